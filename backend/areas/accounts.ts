@@ -1,0 +1,62 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import { newUser } from '../sample/users';
+import { nationalPhone, Refusal, type Answers, type World } from '../world';
+
+export const accounts = {
+  SEND_VERIFICATION_CODE({ phone }, { world }) {
+    const code = String(randomInt(10000, 100000));
+    world.codes[nationalPhone(phone)] = code;
+    console.log(`Sign-in code for ${phone}: ${code}`);
+    return {};
+  },
+
+  COMPLETE_SIGN_IN(sent, { world }) {
+    const phone = nationalPhone(sent.phone);
+    if (!world.codes[phone] || world.codes[phone] !== sent.code) throw new Refusal('Incorrect code');
+    delete world.codes[phone];
+    world.users[phone] ??= newUser(phone, Object.keys(world.users).length + 1);
+    const CloudToken = randomUUID();
+    world.cloudTokens[CloudToken] = phone;
+    return { AuthToken: newSession(world, phone), CloudToken };
+  },
+
+  GET_USER_PROFILE: (_sent, { user }) => user,
+
+  GET_APP_INFO: (_sent, { user }) => {
+    void user;
+    return {
+      ReleaseNo: 28,
+      HealthCheckPrice: 0,
+      HighlghtedServices: null,
+      resourceShareComInfo: { DriverShareRate: 120, VehicleShareRate: 300, MinComForDriver: 10 },
+      StaticConfigurations: [],
+    };
+  },
+
+  SAVE_FIREBASE_TOKEN({ firebaseToken }, { world, phone }) {
+    world.pushTokens[firebaseToken] = phone;
+    return {};
+  },
+} satisfies Answers;
+
+function newSession(world: World, phone: string) {
+  const token = randomUUID();
+  world.sessions[token] = phone;
+  return token;
+}
+
+interface RenewalRequest {
+  phone?: string;
+  authtoken?: string | null;
+  fireBaseToken?: string | null;
+}
+
+/**
+ * A new session in place of one that ended. A phone number alone proves nothing: the request brings the token that was
+ * once issued to that phone, or an identity token of the cloud service.
+ */
+export function renewSession({ phone = '', authtoken, fireBaseToken }: RenewalRequest, world: World) {
+  const claimed = nationalPhone(phone);
+  const proven = [world.sessions[authtoken ?? ''], world.cloudTokens[fireBaseToken ?? '']].includes(claimed);
+  return proven ? { Success: true, AuthToken: newSession(world, claimed) } : { Success: false };
+}

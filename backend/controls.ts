@@ -1,0 +1,87 @@
+import { Hono, type Context } from 'hono';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { IncomingMessage } from 'node:http';
+import type { EndpointName } from '#/api/endpoints';
+import type { UserInfoRecord } from '#/api/records';
+import type { PushService } from './push';
+import { nationalPhone, newWorld, type World } from './world';
+
+/** What can go wrong: a call by its name, every call, or the uploads. */
+type Target = EndpointName | '*' | 'UPLOAD';
+
+const refusal = (context: Context, Note: string) => context.json({ Data: { Success: false, Note } });
+
+/** An answer of undefined lets the call through after all. */
+const kinds = {
+  offline(context: Context) {
+    (context.env as { incoming: IncomingMessage }).incoming.socket.destroy();
+    return new Promise<Response>(() => {});
+  },
+  'not-json': (context: Context) => context.html('<h1>502 Bad Gateway</h1>', 502),
+  refused: (context: Context, target: Target) =>
+    target === 'UPLOAD' ? context.text('AccessDenied', 403) : refusal(context, 'Refused'),
+  'signed-out': (context: Context) => refusal(context, 'AUTH_FAILED'),
+  slow: () => wait(3000, undefined),
+  empty: (context: Context) => context.json({ Data: { Success: true } }),
+};
+
+export class Faults {
+  private planned = new Map<Target, { kind: keyof typeof kinds; times: number }>();
+
+  plan(target: Target, kind?: keyof typeof kinds, times = Infinity) {
+    if (kind) this.planned.set(target, { kind, times });
+    else this.planned.delete(target);
+  }
+
+  /** What happens to a call instead of its answer, if anything. */
+  async strike(target: EndpointName | 'UPLOAD', context: Context): Promise<Response | undefined> {
+    const struck = this.planned.has(target) ? target : '*';
+    const fault = this.planned.get(struck);
+    if (!fault) return undefined;
+    if (--fault.times <= 0) this.planned.delete(struck);
+    return kinds[fault.kind](context, target);
+  }
+
+  clear() {
+    this.planned.clear();
+  }
+}
+
+export interface Call {
+  name: EndpointName;
+  sent: object;
+}
+
+/** The handles by which tests, and people trying the app, steer the local back end. */
+export function controls(world: World, faults: Faults, calls: Call[], push: PushService) {
+  return new Hono()
+    .get('/code', (context) => context.json({ code: world.codes[nationalPhone(context.req.query('phone') ?? '')] }))
+    .get('/calls', (context) => context.json(calls))
+    .delete('/calls', (context) => {
+      calls.length = 0;
+      return context.body(null, 204);
+    })
+    .post('/fault', async (context) => {
+      const { endpoint, kind, times } = await context.req.json();
+      faults.plan(endpoint, kind, times);
+      return context.body(null, 204);
+    })
+    .post('/push', async (context) => {
+      const { phone, ...message } = await context.req.json();
+      push.send(nationalPhone(phone), message);
+      return context.body(null, 204);
+    })
+    .post('/user', async (context) => {
+      const { phone, ...fields } = await context.req.json<{ phone: string } & Partial<UserInfoRecord>>();
+      const user = world.users[nationalPhone(phone)];
+      if (!user) return context.notFound();
+      Object.assign(user, fields);
+      return context.body(null, 204);
+    })
+    .post('/reset', (context) => {
+      Object.assign(world, newWorld());
+      faults.clear();
+      calls.length = 0;
+      return context.body(null, 204);
+    });
+}

@@ -1,0 +1,80 @@
+import type { UserInfoRecord } from '#/api/records';
+
+/** The accounts to try the app with; the phone numbers end in 01 to 08. */
+export function sampleUsers(): Record<string, UserInfoRecord> {
+  const accounts: Partial<UserInfoRecord>[] = [
+    { Name: 'রাকিব হাসান', Email: 'rakib.hasan@example.com', Address: 'বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫' },
+    {
+      Name: 'মোঃ সেলিম মিয়া',
+      Role: 'driver',
+      CarOwnerPhoneForDriver: '+8801711000001',
+      CarOwnerNameForDriver: 'রাকিব হাসান',
+      DriverCommissionPercent: 5,
+      DriverCommissionCap: 200,
+    },
+    { ...technician, Name: 'আরিফুল ইসলাম' },
+    { ...technician, Name: 'কামরুজ্জামান খান', isGarageOwner: true, UserType: 3 },
+    { Name: 'জাহিদ হোসেন', Role: 'fa', FuelStationId: 12, FillingStationCode: 'TEJ-012' },
+    { Name: 'নুরুল আমিন', Role: 'ps', PartsSupplierCode: 'PS-1042', IsPartsSupplierOwner: true },
+    { Name: 'তানজিলা আক্তার', isContactCenterAdmin: true },
+    {},
+  ];
+  return Object.fromEntries(
+    accounts.map((account, index) => {
+      const phone = `0171100000${index + 1}`;
+      return [phone, { ...newUser(phone, index + 1), ...account }];
+    }),
+  );
+}
+
+const technician: Partial<UserInfoRecord> = {
+  Role: 'sp',
+  garageCode: 'G-2087',
+  Workshop: 'ঢাকা অটো কেয়ার',
+  WorkshopAddress: '৪১ তেজগাঁও শিল্প এলাকা, ঢাকা ১২০৮',
+  Skill: 'Car',
+  TutorialLink: 'https://example.com/tutorial',
+  ServiceProviderAdditionalInformation: {
+    ServiceProviderId: 2087,
+    CanManageGarage: true,
+    AdvancedProfileUpdated: '2026-11-02T10:15:00',
+    ServicePriceCommission: 10,
+    PartsPriceCommission: 5,
+    TaskPriceCommission: 10,
+    SPInitiatedCommissionPercent: 7,
+    SPInitiatedPartsPriceCommission: 3,
+  },
+};
+
+/** The account of a phone number that signs in for the first time. */
+export const newUser = (phone: string, Id: number): UserInfoRecord => ({
+  Id,
+  Phone: `+88${phone}`,
+  CountryCode: '+880',
+  Name: null,
+  Email: null,
+  Address: null,
+  Latitude: 23.7465,
+  Longitude: 90.376,
+  AlternatePhone: null,
+  Role: 'customer',
+  UserType: 1,
+  isGarageOwner: false,
+  isContactCenterAdmin: false,
+  garageCode: null,
+  Workshop: null,
+  TutorialLink: null,
+  FuelStationId: null,
+  FillingStationCode: null,
+  PartsSupplierCode: null,
+  IsPartsSupplierOwner: false,
+  CarOwnerPhoneForDriver: null,
+  CarOwnerNameForDriver: null,
+  DriverCommissionPercent: 0,
+  DriverCommissionCap: 0,
+  IsSharingLocation: false,
+  HasCallForAction: false,
+  CurrentLanguage: 'bengali',
+  MySPInfo: null,
+  ServiceProviderAdditionalInformation: null,
+});

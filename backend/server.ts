@@ -1,0 +1,98 @@
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import type { Server } from 'node:http';
+import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
+import type { Role } from '#/api/records';
+import { accounts, renewSession } from './areas/accounts';
+import { cloud } from './cloud';
+import { controls, Faults, type Call } from './controls';
+import { PushService } from './push';
+import { newWorld, Refusal, type Answers, type Caller, type World } from './world';
+
+const answers: Answers = { ...accounts };
+
+/** The first key of an address names it: two of them share one. */
+const nameOf = new Map(
+  (Object.keys(ApiEndpoints) as EndpointName[])
+    .reverse()
+    .map((name) => [new URL(ApiEndpoints[name].url).pathname.toLowerCase(), name]),
+);
+
+function callerOf(world: World, token = ''): Caller {
+  return {
+    world,
+    get phone() {
+      const phone = world.sessions[token];
+      if (!phone) throw new Refusal('AUTH_FAILED');
+      return phone;
+    },
+    get user() {
+      return world.users[this.phone]!;
+    },
+    only(...roles: Role[]) {
+      if (!roles.includes(this.user.Role)) throw new Refusal('You are not allowed to do this');
+    },
+  };
+}
+
+async function answer(name: EndpointName, { authtoken, ...sent }: { authtoken?: string }, world: World) {
+  try {
+    if (name === 'COMPLETE_SIGN_IN_NEW_APP') return renewSession({ ...sent, authtoken }, world);
+    const reply = answers[name] as ((sent: object, by: Caller) => object) | undefined;
+    if (!reply) throw new Refusal(`${name} is not answered yet`);
+    return { Data: { Success: true, ...(await reply(sent, callerOf(world, authtoken))) } };
+  } catch (refusal) {
+    if (refusal instanceof Refusal) return { Data: { Success: false, Note: refusal.message } };
+    throw refusal;
+  }
+}
+
+interface Options {
+  /** 0: any free one. */
+  port?: number;
+  /** The exported app, which is served when there is one. */
+  site?: string;
+  world?: World;
+  /** Called after each call that may have changed the world. */
+  onChange?: () => void;
+}
+
+export async function startBackend({ port = 0, site = 'dist/web', world = newWorld(), onChange }: Options = {}) {
+  const faults = new Faults();
+  const push = new PushService(world);
+  const calls: Call[] = [];
+  const app = new Hono();
+  app.use(cors());
+  app.use(async (_context, next) => {
+    await next();
+    onChange?.();
+  });
+  app.route('/control', controls(world, faults, calls, push));
+  app.route('/cloud', cloud(world));
+  app.use('/store/*', serveStatic({ root: 'backend' }));
+  app.post('*', async (context) => {
+    const name = nameOf.get(context.req.path.toLowerCase());
+    if (!name) return context.notFound();
+    const sent = await context.req.json();
+    calls.push({ name, sent });
+    return (await faults.strike(name, context)) ?? context.json(await answer(name, sent, world));
+  });
+  app.use('*', serveStatic({ root: site }));
+  app.get('*', serveStatic({ root: site, path: 'index.html' }));
+
+  return new Promise<{ url: string; world: World; close(): void }>((started) => {
+    const server = serve({ fetch: app.fetch, port }, (address) =>
+      started({
+        url: `http://localhost:${address.port}`,
+        world,
+        close() {
+          push.close();
+          server.close();
+        },
+      }),
+    ) as Server;
+    push.listen(server);
+  });
+}

@@ -1,0 +1,43 @@
+import type { EndpointName, Replied, Sent } from '#/api/endpoints';
+import type { Role, UserInfoRecord } from '#/api/records';
+import { sampleUsers } from './sample/users';
+
+/** Everything the local back end remembers, as plain data: it is written to a file and read back at the next start. */
+export interface World {
+  /** By national phone number, "01711000001". */
+  users: Record<string, UserInfoRecord>;
+  /** The last sign-in code sent to each phone. */
+  codes: Record<string, string>;
+  /** The phone of each session token. */
+  sessions: Record<string, string>;
+  /** The phone behind each refresh and identity token of the cloud service. */
+  cloudTokens: Record<string, string>;
+  /** The phone of each push token. */
+  pushTokens: Record<string, string>;
+}
+
+/** A new world holds the sample data that the app is tried with. */
+export function newWorld(): World {
+  return { users: sampleUsers(), codes: {}, sessions: {}, cloudTokens: {}, pushTokens: {} };
+}
+
+/** A call that the back end understands and declines; its message is for the user. */
+export class Refusal extends Error {}
+
+export interface Caller {
+  world: World;
+  /** The signed-in user; asking for him without a valid token refuses the call. */
+  user: UserInfoRecord;
+  /** The signed-in user's national phone number. */
+  phone: string;
+  /** Refuses the call unless the signed-in user has one of the roles. */
+  only(...roles: Role[]): void;
+}
+
+/** One answer for each call; what an answer takes and returns is checked against the app's own table. */
+export type Answers = {
+  [Name in EndpointName]?: (sent: Sent<Name>, caller: Caller) => Replied<Name> | Promise<Replied<Name>>;
+};
+
+/** A phone number however it was written, as the key of its user: "+8801711000001" and "1711000001" are "01711000001". */
+export const nationalPhone = (phone: string) => `0${phone.replace(/\D/g, '').replace(/^(880|0)/, '')}`;

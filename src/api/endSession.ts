@@ -1,0 +1,17 @@
+import { cloudIdentity } from '#/device/cloud';
+import { secret } from '#/device/secret';
+import { storage } from '#/device/storage';
+import { clearSession } from '#/state/session';
+import { resetStore } from '#/state/store';
+import { queries } from './queries';
+
+/** What belongs to the device and not to its user. */
+const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus'];
+
+/** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
+export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out') {
+  resetStore();
+  clearSession(ended);
+  queries.clear();
+  await Promise.all([cloudIdentity.signOut(), secret.remove('userAuthToken'), storage.clear(KEPT)]);
+}

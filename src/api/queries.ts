@@ -1,0 +1,30 @@
+import { dehydrate, hydrate, QueryClient, type DehydratedState } from '@tanstack/react-query';
+import { parseStored, storage } from '#/device/storage';
+
+const STORED = 'persist:root';
+const STORE_AFTER = 1000;
+
+/**
+ * Everything read from the back end, once for all screens. Without a network a question fails at once, so that the
+ * screen can say so, and is asked again when the network is back.
+ */
+export const queries = new QueryClient({
+  defaultOptions: {
+    queries: { retry: false, networkMode: 'always', refetchOnReconnect: true },
+    mutations: { networkMode: 'always' },
+  },
+});
+
+/** Brings back the answers marked to be kept, and keeps them from now on, so that a start needs no network. */
+export async function restoreQueries() {
+  hydrate(queries, parseStored<DehydratedState>(await storage.get(STORED)) ?? {});
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  queries.getQueryCache().subscribe(({ type, query }) => {
+    if (type !== 'updated' || !query.meta?.kept || timer) return;
+    timer = setTimeout(() => {
+      timer = undefined;
+      const kept = dehydrate(queries, { shouldDehydrateQuery: ({ meta, state }) => !!meta?.kept && !!state.data });
+      if (kept.queries.length) void storage.set(STORED, JSON.stringify(kept));
+    }, STORE_AFTER);
+  });
+}

@@ -1,0 +1,25 @@
+import { apiLanguage } from '#/i18n/texts';
+import { getSession } from '#/state/session';
+import type { Endpoint } from './endpoints';
+import { post } from './post';
+import { renewToken } from './renewal';
+
+export interface ResponseEnvelope<Data> {
+  Data?: Data & { Success: boolean; Note?: string };
+}
+
+/** Sends one call with what the session adds to it. A refused token is renewed once, and the call repeated. */
+export async function handleFetch<Sent extends object, Data extends object>(
+  { url, adds }: Endpoint<Sent, Data>,
+  sent: Sent,
+): Promise<ResponseEnvelope<Data> | undefined> {
+  const { authToken, userInfo } = getSession();
+  const session = { phone: userInfo?.Phone, language: apiLanguage() };
+  const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
+  const send = (authtoken: string | null) => post<ResponseEnvelope<Data>>(url, { ...added, ...sent, authtoken });
+
+  const reply = await send(authToken);
+  if (reply?.Data?.Note !== 'AUTH_FAILED' || !userInfo) return reply;
+  const renewed = await renewToken(authToken);
+  return renewed ? send(renewed) : undefined;
+}

@@ -1,0 +1,19 @@
+/**
+ * Settings of the build. In the browser the app is served by the back end itself, so its own address is the default.
+ * Each variable is written out, since the bundler replaces only names that it can see.
+ */
+const own = globalThis.location?.origin ?? 'http://localhost:8080';
+
+/** The back end's base address, without a slash at its end. */
+export const apiUrl = process.env.EXPO_PUBLIC_API_URL || own;
+export const apiKey = process.env.EXPO_PUBLIC_API_KEY || 'local-development-key';
+/** The cloud identity and document store. */
+export const cloudUrl = process.env.EXPO_PUBLIC_CLOUD_URL || `${apiUrl}/cloud`;
+/** The public image store. */
+export const storeUrl = process.env.EXPO_PUBLIC_STORE_URL || `${apiUrl}/store`;
+export const hotline = process.env.EXPO_PUBLIC_HOTLINE || '09610000000';
+export const androidStoreUrl =
+  process.env.EXPO_PUBLIC_ANDROID_STORE_URL || 'https://play.google.com/store/apps/details?id=com.torvana.app';
+export const iosStoreUrl = process.env.EXPO_PUBLIC_IOS_STORE_URL || 'https://apps.apple.com/app/torvana';
+/** Without it no crash report is sent. */
+export const crashReportDsn = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN;

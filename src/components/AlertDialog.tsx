@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { NeutralButton, PositiveButton } from './Button';
+import { Overlay, type OverlayProps } from './Overlay';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+
+interface Props extends Omit<OverlayProps, 'children'> {
+  title: string;
+  message: string;
+  /** The way out. */
+  leftButtonText: string;
+  rightButtonText: string;
+  pressLeftButton: () => void;
+  pressRightButton: () => void;
+  isLoading?: boolean;
+}
+
+/** A question with two answers; a press beside it counts as none of them. */
+export function AlertDialog({ title, message, isLoading, ...props }: Props) {
+  return (
+    <Overlay place="centre" light={!isLoading} visibility={props.visibility} onRequestClose={props.onRequestClose}>
+      <View role="alertdialog" aria-label={title} style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+        <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
+          {title}
+        </Text>
+        <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>{message}</Text>
+        <View style={{ flexDirection: 'row', gap: CONTENT_SPACING, marginTop: CONTENT_SPACING }}>
+          <NeutralButton text={props.leftButtonText} disabled={isLoading} onPress={props.pressLeftButton} />
+          <PositiveButton text={props.rightButtonText} isLoading={isLoading} onPress={props.pressRightButton} />
+        </View>
+      </View>
+    </Overlay>
+  );
+}

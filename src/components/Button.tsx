@@ -1,0 +1,92 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import * as color from './colors';
+import { Icon, type IconName } from './Icon';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+interface Props {
+  text: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Shows a spinner and takes no press. */
+  isLoading?: boolean;
+  icon?: IconName;
+  showPrevIcon?: boolean;
+  showNextIcon?: boolean;
+}
+
+/** The main step of a screen. `lookDisabled` keeps it pressable, so that a press can say what is missing. */
+export const PositiveButton = ({ lookDisabled, ...props }: Props & { lookDisabled?: boolean }) => (
+  <Button
+    {...props}
+    ink={color.COLOR_WHITE}
+    fill={props.disabled || lookDisabled ? color.COLOR_TURQUOISE_100 : color.COLOR_PRIMARY}
+  />
+);
+
+/** The way back or out, beside the main step. */
+export const NeutralButton = (props: Props) => (
+  <Button {...props} ink={color.COLOR_TEXT_BLACK} fill={props.disabled ? color.COLOR_GRAY_300 : color.COLOR_GRAY_200} />
+);
+
+/** A step that takes something away. */
+export const NegativeButton = (props: Props) => (
+  <Button
+    {...props}
+    ink={color.COLOR_WHITE}
+    fill={props.disabled ? color.COLOR_RED_LIGHT_DISABLED : color.COLOR_RED_LIGHT}
+  />
+);
+
+function Button({
+  text,
+  onPress,
+  disabled,
+  isLoading,
+  icon,
+  showPrevIcon,
+  showNextIcon,
+  ink,
+  fill,
+}: Props & { ink: string; fill: string }) {
+  return (
+    <Touchable
+      aria-label={text}
+      aria-busy={isLoading}
+      disabled={disabled || isLoading}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: fill }]}
+    >
+      {showPrevIcon && (
+        <View style={[styles.arrow, { left: 6 }]}>
+          <Icon name="arrow-left" size={20} color={ink} />
+        </View>
+      )}
+      {isLoading && <ActivityIndicator color={ink} />}
+      {icon && !isLoading && <Icon name={icon} size={20} color={ink} />}
+      <Text style={[sharedStyles.mediumBoldText, styles.text, { color: ink }]}>{text}</Text>
+      {showNextIcon && (
+        <View style={[styles.arrow, { right: 6 }]}>
+          <Icon name="arrow-right" size={20} color={ink} />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 50,
+    paddingVertical: CONTENT_SPACING / 2,
+    paddingHorizontal: 2 * CONTENT_SPACING,
+    borderRadius: 6,
+  },
+  text: { fontSize: 17, textAlign: 'center' },
+  arrow: { position: 'absolute' },
+});

@@ -1,0 +1,13 @@
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { COLOR_PRIMARY } from './colors';
+
+/** The full-area spinner of a screen that is loading. */
+export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
+  return (
+    <View role="progressbar" style={[styles.area, style]}>
+      <ActivityIndicator size="large" color={COLOR_PRIMARY} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flex: 1, minHeight: 75, alignItems: 'center', justifyContent: 'center' } });

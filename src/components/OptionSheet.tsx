@@ -1,0 +1,68 @@
+import { useState, type ReactNode } from 'react';
+import { FlatList, View } from 'react-native';
+import { useTexts } from '#/i18n/texts';
+import { Icon } from './Icon';
+import { OptionRow, type Choice, type OptionItem, type OptionValue, type RowOptions } from './OptionList';
+import { Overlay, type OverlayProps } from './Overlay';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+import { TextField } from './TextField';
+import { OverlayTitle } from './TitledModal';
+
+type Props<Value extends OptionValue> = Choice<Value> &
+  RowOptions<Value> &
+  OverlayProps & { title: string; data: OptionItem<Value>[]; footer?: ReactNode };
+
+/** From this many on, a list can be searched. */
+const SEARCHED_FROM = 10;
+
+/** Choices in a sheet, however many: a long list can be searched by any of its words. A single choice closes it. */
+export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
+  const { visibility, onRequestClose, title, data, footer } = props;
+  const { t } = useTexts();
+  const [search, setSearch] = useState('');
+  const close = () => {
+    setSearch('');
+    onRequestClose();
+  };
+  const rows: Choice<Value> & RowOptions<Value> = props.multiple
+    ? props
+    : {
+        ...props,
+        onChange(value) {
+          close();
+          props.onChange(value);
+        },
+      };
+  const wanted = search.trim().toLowerCase();
+  const found = data.filter(({ label, description }) => `${label} ${description ?? ''}`.toLowerCase().includes(wanted));
+  return (
+    <Overlay place="bottom" light visibility={visibility} onRequestClose={close}>
+      <OverlayTitle title={title} onClose={close} />
+      {data.length >= SEARCHED_FROM && (
+        <View style={sharedStyles.paddingHorizontal}>
+          <TextField
+            hideLabel
+            label={t('search:title')}
+            placeholder={t('search:title')}
+            value={search}
+            onChangeText={setSearch}
+            right={<Icon name="magnify" />}
+          />
+        </View>
+      )}
+      <FlatList
+        data={found}
+        keyExtractor={({ value }) => String(value)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => <OptionRow {...rows} item={item} />}
+        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
+        ListEmptyComponent={
+          <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t('dynamic_form:not_found')}</Text>
+        }
+        style={{ flexShrink: 1, minHeight: Math.min(data.length, 5) * 66 }}
+      />
+      {footer}
+    </Overlay>
+  );
+}

@@ -1,0 +1,11 @@
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+interface Props extends Omit<PressableProps, 'style'> {
+  style?: StyleProp<ViewStyle>;
+  activeOpacity?: number;
+}
+
+/** A pressable whose content dims while pressed; read out as a button unless it says otherwise. */
+export function Touchable({ style, activeOpacity = 0.6, role = 'button', ...rest }: Props) {
+  return <Pressable role={role} style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]} {...rest} />;
+}

@@ -1,0 +1,40 @@
+import { storeUrl } from '#/api/settings';
+
+/** A picture of the public image store. */
+export const storeImage = (path: string) => `${storeUrl}/${path}`;
+
+/** Pictures that several screens share, by screen group. */
+export const imageRegistry = {
+  home_screen: { card_list: { ic_vehicle: require('../../assets/images/home_screen/card_list/ic_vehicle.png') } },
+  navbar: {
+    top_navbar: {
+      torvana_logo: require('../../assets/images/navbar/top_navbar/torvana_logo.png'),
+      ic_noti: require('../../assets/images/navbar/top_navbar/ic_noti.png'),
+      ic_plus: require('../../assets/images/navbar/top_navbar/ic_plus.png'),
+      ic_new: require('../../assets/images/navbar/top_navbar/ic_new.png'),
+    },
+  },
+  splash_screen: {
+    ic_phone: require('../../assets/images/splash_screen/ic_phone.png'),
+    middleSection: require('../../assets/images/splash_screen/MiddleSection.jpg'),
+    close: require('../../assets/images/splash_screen/close.png'),
+  },
+  profile_screen: {
+    ic_vehicle: require('../../assets/images/profile_screen/ic_vehicles.png'),
+    ic_vehicles: storeImage('images/icons/carshare.png'),
+    ic_bike: storeImage('images/icons/bike.png'),
+    ic_jeep: storeImage('images/icons/jeep.png'),
+    ic_micro: storeImage('images/icons/minibus.png'),
+    ic_other: storeImage('images/icons/truck.png'),
+  },
+  order_screen: {
+    done: require('../../assets/images/order_screen/done.png'),
+    close: require('../../assets/images/order_screen/circle_close.png'),
+  },
+  payment_selector_screen: {
+    creditCard: require('../../assets/images/payment_Selector/creditcard.png'),
+    creditBalance: { uri: storeImage('images/other/creditpoint.png') },
+    cash: { uri: storeImage('images/icons/money.png') },
+    bank: { uri: storeImage('images/icons/cheque.png') },
+  },
+};

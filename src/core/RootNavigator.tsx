@@ -1,0 +1,111 @@
+import { NavigationContainer, type LinkingOptions } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Suspense, useEffect } from 'react';
+import { Platform } from 'react-native';
+import { COLOR_HOME, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { HeaderBackButton, HeaderLogo } from '#/components/HeaderButtons';
+import { Loader } from '#/components/Loader';
+import { FontName } from '#/components/styles';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { navigationRef, reset } from './navigation';
+import type { RouteName, RouteParams } from './routeParams';
+import { routes } from './routes';
+import { Unbuilt } from './Unbuilt';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+/** The browser's Back follows the stack. Its address shows only a route's name: parameters hold tokens and functions. */
+const linking: LinkingOptions<RouteParams> = {
+  prefixes: [],
+  getPathFromState: (state) => `/${state.routes[state.index ?? state.routes.length - 1]?.name}`,
+  getStateFromPath: () => undefined,
+};
+
+const presentations: Record<string, NativeStackNavigationOptions> = {
+  still: { animation: 'none' },
+  animated: {},
+  slide: { animation: 'slide_from_right' },
+  modal: { presentation: 'fullScreenModal' },
+  stillModal: { presentation: 'fullScreenModal', animation: 'none' },
+  prompt: { presentation: 'transparentModal', animation: 'none', contentStyle: { backgroundColor: 'rgba(0,0,0,0.4)' } },
+  darkPrompt: {
+    presentation: 'transparentModal',
+    animation: 'none',
+    contentStyle: { backgroundColor: 'rgba(0,0,0,0.7)' },
+  },
+};
+
+const guestOnly: RouteName[] = ['AppIntroScreen', 'Splash_Screen', 'SignInStepOne_Screen', 'SignInStepTwo_Screen'];
+const byRule: RouteName[] = [...guestOnly, 'Home_Screen', 'UpdateNameEmail'];
+const always = (Object.keys(routes) as RouteName[]).filter((name) => !byRule.includes(name));
+
+/** The session alone decides which routes exist, and the first of them is the first screen. */
+function useRouteNames(): RouteName[] {
+  const { isLoggedin, userInfo, intro } = useAuth();
+  const nameless: RouteName[] = userInfo?.Name ? [] : ['UpdateNameEmail'];
+  if (isLoggedin) return [...nameless, 'Home_Screen', ...always];
+  const [introduction, splash, ...signIn] = guestOnly as [RouteName, RouteName, ...RouteName[]];
+  return [...(intro ? [] : [introduction]), splash, 'Home_Screen', ...signIn, ...nameless, ...always];
+}
+
+export function RootNavigator() {
+  const { t } = useTexts();
+  const { ended } = useAuth();
+  const names = useRouteNames();
+
+  useEffect(() => {
+    if (ended === 'signed-out') reset({ name: 'AppIntroScreen' });
+    if (ended === 'expired') {
+      reset({ name: 'Home_Screen' }, { name: 'SignInStepOne_Screen' });
+      showToast(t('alert:notLoggedin'));
+    }
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each end, not again in another language
+  }, [ended]);
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={Platform.OS === 'web' ? linking : undefined}
+      documentTitle={{ formatter: () => 'Torvana' }}
+    >
+      <Stack.Navigator
+        screenLayout={({ children }) => <Suspense fallback={<Loader />}>{children}</Suspense>}
+        screenOptions={{
+          headerStyle: { backgroundColor: COLOR_PRIMARY },
+          headerTintColor: COLOR_WHITE,
+          headerTitleStyle: { fontFamily: FontName, fontWeight: '500' },
+          headerShadowVisible: false,
+          headerBackVisible: false,
+          contentStyle: { backgroundColor: COLOR_WHITE },
+        }}
+      >
+        {names.map((name) => {
+          const { screen = Unbuilt, title, header = true, back = true, shown = 'still', params } = routes[name];
+          return (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={screen}
+              initialParams={params as undefined}
+              options={({ navigation }) => ({
+                ...presentations[shown],
+                title: title ? t(title) : name,
+                headerShown: header,
+                headerLeft: () => back && navigation.canGoBack() && <HeaderBackButton />,
+                ...(name === 'Home_Screen' && homeHeader),
+              })}
+            />
+          );
+        })}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+const homeHeader: NativeStackNavigationOptions = {
+  title: '',
+  headerStyle: { backgroundColor: COLOR_HOME },
+  headerLeft: () => <HeaderLogo />,
+};

@@ -1,0 +1,32 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  useNavigation,
+  useRoute,
+  type NavigationProp,
+} from '@react-navigation/native';
+import type { RouteName, RouteParams } from './routeParams';
+
+export const navigationRef = createNavigationContainerRef<RouteParams>();
+
+/** Opens a route; one that is already in the stack is returned to, and the parameters are merged into its own. */
+export function navigate<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
+}
+
+export function goBack() {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+export type Destination = { [Name in RouteName]: { name: Name; params?: RouteParams[Name] } }[RouteName];
+
+/** Replaces the whole stack; the last route is the one shown. */
+export function reset(...routes: Destination[]) {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+}
+
+/** The parameters that a screen was opened with, over the defaults of its route. */
+export const useParams = <Name extends RouteName>(_name: Name) => useRoute().params as NonNullable<RouteParams[Name]>;
+
+/** For a screen's own header and focus; to go elsewhere there is `navigate`. */
+export const useScreen = () => useNavigation<NavigationProp<RouteParams>>();

@@ -1,0 +1,64 @@
+import { create } from 'zustand';
+import type { AppInfoRecord, UserInfoRecord } from '#/api/records';
+import { parseStored, storage } from '#/device/storage';
+import { secret } from '#/device/secret';
+
+interface Session {
+  /** The session has not yet been read from the device. */
+  isLoading: boolean;
+  isLoggedin: boolean;
+  userInfo: UserInfoRecord | null;
+  appInfo: AppInfoRecord | null;
+  authToken: string | null;
+  /** The intro was dismissed once. */
+  intro: boolean;
+  /** How the last session of this run ended. */
+  ended: null | 'signed-out' | 'expired';
+}
+
+const signedOut = { isLoggedin: false, userInfo: null, appInfo: null, authToken: null };
+
+/** Who is signed in. Screens read it as a hook, everything else through `getSession`. */
+export const useAuth = create<Session>()(() => ({ ...signedOut, isLoading: true, intro: false, ended: null }));
+export const getSession = useAuth.getState;
+
+export async function restoreSession() {
+  const [stored, authToken] = await Promise.all([
+    storage.getAll('userInfo', 'appInfo', 'hideIntro'),
+    secret.get('userAuthToken'),
+  ]);
+  const userInfo = parseStored<UserInfoRecord>(stored.userInfo);
+  useAuth.setState({
+    isLoading: false,
+    isLoggedin: !!userInfo,
+    userInfo,
+    appInfo: parseStored(stored.appInfo),
+    authToken: authToken || null,
+    intro: !!stored.hideIntro,
+  });
+}
+
+export async function setAuthToken(authToken: string) {
+  useAuth.setState({ authToken });
+  await secret.set('userAuthToken', authToken);
+}
+
+/** Replaces the user record; a user record is what makes the session signed in. */
+export async function setUserInfo(userInfo: UserInfoRecord) {
+  useAuth.setState({ userInfo, isLoggedin: true, ended: null });
+  await storage.set('userInfo', JSON.stringify(userInfo));
+}
+
+export async function setAppInfo(appInfo: AppInfoRecord) {
+  useAuth.setState({ appInfo });
+  await storage.set('appInfo', JSON.stringify(appInfo));
+}
+
+export async function hideIntro() {
+  await storage.set('hideIntro', 'true');
+}
+
+/** Forgets the user in memory; `endSession` removes what lies on the device, too. */
+export function clearSession(ended: Session['ended']) {
+  useAuth.setState({ ...signedOut, intro: false, ended });
+}

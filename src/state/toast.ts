@@ -1,0 +1,18 @@
+import { create } from 'zustand';
+
+interface ToastMessage {
+  body: string;
+  type: 'warning' | 'success' | 'error';
+}
+
+const SHOWN_FOR = 5000;
+let timer: ReturnType<typeof setTimeout>;
+
+export const useToast = create<ToastMessage>()(() => ({ body: '', type: 'warning' }));
+
+/** Tells the user how something went, over whatever screen is open. The latest message counts; none clears it. */
+export function showToast(body: string, type: ToastMessage['type'] = 'warning') {
+  clearTimeout(timer);
+  useToast.setState({ body, type });
+  if (body) timer = setTimeout(() => showToast(''), SHOWN_FOR);
+}

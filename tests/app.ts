@@ -1,0 +1,54 @@
+import { test as base, type Page } from '@playwright/test';
+import { startBackend } from '../backend/server';
+
+type Backend = Awaited<ReturnType<typeof startBackend>>;
+
+interface Options {
+  /** The language that the app starts in; null leaves the choice to the app. */
+  language: 'bn' | 'en' | null;
+  /** The sample account that is signed in when the app starts. */
+  user: string | null;
+}
+
+/** Every test has a back end of its own, with the sample data, that also serves the app. */
+export const test = base.extend<{ backend: Backend } & Options>({
+  language: ['en', { option: true }],
+  user: [null, { option: true }],
+  backend: async ({}, provide) => {
+    const backend = await startBackend();
+    await provide(backend);
+    backend.close();
+  },
+  baseURL: ({ backend }, provide) => provide(backend.url),
+  page: async ({ page, backend, language, user }, provide) => {
+    const stored: Record<string, string> = language ? { lang: JSON.stringify({ current: language }) } : {};
+    if (user) Object.assign(stored, sessionOf(user, backend));
+    await page.addInitScript((entries) => {
+      if (sessionStorage.getItem('prepared')) return;
+      sessionStorage.setItem('prepared', 'yes');
+      Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value));
+    }, stored);
+    await provide(page);
+  },
+});
+
+/** What the device holds after the user has signed in. */
+function sessionOf(phone: string, { world }: Backend) {
+  const userAuthToken = `token of ${phone}`;
+  world.sessions[userAuthToken] = phone;
+  return { userInfo: JSON.stringify(world.users[phone]), userAuthToken, hideIntro: 'true' };
+}
+
+/** Makes a call go wrong, as the network or the back end would. */
+export const breakCall = (page: Page, endpoint: string, kind?: string, times?: number) =>
+  page.request.post('/control/fault', { data: { endpoint, kind, times } });
+
+/** What the app has sent to one call so far. */
+export async function sentTo(page: Page, name: string) {
+  const calls: { name: string; sent: Record<string, unknown> }[] = await (
+    await page.request.get('/control/calls')
+  ).json();
+  return calls.filter((call) => call.name === name).map(({ sent }) => sent);
+}
+
+export { expect } from '@playwright/test';
