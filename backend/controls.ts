@@ -2,7 +2,7 @@ import { Hono, type Context } from 'hono';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { IncomingMessage } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
-import type { UserInfoRecord } from '#/api/records';
+import type { UserInfoRecord } from '#/api/records/accounts';
 import type { PushService } from './push';
 import { nationalPhone, newWorld, type World } from './world';
 

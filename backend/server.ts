@@ -4,14 +4,15 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import type { Server } from 'node:http';
 import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
-import type { Role } from '#/api/records';
+import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
+import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { PushService } from './push';
 import { newWorld, Refusal, type Answers, type Caller, type World } from './world';
 
-const answers: Answers = { ...accounts };
+const answers: Answers = { ...accounts, ...vehicles };
 
 /** The first key of an address names it: two of them share one. */
 const nameOf = new Map(

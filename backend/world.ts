@@ -1,11 +1,16 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
-import type { Role, UserInfoRecord } from '#/api/records';
+import type { Role, UserInfoRecord } from '#/api/records/accounts';
+import type { DriverRecord, VehicleRecord } from '#/api/records/vehicles';
 import { sampleUsers } from './sample/users';
+import { sampleDrivers, sampleVehicles } from './sample/vehicles';
 
 /** Everything the local back end remembers, as plain data: it is written to a file and read back at the next start. */
 export interface World {
   /** By national phone number, "01711000001". */
   users: Record<string, UserInfoRecord>;
+  /** Each with its owner's phone in `CustomerPhone`. */
+  vehicles: VehicleRecord[];
+  drivers: (DriverRecord & { owner: string })[];
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -18,7 +23,15 @@ export interface World {
 
 /** A new world holds the sample data that the app is tried with. */
 export function newWorld(): World {
-  return { users: sampleUsers(), codes: {}, sessions: {}, cloudTokens: {}, pushTokens: {} };
+  return {
+    users: sampleUsers(),
+    vehicles: sampleVehicles(),
+    drivers: sampleDrivers(),
+    codes: {},
+    sessions: {},
+    cloudTokens: {},
+    pushTokens: {},
+  };
 }
 
 /** A call that the back end understands and declines; its message is for the user. */

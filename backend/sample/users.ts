@@ -1,4 +1,4 @@
-import type { UserInfoRecord } from '#/api/records';
+import type { UserInfoRecord } from '#/api/records/accounts';
 
 /** The accounts to try the app with; the phone numbers end in 01 to 08. */
 export function sampleUsers(): Record<string, UserInfoRecord> {

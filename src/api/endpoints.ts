@@ -1,4 +1,5 @@
-import type { AppInfoRecord, UserInfoRecord } from './records';
+import type { AppInfoRecord, UserInfoRecord } from './records/accounts';
+import type { DriverRecord, VehicleRecord } from './records/vehicles';
 import { apiUrl } from './settings';
 
 /** What the session adds to a call besides the token. */
@@ -43,7 +44,9 @@ export const ApiEndpoints = {
     '/api/v2/CompleteSignIn',
   ),
   GET_USER_CARS: at('/api/v2/GetCustomerVehicles'),
-  GET_VEHICLES: at('/api/v2/GetCustomerVehicles'),
+  GET_VEHICLES: at<{ customerphone: string | null }, { Vehicles?: VehicleRecord[] | null }>(
+    '/api/v2/GetCustomerVehicles',
+  ),
   GET_REVIEWS: at('/api/v2/GetReviews'),
   GET_SERVICE_DETAILS: at('/api/v2/getservice'),
   HOME_GET_SERVICES: at('/api/v2/getservices'),
@@ -64,7 +67,7 @@ export const ApiEndpoints = {
   CHECK_CUSTOMER_FEEDBACK: at('/api/v3/CheckCustomerFeedback'),
   GET_APP_INFO: at<object, AppInfoRecord>('/api/v3/GetAppInfoForUser', 'language'),
   GET_DRIVER: at('/api/v3/GetDriver'),
-  GET_DRIVER_LIST: at('/api/v3/GetDrivers'),
+  GET_DRIVER_LIST: at<object, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),
   GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL: at('/api/v3/GetVezizIdidTransactionDetailForDriver'),
   GET_NEARBY_GARAGES: at('/api/v3/GetNearestGarageList'),
   GET_ORDER_PROCESS_HISTORY: at('/api/v3/GetOrderProcessingHistory'),

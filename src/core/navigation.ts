@@ -5,7 +5,7 @@ import {
   useRoute,
   type NavigationProp,
 } from '@react-navigation/native';
-import type { RouteName, RouteParams } from './routeParams';
+import type { OrderSuccessParams, RouteName, RouteParams } from './routeParams';
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
@@ -24,6 +24,10 @@ export type Destination = { [Name in RouteName]: { name: Name; params?: RoutePar
 export function reset(...routes: Destination[]) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
+
+/** Ends a form: the home, and on it how the matter ended. */
+export const finish = (params: OrderSuccessParams) =>
+  reset({ name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params });
 
 /** The parameters that a screen was opened with, over the defaults of its route. */
 export const useParams = <Name extends RouteName>(_name: Name) => useRoute().params as NonNullable<RouteParams[Name]>;

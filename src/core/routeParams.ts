@@ -1,5 +1,23 @@
+import type { TextPair } from '#/i18n/texts';
+
 /** The parameters of a screen that isn't built yet. */
 type AnyParams = object | undefined;
+
+/** How something ended, and where its button leads. */
+export interface OrderSuccessParams {
+  message?: string;
+  title?: string;
+  btnText?: string;
+  /** In place of the way home. */
+  handleSubmit?: () => void;
+  animationType?: 'success' | 'error' | 'review';
+  /** It ended badly. */
+  error?: boolean;
+  serviceId?: number;
+  /** The service can be shared with others. */
+  shareOption?: boolean;
+  service?: TextPair;
+}
 
 /** The parameters of every route, by its name. */
 export type RouteParams = {
@@ -29,7 +47,7 @@ export type RouteParams = {
   Payment_Selector: AnyParams;
   Wallet: AnyParams;
   TransactionDetails: AnyParams;
-  OrderSuccess_Screen: AnyParams;
+  OrderSuccess_Screen: OrderSuccessParams | undefined;
   SPSalesReport: AnyParams;
   SpServicedVehicle: AnyParams;
   VehicleEntryExit: AnyParams;

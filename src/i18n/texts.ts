@@ -1,6 +1,6 @@
 import i18next from 'i18next';
 import { initReactI18next, useTranslation } from 'react-i18next';
-import type { ApiLanguage } from '#/api/records';
+import type { ApiLanguage } from '#/api/records/accounts';
 import { parseStored, storage } from '#/device/storage';
 import bn from './bn.json';
 import en from './en.json';

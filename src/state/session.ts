@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import type { AppInfoRecord, UserInfoRecord } from '#/api/records';
+import type { AppInfoRecord, UserInfoRecord } from '#/api/records/accounts';
 import { parseStored, storage } from '#/device/storage';
 import { secret } from '#/device/secret';
 

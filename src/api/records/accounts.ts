@@ -1,4 +1,4 @@
-/** The records of the back end, under the names that the wire uses. */
+/** Users and what the back end tells the app about itself, under the names that the wire uses. */
 
 export type Role = 'customer' | 'driver' | 'sp' | 'go' | 'fa' | 'ps';
 

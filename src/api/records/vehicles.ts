@@ -1,0 +1,63 @@
+/** Vehicles and their drivers, under the names that the wire uses. */
+
+/** The code of each kind of vehicle. */
+export const vehicleTypes = { car: 1, micro: 2, bike: 3, other: 4, suv: 5 } as const;
+export type VehicleType = (typeof vehicleTypes)[keyof typeof vehicleTypes];
+
+export interface VehicleRecord {
+  Id: number;
+  VehicleType: VehicleType;
+  VehicleTypeName: string;
+  Brand: string;
+  Model: string;
+  ManufactureYear: string | number | null;
+  /** The whole plate as one text; its parts follow. */
+  Registration: string | null;
+  RegistrationPlateCityName: string | null;
+  RegistrationPlateCategory: string | null;
+  RegistrationPlateRegistrationNumber: string | null;
+  RegistrationPlateSerialNumber: string | null;
+  ImageUrl: string | null;
+  CC: string | null;
+  Milage: string | number | null;
+  /** Besides the driver's. */
+  SeatCount: number | null;
+  /** The three documents carry the day on which they were last renewed. */
+  FitnessExpiryDate: string | null;
+  InsuranceExpiryDate: string | null;
+  TaxTokenExpiryDate: string | null;
+  /** When engine oil and filters were last changed. */
+  LastServicingDate: string | null;
+  /** In months. */
+  ServicingPeriod: string | number | null;
+  CngLpgType: string | null;
+  CngLpgLiter: string | number | null;
+  CngLpgYear: string | number | null;
+  MileageInOil: string | number | null;
+  MileageInCng: string | number | null;
+  MileageInLpg: string | number | null;
+  Remark: string | null;
+  DriverId: number | null;
+  CarOwnerName: string | null;
+  CustomerPhone: string | null;
+  HasHealthProfile: boolean;
+  /** A yearly subscription exists. */
+  IsSerViceCalendarCreated: boolean;
+  ServiceCalendarId: number | null;
+  /** The free health check was already taken. */
+  CallForActionServiceAssumed: boolean;
+  /** The service due next, and in how many days. */
+  TopServiceId: number | null;
+  TopServiceRequestName: string | null;
+  TopServiceRequestEnglishName: string | null;
+  /** An open order for it. */
+  TopServiceRequestId: number | null;
+  DaysAfter: number | null;
+}
+
+export interface DriverRecord {
+  Id: number;
+  Name: string;
+  Phone: string;
+  ImageUrl: string | null;
+}

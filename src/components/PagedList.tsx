@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList } from 'react-native';
+import type { usePages } from '#/api/calls';
+import { useTexts } from '#/i18n/texts';
+import { COLOR_PRIMARY } from './colors';
+import type { IconName } from './Icon';
+import { Loader } from './Loader';
+import { Failed, Notice } from './Notice';
+import { CONTENT_SPACING } from './styles';
+
+interface Props<Row> {
+  pages: Pick<
+    ReturnType<typeof usePages>,
+    'isPending' | 'isError' | 'isFetchingNextPage' | 'hasNextPage' | 'isRefetching'
+  > & {
+    rows: Row[];
+    refetch: () => unknown;
+    fetchNextPage: () => unknown;
+  };
+  keyOf: (row: Row) => string | number;
+  /** What is said when there is nothing to list. */
+  empty: string;
+  emptyIcon?: IconName;
+  header?: ReactElement;
+  children: (row: Row) => ReactElement;
+}
+
+/** A paged list with its loading, empty and failed states; a pull reads it again, its end reads on. */
+export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, children }: Props<Row>) {
+  const { t } = useTexts();
+  const failed = pages.isError && !pages.rows.length;
+  const nothing = pages.isPending ? (
+    <Loader />
+  ) : failed ? (
+    <Failed onRetry={pages.refetch} />
+  ) : (
+    <Notice icon={emptyIcon} text={empty} />
+  );
+  const end = pages.isFetchingNextPage ? (
+    <ActivityIndicator color={COLOR_PRIMARY} />
+  ) : pages.isError && !failed ? (
+    <Notice icon="wifi-off" text={t('ui:netError')} action={t('ui:tryAgain')} onPress={pages.fetchNextPage} />
+  ) : null;
+  return (
+    <FlatList
+      data={pages.rows}
+      keyExtractor={(row) => String(keyOf(row))}
+      renderItem={({ item }) => children(item)}
+      ListHeaderComponent={header}
+      ListEmptyComponent={nothing}
+      ListFooterComponent={end}
+      onEndReached={() => pages.hasNextPage && !pages.isError && pages.fetchNextPage()}
+      refreshing={pages.isRefetching && !pages.isFetchingNextPage}
+      onRefresh={pages.refetch}
+      contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+    />
+  );
+}
