@@ -16,5 +16,11 @@ process.on('SIGTERM', () => process.exit(keep() ?? 0));
 process.on('SIGINT', () => process.exit(keep() ?? 0));
 
 startBackend({ port: Number(process.env.PORT ?? 8080), world, onChange }).then(({ url }) => {
-  console.log(`Back end at ${url}. Sign in with 01711000001 to 01711000008; the codes appear here.`);
+  console.log(`
+Open ${process.env.APP_URL ?? url} and sign in with one of the sample numbers; the code appears here.
+  01711000001 customer with vehicles    01711000005 fuel attendant
+  01711000002 driver                    01711000006 parts supplier
+  01711000003 technician                01711000007 contact-centre administrator
+  01711000004 garage owner              01711000008 customer without a name and vehicles
+`);
 });

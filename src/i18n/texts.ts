@@ -30,6 +30,7 @@ export async function startTexts() {
     lng,
     fallbackLng: 'bn',
     keySeparator: false,
+    showSupportNotice: false,
     interpolation: { escapeValue: false },
   });
   await keepLanguage(lng);
