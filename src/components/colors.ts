@@ -33,3 +33,10 @@ export const COLOR_HOME = '#16B5A3';
 export const COLOR_SUCCESS = '#158467';
 /** Over the screen below a dialog or a sheet. */
 export const COLOR_BACKDROP = 'rgba(38, 38, 38, 0.6)';
+
+/** The colour of a score between 0 and 10. */
+export function getStrokeColor(score: number | string) {
+  const points = Number(score);
+  if (points >= 5 && points < 8) return COLOR_YELLOW;
+  return points >= 8 && points < 11 ? COLOR_PRIMARY : COLOR_RED;
+}

@@ -38,3 +38,19 @@ export const imageRegistry = {
     bank: { uri: storeImage('images/icons/cheque.png') },
   },
 };
+
+const evidence = (kind: string) => storeImage(`images/other/evidence_${kind}.png`);
+
+export const imgList = {
+  /** The app of the monitored drivers. */
+  STEADIX_ICON_BIG: storeImage('images/other/steadix_icon.png'),
+  PILOTRA_LOGO_SMALL: storeImage('images/other/pilotra_logo.png'),
+  /** By kind of evidence. */
+  EVIDENCE_LIST_ICON: {
+    1: evidence('accident'),
+    2: evidence('threat'),
+    3: evidence('video'),
+    4: evidence('video'),
+  } as Record<number, string | undefined>,
+  CAR_WASH_IMAGE: storeImage('images/other/carwashcreative.png'),
+};

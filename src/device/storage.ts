@@ -16,7 +16,7 @@ export const storage = {
   },
 };
 
-/** A stored text as the record it holds, or null when there is none or it is damaged. */
+/** What a JSON text of the device or the back end holds, or null when there is none or it is damaged. */
 export function parseStored<Stored>(text: string | null | undefined): Stored | null {
   try {
     return text ? JSON.parse(text) : null;

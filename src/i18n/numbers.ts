@@ -1,3 +1,34 @@
 /** A number with commas between the thousands of its whole part: "1,234.5678". */
 export const toCustomLocaleString = (amount: number | string) =>
-  String(amount).replace(/(?<![.\d])\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
+  String(amount).replace(/(?<![.\d])\d+/g, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
+
+const small =
+  ' one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen'.split(
+    ' ',
+  );
+const tens = '  twenty thirty forty fifty sixty seventy eighty ninety'.split(' ');
+const belowHundred = (n: number) => small[n] ?? `${tens[Math.floor(n / 10)]} ${small[n % 10]}`.trim();
+
+/** An amount as an invoice spells it, in whole taka; empty when it can't be written in nine digits. */
+export function AmountInWords(amount: number | string) {
+  const taka = Math.round(Number(amount));
+  if (!(taka >= 0 && taka < 1e9)) return '';
+  const words = Object.entries({
+    crore: taka / 1e7,
+    lakh: taka / 1e5,
+    thousand: taka / 1e3,
+    hundred: (taka / 100) % 10,
+  })
+    .map(([name, count]) => [belowHundred(Math.floor(count) % 100), name])
+    .filter(([count]) => count)
+    .flat();
+  const rest = belowHundred(taka % 100);
+  if (rest) words.push(...(words.length ? ['and'] : []), rest);
+  return words.join(' ') || 'zero';
+}
+
+/** A number in Bengali digits; of other signs only the decimal point stays. */
+export const BengaliDigits = (number: number | string = 0) =>
+  String(number)
+    .replace(/[^\d.]/g, '')
+    .replace(/\d/g, (digit) => '০১২৩৪৫৬৭৮৯'.charAt(Number(digit)));

@@ -1,0 +1,2 @@
+/** What users share with each other. */
+export const resourceIds = { PARKING: 1, DRIVER: 2, TECHNICIAN: 3, VEHICLE: 4, BODY_SHARE: 5 } as const;

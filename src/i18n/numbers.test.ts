@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { AmountInWords, BengaliDigits, toCustomLocaleString } from './numbers';
+
+test.each([
+  [999, '999'],
+  [1234567, '1,234,567'],
+  [-25000, '-25,000'],
+  [1234.5678, '1,234.5678'],
+  ['৳1500', '৳1,500'],
+  ['1500 - 2500', '1,500 - 2,500'],
+  ['১২৩৪৫', '১২৩৪৫'],
+])('%j is grouped as %s', (amount, text) => expect(toCustomLocaleString(amount)).toBe(text));
+
+test.each([
+  [0, 'zero'],
+  [5, 'five'],
+  [20, 'twenty'],
+  [105, 'one hundred and five'],
+  [1234, 'one thousand two hundred and thirty four'],
+  ['1234567', 'twelve lakh thirty four thousand five hundred and sixty seven'],
+  [100000000, 'ten crore'],
+  [999999999, 'ninety nine crore ninety nine lakh ninety nine thousand nine hundred and ninety nine'],
+  [1499.6, 'one thousand five hundred'],
+  [999999999.5, ''],
+  [-5, ''],
+  ['abc', ''],
+])('%j is spelled %j', (amount, words) => expect(AmountInWords(amount)).toBe(words));
+
+test.each([
+  [12.5, '১২.৫'],
+  ['1,250', '১২৫০'],
+  [undefined, '০'],
+])('%j is %s in Bengali digits', (number, digits) => expect(BengaliDigits(number)).toBe(digits));
