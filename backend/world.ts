@@ -52,5 +52,4 @@ export type Answers = {
   [Name in EndpointName]?: (sent: Sent<Name>, caller: Caller) => Replied<Name> | Promise<Replied<Name>>;
 };
 
-/** A phone number however it was written, as the key of its user: "+8801711000001" and "1711000001" are "01711000001". */
-export const nationalPhone = (phone: string) => `0${phone.replace(/\D/g, '').replace(/^(880|0)/, '')}`;
+export { nationalPhone } from '#/state/phone';

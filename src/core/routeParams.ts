@@ -1,3 +1,4 @@
+import type { ChosenVehicle, TrafficActivityRecord, VehicleRecord } from '#/api/records/vehicles';
 import type { TextPair } from '#/i18n/texts';
 
 /** The parameters of a screen that isn't built yet. */
@@ -17,6 +18,27 @@ export interface OrderSuccessParams {
   /** The service can be shared with others. */
   shareOption?: boolean;
   service?: TextPair;
+}
+
+export interface UpdateVehicleInfoParams {
+  /** A vehicle to finish: its form opens over the list. */
+  vehicle?: VehicleRecord | null;
+  /** Starts with the search and the kinds of vehicle in place of the list. */
+  wizard?: boolean;
+  fromHome?: boolean;
+  undetectedItem?: TrafficActivityRecord | null;
+  getHelp?: boolean;
+}
+
+export interface VehicleFormsParams {
+  /** A kind of vehicle to register, or the vehicle to edit. */
+  vehicle: ChosenVehicle;
+  /** The owner, when staff fill in the form for him. */
+  customerPhone?: string;
+  /** A passage through the garage's gate, whose plate turned out to be this vehicle's. */
+  undetectedItem?: TrafficActivityRecord | null;
+  /** The user came from the car assistant and goes back there. */
+  getHelp?: boolean;
 }
 
 /** The parameters of every route, by its name. */
@@ -42,8 +64,8 @@ export type RouteParams = {
   AssignDriver: AnyParams;
   AssignDriverToVehicle: AnyParams;
   AssignVehicleToDriver: AnyParams;
-  Update_VehicleInfo: AnyParams;
-  VehicleForms: AnyParams;
+  Update_VehicleInfo: UpdateVehicleInfoParams | undefined;
+  VehicleForms: VehicleFormsParams;
   Payment_Selector: AnyParams;
   Wallet: AnyParams;
   TransactionDetails: AnyParams;

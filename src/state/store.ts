@@ -1,1 +1,6 @@
-export function resetStore() {}
+import { resetCustomer } from './customer';
+
+/** Forgets everything that belongs to the user who signs out. */
+export function resetStore() {
+  resetCustomer();
+}

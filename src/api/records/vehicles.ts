@@ -55,6 +55,36 @@ export interface VehicleRecord {
   DaysAfter: number | null;
 }
 
+/** Brand, model and year, as far as they are known. */
+export const vehicleName = ({ Brand, Model, ManufactureYear }: Partial<VehicleRecord>) =>
+  [Brand, Model, ManufactureYear].filter(Boolean).join(' ');
+
+/** A mere kind of vehicle, where no registered one is meant or there is none yet. */
+export interface VehicleKind {
+  /** Small, and so no vehicle's own. */
+  Id: number;
+  VehicleType: VehicleType;
+  label: string;
+  ImageUrl: string;
+  isNew: true;
+  /** The plate under which it is about to be registered. */
+  Registration?: string;
+}
+
+export type ChosenVehicle = VehicleRecord | VehicleKind;
+
+/** One passage through a garage's gate. It is sent back whole, with members that the app does not know. */
+export interface TrafficActivityRecord {
+  id: number;
+  license_plate_number: string;
+  /** The plate's tokens as they were read: "['ঢাকা', 'মেট্রো', 'গ', '২', '৩']". */
+  cropped_plate_text_classes?: string;
+  date_time: string;
+  /** The plate belongs to no known vehicle. */
+  UnDetected: boolean;
+  VehicleId: number | null;
+}
+
 export interface DriverRecord {
   Id: number;
   Name: string;

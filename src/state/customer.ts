@@ -1,0 +1,66 @@
+import { create } from 'zustand';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import type { ChosenVehicle, VehicleRecord } from '#/api/records/vehicles';
+import { parseStored, storage } from '#/device/storage';
+import { getSession } from './session';
+
+/** What the last order was given, for the next one to start from. */
+export interface LastOrderChoices {
+  vehicle?: ChosenVehicle | null;
+}
+
+interface Customer {
+  /** The phone of the customer whom staff are serving, as it was typed; `nationalPhone` makes it fit to be sent. */
+  customerPhone: string;
+  /** What the last search found; null before any. */
+  vehiclesByPhone: VehicleRecord[] | null;
+  /** The vehicle last chosen for a service. */
+  vehicle: ChosenVehicle | null;
+  orderData: LastOrderChoices | null;
+}
+
+const nobody: Customer = { customerPhone: '', vehiclesByPhone: null, vehicle: null, orderData: null };
+
+/**
+ * Who is being served, and which vehicle was last chosen. It outlives the screens and the app, under these same names;
+ * whoever changes it does so by the functions below.
+ */
+export const useCustomer = create<Customer>()(() => nobody);
+
+/** Garage staff and the contact centre serve customers, whom they find by phone. */
+export const isStaff = (user: UserInfoRecord | null) =>
+  !!user && (user.Role === 'sp' || user.Role === 'go' || user.isContactCenterAdmin);
+
+function keep(changes: Partial<Customer>) {
+  useCustomer.setState(changes);
+  Object.entries(changes).forEach(([key, value]) =>
+    storage.set(key, typeof value === 'string' ? value : JSON.stringify(value)),
+  );
+}
+
+/** The session must have been restored: only staff find the customer again whom they served last. */
+export async function restoreCustomer() {
+  const stored = await storage.getAll('customerPhone', 'vehiclesByPhone', 'vehicle', 'orderData');
+  useCustomer.setState({ vehicle: parseStored(stored.vehicle), orderData: parseStored(stored.orderData) });
+  if (isStaff(getSession().userInfo)) {
+    const vehiclesByPhone = parseStored<VehicleRecord[]>(stored.vehiclesByPhone);
+    useCustomer.setState({ customerPhone: stored.customerPhone ?? '', vehiclesByPhone });
+  } else {
+    await Promise.all([storage.remove('customerPhone'), storage.remove('vehiclesByPhone')]);
+  }
+}
+
+/** Follows the typing; the customer is kept once a search has been answered. */
+export const setCustomerPhone = (customerPhone: string) => useCustomer.setState({ customerPhone });
+
+export const serveCustomer = (customerPhone: string, vehiclesByPhone: VehicleRecord[]) =>
+  keep({ customerPhone, vehiclesByPhone });
+
+export const chooseVehicle = (vehicle: ChosenVehicle) => keep({ vehicle });
+
+export const setOrderData = (orderData: LastOrderChoices) => keep({ orderData });
+
+/** The vehicle that an order starts with when none was handed to it. */
+export const lastVehicle = ({ vehicle, orderData }: Customer) => vehicle ?? orderData?.vehicle ?? null;
+
+export const resetCustomer = () => useCustomer.setState(nobody);

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { isPhone, nationalPhone } from './phone';
+
+test.each([
+  ['01711000001', '01711000001', true],
+  ['+8801711000001', '01711000001', true],
+  ['8801711000001', '01711000001', true],
+  [' 01711-000 001 ', '01711000001', true],
+  ['0171100000', '0171100000', false],
+  ['017110000012', '017110000012', false],
+  ['', '', false],
+  ['abc', '', false],
+])('%j is %j to the back end', (typed, national, complete) => {
+  expect(nationalPhone(typed)).toBe(national);
+  expect(isPhone(typed)).toBe(complete);
+});
