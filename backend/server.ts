@@ -6,13 +6,14 @@ import type { Server } from 'node:http';
 import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
 import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
+import { addresses } from './areas/addresses';
 import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { PushService } from './push';
 import { newWorld, Refusal, type Answers, type Caller, type World } from './world';
 
-const answers: Answers = { ...accounts, ...vehicles };
+const answers: Answers = { ...accounts, ...addresses, ...vehicles };
 
 /** The first key of an address names it: two of them share one. */
 const nameOf = new Map(

@@ -1,6 +1,8 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
 import type { Role, UserInfoRecord } from '#/api/records/accounts';
+import type { AddressRecord } from '#/api/records/addresses';
 import type { DriverRecord, VehicleRecord } from '#/api/records/vehicles';
+import { sampleAddresses } from './sample/addresses';
 import { sampleUsers } from './sample/users';
 import { sampleDrivers, sampleVehicles } from './sample/vehicles';
 
@@ -11,6 +13,8 @@ export interface World {
   /** Each with its owner's phone in `CustomerPhone`. */
   vehicles: VehicleRecord[];
   drivers: (DriverRecord & { owner: string })[];
+  /** By the user's national phone number; who never saved one has no list. */
+  addresses: Record<string, AddressRecord[]>;
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -27,6 +31,7 @@ export function newWorld(): World {
     users: sampleUsers(),
     vehicles: sampleVehicles(),
     drivers: sampleDrivers(),
+    addresses: sampleAddresses(),
     codes: {},
     sessions: {},
     cloudTokens: {},

@@ -1,4 +1,5 @@
 import type { AppInfoRecord, UserInfoRecord } from './records/accounts';
+import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
 import type { DriverRecord, VehicleRecord } from './records/vehicles';
 import { apiUrl } from './settings';
 
@@ -209,9 +210,11 @@ export const ApiEndpoints = {
   SAVE_CAR_WASH_SLOTS: at('/api/CarWash/saveSlots'),
 
   COMPLETE_SIGN_IN_NEW_APP: at('/Account/CompleteSignInForNewApp'),
-  GET_ADDRESS_TYPE: at('/api/Address/GetAddressTitleByUserType'),
-  GET_ADDRESS_LIST: at('/api/Address/GetManyUserAddress'),
-  SAVE_ADDRESS: at('/api/Address/SaveUserAddress'),
+  GET_ADDRESS_TYPE: at<object, { UserAddressTitles?: AddressTypeRecord[] | null }>(
+    '/api/Address/GetAddressTitleByUserType',
+  ),
+  GET_ADDRESS_LIST: at<object, { UserAddresses?: AddressRecord[] | null }>('/api/Address/GetManyUserAddress'),
+  SAVE_ADDRESS: at<AddressSavePayload>('/api/Address/SaveUserAddress'),
   GET_MANY_TRAFFIC_ACTIVITY: at('/api/DigitalGarage/GetManyTrafficActivity'),
   GET_UNDETECTED_VEHICLE: at('/api/DigitalGarage/GetUnDetectedVehicles'),
   SAVE_TRAFFIC_ACTIVITY: at('/api/DigitalGarage/SaveTrafficActivity'),

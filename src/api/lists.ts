@@ -1,4 +1,5 @@
 import { useAuth } from '#/state/session';
+import { addressWithTypes, defaultAddress, homeAddress } from './addresses';
 import { useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 
@@ -15,4 +16,23 @@ export function useDriver() {
   const { isLoggedin } = useAuth();
   const read = useRead(ApiEndpoints.GET_DRIVER_LIST, {}, { when: isLoggedin, kept: true });
   return { ...read, drivers: read.data && (read.data.list ?? []) };
+}
+
+/** The user's addresses and the types that they can have. */
+export function useSavedAddresses() {
+  const { userInfo, isLoggedin } = useAuth();
+  const addresses = useRead(ApiEndpoints.GET_ADDRESS_LIST, {}, { when: isLoggedin, kept: true });
+  const titles = useRead(ApiEndpoints.GET_ADDRESS_TYPE, {}, { when: isLoggedin, kept: true });
+  const list = addresses.data ? (addresses.data.UserAddresses ?? homeAddress(userInfo)) : [];
+  const types = titles.data?.UserAddressTitles ?? [];
+  return {
+    isPending: addresses.isPending || titles.isPending,
+    isError: addresses.isError || titles.isError,
+    isFetching: addresses.isFetching || titles.isFetching,
+    refetch: () => Promise.all([addresses.refetch(), titles.refetch()]),
+    list,
+    types,
+    addressWithTypes: addressWithTypes(list, types),
+    defaultAddress: defaultAddress(list),
+  };
 }
