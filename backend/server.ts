@@ -7,13 +7,19 @@ import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
 import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
 import { addresses } from './areas/addresses';
+import { home } from './areas/home';
 import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { PushService } from './push';
 import { newWorld, Refusal, type Answers, type Caller, type World } from './world';
 
-const answers: Answers = { ...accounts, ...addresses, ...vehicles };
+const answers: Answers = {
+  ...accounts,
+  ...addresses,
+  ...home,
+  ...vehicles,
+};
 
 /** The first key of an address names it: two of them share one. */
 const nameOf = new Map(

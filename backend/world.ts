@@ -3,6 +3,8 @@ import type { Role, UserInfoRecord } from '#/api/records/accounts';
 import type { AddressRecord } from '#/api/records/addresses';
 import type { DriverRecord, VehicleRecord } from '#/api/records/vehicles';
 import { sampleAddresses } from './sample/addresses';
+import type { NotificationRecord } from '#/api/records/home';
+import { sampleNotifications } from './sample/notifications';
 import { sampleUsers } from './sample/users';
 import { sampleDrivers, sampleVehicles } from './sample/vehicles';
 
@@ -15,6 +17,8 @@ export interface World {
   drivers: (DriverRecord & { owner: string })[];
   /** By the user's national phone number; who never saved one has no list. */
   addresses: Record<string, AddressRecord[]>;
+  /** Of each user, by national phone number; the newest first. */
+  notifications: Record<string, NotificationRecord[]>;
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -32,6 +36,7 @@ export function newWorld(): World {
     vehicles: sampleVehicles(),
     drivers: sampleDrivers(),
     addresses: sampleAddresses(),
+    notifications: sampleNotifications(),
     codes: {},
     sessions: {},
     cloudTokens: {},

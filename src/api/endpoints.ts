@@ -1,5 +1,6 @@
 import type { AppInfoRecord, UserInfoRecord } from './records/accounts';
 import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
+import type { NotificationRecord } from './records/home';
 import type { DriverRecord, VehicleRecord } from './records/vehicles';
 import { apiUrl } from './settings';
 
@@ -44,16 +45,19 @@ export const ApiEndpoints = {
   COMPLETE_SIGN_IN: at<{ phone: string; code: string }, { AuthToken: string; CloudToken?: string }>(
     '/api/v2/CompleteSignIn',
   ),
-  GET_USER_CARS: at('/api/v2/GetCustomerVehicles'),
   GET_VEHICLES: at<{ customerphone: string | null }, { Vehicles?: VehicleRecord[] | null }>(
     '/api/v2/GetCustomerVehicles',
   ),
+  GET_USER_CARS: at('/api/v2/GetCustomerVehicles'),
   GET_REVIEWS: at('/api/v2/GetReviews'),
   GET_SERVICE_DETAILS: at('/api/v2/getservice'),
   HOME_GET_SERVICES: at('/api/v2/getservices'),
   GET_SINGLE_CUSTOMER_VEHICLE: at('/api/V2/GetSingleCustomerVehicle'),
   GET_USER_PROFILE: at<object, UserInfoRecord>('/api/v2/GetUserProfile', 'language'),
-  GET_NOTIFICATIONS: at('/api/v2/MyNotifications'),
+  GET_NOTIFICATIONS: at<
+    { pageno: number },
+    { Notifications?: NotificationRecord[] | null; TotalPage: number; NewNotificationCount: number }
+  >('/api/v2/MyNotifications'),
   UPDATE_VEHICLE: at('/api/v2/SaveCustomerVehicle'),
   SEND_VERIFICATION_CODE: at<{ phone: string }>('/api/v2/SendVerificationCode'),
   UPDATE_LANGUAGE: at('/api/v2/UpdateLanguage'),

@@ -3,18 +3,23 @@ import { addressWithTypes, defaultAddress, homeAddress } from './addresses';
 import { useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 
+interface Options {
+  /** False: what is known is enough, nothing is asked for. */
+  fresh?: boolean;
+}
+
 /** The user's vehicles; a driver sees those of the owner he works for. None until they were first read. */
-export function useVehicle() {
+export function useVehicle({ fresh = true }: Options = {}) {
   const { userInfo, isLoggedin } = useAuth();
   const customerphone = (userInfo?.Role === 'driver' && userInfo.CarOwnerPhoneForDriver) || null;
-  const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: isLoggedin, kept: true });
+  const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: isLoggedin && fresh, kept: true });
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
 }
 
 /** The drivers who work for the user. */
-export function useDriver() {
+export function useDriver({ fresh = true }: Options = {}) {
   const { isLoggedin } = useAuth();
-  const read = useRead(ApiEndpoints.GET_DRIVER_LIST, {}, { when: isLoggedin, kept: true });
+  const read = useRead(ApiEndpoints.GET_DRIVER_LIST, {}, { when: isLoggedin && fresh, kept: true });
   return { ...read, drivers: read.data && (read.data.list ?? []) };
 }
 
@@ -35,4 +40,11 @@ export function useSavedAddresses() {
     addressWithTypes: addressWithTypes(list, types),
     defaultAddress: defaultAddress(list),
   };
+}
+
+/** The user's newest notifications, and how many he hasn't seen yet. */
+export function useNotifications({ fresh = true }: Options = {}) {
+  const { isLoggedin } = useAuth();
+  const read = useRead(ApiEndpoints.GET_NOTIFICATIONS, { pageno: 1 }, { when: isLoggedin && fresh });
+  return { ...read, list: read.data?.Notifications ?? [], unseen: read.data?.NewNotificationCount ?? 0 };
 }

@@ -2,8 +2,9 @@ import { NavigationContainer, type LinkingOptions } from '@react-navigation/nati
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Suspense, useEffect } from 'react';
 import { Platform } from 'react-native';
-import { COLOR_HOME, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
-import { HeaderBackButton, HeaderLogo } from '#/components/HeaderButtons';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { GuestGate } from '#/components/GuestGate';
+import { HeaderBackButton } from '#/components/HeaderButtons';
 import { Loader } from '#/components/Loader';
 import { FontName } from '#/components/styles';
 import { useTexts } from '#/i18n/texts';
@@ -71,7 +72,12 @@ export function RootNavigator() {
       documentTitle={{ formatter: () => 'Torvana' }}
     >
       <Stack.Navigator
-        screenLayout={({ children }) => <Suspense fallback={<Loader />}>{children}</Suspense>}
+        screenLayout={({ children }) => (
+          <Suspense fallback={<Loader />}>
+            {children}
+            <GuestGate />
+          </Suspense>
+        )}
         screenOptions={{
           headerStyle: { backgroundColor: COLOR_PRIMARY },
           headerTintColor: COLOR_WHITE,
@@ -94,7 +100,6 @@ export function RootNavigator() {
                 title: title ? t(title) : name,
                 headerShown: header,
                 headerLeft: () => back && navigation.canGoBack() && <HeaderBackButton />,
-                ...(name === 'Home_Screen' && homeHeader),
               })}
             />
           );
@@ -103,9 +108,3 @@ export function RootNavigator() {
     </NavigationContainer>
   );
 }
-
-const homeHeader: NativeStackNavigationOptions = {
-  title: '',
-  headerStyle: { backgroundColor: COLOR_HOME },
-  headerLeft: () => <HeaderLogo />,
-};

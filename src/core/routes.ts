@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { lazy, type ComponentType } from 'react';
 import type { AppText } from '#/i18n/texts';
 import type { RouteName, RouteParams } from './routeParams';
 
@@ -20,7 +20,11 @@ interface Route<Params> {
 export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   AppIntroScreen: { header: false },
   Splash_Screen: { header: false, shown: 'stillModal' },
-  Home_Screen: { header: false },
+  Home_Screen: {
+    screen: lazy(() => import('#/screens/Home/HomeScreen')),
+    title: { en: 'Home', bn: 'হোম' },
+    header: false,
+  },
   SignInStepOne_Screen: { header: false, shown: 'stillModal' },
   SignInStepTwo_Screen: { header: false, shown: 'stillModal' },
   UpdateNameEmail: { header: false },
@@ -47,14 +51,14 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   EditProfile_Screen: { params: { addressUpdate: null } },
   LocationShare: { title: 'profile:location' },
   myTechnician: { title: { en: 'My garage/Technician', bn: 'আমার গ্যারেজ/টেকনিশিয়ান' } },
-  MyOrders_Screen: { back: false },
+  MyOrders_Screen: { title: 'orders:title', back: false },
   OrderStatus: {},
   DriverAdd: { params: { driver: null } },
-  Drivers: { back: false },
+  Drivers: { title: 'driver:title', back: false },
   AssignDriver: { title: 'vehicle:assign_driver' },
   AssignDriverToVehicle: { title: 'vehicle:details' },
   AssignVehicleToDriver: { title: 'driver:assign_vehicle' },
-  Update_VehicleInfo: { back: false, params: { vehicle: null } },
+  Update_VehicleInfo: { title: 'vehicle:nav_title', back: false, params: { vehicle: null } },
   VehicleForms: { header: false, shown: 'stillModal' },
   Payment_Selector: { title: 'payment_selector:title' },
   Wallet: {},

@@ -1,0 +1,14 @@
+import type { Answers } from '../world';
+
+const PAGE = 20;
+
+export const home = {
+  GET_NOTIFICATIONS({ pageno }, { world, phone }) {
+    const own = world.notifications[phone] ?? [];
+    return {
+      Notifications: own.slice((pageno - 1) * PAGE, pageno * PAGE),
+      TotalPage: Math.ceil(own.length / PAGE),
+      NewNotificationCount: own.filter(({ ReadByUser }) => !ReadByUser).length,
+    };
+  },
+} satisfies Answers;

@@ -1,0 +1,63 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { useVehicle } from '#/api/lists';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import type { VehicleRecord } from '#/api/records/vehicles';
+import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { Touchable } from '#/components/Touchable';
+import { navigate } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+
+/** The way to the profile menu, with a dot while there is something to complete in it. */
+export function ProfileMenuButton() {
+  const { t } = useTexts();
+  const { userInfo } = useAuth();
+  const { vehicles } = useVehicle({ fresh: false });
+  const isCustomer = userInfo?.Role === 'customer';
+  const incomplete = isIncomplete(userInfo, vehicles);
+  const note = incomplete ? t({ en: ', something to complete', bn: ', কিছু তথ্য বাকি আছে' }) : '';
+  return (
+    <Touchable
+      aria-label={t({ en: 'Profile menu', bn: 'প্রোফাইল মেনু' }) + note}
+      onPress={() => navigate('UserProfile_Screen')}
+      style={styles.area}
+    >
+      <View style={[styles.disc, { backgroundColor: isCustomer ? COLOR_WHITE : COLOR_PRIMARY }]}>
+        <Icon name="menu" color={isCustomer ? COLOR_PRIMARY : COLOR_WHITE} />
+      </View>
+      {incomplete && <View style={styles.dot} />}
+    </Touchable>
+  );
+}
+
+/** The menu wants a customer's name, e-mail and address, and a subscription for each vehicle. */
+export function isIncomplete(user: UserInfoRecord | null, vehicles: VehicleRecord[] = []) {
+  if (!user) return false;
+  const hasProfile = user.Role === 'customer' && user.Name && user.Email && user.Address;
+  return !hasProfile || vehicles.some(({ IsSerViceCalendarCreated }) => !IsSerViceCalendarCreated);
+}
+
+const size = Platform.OS === 'ios' ? 35 : 40;
+
+const styles = StyleSheet.create({
+  area: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: size,
+    height: size,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderColor: 'rgba(0, 0, 0, 0.15)',
+    borderRadius: size / 2,
+  },
+  dot: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: COLOR_RED,
+  },
+});
