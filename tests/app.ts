@@ -1,4 +1,5 @@
 import { test as base, type Page } from '@playwright/test';
+import type { Destination } from '#/core/navigation';
 import { startBackend } from '../backend/server';
 
 type Backend = Awaited<ReturnType<typeof startBackend>>;
@@ -24,6 +25,10 @@ export const test = base.extend<{ backend: Backend } & Options>({
     const stored: Record<string, string> = language ? { lang: JSON.stringify({ current: language }) } : {};
     if (user) Object.assign(stored, sessionOf(user, backend));
     await page.addInitScript((entries) => {
+      // The navigator reports itself here, as it would to developer tools.
+      Object.assign(globalThis, {
+        REACT_NAVIGATION_DEVTOOLS: { set: (stack: object) => Object.assign(globalThis, { stack }) },
+      });
       if (sessionStorage.getItem('prepared')) return;
       sessionStorage.setItem('prepared', 'yes');
       Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value));
@@ -38,6 +43,21 @@ function sessionOf(phone: string, { world }: Backend) {
   world.sessions[userAuthToken] = phone;
   return { userInfo: JSON.stringify(world.users[phone]), userAuthToken, hideIntro: 'true' };
 }
+
+interface Stack {
+  reset(state: object): void;
+  goBack(): void;
+}
+const stackOf = (page: Page) => page.waitForFunction(() => (globalThis as unknown as { stack: Stack }).stack);
+
+/** Puts screens on the stack as the app itself would, when the way to them is not what the test is about. */
+export async function openScreens(page: Page, ...routes: Destination[]) {
+  const state = { index: routes.length - 1, routes };
+  await (await stackOf(page)).evaluate((stack, state) => stack.reset(state), state);
+}
+
+/** The phone's back key. */
+export const pressBack = async (page: Page) => (await stackOf(page)).evaluate((stack) => stack.goBack());
 
 /** Makes a call go wrong, as the network or the back end would. */
 export const breakCall = (page: Page, endpoint: string, kind?: string, times?: number) =>

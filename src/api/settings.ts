@@ -15,5 +15,8 @@ export const hotline = process.env.EXPO_PUBLIC_HOTLINE || '09610000000';
 export const androidStoreUrl =
   process.env.EXPO_PUBLIC_ANDROID_STORE_URL || 'https://play.google.com/store/apps/details?id=com.torvana.app';
 export const iosStoreUrl = process.env.EXPO_PUBLIC_IOS_STORE_URL || 'https://apps.apple.com/app/torvana';
+/** The app that a monitored driver installs. */
+export const driverAppUrl =
+  process.env.EXPO_PUBLIC_DRIVER_APP_URL || 'https://play.google.com/store/apps/details?id=com.torvana.pilotra';
 /** Without it no crash report is sent. */
 export const crashReportDsn = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN;

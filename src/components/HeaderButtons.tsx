@@ -8,17 +8,19 @@ import { Touchable } from './Touchable';
 
 interface Props {
   onPress?: () => void;
+  /** For a light ground. */
+  color?: string;
 }
 
 /** The arrow at the left of a header; without an action of its own it leads one screen back. */
-export function HeaderBackButton({ onPress = goBack }: Props) {
+export function HeaderBackButton({ onPress = goBack, color }: Props) {
   const { t } = useTexts();
-  return <HeaderButton icon="arrow-left" label={t('add_service:back')} onPress={onPress} />;
+  return <HeaderButton icon="arrow-left" label={t('add_service:back')} color={color} onPress={onPress} />;
 }
 
-export function HeaderCloseButton({ onPress }: Props) {
+export function HeaderCloseButton({ onPress, color }: Props) {
   const { t } = useTexts();
-  return <HeaderButton icon="close" label={t({ en: 'Close', bn: 'বন্ধ করুন' })} onPress={onPress} />;
+  return <HeaderButton icon="close" label={t({ en: 'Close', bn: 'বন্ধ করুন' })} color={color} onPress={onPress} />;
 }
 
 /** Opens the filters or actions of a screen. */
@@ -27,10 +29,10 @@ export function HeaderMenuButton({ onPress }: Props) {
   return <HeaderButton icon="dots-vertical" label={t({ en: 'Menu', bn: 'মেনু' })} onPress={onPress} />;
 }
 
-export function HeaderButton({ icon, label, onPress }: Props & { icon: IconName; label: string }) {
+export function HeaderButton({ icon, label, color = COLOR_WHITE, onPress }: Props & { icon: IconName; label: string }) {
   return (
     <Touchable aria-label={label} onPress={onPress} style={styles.button}>
-      <Icon name={icon} color={COLOR_WHITE} />
+      <Icon name={icon} color={color} />
     </Touchable>
   );
 }

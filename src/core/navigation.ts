@@ -2,6 +2,7 @@ import {
   CommonActions,
   createNavigationContainerRef,
   useNavigation,
+  usePreventRemove,
   useRoute,
   type NavigationProp,
 } from '@react-navigation/native';
@@ -34,3 +35,12 @@ export const useParams = <Name extends RouteName>(_name: Name) => useRoute().par
 
 /** For a screen's own header and focus; to go elsewhere there is `navigate`. */
 export const useScreen = () => useNavigation<NavigationProp<RouteParams>>();
+
+/** What going back does instead, be it by the device's key, a gesture or `goBack`. Other ways off the screen stay open. */
+export function useBackAction(onBack: () => void) {
+  const screen = useScreen();
+  usePreventRemove(true, ({ data: { action } }) => {
+    if (['GO_BACK', 'POP'].includes(action.type)) onBack();
+    else screen.dispatch(action);
+  });
+}

@@ -63,7 +63,11 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   Payment_Selector: { title: 'payment_selector:title' },
   Wallet: {},
   TransactionDetails: {},
-  OrderSuccess_Screen: { header: false, shown: 'modal' },
+  OrderSuccess_Screen: {
+    screen: lazy(() => import('#/screens/Success/OrderSuccess')),
+    header: false,
+    shown: 'modal',
+  },
   SPSalesReport: {},
   SpServicedVehicle: { title: { en: 'Serviced Vehicles', bn: 'গ্রাহকের গাড়ি' } },
   VehicleEntryExit: {},

@@ -1,0 +1,121 @@
+import { StackActions } from '@react-navigation/native';
+import { Image, Linking, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { androidStoreUrl, driverAppUrl, iosStoreUrl } from '#/api/settings';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/colors';
+import { Footer } from '#/components/Footer';
+import { HeaderCloseButton } from '#/components/HeaderButtons';
+import { Icon } from '#/components/Icon';
+import { storeImage } from '#/components/images';
+import { Screen } from '#/components/Screen';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { useBackAction, useParams, useScreen } from '#/core/navigation';
+import { shareText } from '#/device/share';
+import { storage } from '#/device/storage';
+import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
+import { ResultAnimation } from './ResultAnimation';
+
+/** The service that comes with an app for the driver's own phone. */
+const DRIVER_MONITORING = 232;
+const downloadUrl = Platform.OS === 'ios' ? iosStoreUrl : androidStoreUrl;
+const pictureSize = Platform.OS === 'ios' ? 200 : 300;
+
+/** How an order or a form ended. Unless the caller wants it otherwise, every way on leads home. */
+export default function OrderSuccess() {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const {
+    message = t({ en: 'Submitted Successfully', bn: 'সফলভাবে সাবমিট হয়েছে' }),
+    title = t({ en: 'Wonderful!', bn: 'চমৎকার!' }),
+    btnText = t({ en: 'Go to Home page', bn: 'হোম পেজ এ চলুন' }),
+    handleSubmit = goHomeFromSuccess,
+    animationType = 'success',
+    error,
+    serviceId,
+    shareOption,
+    service = { en: '', bn: '' },
+  } = useParams('OrderSuccess_Screen') ?? {};
+  const withDriverApp = serviceId === DRIVER_MONITORING;
+
+  async function goHomeFromSuccess() {
+    // From this count on the home no longer holds its prompt back.
+    await storage.set('hideAllPrompt', '5');
+    screen.dispatch(StackActions.replace('Home_Screen'));
+  }
+  useBackAction(goHomeFromSuccess);
+
+  async function share(text: string) {
+    if (await shareText(text)) showToast(t({ en: 'Copied', bn: 'কপি হয়েছে' }), 'success');
+  }
+  const shareService = () =>
+    share(
+      t({
+        en: `I just took ${service.en} of Torvana for my car, they are amazing! You can try too. Download their app from ${downloadUrl}`,
+        bn: `আমার গাড়ির জন্য তোরভানা এর ${service.bn} সার্ভিসটা নিলাম, অসাধারণ! আপনিও ট্রাই করে দেখতে পারেন। অ্যাপ ডাউনলোড করা যাবে ${downloadUrl} থেকে`,
+      }),
+    );
+  const shareLabel = t({ en: 'Share this service', bn: 'এই সার্ভিসটি শেয়ার করুন' });
+
+  return (
+    <Screen>
+      <View style={[sharedStyles.flex, sharedStyles.bgGray]}>
+        {shareOption && (
+          <View style={{ alignItems: 'flex-end' }}>
+            <HeaderCloseButton color={COLOR_TEXT_BLACK} onPress={goHomeFromSuccess} />
+          </View>
+        )}
+        <ScrollView contentContainerStyle={[styles.body, { paddingTop: withDriverApp ? '8%' : '20%' }]}>
+          <View style={error && { marginBottom: 35 }}>
+            <ResultAnimation kind={animationType} size={error ? 180 : pictureSize} />
+          </View>
+          <Text
+            role="heading"
+            style={[
+              sharedStyles.textHeading,
+              sharedStyles.centeredText,
+              error && sharedStyles.subText,
+              { marginBottom: withDriverApp ? 0 : 30 },
+            ]}
+          >
+            {title}
+          </Text>
+          <Text style={[sharedStyles.mediumText, sharedStyles.centeredText, sharedStyles.subText]}>{message}</Text>
+        </ScrollView>
+        {withDriverApp && (
+          <View style={styles.driverApp}>
+            <Touchable onPress={() => Linking.openURL(driverAppUrl)} style={{ alignItems: 'center', gap: 8 }}>
+              <Text style={sharedStyles.centeredText}>
+                {t({
+                  en: 'Please install “Pilotra” App at your driver’s smartphone',
+                  bn: 'আপনার ড্রাইভারকে “Pilotra” অ্যাপ ইন্সটল করে দিন',
+                })}
+              </Text>
+              <Image source={{ uri: storeImage('02-play-store-btn.png') }} style={styles.badge} />
+            </Touchable>
+            <Touchable onPress={() => share(`Please download Steadix from ${driverAppUrl}`)} style={styles.shareRow}>
+              <Icon name="share-variant" color={COLOR_PRIMARY} />
+              <Text style={sharedStyles.mediumSemiBoldText}>{shareLabel}</Text>
+            </Touchable>
+          </View>
+        )}
+      </View>
+      <Footer>
+        {shareOption ? (
+          <PositiveButton icon="share-variant" text={shareLabel} onPress={shareService} />
+        ) : (
+          <PositiveButton text={btnText} onPress={handleSubmit} />
+        )}
+      </Footer>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 30, paddingBottom: CONTENT_SPACING },
+  driverApp: { alignItems: 'center', padding: CONTENT_SPACING, backgroundColor: '#f9f9f9' },
+  badge: { width: 175, height: 52, resizeMode: 'contain' },
+  shareRow: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

@@ -1,0 +1,29 @@
+import { expect, openScreens, pressBack, test } from './app';
+
+test.use({ user: '01711000001' });
+test.beforeEach(({ page }) => page.goto('/'));
+
+test('every way off the success screen leads home', async ({ page }) => {
+  const ways = [() => page.getByRole('button', { name: 'Go to Home page' }).click(), () => pressBack(page)];
+  for (const leave of ways) {
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params: { message: 'Saved' } });
+    await expect(page.getByRole('heading', { name: 'Wonderful!' })).toBeVisible();
+    await expect(page.getByText('Saved')).toBeVisible();
+    await leave();
+    await expect(page).toHaveURL(/Home_Screen/);
+  }
+  expect(await page.evaluate(() => localStorage.getItem('hideAllPrompt'))).toBe('5');
+});
+
+test('a service is recommended to others in the language of the app', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const service = { en: 'Engine Servicing', bn: 'ইঞ্জিন সার্ভিসিং' };
+  await openScreens(
+    page,
+    { name: 'Home_Screen' },
+    { name: 'OrderSuccess_Screen', params: { shareOption: true, service } },
+  );
+  await page.getByRole('button', { name: 'Share this service' }).click();
+  await expect(page.getByText('Copied')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('Engine Servicing of Torvana');
+});
