@@ -1,5 +1,17 @@
+import { lazy, Suspense, useState } from 'react';
+import { dayText, longDate, parseDate } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { Loader } from './Loader';
+import { Overlay } from './Overlay';
+import { PickField } from './PickField';
+import { OverlayTitle } from './TitledModal';
+
+const Calendar = lazy(() => import('./Calendar'));
+
 interface Props {
   label: string;
+  /** A word of help under the label. */
+  note?: string;
   /** A date text of the wire; null when there is none. */
   value: string | null;
   onChange: (value: string) => void;
@@ -10,6 +22,36 @@ interface Props {
   error?: string | null;
 }
 
-export function DateField(_props: Props) {
-  return null;
+/** A field that shows a day, and opens a calendar to pick another. */
+export function DateField({ label, value, onChange, min, ...field }: Props) {
+  const { t, isBn } = useTexts();
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const day = parseDate(value);
+  return (
+    <>
+      <PickField
+        {...field}
+        title={label}
+        value={day ? longDate(day, isBn) : ''}
+        placeholder={t('vehicle:select_date')}
+        icon="calendar-blank"
+        onPress={() => setOpen(true)}
+      />
+      <Overlay place="bottom" light visibility={open} onRequestClose={close}>
+        <OverlayTitle title={label} onClose={close} />
+        <Suspense fallback={<Loader />}>
+          <Calendar
+            mode="single"
+            date={day}
+            validRange={{ startDate: min }}
+            onChange={({ date }) => {
+              close();
+              if (date) onChange(dayText(date));
+            }}
+          />
+        </Suspense>
+      </Overlay>
+    </>
+  );
 }
