@@ -37,9 +37,9 @@ export const useParams = <Name extends RouteName>(_name: Name) => useRoute().par
 export const useScreen = () => useNavigation<NavigationProp<RouteParams>>();
 
 /** What going back does instead, be it by the device's key, a gesture or `goBack`. Other ways off the screen stay open. */
-export function useBackAction(onBack: () => void) {
+export function useBackAction(onBack: () => void, when = true) {
   const screen = useScreen();
-  usePreventRemove(true, ({ data: { action } }) => {
+  usePreventRemove(when, ({ data: { action } }) => {
     if (['GO_BACK', 'POP'].includes(action.type)) onBack();
     else screen.dispatch(action);
   });

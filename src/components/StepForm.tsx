@@ -1,0 +1,131 @@
+import { useEffect, useLayoutEffect, useState, type PropsWithChildren, type ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { goBack, navigate, useBackAction, useScreen } from '#/core/navigation';
+import { toCustomLocaleString } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
+import { NeutralButton, PositiveButton } from './Button';
+import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from './colors';
+import { FormPage } from './FormPage';
+import { HeaderCloseButton } from './HeaderButtons';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+
+export interface FormStep {
+  body: ReactNode;
+  /** Answers that can't be left out, by their labels. */
+  required?: Record<string, unknown>;
+  /** What else is in the way of going on, in words for the user. */
+  hold?: string | false;
+  /** What the button says in place of "Next". */
+  next?: string;
+}
+
+interface Props {
+  /** One after the other. A false one is left out: a choice, say, that the route has already made. */
+  steps: (FormStep | false)[];
+  step: number;
+  goTo: (step: number) => void;
+  /** Without it the header counts the steps. */
+  title?: string;
+  /** What the answers cost so far, in taka. */
+  price?: number | null;
+  isPriceLoading?: boolean;
+  /** What the button of the last step says and does. */
+  submitText: string;
+  onSubmit: () => void;
+  isSubmitting?: boolean;
+}
+
+/** A form in steps. Going back, however it is done, leads one step back; from the first one it leaves the form. */
+export function StepForm({ steps, step, goTo, submitText, onSubmit, isSubmitting, ...header }: Props) {
+  const { t } = useTexts();
+  const shown = steps.filter((one) => one !== false);
+  const at = Math.min(step, shown.length - 1);
+  const { body, required = {}, hold, next = t('add_service:next') } = shown[at]!;
+  const isLast = at === shown.length - 1;
+  useBackAction(() => goTo(at - 1), at > 0);
+  useStepHeader(at, shown.length, header);
+
+  const missing = Object.keys(required).filter((label) => isMissing(required[label]));
+  const reason = missing.length ? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}` : hold;
+
+  function goOn() {
+    if (reason) showToast(reason);
+    else if (isLast) onSubmit();
+    else goTo(at + 1);
+  }
+
+  return (
+    <>
+      <Progress done={at + 1} of={shown.length} />
+      <FormPage
+        key={at}
+        footer={
+          <Hesitant>
+            <NeutralButton text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />
+            <PositiveButton
+              text={isLast ? submitText : next}
+              showNextIcon={!isLast}
+              lookDisabled={!!reason}
+              isLoading={isSubmitting || header.isPriceLoading}
+              onPress={goOn}
+            />
+          </Hesitant>
+        }
+      >
+        {body}
+      </FormPage>
+    </>
+  );
+}
+
+const isMissing = (answer: unknown) =>
+  answer === null || answer === undefined || answer === false || String(answer).trim() === '';
+
+function useStepHeader(at: number, count: number, { title, price, isPriceLoading }: Partial<Props>) {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const shownTitle = title ?? t('dynamic_form:step', { currStep: at + 1, totalStep: count });
+  useLayoutEffect(() => {
+    screen.setOptions({
+      title: shownTitle,
+      headerRight: () => (
+        <View style={sharedStyles.flexRow}>
+          {isPriceLoading ? (
+            <ActivityIndicator color={COLOR_WHITE} />
+          ) : (
+            !!price && (
+              <Text style={[sharedStyles.largeBoldText, sharedStyles.textWhite]}>৳ {toCustomLocaleString(price)}</Text>
+            )
+          )}
+          <HeaderCloseButton onPress={() => navigate('Home_Screen')} />
+        </View>
+      ),
+    });
+  }, [screen, shownTitle, price, isPriceLoading]);
+}
+
+const Progress = ({ done, of }: { done: number; of: number }) => (
+  <View aria-hidden style={{ flexDirection: 'row', height: 4, backgroundColor: COLOR_GRAY_200 }}>
+    <View style={{ flex: done, backgroundColor: COLOR_PRIMARY }} />
+    <View style={{ flex: of - done }} />
+  </View>
+);
+
+/** As long as a double tap lasts */
+const DOUBLE_TAP = 300;
+
+/** Buttons that let a moment pass before they take a press: the second tap of a double tap would skip a step unseen. */
+function Hesitant({ children }: PropsWithChildren) {
+  const [isAwake, setAwake] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setAwake(true), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={{ flex: 1, flexDirection: 'row', gap: CONTENT_SPACING, pointerEvents: isAwake ? 'auto' : 'none' }}>
+      {children}
+    </View>
+  );
+}
