@@ -8,6 +8,7 @@ import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
 import { addresses } from './areas/addresses';
 import { home } from './areas/home';
+import { health } from './areas/health';
 import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
@@ -17,6 +18,7 @@ import { newWorld, Refusal, type Answers, type Caller, type World } from './worl
 const answers: Answers = {
   ...accounts,
   ...addresses,
+  ...health,
   ...home,
   ...vehicles,
 };

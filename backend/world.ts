@@ -1,12 +1,22 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
 import type { Role, UserInfoRecord } from '#/api/records/accounts';
 import type { AddressRecord } from '#/api/records/addresses';
-import type { DriverRecord, VehicleRecord } from '#/api/records/vehicles';
-import { sampleAddresses } from './sample/addresses';
+import type { HealthProfileRecord } from '#/api/records/health';
 import type { NotificationRecord } from '#/api/records/home';
+import type {
+  DriverRecord,
+  MaintenanceHistoryEntry,
+  TrafficActivityRecord,
+  VehicleRecord,
+} from '#/api/records/vehicles';
+import { sampleAddresses } from './sample/addresses';
+import { sampleHealthProfiles, sampleHistory } from './sample/histories';
 import { sampleNotifications } from './sample/notifications';
 import { sampleUsers } from './sample/users';
-import { sampleDrivers, sampleVehicles } from './sample/vehicles';
+import { sampleDrivers, samplePassages, sampleVehicles } from './sample/vehicles';
+
+export type VehicleService = MaintenanceHistoryEntry & { VehicleId: number };
+export type HealthProfile = HealthProfileRecord & { Id: number; VehicleId: number; IsServiceNeeded: boolean };
 
 /** Everything the local back end remembers, as plain data: it is written to a file and read back at the next start. */
 export interface World {
@@ -19,6 +29,10 @@ export interface World {
   addresses: Record<string, AddressRecord[]>;
   /** Of each user, by national phone number; the newest first. */
   notifications: Record<string, NotificationRecord[]>;
+  history: VehicleService[];
+  healthProfiles: HealthProfile[];
+  /** Through the garage's gate. */
+  passages: TrafficActivityRecord[];
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -31,12 +45,16 @@ export interface World {
 
 /** A new world holds the sample data that the app is tried with. */
 export function newWorld(): World {
+  const vehicles = sampleVehicles();
   return {
     users: sampleUsers(),
-    vehicles: sampleVehicles(),
+    vehicles,
     drivers: sampleDrivers(),
     addresses: sampleAddresses(),
     notifications: sampleNotifications(),
+    history: sampleHistory(vehicles),
+    healthProfiles: sampleHealthProfiles(),
+    passages: samplePassages(),
     codes: {},
     sessions: {},
     cloudTokens: {},

@@ -1,10 +1,105 @@
-import { nationalPhone, type Answers } from '../world';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import type { VehicleLookupRequest, VehicleRecord } from '#/api/records/vehicles';
+import { nationalPhone, Refusal, type Answers, type Caller, type World } from '../world';
+import { dueService } from './dueService';
+
+const HISTORY_PAGE = 10;
+
+/** Staff serve every customer; a driver sees what belongs to the owner he works for. */
+const serves = (user: UserInfoRecord, owner: string) =>
+  ['sp', 'go', 'fa'].includes(user.Role) ||
+  user.isContactCenterAdmin ||
+  (user.Role === 'driver' && nationalPhone(user.CarOwnerPhoneForDriver ?? '') === owner);
+
+const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
+
+/** A vehicle that the caller may see. */
+export function findVehicle(id: number | string, { world, user, phone }: Caller) {
+  const vehicle = world.vehicles.find(({ Id }) => Id === Number(id));
+  if (!vehicle || (ownerOf(vehicle) !== phone && !serves(user, ownerOf(vehicle)))) {
+    throw new Refusal('This vehicle is not known');
+  }
+  return vehicle;
+}
+
+/** A vehicle with all that follows from the rest of the world. */
+const described = (world: World, vehicle: VehicleRecord): VehicleRecord => ({
+  ...vehicle,
+  ...dueService(vehicle),
+  CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
+  HasHealthProfile: world.healthProfiles.some(({ VehicleId }) => VehicleId === vehicle.Id),
+});
+
+/** The letters and digits of a plate, word by word, with Bengali digits as Latin ones. */
+const plateWords = (plate: string) =>
+  plate
+    .toLowerCase()
+    .replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6))
+    .split(/[^\p{L}\p{M}\d]+/u)
+    .filter(Boolean);
+
+function hasPlate(vehicle: VehicleRecord, wanted: string[]) {
+  const { Registration, RegistrationPlateCityName, RegistrationPlateCategory } = vehicle;
+  const words = plateWords([Registration, RegistrationPlateCityName, RegistrationPlateCategory].join(' '));
+  return wanted.length > 0 && wanted.every((start) => words.some((word) => word.startsWith(start)));
+}
+
+function page(vehicles: VehicleRecord[], { PageNumber = 0, PageSize = Infinity }: VehicleLookupRequest, world: World) {
+  const first = PageNumber && PageNumber * PageSize;
+  const rows = vehicles.slice(first, first + PageSize).map((vehicle) => described(world, vehicle));
+  return { Vehicles: rows.length ? rows : null };
+}
 
 export const vehicles = {
-  GET_VEHICLES({ customerphone }, { world, user }) {
-    const owner = nationalPhone(customerphone ?? user.Phone);
-    const own = world.vehicles.filter(({ CustomerPhone }) => nationalPhone(CustomerPhone ?? '') === owner);
-    return { Vehicles: own.length ? own : null };
+  GET_VEHICLES(sent, { world, user, phone }) {
+    const owner = sent.customerphone === null ? phone : nationalPhone(sent.customerphone ?? phone);
+    if (owner !== phone && !serves(user, owner)) throw new Refusal('You are not allowed to do this');
+    return page(
+      world.vehicles.filter((vehicle) => ownerOf(vehicle) === owner),
+      sent,
+      world,
+    );
+  },
+
+  GET_UNDETECTED_VEHICLE(sent, { world, user }) {
+    if (!serves(user, '')) throw new Refusal('You are not allowed to do this');
+    const wanted = plateWords(sent.VehicleRegNo ?? '');
+    return page(
+      world.vehicles.filter((vehicle) => hasPlate(vehicle, wanted)),
+      sent,
+      world,
+    );
+  },
+
+  GET_SINGLE_CUSTOMER_VEHICLE: ({ vehicleid }, caller) => ({
+    Vehicle: described(caller.world, findVehicle(vehicleid, caller)),
+  }),
+
+  DELETE_VEHICLE({ vehicleId }, caller) {
+    const vehicle = findVehicle(vehicleId, caller);
+    if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only its owner can delete a vehicle');
+    caller.world.vehicles = caller.world.vehicles.filter((other) => other !== vehicle);
+    return {};
+  },
+
+  GET_MAINTENANCE_HISTORY({ vehicleId, pageNumber, fuellingHistory = false }, caller) {
+    const { Id } = findVehicle(vehicleId, caller);
+    const history = caller.world.history
+      .filter(({ VehicleId, FuelType }) => VehicleId === Id && !!FuelType === fuellingHistory)
+      .sort((one, other) => other.DisplayDateTime.localeCompare(one.DisplayDateTime));
+    return {
+      TotalPageCount: Math.ceil(history.length / HISTORY_PAGE),
+      OrderList: history.slice((pageNumber - 1) * HISTORY_PAGE, pageNumber * HISTORY_PAGE),
+    };
+  },
+
+  SAVE_TRAFFIC_ACTIVITY({ id, VehicleId }, caller) {
+    caller.only('sp', 'go', 'fa');
+    const passage = caller.world.passages.find((one) => one.id === id);
+    if (!passage || !VehicleId) throw new Refusal('This passage is not known');
+    passage.VehicleId = findVehicle(VehicleId, caller).Id;
+    passage.UnDetected = false;
+    return {};
   },
 
   GET_DRIVER_LIST: (_sent, { world, user }) => ({

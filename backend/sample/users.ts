@@ -19,13 +19,18 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
     { Name: 'তানজিলা আক্তার', isContactCenterAdmin: true },
     {},
   ];
+  const phones = [...accounts.map((_, index) => `0171100000${index + 1}`), ...Object.keys(customers)];
+  const names = Object.values(customers).map((Name) => ({ Name }));
   return Object.fromEntries(
-    accounts.map((account, index) => {
-      const phone = `0171100000${index + 1}`;
+    [...accounts, ...names].map((account, index) => {
+      const phone = phones[index]!;
       return [phone, { ...newUser(phone, index + 1), ...account }];
     }),
   );
 }
+
+/** Whom the staff of the garage serve besides. */
+const customers = { '01819220045': 'শারমিন সুলতানা', '01552408817': 'মাহবুব আলম' };
 
 const technician: Partial<UserInfoRecord> = {
   Role: 'sp',

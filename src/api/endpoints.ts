@@ -1,7 +1,19 @@
 import type { AppInfoRecord, UserInfoRecord } from './records/accounts';
 import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
+import type {
+  HealthJsonItem,
+  HealthProfileRecord,
+  HealthProfileSavePayload,
+  HealthProfileSummary,
+} from './records/health';
 import type { NotificationRecord } from './records/home';
-import type { DriverRecord, VehicleRecord } from './records/vehicles';
+import type {
+  DriverRecord,
+  MaintenanceHistoryEntry,
+  TrafficActivityRecord,
+  VehicleLookupRequest,
+  VehicleRecord,
+} from './records/vehicles';
 import { apiUrl } from './settings';
 
 /** What the session adds to a call besides the token. */
@@ -45,14 +57,15 @@ export const ApiEndpoints = {
   COMPLETE_SIGN_IN: at<{ phone: string; code: string }, { AuthToken: string; CloudToken?: string }>(
     '/api/v2/CompleteSignIn',
   ),
-  GET_VEHICLES: at<{ customerphone: string | null }, { Vehicles?: VehicleRecord[] | null }>(
-    '/api/v2/GetCustomerVehicles',
-  ),
   GET_USER_CARS: at('/api/v2/GetCustomerVehicles'),
+  GET_VEHICLES: at<VehicleLookupRequest, { Vehicles?: VehicleRecord[] | null }>('/api/v2/GetCustomerVehicles'),
   GET_REVIEWS: at('/api/v2/GetReviews'),
   GET_SERVICE_DETAILS: at('/api/v2/getservice'),
   HOME_GET_SERVICES: at('/api/v2/getservices'),
-  GET_SINGLE_CUSTOMER_VEHICLE: at('/api/V2/GetSingleCustomerVehicle'),
+  GET_SINGLE_CUSTOMER_VEHICLE: at<{ vehicleid: number | string }, { Vehicle?: VehicleRecord | null }>(
+    '/api/V2/GetSingleCustomerVehicle',
+    'phone',
+  ),
   GET_USER_PROFILE: at<object, UserInfoRecord>('/api/v2/GetUserProfile', 'language'),
   GET_NOTIFICATIONS: at<
     { pageno: number },
@@ -92,7 +105,7 @@ export const ApiEndpoints = {
   VERIFY_VEZIZIDID_TRANSACTION: at('/api/v3/VerifyVezizIdidTransaction'),
 
   DELETE_DRIVER: at('/api/v4/DeleteDriver'),
-  DELETE_VEHICLE: at('/api/v4/DeleteVehicle'),
+  DELETE_VEHICLE: at<{ vehicleId: number }>('/api/v4/DeleteVehicle', 'phone'),
   GET_CAR_WASH_GARAGE_OFFER: at('/api/V4/GetGarageWiseServiceOffer'),
   GET_LOCK_DOWN_CARE_PACKAGE_PRICE: at('/api/v4/GetLockDownCarePackagePrice'),
   GET_LOCK_DOWN_CARE_PACKAGE_SERVICE_LIST: at('/api/V4/GetLockDownCarePackageServiceList'),
@@ -139,7 +152,10 @@ export const ApiEndpoints = {
   SAVE_PRODUCT: at('/api/Garage/CreateSPParts'),
   DELETE_SP_PARTS: at('/api/Garage/DeleteSPParts'),
   GET_GARAGE_DETAILS: at('/api/Garage/GetGarageDetails'),
-  GET_MAINTENANCE_HISTORY: at('/api/Garage/GetMaintenanceHistoryByVehicle'),
+  GET_MAINTENANCE_HISTORY: at<
+    { vehicleId: number | string; pageNumber: number; fuellingHistory?: true },
+    { TotalPageCount: number; OrderList?: MaintenanceHistoryEntry[] | null }
+  >('/api/Garage/GetMaintenanceHistoryByVehicle', 'phone'),
   GET_PARTS_MANUFACTURER: at('/api/Garage/GetManyManufacturerByParts'),
   GET_PARTS_MODEL: at('/api/Garage/GetManyModelByParts'),
   GET_PARTS_PRODUCT: at('/api/Garage/getmanyparts'),
@@ -200,12 +216,24 @@ export const ApiEndpoints = {
   STEADIX_EVIDENCE_REQ: at('/api/Driver/RequestForInTripEvidence'),
   SAVE_DRIVING_LICENSE: at('/api/Driver/SaveDrivingLicense'),
 
-  CREATE_HEALTH_PROFILE: at('/api/Vehicle/CreateHealthProfile'),
-  GET_BASIC_HEALTH_JSON_LIST: at('/api/Vehicle/GetBasicHealthJsonList'),
-  GET_HEALTH_JSON_LIST: at('/api/Vehicle/GetHealthJsonList'),
-  GET_MANY_HEALTH_PROFILE: at('/api/Vehicle/GetManyVHP'),
-  GET_ONE_HEALTH_PROFILE: at('/api/Vehicle/GetOneHealthProfile'),
-  UPDATE_HEALTH_PROFILE: at('/api/Vehicle/UpdateHealthProfile'),
+  CREATE_HEALTH_PROFILE: at<HealthProfileSavePayload>('/api/Vehicle/CreateHealthProfile', 'phone'),
+  GET_BASIC_HEALTH_JSON_LIST: at<
+    { ServiceProviderId: number | null },
+    { JsonObjectListResult?: HealthJsonItem[] | null }
+  >('/api/Vehicle/GetBasicHealthJsonList', 'phone'),
+  GET_HEALTH_JSON_LIST: at<{ ServiceProviderId: number | null }, { JsonObjectListResult?: HealthJsonItem[] | null }>(
+    '/api/Vehicle/GetHealthJsonList',
+    'phone',
+  ),
+  GET_MANY_HEALTH_PROFILE: at<
+    { VehicleId: number | string },
+    { VehicleHealthProfileListResult?: HealthProfileSummary[] | null }
+  >('/api/Vehicle/GetManyVHP', 'phone'),
+  GET_ONE_HEALTH_PROFILE: at<{ id: number }, { VehicleHealthProfileResult?: HealthProfileRecord | null }>(
+    '/api/Vehicle/GetOneHealthProfile',
+    'phone',
+  ),
+  UPDATE_HEALTH_PROFILE: at<HealthProfileSavePayload & { Id: number }>('/api/Vehicle/UpdateHealthProfile', 'phone'),
 
   GET_CAR_WASH_GARAGE_PRICE: at('/api/CarWash/GetCarWashPrice'),
   GET_GARAGE_INFO_WASH: at('/api/CarWash/GetGarageInfoForWash'),
@@ -220,8 +248,10 @@ export const ApiEndpoints = {
   GET_ADDRESS_LIST: at<object, { UserAddresses?: AddressRecord[] | null }>('/api/Address/GetManyUserAddress'),
   SAVE_ADDRESS: at<AddressSavePayload>('/api/Address/SaveUserAddress'),
   GET_MANY_TRAFFIC_ACTIVITY: at('/api/DigitalGarage/GetManyTrafficActivity'),
-  GET_UNDETECTED_VEHICLE: at('/api/DigitalGarage/GetUnDetectedVehicles'),
-  SAVE_TRAFFIC_ACTIVITY: at('/api/DigitalGarage/SaveTrafficActivity'),
+  GET_UNDETECTED_VEHICLE: at<VehicleLookupRequest, { Vehicles?: VehicleRecord[] | null }>(
+    '/api/DigitalGarage/GetUnDetectedVehicles',
+  ),
+  SAVE_TRAFFIC_ACTIVITY: at<TrafficActivityRecord & { phone: string }>('/api/DigitalGarage/SaveTrafficActivity'),
   GET_FITNESS_HELP_PRICE: at('/api/FitnessHelp/GetFitnessHelpPrice'),
   GET_INSURANCE_PRICE: at('/api/Insurance/GetInsurancePrice'),
   CHECK_AVAILABLE_BALANCE: at('/api/NId/CheckAvailableBalance'),

@@ -85,6 +85,25 @@ export interface TrafficActivityRecord {
   VehicleId: number | null;
 }
 
+/** What staff find vehicles by: the owner's phone, or else the plate. */
+export interface VehicleLookupRequest {
+  customerphone: string | null;
+  VehicleRegNo?: string;
+  garage_id?: number | null;
+  PageNumber?: number;
+  PageSize?: number;
+}
+
+/** A service that a vehicle was given. */
+export interface MaintenanceHistoryEntry {
+  ServiceName: string;
+  EnglishName: string;
+  CustomerFee: number;
+  DisplayDateTime: string;
+  /** Only where the service was a refuelling. */
+  FuelType?: string | null;
+}
+
 export interface DriverRecord {
   Id: number;
   Name: string;
