@@ -1,4 +1,6 @@
-import { useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useInfiniteQuery, useMutation, useQuery, useQueryClient, type InfiniteData } from '@tanstack/react-query';
+import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
 import type { Endpoint } from './endpoints';
 import { handleFetch } from './request';
 
@@ -40,31 +42,56 @@ export function useRead<Sent extends object, Data extends object>(
   });
 }
 
-/** A list that comes page by page, from page 1 until an empty one. A failed page is asked again, never skipped. */
+interface PagesOptions<Data> extends Pick<ReadOptions, 'when'> {
+  /** How many pages there are, when the back end tells. */
+  countOf?: (data: Data) => number;
+}
+
+/**
+ * A list that comes page by page, from page 1 until the last or an empty one. A failed page is asked again, never
+ * skipped. Read anew, the list starts over with its first page.
+ */
 export function usePages<Sent extends object, Data extends object, Row>(
   endpoint: Endpoint<Sent, Data>,
   questionOf: (page: number) => Sent,
-  rowsOf: (data: Data) => Row[] | undefined,
-  { when = true }: Pick<ReadOptions, 'when'> = {},
+  rowsOf: (data: Data) => Row[] | null | undefined,
+  { when = true, countOf }: PagesOptions<Data> = {},
 ) {
+  const queries = useQueryClient();
+  const queryKey = [endpoint.url, 'pages', questionOf(1)];
   const pages = useInfiniteQuery({
-    queryKey: [endpoint.url, 'pages', questionOf(1)],
-    queryFn: async ({ pageParam }) => rowsOf(await ask(endpoint, questionOf(pageParam))) ?? [],
+    queryKey,
+    queryFn: async ({ pageParam }) => {
+      const data = await ask(endpoint, questionOf(pageParam));
+      return { rows: rowsOf(data) ?? [], count: countOf?.(data) ?? Infinity };
+    },
     initialPageParam: 1,
-    getNextPageParam: (last, all) => (last.length ? all.length + 1 : undefined),
+    getNextPageParam: (last, all) => (last.rows.length && all.length < last.count ? all.length + 1 : undefined),
     enabled: when,
   });
-  return { ...pages, rows: pages.data?.pages.flat() ?? [] };
+  const refetch = () => {
+    queries.setQueryData<InfiniteData<unknown>>(
+      queryKey,
+      (read) => read && { pages: read.pages.slice(0, 1), pageParams: read.pageParams.slice(0, 1) },
+    );
+    return pages.refetch();
+  };
+  return { ...pages, refetch, rows: pages.data?.pages.flatMap(({ rows }) => rows) ?? [] };
 }
 
-/** Sends a change, once however often it is pressed. On success the lists that show it are read again. */
+/**
+ * Sends a change, once however often it is pressed. On success the lists that show it are read again; a failure is told
+ * in the back end's own words, if it gave any.
+ */
 export function useSend<Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,
   shownBy: Endpoint[] = [],
 ) {
+  const { t } = useTexts();
   const queries = useQueryClient();
   return useMutation({
     mutationFn: (sent: Sent) => ask(endpoint, sent),
+    onError: ({ message }) => showToast(message || t('ui:netError')),
     onSuccess: () => Promise.all(shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url] }))),
   });
 }

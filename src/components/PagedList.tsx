@@ -17,12 +17,12 @@ interface Props<Row> {
     refetch: () => unknown;
     fetchNextPage: () => unknown;
   };
-  keyOf: (row: Row) => string | number;
+  keyOf: (row: Row, place: number) => string | number;
   /** What is said when there is nothing to list. */
   empty: string;
   emptyIcon?: IconName;
   header?: ReactElement;
-  children: (row: Row) => ReactElement;
+  children: (row: Row, place: number) => ReactElement;
 }
 
 /** A paged list with its loading, empty and failed states; a pull reads it again, its end reads on. */
@@ -44,8 +44,8 @@ export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, childre
   return (
     <FlatList
       data={pages.rows}
-      keyExtractor={(row) => String(keyOf(row))}
-      renderItem={({ item }) => children(item)}
+      keyExtractor={(row, place) => String(keyOf(row, place))}
+      renderItem={({ item, index }) => children(item, index)}
       ListHeaderComponent={header}
       ListEmptyComponent={nothing}
       ListFooterComponent={end}
