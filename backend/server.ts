@@ -12,6 +12,7 @@ import { health } from './areas/health';
 import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
+import { maps } from './maps';
 import { PushService } from './push';
 import { newWorld, Refusal, type Answers, type Caller, type World } from './world';
 
@@ -81,6 +82,7 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
   });
   app.route('/control', controls(world, faults, calls, push));
   app.route('/cloud', cloud(world));
+  app.route('/', maps);
   app.use('/store/*', serveStatic({ root: 'backend' }));
   app.post('*', async (context) => {
     const name = nameOf.get(context.req.path.toLowerCase());

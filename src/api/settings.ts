@@ -11,6 +11,14 @@ export const apiKey = process.env.EXPO_PUBLIC_API_KEY || 'local-development-key'
 export const cloudUrl = process.env.EXPO_PUBLIC_CLOUD_URL || `${apiUrl}/cloud`;
 /** The public image store. */
 export const storeUrl = process.env.EXPO_PUBLIC_STORE_URL || `${apiUrl}/store`;
+/** Where the browser's maps get their tiles; phones have the vendor's own maps. */
+export const tileUrl = process.env.EXPO_PUBLIC_TILE_URL || `${apiUrl}/tiles/{z}/{x}/{y}.svg`;
+const mapsUrl = process.env.EXPO_PUBLIC_MAPS_URL || apiUrl;
+export const GOOGLE_MAP_API = process.env.EXPO_PUBLIC_GOOGLE_MAP_API || 'local-development-key';
+/** The address at a place: "&latlng=" and "&key=" follow. */
+export const GEO_CODING_API = `${mapsUrl}/maps/api/geocode/json?`;
+/** Where a map opens when no better place is known. */
+export const DEFAULT_MAP_POINT = { latitude: 23.7808, longitude: 90.4127 };
 export const hotline = process.env.EXPO_PUBLIC_HOTLINE || '09610000000';
 export const androidStoreUrl =
   process.env.EXPO_PUBLIC_ANDROID_STORE_URL || 'https://play.google.com/store/apps/details?id=com.torvana.app';

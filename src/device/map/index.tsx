@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import NativeMap, { Circle as NativeCircle, Marker as NativeMarker, Polyline } from 'react-native-maps';
+import { useGlide, useMoves } from './motion';
+import type { CircleProps, LineProps, MapProps, MarkerProps } from './types';
+
+export type { Place, Region } from './types';
+
+/** The maps vendor's map, with markers, lines and circles as its children. */
+export function MapView({ region, minZoom, locked = false, onReady, onMove, children }: MapProps) {
+  const map = useRef<NativeMap>(null);
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  const passOn = useMoves(region, onMove);
+  useEffect(() => {
+    map.current?.animateToRegion({ latitude, longitude, latitudeDelta, longitudeDelta }, 300);
+  }, [latitude, longitude, latitudeDelta, longitudeDelta]);
+  return (
+    <NativeMap
+      ref={map}
+      initialRegion={region}
+      minZoomLevel={minZoom}
+      pointerEvents={locked ? 'none' : 'auto'}
+      zoomControlEnabled={!locked}
+      rotateEnabled={false}
+      pitchEnabled={false}
+      toolbarEnabled={false}
+      showsBuildings
+      loadingEnabled
+      onMapReady={onReady}
+      onRegionChangeComplete={passOn}
+      style={StyleSheet.absoluteFill}
+    >
+      {children}
+    </NativeMap>
+  );
+}
+
+export const Marker = ({ at, onPress, children }: MarkerProps) => (
+  <NativeMarker coordinate={useGlide(at)} anchor={{ x: 0.5, y: 0.5 }} onPress={onPress}>
+    {children}
+  </NativeMarker>
+);
+
+export const Line = ({ places, color, width = 4 }: LineProps) => (
+  <Polyline coordinates={places} strokeColor={color} strokeWidth={width} />
+);
+
+export const Circle = ({ middle, radius, fill }: CircleProps) => (
+  <NativeCircle center={middle} radius={radius} fillColor={fill} strokeWidth={0} />
+);

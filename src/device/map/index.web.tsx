@@ -1,0 +1,113 @@
+import L from 'leaflet';
+import 'leaflet/dist/leaflet.css';
+import { createContext, use, useEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { tileUrl } from '#/api/settings';
+import { useGlide, useMoves } from './motion';
+import type { CircleProps, LineProps, MapProps, MarkerProps, Place } from './types';
+
+const pointOf = ({ latitude, longitude }: Place): L.LatLngTuple => [latitude, longitude];
+
+const MapContext = createContext<L.Map | null>(null);
+
+export function MapView({ region, minZoom, locked, onReady, onMove, children }: MapProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const [map, setMap] = useState<L.Map | null>(null);
+  const passOn = useMoves(region, onMove);
+
+  useEffect(() => {
+    const opened = L.map(box.current!, { zoomControl: false, attributionControl: false });
+    L.tileLayer(tileUrl).addTo(opened);
+    const sizes = new ResizeObserver(() => opened.invalidateSize());
+    sizes.observe(box.current!);
+    setMap(opened);
+    return () => {
+      sizes.disconnect();
+      opened.remove();
+    };
+  }, []);
+
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  useEffect(() => {
+    map?.setMinZoom(minZoom ?? 0).fitBounds([
+      [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+      [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+    ]);
+  }, [map, minZoom, latitude, longitude, latitudeDelta, longitudeDelta]);
+
+  useEffect(() => {
+    const rest = () => {
+      const { lat, lng } = map!.getCenter();
+      const seen = map!.getBounds();
+      passOn({
+        latitude: lat,
+        longitude: lng,
+        latitudeDelta: seen.getNorth() - seen.getSouth(),
+        longitudeDelta: seen.getEast() - seen.getWest(),
+      });
+    };
+    map?.on('moveend', rest);
+    return () => void map?.off('moveend', rest);
+  }, [map, passOn]);
+
+  useEffect(() => {
+    if (map) onReady?.();
+  }, [map, onReady]);
+
+  return (
+    <div ref={box} style={{ position: 'absolute', inset: 0, zIndex: 0, pointerEvents: locked ? 'none' : 'auto' }}>
+      {map && <MapContext value={map}>{children}</MapContext>}
+    </div>
+  );
+}
+
+/** Something that stands on the map for as long as it is rendered. */
+function useLayer<Layer extends L.Layer>(make: () => Layer) {
+  const map = use(MapContext)!;
+  const [layer] = useState(make);
+  useEffect(() => {
+    layer.addTo(map);
+    return () => void layer.remove();
+  }, [layer, map]);
+  return layer;
+}
+
+export function Marker({ at, onPress, children }: MarkerProps) {
+  const [face] = useState(() => {
+    const element = document.createElement('div');
+    element.style.cssText = 'position: absolute; width: max-content; transform: translate(-50%, -50%)';
+    return element;
+  });
+  const place = useGlide(at);
+  const marker = useLayer(() =>
+    L.marker(pointOf(place), {
+      icon: L.divIcon({ html: face, className: '', iconSize: [0, 0] }),
+      interactive: !!onPress,
+      keyboard: !!onPress,
+    }),
+  );
+  useEffect(() => void marker.setLatLng(pointOf(place)), [marker, place]);
+  useEffect(() => {
+    if (onPress) marker.on('click', onPress);
+    return () => void marker.off('click', onPress);
+  }, [marker, onPress]);
+  return createPortal(children, face);
+}
+
+export function Line({ places, color, width = 4 }: LineProps) {
+  const line = useLayer(() => L.polyline([], { interactive: false }));
+  useEffect(
+    () => void line.setLatLngs(places.map(pointOf)).setStyle({ color, weight: width }),
+    [line, places, color, width],
+  );
+  return null;
+}
+
+export function Circle({ middle, radius, fill }: CircleProps) {
+  const circle = useLayer(() => L.circle(pointOf(middle), { radius, stroke: false, interactive: false }));
+  useEffect(
+    () => void circle.setLatLng(pointOf(middle)).setRadius(radius).setStyle({ fillColor: fill, fillOpacity: 1 }),
+    [circle, middle, radius, fill],
+  );
+  return null;
+}
