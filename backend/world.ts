@@ -39,6 +39,8 @@ export interface World {
   sessions: Record<string, string>;
   /** The phone behind each refresh and identity token of the cloud service. */
   cloudTokens: Record<string, string>;
+  /** The shared documents of the cloud service, each under its collection and id: "driverLocations/+8801711000002". */
+  cloudDocuments: Record<string, object>;
   /** The phone of each push token. */
   pushTokens: Record<string, string>;
 }
@@ -58,6 +60,7 @@ export function newWorld(): World {
     codes: {},
     sessions: {},
     cloudTokens: {},
+    cloudDocuments: {},
     pushTokens: {},
   };
 }

@@ -33,6 +33,12 @@ export const accounts = {
     };
   },
 
+  UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, caller) {
+    caller.only('driver', 'sp');
+    caller.user.IsSharingLocation = isSharingLocation;
+    return {};
+  },
+
   SAVE_FIREBASE_TOKEN({ firebaseToken }, { world, phone }) {
     world.pushTokens[firebaseToken] = phone;
     return {};

@@ -6,7 +6,7 @@ import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
 /** What belongs to the device and not to its user. */
-const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus'];
+const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus', 'isTracking'];
 
 /** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
 export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out') {

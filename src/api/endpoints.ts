@@ -100,7 +100,7 @@ export const ApiEndpoints = {
   SAVE_FIREBASE_TOKEN: at<{ firebaseToken: string }>('/api/v3/SaveFirebaseToken', 'phone'),
   SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING: at('/api/v3/SendFcmNotificationForActivateLocationSharing'),
   SEND_FCM_NOTIFICATION_TO_DRIVER: at('/api/v3/SendFcmNotificationToDriver'),
-  UPDATE_LOCATION_SHARE_STATUS: at('/api/V3/UpdateLocationSharingStatus'),
+  UPDATE_LOCATION_SHARE_STATUS: at<{ isSharingLocation: boolean }>('/api/V3/UpdateLocationSharingStatus', 'phone'),
   UPDATE_USER_PROFILE_V3: at('/api/v3/UpdateUserProfile'),
   VERIFY_VEZIZIDID_TRANSACTION: at('/api/v3/VerifyVezizIdidTransaction'),
 

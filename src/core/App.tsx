@@ -8,6 +8,7 @@ import { sharedStyles } from '#/components/styles';
 import { startTexts } from '#/i18n/texts';
 import { restoreCustomer } from '#/state/customer';
 import { restoreSession } from '#/state/session';
+import { BackgroundLocationTracker } from './BackgroundLocationTracker';
 import { RootNavigator } from './RootNavigator';
 import { appTheme } from './theme';
 import { ToastBanner } from './ToastBanner';
@@ -25,6 +26,7 @@ export default function App() {
           <RootNavigator />
         </View>
         <ToastBanner />
+        <BackgroundLocationTracker />
       </PaperProvider>
     </QueryClientProvider>
   );

@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import { cloudDocuments } from '#/device/cloud';
+import type { Place } from '#/device/map/types';
+import { storage } from '#/device/storage';
+import { useTexts } from '#/i18n/texts';
+import { getSession, useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+
+/** Drivers and the staff of garages may let the vehicle's owner see where they are. */
+const isSharing = (user: UserInfoRecord | null): user is UserInfoRecord =>
+  !!user?.IsSharingLocation && ['driver', 'sp', 'go'].includes(user.Role);
+
+async function share({ latitude, longitude }: Place) {
+  const { userInfo } = getSession();
+  if (isSharing(userInfo)) {
+    await cloudDocuments.merge('driverLocations', userInfo.Phone, { coords: { latitude, longitude } });
+  }
+}
+
+/** On phones the tracker outlives the app. The mark says so to the next start, which stops it if sharing has ended. */
+const MARK = 'isTracking';
+
+async function track(isOn: boolean, onRefused: () => void) {
+  if (!isOn && !(await storage.get(MARK))) return;
+  const { startTracker, stopTracker } = await import('#/device/tracker');
+  if (isOn) {
+    await storage.set(MARK, 'true');
+    await startTracker(share, onRefused);
+  } else {
+    await stopTracker();
+    await storage.remove(MARK);
+  }
+}
+
+/** One change after the other, so that the last one holds. */
+let changes = Promise.resolve();
+
+/** Shares the user's position for as long as he wants it; only then is the tracker loaded. */
+export function BackgroundLocationTracker() {
+  const { t } = useTexts();
+  const isOn = useAuth(({ userInfo }) => isSharing(userInfo));
+  useEffect(() => {
+    const refused = () =>
+      showToast(
+        t({
+          en: 'Your location is not shared: allow location access in the settings of your phone, then turn sharing off and on again.',
+          bn: 'আপনার লোকেশন শেয়ার হচ্ছে না: ফোনের সেটিংস থেকে লোকেশন পারমিশন দিন, তারপর শেয়ার বন্ধ করে আবার চালু করুন।',
+        }),
+      );
+    changes = changes.then(() => track(isOn, refused)).catch(() => {});
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- not again in another language
+  }, [isOn]);
+  return null;
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { useTexts } from '#/i18n/texts';
+import { getSession, setUserInfo, useAuth } from '#/state/session';
+
+export default function LocationShare() {
+  const { t } = useTexts();
+  const { userInfo } = useAuth();
+  const change = useSend(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS);
+  const isOn = change.isPending ? change.variables.isSharingLocation : !!userInfo?.IsSharingLocation;
+
+  /** The user record follows the answer also when the screen is left before it comes: the tracker goes by it. */
+  async function turn(isSharingLocation: boolean) {
+    await change.mutateAsync({ isSharingLocation });
+    const { userInfo: current } = getSession();
+    if (current) await setUserInfo({ ...current, IsSharingLocation: isSharingLocation });
+  }
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.disc}>
+        <Icon name={isOn ? 'map-marker-radius' : 'map-marker-off-outline'} size={44} color={COLOR_PRIMARY} />
+      </View>
+      <Text role="heading" style={sharedStyles.textHeading}>
+        {t({ en: 'Location Access', bn: 'লোকেশন পারমিশন' })}
+      </Text>
+      <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
+        {t({
+          en: 'By turning on this feature, your real-time location will be shared with the vehicle owner all the time, even when the app is in background mode. You can turn off location sharing anytime you wish.',
+          bn: 'এই ফিচারটি অন করা হলে আপনার রিয়েল টাইম লোকেশন আপনার গাড়ির মালিকের সাথে শেয়ার করা হবে সবসময়, আপনি চাইলে যেকোনো সময় এটি অফ করতে পারবেন।',
+        })}
+      </Text>
+      <View style={styles.button}>
+        <PositiveButton
+          text={isOn ? t({ en: 'Turn off', bn: 'বন্ধ করুন' }) : t({ en: 'Turn On', bn: 'চালু করুন' })}
+          isLoading={change.isPending}
+          onPress={() => turn(!isOn).catch(() => {})}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 2 * CONTENT_SPACING,
+    gap: CONTENT_SPACING,
+  },
+  disc: { padding: CONTENT_SPACING, borderRadius: 40, backgroundColor: COLOR_TURQUOISE_BG },
+  button: { flexDirection: 'row', width: '50%', minWidth: 180, marginTop: CONTENT_SPACING },
+});
