@@ -30,6 +30,6 @@ export function cloud(world: World) {
       if (user.Phone !== id) return context.json({}, 403);
       const path = `${collection}/${id}`;
       world.cloudDocuments[path] = { ...world.cloudDocuments[path], ...(await context.req.json()) };
-      return context.json({});
+      return context.json({ written: true });
     });
 }

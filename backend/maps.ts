@@ -42,7 +42,7 @@ function addressesAt(latitude: number, longitude: number) {
       formatted_address: `House ${house}, ${roadName(Math.round(y))}, ${area}, Dhaka ${postcode}, Bangladesh`,
       address_components: [
         { types: ['sublocality', 'political'], long_name: area },
-        { types: ['administrative_area_level_2', 'political'], long_name: 'Dhaka' },
+        { types: ['administrative_area_level_2', 'political'], long_name: 'Dhaka District' },
         { types: ['country', 'political'], long_name: 'Bangladesh' },
       ],
     },

@@ -1,5 +1,5 @@
 import type { UserInfoRecord } from './records/accounts';
-import type { AddressRecord, AddressTypeRecord } from './records/addresses';
+import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
 
 /** Who never saved an address has the one of his profile. */
 export const homeAddress = (user: UserInfoRecord | null): AddressRecord[] =>
@@ -25,3 +25,10 @@ export const addressWithTypes = (list: AddressRecord[], types: AddressTypeRecord
 /** An only address needs no mark to be the default. */
 export const defaultAddress = (list: AddressRecord[]) =>
   list.length === 1 ? list[0] : list.find(({ IsDefault }) => IsDefault === true);
+
+/** What makes a saved address the default. All of it is sent, for the back end keeps only what it gets. */
+export const asDefault = ({ AddressTitleInEnglish, AdressTitle, ...address }: AddressRecord): AddressSavePayload => ({
+  ...address,
+  AddressTitle: AdressTitle ?? address.AddressTitle,
+  IsDefault: 'true',
+});

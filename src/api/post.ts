@@ -1,19 +1,27 @@
 import { apiKey } from './settings';
 
-const TIME_LIMIT = 30_000;
-
 /** Posts to the own back end and returns the parsed reply, or nothing when no readable reply came. Never raises. */
-export async function post<Reply>(url: string, body: object): Promise<Reply | undefined> {
+export const post = <Reply>(url: string, body: object) => fetchJson<Reply>(url, { body: { apikey: apiKey, ...body } });
+
+interface Options {
+  /** What to post; without it the address is merely read. */
+  body?: object;
+  headers?: Record<string, string>;
+  timeLimit?: number;
+}
+
+/** What an address answers, as long as it is readable and comes in time. Never raises. */
+export async function fetchJson<Reply>(url: string, { body, headers, timeLimit = 30_000 }: Options = {}) {
   const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), TIME_LIMIT);
+  const timer = setTimeout(() => limit.abort(), timeLimit);
   try {
     const answer = await fetch(url, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ apikey: apiKey, ...body }),
+      method: body && 'POST',
+      headers: { ...(body && { 'Content-Type': 'application/json' }), ...headers },
+      body: body && JSON.stringify(body),
       signal: limit.signal,
     });
-    return await answer.json();
+    return (await answer.json()) as Reply;
   } catch {
     return undefined;
   } finally {

@@ -10,4 +10,10 @@ export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-const styles = StyleSheet.create({ area: { flex: 1, minHeight: 75, alignItems: 'center', justifyContent: 'center' } });
+/** Covers a screen while a change is sent, so that nothing on it can be pressed. */
+export const BusyLayer = () => <Loader style={styles.layer} />;
+
+const styles = StyleSheet.create({
+  area: { flex: 1, minHeight: 75, alignItems: 'center', justifyContent: 'center' },
+  layer: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+});

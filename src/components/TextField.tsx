@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     fontFamily: FontName,
     fontSize: 17,
     color: COLOR_BLACK,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

@@ -12,10 +12,12 @@ interface Props extends OverlayProps {
   title: string;
   /** A short note at the right of the title. */
   titleRight?: string;
+  /** A press beside the box closes it, too. */
+  light?: boolean;
   modalScrollRef?: Ref<ScrollView>;
 }
 
-/** Secondary content in a box over the middle of the screen; only its close button and the back action close it. */
+/** Secondary content in a box over the middle of the screen, with a close button. */
 export const TitledModal = (props: Props) => <Titled place="centre" {...props} />;
 
 /** The same, rising from the foot of the screen. */

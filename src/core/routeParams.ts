@@ -1,8 +1,16 @@
 import type { ChosenVehicle, TrafficActivityRecord, VehicleRecord } from '#/api/records/vehicles';
+import type { AddressRecord } from '#/api/records/addresses';
 import type { TextPair } from '#/i18n/texts';
 
 /** The parameters of a screen that isn't built yet. */
 type AnyParams = object | undefined;
+
+export interface AddressEditParams {
+  /** The profile editor opened the list, and gets the user back from the form. */
+  fromProfile?: boolean;
+  /** An address was just saved. */
+  addressUpdate?: boolean;
+}
 
 /** How something ended, and where its button leads. */
 export interface OrderSuccessParams {
@@ -127,8 +135,8 @@ export type RouteParams = {
   HealthProfileCreate: AnyParams;
   InteriorCleaningService: AnyParams;
   PolishService: AnyParams;
-  addressEdit: AnyParams;
-  addressForm: AnyParams;
+  addressEdit: AddressEditParams | undefined;
+  addressForm: { info: AddressRecord; fromProfile?: boolean };
   Recharge: AnyParams;
   PaymentMethod: AnyParams;
   TechnicianFound: AnyParams;

@@ -1,3 +1,4 @@
+import { fetchJson } from '#/api/post';
 import { cloudUrl } from '#/api/settings';
 import { secret } from './secret';
 
@@ -5,27 +6,18 @@ const USER = 'cloudUser';
 /** The last proof of identity that went with a document: it serves until the service no longer takes it. */
 let proof: string | null = null;
 
-const send = (path: string, body: object, headers: Record<string, string> = {}) =>
-  fetch(`${cloudUrl}/${path}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', ...headers },
-    body: JSON.stringify(body),
+/** A refused call is answered, but with nothing in it. */
+const call = <Reply>(path: string, body: object, identity?: string) =>
+  fetchJson<Partial<Reply>>(`${cloudUrl}/${path}`, {
+    body,
+    headers: identity ? { Authorization: `Bearer ${identity}` } : {},
   });
-
-async function call<Reply>(path: string, body: object): Promise<Reply | undefined> {
-  try {
-    const answer = await send(path, body);
-    return answer.ok ? await answer.json() : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 /** Who the user is to the cloud service that keeps the shared documents. */
 export const cloudIdentity = {
   async signIn(customToken: string) {
     const user = await call<{ refreshToken: string }>('sign-in', { customToken });
-    if (user) await secret.set(USER, user.refreshToken);
+    if (user?.refreshToken) await secret.set(USER, user.refreshToken);
   },
   /** A short-lived proof of the user's identity, or null when he is not signed in there. */
   async token() {
@@ -41,20 +33,15 @@ export const cloudIdentity = {
 
 /** Documents that other users of the app can follow. */
 export const cloudDocuments = {
-  /** Puts fields into one of the user's own documents and leaves its other fields alone. What can't be sent is lost. */
+  /** Puts fields into a document of the user's own and leaves its others as they are. What can't be sent is dropped. */
   async merge(collection: string, id: string, fields: object) {
     const write = async () => {
       proof ??= await cloudIdentity.token();
-      if (!proof) return true;
-      const address = `documents/${collection}/${encodeURIComponent(id)}`;
-      return (await send(address, fields, { Authorization: `Bearer ${proof}` })).ok;
+      return proof && call<{ written: true }>(`documents/${collection}/${encodeURIComponent(id)}`, fields, proof);
     };
-    try {
-      if (await write()) return;
-      proof = null;
-      await write();
-    } catch {
-      // Without a network there is nothing to do: the next position will be sent again.
-    }
+    const reply = await write();
+    if (!reply || reply.written) return;
+    proof = null;
+    await write();
   },
 };

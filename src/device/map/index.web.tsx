@@ -1,8 +1,9 @@
 import L from 'leaflet';
 import 'leaflet/dist/leaflet.css';
-import { createContext, use, useEffect, useRef, useState } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { tileUrl } from '#/api/settings';
+import { useTexts } from '#/i18n/texts';
 import { useGlide, useMoves } from './motion';
 import type { CircleProps, LineProps, MapProps, MarkerProps, Place } from './types';
 
@@ -11,6 +12,7 @@ const pointOf = ({ latitude, longitude }: Place): L.LatLngTuple => [latitude, lo
 const MapContext = createContext<L.Map | null>(null);
 
 export function MapView({ region, minZoom, locked, onReady, onMove, children }: MapProps) {
+  const { t } = useTexts();
   const box = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<L.Map | null>(null);
   const passOn = useMoves(region, onMove);
@@ -18,7 +20,8 @@ export function MapView({ region, minZoom, locked, onReady, onMove, children }: 
   useEffect(() => {
     const opened = L.map(box.current!, { zoomControl: false, attributionControl: false });
     L.tileLayer(tileUrl).addTo(opened);
-    const sizes = new ResizeObserver(() => opened.invalidateSize());
+    // A screen that another one covers has no size; its map stays as it is.
+    const sizes = new ResizeObserver(([changed]) => changed?.contentRect.width && opened.invalidateSize());
     sizes.observe(box.current!);
     setMap(opened);
     return () => {
@@ -50,9 +53,18 @@ export function MapView({ region, minZoom, locked, onReady, onMove, children }: 
     return () => void map?.off('moveend', rest);
   }, [map, passOn]);
 
+  const zoomInTitle = t({ en: 'Zoom in', bn: 'বড় করে দেখুন' });
+  const zoomOutTitle = t({ en: 'Zoom out', bn: 'ছোট করে দেখুন' });
   useEffect(() => {
-    if (map) onReady?.();
-  }, [map, onReady]);
+    if (!map || locked) return;
+    const buttons = L.control.zoom({ position: 'bottomright', zoomInTitle, zoomOutTitle }).addTo(map);
+    return () => void buttons.remove();
+  }, [map, locked, zoomInTitle, zoomOutTitle]);
+
+  const ready = useEffectEvent(() => onReady?.());
+  useEffect(() => {
+    if (map) ready();
+  }, [map]);
 
   return (
     <div ref={box} style={{ position: 'absolute', inset: 0, zIndex: 0, pointerEvents: locked ? 'none' : 'auto' }}>

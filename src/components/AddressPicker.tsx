@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { asDefault } from '#/api/addresses';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useSavedAddresses } from '#/api/lists';
+import type { AddressRecord } from '#/api/records/addresses';
+import { useTexts } from '#/i18n/texts';
+import { AddressSummary } from './AddressSummary';
+import { COLOR_GRAY, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_TURQUOISE_BG, COLOR_WHITE } from './colors';
+import { Icon } from './Icon';
+import { Loader } from './Loader';
+import { CONTENT_SPACING } from './styles';
+import { TextField } from './TextField';
+import { TitledBottomSheet } from './TitledModal';
+import { Touchable } from './Touchable';
+
+interface Props {
+  /** A saved address, or merely the text of one that was typed. */
+  selectedAddress: Partial<AddressRecord> | null | undefined;
+  selectAddress: (address: Partial<AddressRecord>) => void;
+}
+
+/**
+ * Where something is to be delivered or picked up: a saved address, at first the default one, or a typed one for who has
+ * none. Choosing another makes it the default.
+ */
+export function AddressPicker({ selectedAddress, selectAddress }: Props) {
+  const { t } = useTexts();
+  const { list, defaultAddress, isPending } = useSavedAddresses();
+  const { mutate: save } = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+
+  const handOver = useEffectEvent(() => {
+    if (defaultAddress) selectAddress(defaultAddress);
+  });
+  useEffect(() => handOver(), [defaultAddress?.Id, defaultAddress?.FullAddress]);
+
+  function choose(address: AddressRecord) {
+    close();
+    selectAddress(address);
+    save(asDefault(address));
+  }
+
+  if (isPending && !defaultAddress) return <Loader />;
+  if (!list.length) {
+    return (
+      <TextField
+        multiline
+        label={t({ en: 'Address', bn: 'ঠিকানা' })}
+        placeholder={t({ en: 'Ex. House 1, Road 5, Uttara, Dhaka', bn: 'যেমন: বাসা ১, রোড ৫, উত্তরা, ঢাকা' })}
+        value={selectedAddress?.FullAddress ?? ''}
+        onChangeText={(FullAddress) => selectAddress({ FullAddress })}
+      />
+    );
+  }
+  return (
+    <View>
+      <SelectedAddressCard
+        address={selectedAddress?.FullAddress ? selectedAddress : (defaultAddress ?? {})}
+        onPress={() => setOpen(true)}
+      />
+      <TitledBottomSheet
+        title={t({ en: 'Select Address', bn: 'ঠিকানা সিলেক্ট করুন' })}
+        visibility={open}
+        onRequestClose={close}
+      >
+        <View role="radiogroup" style={styles.rows}>
+          {list.map((address) => (
+            <AddressPickerRow
+              key={address.Id ?? 0}
+              address={address}
+              isSelected={address.Id === selectedAddress?.Id}
+              onPress={() => choose(address)}
+            />
+          ))}
+        </View>
+      </TitledBottomSheet>
+    </View>
+  );
+}
+
+function SelectedAddressCard({ address, onPress }: { address: Partial<AddressRecord>; onPress: () => void }) {
+  return (
+    <Touchable aria-haspopup="dialog" onPress={onPress} style={styles.row}>
+      <AddressSummary address={address} iconColor={COLOR_GRAY} />
+      <Icon name="chevron-down" color={COLOR_GRAY} />
+    </Touchable>
+  );
+}
+
+interface RowProps {
+  address: AddressRecord;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+const AddressPickerRow = ({ address, isSelected, onPress }: RowProps) => (
+  <Touchable
+    role="radio"
+    aria-checked={isSelected}
+    onPress={onPress}
+    style={[styles.row, isSelected && styles.selected]}
+  >
+    <AddressSummary address={address} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  rows: { padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 64,
+    padding: CONTENT_SPACING,
+    borderWidth: 1,
+    borderColor: COLOR_GRAY_200,
+    borderRadius: 6,
+    backgroundColor: COLOR_WHITE,
+  },
+  selected: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_TURQUOISE_BG },
+});

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import type { AddressRecord } from '#/api/records/addresses';
+import { useTexts } from '#/i18n/texts';
+import { COLOR_PRIMARY } from './colors';
+import { Icon, type IconName } from './Icon';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+
+const icons: Record<number, IconName> = { 1: 'home', 2: 'briefcase' };
+
+export const noAddress = { en: 'Address Not Available', bn: 'ঠিকানা নেই' };
+
+/** The title of a saved address in the language in use. */
+export function useAddressTitle() {
+  const { isBn } = useTexts();
+  return ({ AddressTitle, AdressTitle, AddressTitleInEnglish }: Partial<AddressRecord>) =>
+    isBn ? AddressTitle || AdressTitle || 'ঠিকানা' : AddressTitleInEnglish || 'Other';
+}
+
+interface Props {
+  address: Partial<AddressRecord>;
+  iconColor?: string;
+}
+
+/** An address as every list shows it: the sign of its type, its title and its text. */
+export function AddressSummary({ address, iconColor = COLOR_PRIMARY }: Props) {
+  const { t } = useTexts();
+  const titleOf = useAddressTitle();
+  return (
+    <View style={[sharedStyles.flexRow, sharedStyles.flex, { gap: CONTENT_SPACING }]}>
+      <Icon name={icons[address.AddressTitleId ?? 0] ?? 'map-marker'} color={iconColor} />
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumSemiBoldText}>{titleOf(address)}</Text>
+        <Text style={sharedStyles.subText}>{address.FullAddress || t(noAddress)}</Text>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { AddressRecord } from '#/api/records/addresses';
+import { noAddress } from '#/components/AddressSummary';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { Footer } from '#/components/Footer';
+import { Icon } from '#/components/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TextField } from '#/components/TextField';
+import { TitledBottomSheet } from '#/components/TitledModal';
+import { Touchable } from '#/components/Touchable';
+import { goBack } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+
+interface Props {
+  address: AddressRecord;
+  /** How the search for the address of the picked place stands. */
+  search: 'idle' | 'pending' | 'success' | 'error';
+  onChange: (change: Partial<AddressRecord>) => void;
+}
+
+/** A card over the map with the address of the picked place; its pencil opens everything there is to correct. */
+export function AddressDetailsSheet({ address, search, onChange }: Props) {
+  const { t } = useTexts();
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const title = t({ en: 'Address', bn: 'ঠিকানা' });
+  return (
+    <View style={styles.card}>
+      <Touchable aria-label={t('add_service:back')} onPress={goBack} style={styles.button}>
+        <Icon name="arrow-left" color={COLOR_PRIMARY} />
+      </Touchable>
+      <View role="status" style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumText}>{address.FullAddress || (search !== 'pending' && t(noAddress))}</Text>
+        {search === 'error' && (
+          <Text style={sharedStyles.subText}>
+            {t({
+              en: 'This place could not be looked up. Check the address.',
+              bn: 'এই জায়গার ঠিকানা খুঁজে পাওয়া যায়নি। ঠিকানাটি মিলিয়ে নিন।',
+            })}
+          </Text>
+        )}
+      </View>
+      {search === 'pending' && <ActivityIndicator color={COLOR_PRIMARY} />}
+      <Touchable aria-label={t('profile:edit')} onPress={() => setOpen(true)} style={styles.button}>
+        <View style={styles.disc}>
+          <Icon name="pencil" size={20} />
+        </View>
+      </Touchable>
+      <TitledBottomSheet light title={title} visibility={open} onRequestClose={close}>
+        <View style={styles.fields}>
+          <TextField
+            label={t({ en: 'Label', bn: 'লেবেল' })}
+            editable={address.AddressTitleId === 7}
+            value={address.AddressTitle}
+            onChangeText={(AddressTitle) => onChange({ AddressTitle })}
+          />
+          <TextField
+            multiline
+            label={title}
+            value={address.FullAddress}
+            onChangeText={(FullAddress) => onChange({ FullAddress })}
+          />
+          <View style={styles.pair}>
+            <View style={sharedStyles.flex}>
+              <TextField editable={false} label={t({ en: 'City', bn: 'শহর' })} value={address.City} />
+            </View>
+            <View style={sharedStyles.flex}>
+              <TextField editable={false} label={t({ en: 'Country', bn: 'দেশ' })} value={address.Country} />
+            </View>
+          </View>
+          <TextField
+            multiline
+            label={t({ en: 'Instructions', bn: 'নির্দেশনা' })}
+            value={address.Instructions}
+            onChangeText={(Instructions) => onChange({ Instructions })}
+          />
+        </View>
+        <Footer>
+          <PositiveButton text={t({ en: 'Done', bn: 'ঠিক আছে' })} onPress={close} />
+        </Footer>
+      </TitledBottomSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    top: CONTENT_SPACING,
+    left: CONTENT_SPACING,
+    right: CONTENT_SPACING,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 60,
+    paddingVertical: CONTENT_SPACING / 2,
+    borderRadius: 8,
+    backgroundColor: COLOR_WHITE,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
+  },
+  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  disc: { padding: 7, borderRadius: 17, backgroundColor: COLOR_GRAY_100 },
+  fields: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
+  pair: { flexDirection: 'row', gap: CONTENT_SPACING },
+});

@@ -1,0 +1,112 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { asDefault } from '#/api/addresses';
+import { useSavedAddresses } from '#/api/lists';
+import type { AddressRecord } from '#/api/records/addresses';
+import { AddressSummary, useAddressTitle } from '#/components/AddressSummary';
+import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { BusyLayer, Loader } from '#/components/Loader';
+import { Failed } from '#/components/Notice';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { navigate, useParams } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { useAddressSave } from './useAddressSave';
+
+const newAddress: AddressRecord = { AddressTitleId: 7, AddressTitle: 'অন্যান্য', AddressTitleInEnglish: 'Others' };
+
+/** The saved addresses, and a place for each type that has none yet. */
+export default function AddressEdit() {
+  const { t } = useTexts();
+  const { fromProfile } = useParams('addressEdit');
+  const { list, addressWithTypes, defaultAddress, isPending, refetch } = useSavedAddresses();
+  const { save, isSaving } = useAddressSave();
+  const edit = (info: AddressRecord) => navigate('addressForm', { info, fromProfile });
+
+  if (!addressWithTypes.length) return isPending ? <Loader /> : <Failed onRetry={refetch} />;
+  return (
+    <View style={sharedStyles.flex}>
+      <ScrollView>
+        {addressWithTypes.map((address) => (
+          <SavedAddressRow
+            key={address.Id ?? `type ${address.AddressTitleId}`}
+            address={address}
+            isDefault={address === defaultAddress}
+            onEdit={() => edit(address)}
+            onDefault={() =>
+              save(asDefault(address), { en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' })
+            }
+          />
+        ))}
+        {list.length > 0 && (
+          <Touchable onPress={() => edit(newAddress)} style={styles.add}>
+            <Icon name="plus" size={20} color={COLOR_WHITE} />
+            <Text style={[sharedStyles.mediumBoldText, sharedStyles.textWhite]}>
+              {t({ en: 'Add New', bn: 'যোগ করুন' })}
+            </Text>
+          </Touchable>
+        )}
+      </ScrollView>
+      {isSaving && <BusyLayer />}
+    </View>
+  );
+}
+
+interface RowProps {
+  address: AddressRecord;
+  isDefault: boolean;
+  onEdit: () => void;
+  onDefault: () => void;
+}
+
+function SavedAddressRow({ address, isDefault, onEdit, onDefault }: RowProps) {
+  const { t } = useTexts();
+  const title = useAddressTitle()(address);
+  return (
+    <View role="group" aria-label={title} style={styles.row}>
+      <AddressSummary address={address} />
+      {!!address.FullAddress && (
+        <Touchable
+          role="radio"
+          aria-checked={isDefault}
+          aria-label={t({ en: 'Default address', bn: 'ডিফল্ট ঠিকানা' })}
+          onPress={onDefault}
+          style={styles.button}
+        >
+          <View style={[styles.disc, isDefault && { backgroundColor: COLOR_PRIMARY }]}>
+            <Icon name="check" size={20} color={isDefault ? COLOR_WHITE : undefined} />
+          </View>
+        </Touchable>
+      )}
+      <Touchable aria-label={t('profile:edit')} onPress={onEdit} style={styles.button}>
+        <View style={styles.disc}>
+          <Icon name="pencil" size={20} />
+        </View>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: CONTENT_SPACING,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_GRAY_200,
+  },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  disc: { padding: 7, borderRadius: 17, backgroundColor: COLOR_GRAY_100 },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 44,
+    margin: 2 * CONTENT_SPACING,
+    paddingHorizontal: 2 * CONTENT_SPACING,
+    borderRadius: 22,
+    backgroundColor: COLOR_PRIMARY,
+  },
+});

@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useAddressAt } from '#/api/geocoding';
+import type { AddressRecord } from '#/api/records/addresses';
+import { DEFAULT_MAP_POINT } from '#/api/settings';
+import { PositiveButton } from '#/components/Button';
+import { Footer } from '#/components/Footer';
+import { BusyLayer, Loader } from '#/components/Loader';
+import { Screen } from '#/components/Screen';
+import { sharedStyles } from '#/components/styles';
+import { navigate, useParams } from '#/core/navigation';
+import { getLocation } from '#/device/location';
+import type { Place } from '#/device/map';
+import { useTexts } from '#/i18n/texts';
+import { AddressDetailsSheet } from './AddressDetailsSheet';
+import { AddressMapView } from './AddressMapView';
+import { useAddressSave } from './useAddressSave';
+
+/** A new address starts where the user is, a saved one where it lies. */
+export default function AddressForm() {
+  const { info } = useParams('addressForm');
+  const { Latitude: latitude, Longitude: longitude } = info;
+  const [start, setStart] = useState<Place | null>(latitude && longitude ? { latitude, longitude } : null);
+  useEffect(() => {
+    if (start) return;
+    getLocation().then(
+      ({ coords }) => setStart({ latitude: coords.latitude, longitude: coords.longitude }),
+      () => setStart(DEFAULT_MAP_POINT),
+    );
+  }, [start]);
+  return <Screen>{start ? <AddressOnMap info={info} start={start} /> : <Loader />}</Screen>;
+}
+
+function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
+  const { t, isBn } = useTexts();
+  const { fromProfile } = useParams('addressForm');
+  const { save, isSaving } = useAddressSave();
+  const addressAt = useAddressAt();
+  const [isReady, setReady] = useState(false);
+  const [place, setPlace] = useState(start);
+  const [address, setAddress] = useState(() => {
+    const { AddressTitle, AdressTitle, AddressTitleInEnglish, ...others } = info;
+    const title = AddressTitleInEnglish && (isBn ? AddressTitle || AdressTitle : AddressTitleInEnglish);
+    return { ...others, AddressTitle: title, isTyped: false };
+  });
+
+  function find(picked: Place) {
+    setPlace(picked);
+    setAddress((current) => ({ ...current, isTyped: false }));
+    addressAt.mutate(picked, {
+      onSuccess: ({ FullAddress, ...found }) =>
+        setAddress((current) => ({ ...current, ...found, ...(!current.isTyped && { FullAddress }) })),
+    });
+  }
+
+  function open() {
+    setReady(true);
+    if (!info.FullAddress) find(start);
+  }
+
+  function submit() {
+    const { isTyped, ...fields } = address;
+    save(
+      { ...fields, IsDefault: !!info.IsDefault, Latitude: place.latitude, Longitude: place.longitude },
+      { en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' },
+      () => navigate(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true }),
+    );
+  }
+
+  return (
+    <View style={sharedStyles.flex}>
+      <AddressMapView start={start} onReady={open} onMove={find} />
+      <AddressDetailsSheet
+        address={address}
+        search={addressAt.status}
+        onChange={(change) =>
+          setAddress((current) => ({ ...current, ...change, isTyped: current.isTyped || 'FullAddress' in change }))
+        }
+      />
+      {isReady && (
+        <Footer>
+          <PositiveButton text={t({ en: 'Save', bn: 'সেভ করুন' })} isLoading={addressAt.isPending} onPress={submit} />
+        </Footer>
+      )}
+      {isSaving && <BusyLayer />}
+    </View>
+  );
+}
