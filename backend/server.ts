@@ -24,11 +24,12 @@ const answers: Answers = {
   ...vehicles,
 };
 
-/** The first key of an address names it: two of them share one. */
+/** The last key of an address names it: two of them share one. */
 const nameOf = new Map(
-  (Object.keys(ApiEndpoints) as EndpointName[])
-    .reverse()
-    .map((name) => [new URL(ApiEndpoints[name].url).pathname.toLowerCase(), name]),
+  (Object.keys(ApiEndpoints) as EndpointName[]).map((name) => [
+    new URL(ApiEndpoints[name].url).pathname.toLowerCase(),
+    name,
+  ]),
 );
 
 function callerOf(world: World, token = ''): Caller {
