@@ -3,7 +3,6 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { IncomingMessage } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
 import type { UserInfoRecord } from '#/api/records/accounts';
-import type { PushService } from './push';
 import { nationalPhone, newWorld, type World } from './world';
 
 /** What can go wrong: a call by its name, every call, or the uploads. */
@@ -53,7 +52,7 @@ export interface Call {
 }
 
 /** The handles by which tests, and people trying the app, steer the local back end. */
-export function controls(world: World, faults: Faults, calls: Call[], push: PushService) {
+export function controls(world: World, faults: Faults, calls: Call[]) {
   return new Hono()
     .get('/code', (context) => context.json({ code: world.codes[nationalPhone(context.req.query('phone') ?? '')] }))
     .get('/calls', (context) => context.json(calls))
@@ -68,7 +67,7 @@ export function controls(world: World, faults: Faults, calls: Call[], push: Push
     })
     .post('/push', async (context) => {
       const { phone, ...message } = await context.req.json();
-      push.send(nationalPhone(phone), message);
+      world.pushes.push({ phone: nationalPhone(phone), message });
       return context.body(null, 204);
     })
     .post('/user', async (context) => {

@@ -10,35 +10,31 @@ export interface PushMessage {
   opened?: boolean;
 }
 
-/** Stands in for the vendor's push service: a browser listens under its push token, and what it misses waits for it. */
+/** Stands in for the vendor's push service: browsers listen under their push tokens. */
 export class PushService {
-  private open = new Map<string, WebSocket>();
-  private waiting = new Map<string, PushMessage[]>();
-  private sent = 0;
+  /** Each with its push token. */
+  private open = new Map<WebSocket, string>();
 
   constructor(private world: World) {}
 
   listen(server: Server) {
     new WebSocketServer({ server, path: '/push' }).on('connection', (socket, { url = '' }) => {
-      const token = new URL(url, 'http://localhost').searchParams.get('token') ?? '';
-      this.open.set(token, socket);
-      socket.on('close', () => this.open.get(token) === socket && this.open.delete(token));
-      this.waiting.get(token)?.forEach((message) => socket.send(JSON.stringify(message)));
-      this.waiting.delete(token);
+      this.open.set(socket, new URL(url, 'http://localhost').searchParams.get('token') ?? '');
+      socket.on('close', () => this.open.delete(socket));
+      this.deliver();
     });
   }
 
-  send(phone: string, message: PushMessage) {
-    const numbered = { messageId: String(++this.sent), ...message };
-    const tokens = Object.keys(this.world.pushTokens).filter((token) => this.world.pushTokens[token] === phone);
-    for (const token of tokens) {
-      const socket = this.open.get(token);
-      if (socket) socket.send(JSON.stringify(numbered));
-      else this.waiting.set(token, [...(this.waiting.get(token) ?? []), numbered]);
-    }
+  /** Sends what the world has to push. What nobody listens for waits until the user's browser does. */
+  deliver() {
+    this.world.pushes = this.world.pushes.filter(({ phone, message }) => {
+      const sockets = [...this.open].filter(([, token]) => this.world.pushTokens[token] === phone);
+      sockets.forEach(([socket]) => socket.send(JSON.stringify(message)));
+      return !sockets.length;
+    });
   }
 
   close() {
-    this.open.forEach((socket) => socket.terminate());
+    this.open.forEach((_token, socket) => socket.terminate());
   }
 }

@@ -79,9 +79,10 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
   app.use(cors());
   app.use(async (_context, next) => {
     await next();
+    push.deliver();
     onChange?.();
   });
-  app.route('/control', controls(world, faults, calls, push));
+  app.route('/control', controls(world, faults, calls));
   app.route('/cloud', cloud(world));
   app.route('/', maps);
   app.use('/store/*', serveStatic({ root: 'backend' }));

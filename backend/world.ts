@@ -1,15 +1,18 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
-import type { Role, UserInfoRecord } from '#/api/records/accounts';
+import type { AppInfoRecord, Role, UserInfoRecord } from '#/api/records/accounts';
 import type { AddressRecord } from '#/api/records/addresses';
 import type { HealthProfileRecord } from '#/api/records/health';
 import type { NotificationRecord } from '#/api/records/home';
+import type { FeedbackCheckResult } from '#/api/records/orders';
 import type {
   DriverRecord,
   MaintenanceHistoryEntry,
   TrafficActivityRecord,
   VehicleRecord,
 } from '#/api/records/vehicles';
+import type { PushMessage } from './push';
 import { sampleAddresses } from './sample/addresses';
+import { sampleAppInfo } from './sample/appInfo';
 import { sampleHealthProfiles, sampleHistory } from './sample/histories';
 import { sampleNotifications } from './sample/notifications';
 import { sampleUsers } from './sample/users';
@@ -33,6 +36,9 @@ export interface World {
   healthProfiles: HealthProfile[];
   /** Through the garage's gate. */
   passages: TrafficActivityRecord[];
+  appInfo: AppInfoRecord;
+  /** The finished order that each customer has yet to review. */
+  toReview: Record<string, FeedbackCheckResult>;
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -43,6 +49,8 @@ export interface World {
   cloudDocuments: Record<string, object>;
   /** The phone of each push token. */
   pushTokens: Record<string, string>;
+  /** Push messages on their way, by the national phone number of the user. */
+  pushes: { phone: string; message: PushMessage }[];
 }
 
 /** A new world holds the sample data that the app is tried with. */
@@ -57,11 +65,14 @@ export function newWorld(): World {
     history: sampleHistory(vehicles),
     healthProfiles: sampleHealthProfiles(),
     passages: samplePassages(),
+    appInfo: sampleAppInfo(),
+    toReview: {},
     codes: {},
     sessions: {},
     cloudTokens: {},
     cloudDocuments: {},
     pushTokens: {},
+    pushes: [],
   };
 }
 

@@ -22,15 +22,9 @@ export const accounts = {
 
   GET_USER_PROFILE: (_sent, { user }) => user,
 
-  GET_APP_INFO: (_sent, { user }) => {
+  GET_APP_INFO: (_sent, { user, world }) => {
     void user;
-    return {
-      ReleaseNo: 28,
-      HealthCheckPrice: 0,
-      HighlghtedServices: null,
-      resourceShareComInfo: { DriverShareRate: 120, VehicleShareRate: 300, MinComForDriver: 10 },
-      StaticConfigurations: [],
-    };
+    return world.appInfo;
   },
 
   UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, caller) {
@@ -43,6 +37,8 @@ export const accounts = {
     world.pushTokens[firebaseToken] = phone;
     return {};
   },
+
+  CHECK_CUSTOMER_FEEDBACK: (_sent, { world, phone }) => world.toReview[phone] ?? { Status: true },
 } satisfies Answers;
 
 function newSession(world: World, phone: string) {

@@ -7,6 +7,7 @@ import type {
   HealthProfileSummary,
 } from './records/health';
 import type { NotificationRecord } from './records/home';
+import type { FeedbackCheckResult } from './records/orders';
 import type {
   DriverRecord,
   MaintenanceHistoryEntry,
@@ -82,7 +83,7 @@ export const ApiEndpoints = {
   VERIFY_COUPON_CODE: at('/api/v2/VerifyCoupon'),
 
   ASSIGN_DRIVER_TO_VEHICLE: at('/api/v3/AssignDriverToVehicle'),
-  CHECK_CUSTOMER_FEEDBACK: at('/api/v3/CheckCustomerFeedback'),
+  CHECK_CUSTOMER_FEEDBACK: at<object, FeedbackCheckResult>('/api/v3/CheckCustomerFeedback', 'phone'),
   GET_APP_INFO: at<object, AppInfoRecord>('/api/v3/GetAppInfoForUser', 'language'),
   GET_DRIVER: at('/api/v3/GetDriver'),
   GET_DRIVER_LIST: at<object, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),

@@ -1,14 +1,12 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
-import { use } from 'react';
-import { View } from 'react-native';
+import { lazy, Suspense, use, useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { queries, restoreQueries } from '#/api/queries';
-import { sharedStyles } from '#/components/styles';
 import { startTexts } from '#/i18n/texts';
 import { restoreCustomer } from '#/state/customer';
 import { restoreSession } from '#/state/session';
-import { BackgroundLocationTracker } from './BackgroundLocationTracker';
+import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
 import { appTheme } from './theme';
 import { ToastBanner } from './ToastBanner';
@@ -16,17 +14,20 @@ import { ToastBanner } from './ToastBanner';
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([startTexts(), restoreSession().then(restoreCustomer), restoreQueries()]);
 
+const Overlays = lazy(() => import('./Overlays'));
+
 export default function App() {
   use(ready);
+  const [shown, setShown] = useState(false);
   return (
     <QueryClientProvider client={queries}>
       <PaperProvider theme={appTheme}>
         <StatusBar style="light" />
-        <View style={sharedStyles.flex}>
-          <RootNavigator />
-        </View>
+        <OfflineBanner>
+          <RootNavigator onShown={() => setShown(true)} />
+        </OfflineBanner>
         <ToastBanner />
-        <BackgroundLocationTracker />
+        <Suspense>{shown && <Overlays />}</Suspense>
       </PaperProvider>
     </QueryClientProvider>
   );

@@ -51,7 +51,18 @@ function useRouteNames(): RouteName[] {
   return [...(intro ? [] : [introduction]), splash, 'Home_Screen', ...signIn, ...nameless, ...always];
 }
 
-export function RootNavigator() {
+/** Stands beside a screen, and so is there as soon as the screen itself is. */
+function Shown({ onShown }: Props) {
+  useEffect(onShown, [onShown]);
+  return null;
+}
+
+interface Props {
+  /** Called when the first screen is there, and again for later ones. */
+  onShown: () => void;
+}
+
+export function RootNavigator({ onShown }: Props) {
   const { t } = useTexts();
   const { ended } = useAuth();
   const names = useRouteNames();
@@ -76,6 +87,7 @@ export function RootNavigator() {
           <Suspense fallback={<Loader />}>
             {children}
             <GuestGate />
+            <Shown onShown={onShown} />
           </Suspense>
         )}
         screenOptions={{

@@ -49,6 +49,15 @@ export interface VehicleFormsParams {
   getHelp?: boolean;
 }
 
+export interface FeedbackParams {
+  /** The order to review. */
+  id: number;
+  /** Its service. */
+  name: TextPair;
+  /** In place of the usual question. */
+  shortMsg?: string;
+}
+
 /** The parameters of every route, by its name. */
 export type RouteParams = {
   AppIntroScreen: AnyParams;
@@ -93,7 +102,7 @@ export type RouteParams = {
   ServiceCalendars: AnyParams;
   ServiceCalendarUpdate: AnyParams;
   Vehicles: AnyParams;
-  Feedback: AnyParams;
+  Feedback: FeedbackParams;
   notifications: AnyParams;
   driverLocation: AnyParams;
   FitnessHelpService: AnyParams;

@@ -8,6 +8,7 @@ export const serviceIds = {
   engineServicing: 82,
   basicTroubleShootingAc: 111,
   carPaint: 132,
+  refuel: 196,
   /** The driver monitoring. */
   steadix: 235,
 } as const;

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { serviceIds } from '#/api/records/services';
+import { handleFetch } from '#/api/request';
+import { pushToken } from '#/device/push';
+import { storage } from '#/device/storage';
+import { useAuth } from '#/state/session';
+import { navigate } from './navigation';
+
+const SHOWN_AFTER = 1000;
+
+/** Asks for the permission to notify at the first start, and says at each sign-in where the user can be reached. */
+async function register(isLoggedin: boolean) {
+  const firebaseToken = await pushToken();
+  if (isLoggedin && firebaseToken) await handleFetch(ApiEndpoints.SAVE_FIREBASE_TOKEN, { firebaseToken });
+}
+
+/** Tells the back end where to push messages to, and leads a customer to the review of his finished order. */
+export function FeedbackPrompt() {
+  const { isLoggedin, userInfo } = useAuth();
+  const isCustomer = userInfo?.Role === 'customer';
+  const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: isCustomer });
+
+  useEffect(() => {
+    // The home's prompts start to count anew.
+    void storage.set('hideAllPrompt', '5');
+    void register(isLoggedin);
+  }, [isLoggedin]);
+
+  // A profile that was read anew is the moment to look for orders that ended meanwhile.
+  useEffect(() => {
+    if (isCustomer) void refetch({ cancelRefetch: false });
+  }, [isCustomer, userInfo, refetch]);
+
+  useEffect(() => {
+    if (!isCustomer || !order?.serviceRequestId || order.Status || order.serviceId === serviceIds.refuel) return;
+    const { serviceRequestId: id, ServiceEnglishName: en = '', ServiceName: bn = '' } = order;
+    const timer = setTimeout(() => navigate('Feedback', { id, name: { en, bn } }), SHOWN_AFTER);
+    return () => clearTimeout(timer);
+  }, [isCustomer, order]);
+
+  return null;
+}

@@ -1,0 +1,29 @@
+import { onlineManager } from '@tanstack/react-query';
+import { useSyncExternalStore, type PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
+import { sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { useTexts } from '#/i18n/texts';
+
+/** Without a network a strip says so above the app, which moves down by its height. */
+export function OfflineBanner({ children }: PropsWithChildren) {
+  const { t } = useTexts();
+  const insets = useSafeAreaInsets();
+  const online = useSyncExternalStore(onlineManager.subscribe, () => onlineManager.isOnline());
+  return (
+    <View style={sharedStyles.flex}>
+      {!online && (
+        <View role="status" style={{ paddingTop: insets.top, backgroundColor: COLOR_YELLOW }}>
+          <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.centeredText, { color: COLOR_WHITE }]}>
+            {t('connection:title')}
+          </Text>
+        </View>
+      )}
+      <SafeAreaInsetsContext.Provider value={online ? insets : { ...insets, top: 0 }}>
+        <View style={sharedStyles.flex}>{children}</View>
+      </SafeAreaInsetsContext.Provider>
+    </View>
+  );
+}

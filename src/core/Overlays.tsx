@@ -1,0 +1,35 @@
+import { onlineManager } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { startCrashReports } from '#/device/crashReports';
+import { watchNetwork } from '#/device/network';
+import { onPushTap } from '#/device/push';
+import { getSession } from '#/state/session';
+import { BackgroundLocationTracker } from './BackgroundLocationTracker';
+import { FeedbackPrompt } from './FeedbackPrompt';
+import { navigate } from './navigation';
+import { NotificationRouter } from './pushRouter';
+import { UpdatePrompt } from './UpdatePrompt';
+
+/** Messages are written to users, so a guest's tap opens nothing. */
+function openMessage(message: object) {
+  const { userInfo } = getSession();
+  const route = userInfo && NotificationRouter(message, userInfo.Role);
+  if (route) navigate(route.name, route.params);
+}
+
+/** What accompanies every screen. None of it is needed before the first one is there. */
+export default function Overlays() {
+  useEffect(() => {
+    void startCrashReports();
+    // Whatever is read from the back end is asked again when the network is back.
+    onlineManager.setEventListener(watchNetwork);
+    return onPushTap(openMessage);
+  }, []);
+  return (
+    <>
+      <UpdatePrompt />
+      <FeedbackPrompt />
+      <BackgroundLocationTracker />
+    </>
+  );
+}

@@ -1,0 +1,82 @@
+import i18next from 'i18next';
+import { expect, test } from 'vitest';
+import { NotificationRouter, type NotificationPayload } from './pushRouter';
+
+const asked = (ScreenParameter: unknown, ScreenName = 'ServiceDetails_Screen'): NotificationPayload => ({
+  ScreenName,
+  ScreenParameter: JSON.stringify(ScreenParameter),
+});
+const bothNames = { en: 'Car wash', bn: 'কার ওয়াশ' };
+
+test.each<[string, NotificationPayload, ...(string | object)[]]>([
+  ["a requisition's bids", { typeid: '19', actionid: '5' }, 'reqPartsListBidding', { Id: '5' }],
+  ['a requisition', { typeid: '13', actionid: '5' }, 'productSourcingDetails', { Id: '5' }],
+  ['a bid', { typeid: '14', actionid: '5' }, 'BidDetails', { Id: '5' }],
+  [
+    'trip evidence',
+    { typeid: '4', tripId: '1', isRunning: 'true' },
+    'tripEvidence',
+    { tripId: '1', isRunning: 'true' },
+  ],
+  [
+    "a vehicle's history",
+    { typeid: '1', actionid: '0' },
+    'maintenanceHistory',
+    { vehicle: { Id: '0' }, details: true },
+  ],
+  ["the garage's gate", { typeid: '1' }, 'VehicleEntryExit'],
+  ['the wallet, whatever else is named', { typeid: '10', ...asked({}) }, 'Wallet'],
+  ['a health profile', { typeid: '09', actionid: '3' }, 'HealthProfile', { id: '3' }],
+  ['the home for driver monitoring', { servicerequestid: '235', jobcardid: '7' }, 'Home_Screen'],
+  ['a job card before its service', { jobcardid: '7', servicerequestid: '82' }, 'loadJobCard', { id: '7' }],
+  ['a known service', { servicerequestid: '82', orderid: '5' }, 'EngineService', { id: '82' }],
+  ['any other service', { servicerequestid: 'constructor' }, 'ServiceDetails_Screen', { id: 'constructor' }],
+  ['an order', { orderid: '512' }, 'OrderStatus', { reqId: '512' }],
+  ['the profile', { orderid: '-1' }, 'UserProfile_Screen'],
+  ['the home', { orderid: 'abc' }, 'Home_Screen'],
+  [
+    'a named screen',
+    asked({ id: 82, serviceName: bothNames }),
+    'ServiceDetails_Screen',
+    { id: 82, serviceName: bothNames.en },
+  ],
+  [
+    'a named screen without the id of the monitoring',
+    asked({ id: 235 }),
+    'ServiceDetails_Screen',
+    { id: null, serviceName: '' },
+  ],
+])('a message opens %s', async (_what, message, name, params) => {
+  await i18next.init({ lng: 'en' });
+  const route = NotificationRouter(message, 'customer');
+  expect(route?.name).toBe(name);
+  if (params) expect(route?.params).toMatchObject(params as object);
+  else expect(route?.params).toBeUndefined();
+});
+
+test.each<[string, NotificationPayload]>([
+  ['that says nothing', {}],
+  ['of an unknown kind', { typeid: 'constructor' }],
+  ['that names a payment', asked({ amount: 5 }, 'BkashPayment')],
+  ['that names no screen', asked({}, 'constructor')],
+  ['whose parameters are a list', asked([1])],
+  ['whose parameters are damaged', { ScreenName: 'Wallet', ScreenParameter: '{' }],
+  ['whose parameters are missing', { ScreenName: 'Wallet' }],
+])('a message %s opens nothing', (_what, message) => {
+  expect(NotificationRouter(message, 'customer')).toBeUndefined();
+});
+
+test('an order leads a driver to the refuelling, and others nowhere', () => {
+  expect(NotificationRouter({ orderid: '512' }, 'driver')).toMatchObject({
+    name: 'VerifiedFuelDriver',
+    params: { orderid: '512', id: 196 },
+  });
+  expect(NotificationRouter({ orderid: '512' }, 'fa')).toBeUndefined();
+});
+
+test('a name in both languages follows the language of the app', async () => {
+  await i18next.init({ lng: 'bn' });
+  expect(NotificationRouter(asked({ serviceName: bothNames }), 'customer')?.params).toMatchObject({
+    serviceName: 'কার ওয়াশ',
+  });
+});

@@ -1,0 +1,55 @@
+import * as Notifications from 'expo-notifications';
+
+/** What a push message says about itself besides its text. */
+export type PushData = Record<string, unknown>;
+
+const CHANNEL = 'torvana';
+const SOUND = 'notification.wav';
+const VIBRATION = [300, 500, 300, 500];
+
+/** A message that arrives in front is shown again as a notification of the app's own, in its own channel. */
+Notifications.setNotificationHandler({
+  async handleNotification({ request }) {
+    const { title, body } = request.content;
+    const remote = !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push';
+    if (remote && title) {
+      const content = { title, body, data: dataOf(request), sound: SOUND, vibrate: VIBRATION };
+      await Notifications.scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });
+    }
+    return { shouldShowBanner: !remote, shouldShowList: !remote, shouldPlaySound: !remote, shouldSetBadge: false };
+  },
+});
+
+/** iOS keeps the data of a remote message with what triggered it. */
+const dataOf = ({ content, trigger }: Notifications.NotificationRequest): PushData => ({
+  ...(trigger && 'payload' in trigger && trigger.payload),
+  ...content.data,
+});
+
+/** Where the push service finds this device; null when the user doesn't want messages or the service can't be had. */
+export async function pushToken(): Promise<string | null> {
+  try {
+    await Notifications.setNotificationChannelAsync(CHANNEL, {
+      name: 'Torvana Notification',
+      importance: Notifications.AndroidImportance.HIGH,
+      vibrationPattern: VIBRATION,
+      sound: SOUND,
+    });
+    const { granted } = await Notifications.requestPermissionsAsync();
+    return granted ? (await Notifications.getDevicePushTokenAsync()).data : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Hands over the data of every tapped notification, also of the one that started the app. */
+export function onPushTap(open: (data: PushData) => void) {
+  const answer = ({ notification }: Notifications.NotificationResponse) => {
+    Notifications.clearLastNotificationResponse();
+    open(dataOf(notification.request));
+  };
+  const first = Notifications.getLastNotificationResponse();
+  if (first) answer(first);
+  const taps = Notifications.addNotificationResponseReceivedListener(answer);
+  return () => taps.remove();
+}

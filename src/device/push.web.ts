@@ -1,0 +1,40 @@
+import { apiUrl } from '#/api/settings';
+import { showBanner } from './banner';
+import type { PushData } from './push';
+
+/** What the local back end sends in place of a push service. */
+interface PushMessage {
+  title?: string;
+  body?: string;
+  data?: PushData;
+  /** The user has already tapped it, outside the app. */
+  opened?: boolean;
+}
+
+const RECONNECT_AFTER = 3000;
+let token: string | undefined;
+const ownToken = () => (token ??= localStorage.pushToken ??= Math.random().toString(36).slice(2));
+
+export const pushToken = async (): Promise<string | null> => ownToken();
+
+export function onPushTap(open: (data: PushData) => void) {
+  let stop = () => {};
+  const listen = () => {
+    const socket = new WebSocket(`${apiUrl.replace(/^http/, 'ws')}/push?token=${ownToken()}`);
+    socket.onmessage = ({ data: text }) => {
+      const { title, body, data = {}, opened }: PushMessage = JSON.parse(text);
+      if (opened) open(data);
+      else if (title) showBanner(title, body, () => open(data));
+    };
+    socket.onclose = () => {
+      const timer = setTimeout(listen, RECONNECT_AFTER);
+      stop = () => clearTimeout(timer);
+    };
+    stop = () => {
+      socket.onclose = null;
+      socket.close();
+    };
+  };
+  listen();
+  return () => stop();
+}
