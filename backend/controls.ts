@@ -8,7 +8,8 @@ import { nationalPhone, newWorld, type World } from './world';
 /** What can go wrong: a call by its name, every call, or the uploads. */
 type Target = EndpointName | '*' | 'UPLOAD';
 
-const refusal = (context: Context, Note: string) => context.json({ Data: { Success: false, Note } });
+/** Most replies are read by their `Data`; the renewal of a session has its outcome at the top. */
+const refusal = (context: Context, Note: string) => context.json({ Success: false, Data: { Success: false, Note } });
 
 /** An answer of undefined lets the call through after all. */
 const kinds = {

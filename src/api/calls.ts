@@ -1,4 +1,13 @@
-import { useInfiniteQuery, useMutation, useQuery, useQueryClient, type InfiniteData } from '@tanstack/react-query';
+import {
+  hashKey,
+  useInfiniteQuery,
+  useMutation,
+  useQuery,
+  useQueryClient,
+  type InfiniteData,
+  type QueryKey,
+} from '@tanstack/react-query';
+import i18next from 'i18next';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 import type { Endpoint } from './endpoints';
@@ -17,8 +26,9 @@ export class CallFailed extends Error {
 
 export async function ask<Sent extends object, Data extends object>(endpoint: Endpoint<Sent, Data>, sent: Sent) {
   const reply = await handleFetch(endpoint, sent);
-  if (!reply?.Data?.Success) throw new CallFailed(reply?.Data?.Note, !!reply?.Data);
-  return reply.Data;
+  if (reply?.Data?.Success) return reply.Data;
+  const note = reply?.Data?.Note;
+  throw new CallFailed(note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : note, !!reply?.Data);
 }
 
 interface ReadOptions {
@@ -79,6 +89,16 @@ export function usePages<Sent extends object, Data extends object, Row>(
   return { ...pages, refetch, rows: pages.data?.pages.flatMap(({ rows }) => rows) ?? [] };
 }
 
+const underWay = new Map<string, Promise<unknown>>();
+
+/** Two quick presses come before the screen can show that it is busy: the second shares the answer to the first. */
+function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
+  const key = hashKey(question);
+  const answer = underWay.get(key) ?? send().finally(() => underWay.delete(key));
+  underWay.set(key, answer);
+  return answer as Promise<Answer>;
+}
+
 /**
  * Sends a change, once however often it is pressed. On success the lists that show it are read again; a failure is told
  * in the back end's own words, if it gave any.
@@ -90,7 +110,7 @@ export function useSend<Sent extends object, Data extends object>(
   const { t } = useTexts();
   const queries = useQueryClient();
   return useMutation({
-    mutationFn: (sent: Sent) => ask(endpoint, sent),
+    mutationFn: (sent: Sent) => once([endpoint.url, sent], () => ask(endpoint, sent)),
     onError: ({ message }) => showToast(message || t('ui:netError')),
     onSuccess: () => Promise.all(shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url] }))),
   });

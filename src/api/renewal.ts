@@ -1,22 +1,23 @@
 import { Platform } from 'react-native';
 import { cloudIdentity } from '#/device/cloud';
-import { getSession, setAuthToken } from '#/state/session';
+import { getSession, isSignedIn, setAuthToken } from '#/state/session';
 import { ApiEndpoints } from './endpoints';
-import { post } from './post';
 import { endSession } from './endSession';
+import { post } from './post';
 
 let renewal: Promise<string | undefined> | undefined;
 
 /** A new token in place of a refused one. All calls that are refused at the same time share one renewal. */
 export async function renewToken(refused: string | null) {
   const { authToken } = getSession();
-  if (authToken !== refused) return authToken;
-  renewal ??= askForToken(refused).finally(() => (renewal = undefined));
+  if (!renewal && authToken !== refused) return authToken;
+  renewal ??= askForToken(authToken).finally(() => (renewal = undefined));
   return renewal;
 }
 
 async function askForToken(refused: string | null) {
-  const { Phone = '', CountryCode = '' } = getSession().userInfo ?? {};
+  const { userInfo } = getSession();
+  const { Phone = '', CountryCode = '' } = userInfo ?? {};
   const fireBaseToken = await cloudIdentity.token();
   const reply = await post<{ Success?: boolean; AuthToken?: string }>(ApiEndpoints.COMPLETE_SIGN_IN_NEW_APP.url, {
     authtoken: refused,
@@ -26,12 +27,12 @@ async function askForToken(refused: string | null) {
     isVerifiedFromFrontend: !fireBaseToken,
     appType: Platform.OS,
   });
-  // Without a reply the server is merely out of reach, and the session stays.
-  if (!reply) return undefined;
-  if (reply.Success && reply.AuthToken) {
+  if (!userInfo || !isSignedIn(userInfo)) return undefined;
+  if (reply?.Success && reply.AuthToken) {
     await setAuthToken(reply.AuthToken);
     return reply.AuthToken;
   }
-  await endSession('expired');
+  // Only a plain no ends the session: without one the server is merely out of reach, or out of order.
+  if (reply?.Success === false) await endSession('expired');
   return undefined;
 }

@@ -1,5 +1,5 @@
 import { apiLanguage } from '#/i18n/texts';
-import { getSession } from '#/state/session';
+import { getSession, isSignedIn } from '#/state/session';
 import type { Endpoint } from './endpoints';
 import { post } from './post';
 import { renewToken } from './renewal';
@@ -16,10 +16,15 @@ export async function handleFetch<Sent extends object, Data extends object>(
   const { authToken, userInfo } = getSession();
   const session = { phone: userInfo?.Phone, language: apiLanguage() };
   const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
-  const send = (authtoken: string | null) => post<ResponseEnvelope<Data>>(url, { ...added, ...sent, authtoken });
+  const send = async (authtoken: string | null) => {
+    const reply = await post<ResponseEnvelope<Data>>(url, { ...added, ...sent, authtoken });
+    return userInfo && !isSignedIn(userInfo) ? undefined : reply;
+  };
 
   const reply = await send(authToken);
   if (reply?.Data?.Note !== 'AUTH_FAILED' || !userInfo) return reply;
   const renewed = await renewToken(authToken);
-  return renewed ? send(renewed) : undefined;
+  if (renewed) return send(renewed);
+  // The session is over, or the server out of reach.
+  return isSignedIn(userInfo) ? undefined : reply;
 }

@@ -22,6 +22,9 @@ const signedOut = { isLoggedin: false, userInfo: null, appInfo: null, authToken:
 export const useAuth = create<Session>()(() => ({ ...signedOut, isLoading: true, intro: false, ended: null }));
 export const getSession = useAuth.getState;
 
+/** False once he has signed out: what is still under way for him is then nobody's. */
+export const isSignedIn = (user: UserInfoRecord) => getSession().userInfo?.Phone === user.Phone;
+
 export async function restoreSession() {
   const [stored, authToken] = await Promise.all([
     storage.getAll('userInfo', 'appInfo', 'hideIntro'),
