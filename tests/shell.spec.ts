@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, expect, sentTo, test } from './app';
+import { breakCall, expect, openScreens, sentTo, test } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -20,4 +20,67 @@ test('a message is shown over the app, and a press opens what it is about', asyn
   await banner.getByRole('button', { name: 'New bid' }).click();
   await expect(page).toHaveURL(/reqPartsListBidding$/);
   await expect(banner).toBeHidden();
+});
+
+test('a tapped message starts the app on its screen, over the home', async ({ page }) => {
+  await push(page, { orderid: '512' }, true);
+  await page.goto('/');
+  await expect(page).toHaveURL(/OrderStatus$/);
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test('without a network a strip says so, and what failed is read again when it is back', async ({ page, context }) => {
+  await page.goto('/');
+  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);
+  const before = (await sentTo(page, 'GET_VEHICLES')).length;
+  await context.setOffline(true);
+  await expect(page.getByText('No internet connection')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('No internet connection')).toBeHidden();
+  await expect.poll(async () => (await sentTo(page, 'GET_VEHICLES')).length).toBeGreaterThan(before);
+});
+
+test('a refused token is replaced without a word', async ({ page }) => {
+  await breakCall(page, 'GET_VEHICLES', 'signed-out', 1);
+  await page.goto('/');
+  await expect.poll(() => sentTo(page, 'GET_VEHICLES')).toHaveLength(2);
+  const [refused, repeated] = await sentTo(page, 'GET_VEHICLES');
+  expect(repeated?.authtoken).not.toBe(refused?.authtoken);
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test('an ended session leads to the sign-in and leaves nothing on the device', async ({ page, backend }) => {
+  backend.world.sessions = {};
+  await page.goto('/');
+  await expect(page).toHaveURL(/SignInStepOne_Screen$/);
+  await expect(page.getByRole('alert')).toContainText('Please sign in first');
+  await expect.poll(() => page.evaluate(() => localStorage.userInfo || localStorage.userAuthToken)).toBeUndefined();
+});
+
+test('a newer release is offered until it is refused', async ({ page, backend }) => {
+  const appInfo = JSON.stringify({ ...backend.world.appInfo, ReleaseNo: 29 });
+  await page.addInitScript((appInfo) => localStorage.setItem('appInfo', appInfo), appInfo);
+  await page.goto('/');
+  const prompt = page.getByRole('alertdialog', { name: 'Update' });
+  await prompt.getByRole('button', { name: 'Cancel' }).click();
+  await expect(prompt).toBeHidden();
+});
+
+test('a customer is asked about the order that ended last', async ({ page, backend }) => {
+  backend.world.toReview[customer] = { serviceId: 82, serviceRequestId: 512, ServiceEnglishName: 'Engine Servicing' };
+  await page.goto('/');
+  await expect(page).toHaveURL(/Feedback$/);
+});
+
+test.describe('A driver', () => {
+  test.use({ user: '01711000002' });
+  test('who presses twice at once sends his change once', async ({ page }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'LocationShare' });
+    const button = page.getByRole('button', { name: 'Turn On' });
+    await button.evaluate((element) => [1, 2].forEach(() => (element as HTMLElement).click()));
+    await expect(page.getByRole('button', { name: 'Turn off' })).toBeEnabled();
+    expect(await sentTo(page, 'UPDATE_LOCATION_SHARE_STATUS')).toHaveLength(1);
+  });
 });
