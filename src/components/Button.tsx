@@ -56,7 +56,7 @@ function Button({
       aria-busy={isLoading}
       disabled={disabled || isLoading}
       onPress={onPress}
-      style={[styles.button, { backgroundColor: fill }]}
+      style={[styles.button, (showPrevIcon || showNextIcon) && styles.besideArrow, { backgroundColor: fill }]}
     >
       {showPrevIcon && (
         <View style={[styles.arrow, { left: 6 }]}>
@@ -84,9 +84,10 @@ const styles = StyleSheet.create({
     gap: CONTENT_SPACING / 2,
     minHeight: 50,
     paddingVertical: CONTENT_SPACING / 2,
-    paddingHorizontal: 2 * CONTENT_SPACING,
+    paddingHorizontal: CONTENT_SPACING,
     borderRadius: 6,
   },
+  besideArrow: { paddingHorizontal: 2 * CONTENT_SPACING },
   text: { fontSize: 17, textAlign: 'center' },
   arrow: { position: 'absolute' },
 });

@@ -16,7 +16,7 @@ export function OfflineBanner({ children }: PropsWithChildren) {
     <View style={sharedStyles.flex}>
       {!online && (
         <View role="status" style={{ paddingTop: insets.top, backgroundColor: COLOR_YELLOW }}>
-          <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.centeredText, { color: COLOR_WHITE }]}>
+          <Text style={[sharedStyles.smallBoldText, sharedStyles.centeredText, { color: COLOR_WHITE }]}>
             {t('connection:title')}
           </Text>
         </View>
