@@ -5,7 +5,7 @@ import type { RouteName } from './routeParams';
  * What messages and links may open by name: screens that show something or start an order. None that pays, none that
  * tells how something ended, and none that lives on what the screen before it hands over.
  */
-const openToAll: ReadonlySet<string> = new Set<RouteName>([
+const openFromOutside: ReadonlySet<string> = new Set<RouteName>([
   'addressEdit',
   'BikeInsuranceService',
   'CarInsuranceService',
@@ -46,6 +46,6 @@ const openToAll: ReadonlySet<string> = new Set<RouteName>([
   'Wallet',
 ]);
 
-/** A route named from outside, when it may be opened so; what it is given came as text. */
+/** A route that a message or a link names, if it may. Its parameters came as text, so they are plain data. */
 export const namedRoute = (name: string, params: object) =>
-  openToAll.has(name) ? ({ name, params } as Destination) : undefined;
+  openFromOutside.has(name) ? ({ name, params } as Destination) : undefined;
