@@ -49,7 +49,13 @@ function callerOf(world: World, token = ''): Caller {
   };
 }
 
-async function answer(name: EndpointName, { authtoken, ...sent }: { authtoken?: string }, world: World) {
+/** What every call carries besides its own fields. */
+interface Credentials {
+  apikey?: string;
+  authtoken?: string;
+}
+
+async function answer(name: EndpointName, { apikey, authtoken, ...sent }: Credentials, world: World) {
   try {
     if (name === 'COMPLETE_SIGN_IN_NEW_APP') return renewSession({ ...sent, authtoken }, world);
     const reply = answers[name] as ((sent: object, by: Caller) => object) | undefined;
