@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { asDefault } from '#/api/addresses';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
 import type { AddressRecord } from '#/api/records/addresses';
 import { AddressSummary, useAddressTitle } from '#/components/AddressSummary';
@@ -12,7 +14,7 @@ import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { useAddressSave } from './useAddressSave';
+import { showToast } from '#/state/toast';
 
 const newAddress: AddressRecord = { AddressTitleId: 7, AddressTitle: 'অন্যান্য', AddressTitleInEnglish: 'Others' };
 
@@ -21,8 +23,12 @@ export default function AddressEdit() {
   const { t } = useTexts();
   const { fromProfile } = useParams('addressEdit');
   const { list, addressWithTypes, defaultAddress, isPending, refetch } = useSavedAddresses();
-  const { save, isSaving } = useAddressSave();
+  const save = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
   const edit = (info: AddressRecord) => navigate('addressForm', { info, fromProfile });
+  const makeDefault = (address: AddressRecord) =>
+    save.mutate(asDefault(address), {
+      onSuccess: () => showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
+    });
 
   if (!addressWithTypes.length) return isPending ? <Loader /> : <Failed onRetry={refetch} />;
   return (
@@ -34,9 +40,7 @@ export default function AddressEdit() {
             address={address}
             isDefault={address === defaultAddress}
             onEdit={() => edit(address)}
-            onDefault={() =>
-              save(asDefault(address), { en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' })
-            }
+            onDefault={() => makeDefault(address)}
           />
         ))}
         {list.length > 0 && (
@@ -48,7 +52,7 @@ export default function AddressEdit() {
           </Touchable>
         )}
       </ScrollView>
-      {isSaving && <BusyLayer />}
+      {save.isPending && <BusyLayer />}
     </View>
   );
 }

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useAddressAt } from '#/api/geocoding';
 import type { AddressRecord } from '#/api/records/addresses';
 import { DEFAULT_MAP_POINT } from '#/api/settings';
@@ -12,9 +14,9 @@ import { navigate, useParams } from '#/core/navigation';
 import { getLocation } from '#/device/location';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
 import { AddressDetailsSheet } from './AddressDetailsSheet';
 import { AddressMapView } from './AddressMapView';
-import { useAddressSave } from './useAddressSave';
 
 /** A new address starts where the user is, a saved one where it lies. */
 export default function AddressForm() {
@@ -34,7 +36,7 @@ export default function AddressForm() {
 function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const { t, isBn } = useTexts();
   const { fromProfile } = useParams('addressForm');
-  const { save, isSaving } = useAddressSave();
+  const save = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
   const addressAt = useAddressAt();
   const [isReady, setReady] = useState(false);
   const [place, setPlace] = useState(start);
@@ -60,10 +62,14 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
 
   function submit() {
     const { isTyped, ...fields } = address;
-    save(
+    save.mutate(
       { ...fields, IsDefault: !!info.IsDefault, Latitude: place.latitude, Longitude: place.longitude },
-      { en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' },
-      () => navigate(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true }),
+      {
+        onSuccess() {
+          showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
+          navigate(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true });
+        },
+      },
     );
   }
 
@@ -82,7 +88,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
           <PositiveButton text={t({ en: 'Save', bn: 'সেভ করুন' })} isLoading={addressAt.isPending} onPress={submit} />
         </Footer>
       )}
-      {isSaving && <BusyLayer />}
+      {save.isPending && <BusyLayer />}
     </View>
   );
 }
