@@ -2,7 +2,7 @@ import { test as base, type Page } from '@playwright/test';
 import type { Destination } from '#/core/navigation';
 import { startBackend } from '../backend/server';
 
-type Backend = Awaited<ReturnType<typeof startBackend>>;
+export type Backend = Awaited<ReturnType<typeof startBackend>>;
 
 interface Options {
   /** The language that the app starts in; null leaves the choice to the app. */
@@ -40,8 +40,10 @@ export const test = base.extend<{ backend: Backend } & Options>({
 /** What the device holds after the user has signed in. */
 function sessionOf(phone: string, { world }: Backend) {
   const userAuthToken = `token of ${phone}`;
+  const cloudUser = `cloud token of ${phone}`;
   world.sessions[userAuthToken] = phone;
-  return { userInfo: JSON.stringify(world.users[phone]), userAuthToken, hideIntro: 'true' };
+  world.cloudTokens[cloudUser] = phone;
+  return { userInfo: JSON.stringify(world.users[phone]), userAuthToken, cloudUser, hideIntro: 'true' };
 }
 
 interface Stack {

@@ -26,6 +26,7 @@ export function useGlide({ latitude, longitude }: Place): Place {
   const reached = useRef(place);
   useEffect(() => {
     const from = reached.current;
+    if (from.latitude === latitude && from.longitude === longitude) return;
     const start = performance.now();
     let frame = requestAnimationFrame(function step(now) {
       const part = Math.min(Math.max(now - start, 0) / GLIDE_TIME, 1);

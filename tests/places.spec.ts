@@ -1,0 +1,125 @@
+import type { Locator, Page, Route } from '@playwright/test';
+import { breakCall, expect, openScreens, sentTo, test, type Backend } from './app';
+
+const gulshan = { latitude: 23.7937, longitude: 90.4066 };
+test.use({ permissions: ['geolocation'], geolocation: gulshan });
+
+async function open(page: Page, name: 'addressEdit' | 'LocationShare') {
+  await page.goto('/');
+  await openScreens(page, { name: 'Home_Screen' }, { name });
+}
+
+async function dragMap(page: Page, right: number, down: number) {
+  await page.mouse.move(200, 500);
+  await page.mouse.down();
+  await page.mouse.move(200 + right, 500 + down, { steps: 5 });
+  // Without a rest at its end the map would glide on.
+  await page.waitForTimeout(100);
+  await page.mouse.up();
+}
+
+test.describe('Addresses', () => {
+  test.use({ user: '01711000001' });
+
+  const correct = async (page: Page, text: string) => {
+    await page.getByRole('button', { name: 'Edit' }).click();
+    await page.getByRole('textbox', { name: 'Address' }).fill(text);
+    await page.getByRole('button', { name: 'Done' }).click();
+  };
+  const isDefault = (row: Locator) => row.getByRole('radio', { name: 'Default address' });
+
+  test('a new one is picked on the map, corrected by hand and made the default', async ({ page }) => {
+    await open(page, 'addressEdit');
+    await page.getByRole('button', { name: 'Add New' }).click();
+    const found = page.getByRole('status');
+    await expect(found).toContainText('Gulshan');
+    const here = await found.innerText();
+    await dragMap(page, 0, -300);
+    await expect(found).not.toHaveText(here);
+    await expect(found).toContainText('Dhaka');
+
+    await correct(page, 'Flat 5B, behind the mosque');
+    await page.getByRole('button', { name: 'Zoom in' }).click();
+    await page.getByRole('button', { name: 'Save' }).click();
+    const other = page.getByRole('group', { name: 'Others' });
+    await expect(other).toContainText('Flat 5B, behind the mosque');
+    const [sent] = await sentTo(page, 'SAVE_ADDRESS');
+    expect(sent).toMatchObject({ AddressTitleId: 7, City: 'Dhaka District', Country: 'Bangladesh', IsDefault: false });
+    expect(sent!.Longitude).toBeCloseTo(gulshan.longitude, 3);
+    expect(sent!.Latitude).toBeLessThan(gulshan.latitude - 0.003);
+
+    const home = page.getByRole('group', { name: 'Home' });
+    await expect(isDefault(home)).toBeChecked();
+    await isDefault(other).click();
+    await expect(isDefault(other)).toBeChecked();
+    await expect(isDefault(home)).not.toBeChecked();
+  });
+
+  test('a late answer changes neither the next place nor what was typed', async ({ page }) => {
+    const asked: Route[] = [];
+    await page.route('**/geocode/**', (route) => void asked.push(route));
+    await open(page, 'addressEdit');
+    await page.getByRole('group', { name: 'Home' }).getByRole('button', { name: 'Edit' }).click();
+    const found = page.getByRole('status');
+    const saved = 'বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫';
+    await expect(found).toHaveText(saved);
+
+    const answer = (route: Route, formatted_address: string) =>
+      route.fulfill({ json: { results: [{ formatted_address, address_components: [] }] } });
+    await dragMap(page, 100, 0);
+    await expect.poll(() => asked.length).toBe(1);
+    await dragMap(page, 0, 100);
+    await expect.poll(() => asked.length).toBe(2);
+    await answer(asked[1]!, 'The second place');
+    await expect(found).toHaveText('The second place');
+    await answer(asked[0]!, 'The first place');
+
+    await dragMap(page, 0, 100);
+    await expect.poll(() => asked.length).toBe(3);
+    await expect(found).toHaveText('The second place');
+    await correct(page, 'My own words');
+    await answer(asked[2]!, 'The third place');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(page.getByRole('group', { name: 'Home' })).toContainText('My own words');
+  });
+});
+
+test.describe('A driver', () => {
+  test.use({ user: '01711000002', language: 'bn' });
+
+  const banani = { latitude: 23.794, longitude: 90.4043 };
+  const sharedBy = ({ world }: Backend) => world.cloudDocuments['driverLocations/+8801711000002'];
+  const turnOn = (page: Page) => page.getByRole('button', { name: 'চালু করুন' });
+
+  test('shares where he is until he turns it off, also after a restart', async ({ page, context, backend }) => {
+    const shared = () => sharedBy(backend);
+    await open(page, 'LocationShare');
+    await turnOn(page).click();
+    await expect.poll(shared).toEqual({ coords: gulshan });
+    await page.reload();
+    await context.setGeolocation(banani);
+    await expect.poll(shared).toEqual({ coords: banani });
+
+    await open(page, 'LocationShare');
+    await page.getByRole('button', { name: 'বন্ধ করুন' }).click();
+    await expect(turnOn(page)).toBeEnabled();
+    await context.setGeolocation(gulshan);
+    await open(page, 'LocationShare');
+    await expect(turnOn(page)).toBeVisible();
+    await page.waitForTimeout(500);
+    expect(shared()).toEqual({ coords: banani });
+  });
+
+  test('is not followed any longer when his session has ended', async ({ page, context, backend }) => {
+    const shared = () => sharedBy(backend);
+    await open(page, 'LocationShare');
+    await turnOn(page).click();
+    await expect.poll(shared).toEqual({ coords: gulshan });
+    await breakCall(page, '*', 'signed-out');
+    await page.getByRole('button', { name: 'বন্ধ করুন' }).click();
+    await expect(page).toHaveURL(/SignInStepOne_Screen/);
+    await context.setGeolocation(banani);
+    await page.waitForTimeout(500);
+    expect(shared()).toEqual({ coords: gulshan });
+  });
+});
