@@ -35,7 +35,8 @@ export function AddressPicker({ selectedAddress, selectAddress }: Props) {
   const handOver = useEffectEvent(() => {
     if (defaultAddress) selectAddress(defaultAddress);
   });
-  useEffect(() => handOver(), [defaultAddress?.Id, defaultAddress?.FullAddress]);
+  const known = JSON.stringify(defaultAddress);
+  useEffect(() => handOver(), [known]);
 
   function choose(address: AddressRecord) {
     close();
