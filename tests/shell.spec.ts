@@ -51,7 +51,7 @@ test('a refused token is replaced without a word', async ({ page }) => {
 });
 
 test('an ended session leads to the sign-in and leaves nothing on the device', async ({ page, backend }) => {
-  backend.world.sessions = {};
+  Object.assign(backend.world, { sessions: {}, cloudTokens: {} });
   await page.goto('/');
   await expect(page).toHaveURL(/SignInStepOne_Screen$/);
   await expect(page.getByRole('alert')).toContainText('Please sign in first');

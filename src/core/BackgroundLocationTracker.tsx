@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { UserInfoRecord } from '#/api/records/accounts';
 import { cloudDocuments } from '#/device/cloud';
+import { reportError } from '#/device/crashReports';
 import type { Place } from '#/device/map/types';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
@@ -48,7 +49,7 @@ export function BackgroundLocationTracker() {
           bn: 'আপনার লোকেশন শেয়ার হচ্ছে না: ফোনের সেটিংস থেকে লোকেশন পারমিশন দিন, তারপর শেয়ার বন্ধ করে আবার চালু করুন।',
         }),
       );
-    changes = changes.then(() => track(isOn, refused)).catch(() => {});
+    changes = changes.then(() => track(isOn, refused)).catch(reportError);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- not again in another language
   }, [isOn]);
   return null;
