@@ -14,9 +14,9 @@ TaskManager.defineTask<{ locations?: Location.LocationObject[] } | null>(TASK, a
 /** Follows the device's position, also while the app is in the background. The user is asked to allow it first. */
 export async function startTracker(onMove: typeof pass, onRefused: () => void) {
   pass = onMove;
-  if (await Location.hasStartedLocationUpdatesAsync(TASK)) return;
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return onRefused();
+  // Also when it still runs from before a restart: only a fresh start lets it go on in the background.
   await Location.startLocationUpdatesAsync(TASK, {
     accuracy: Location.Accuracy.High,
     distanceInterval: 50,
