@@ -100,7 +100,8 @@ export function Marker({ at, onPress, children }: MarkerProps) {
   );
   useEffect(() => void marker.setLatLng(pointOf(place)), [marker, place]);
   useEffect(() => {
-    if (onPress) marker.on('click', onPress);
+    if (!onPress) return;
+    marker.on('click', onPress);
     return () => void marker.off('click', onPress);
   }, [marker, onPress]);
   return createPortal(children, face);
