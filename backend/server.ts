@@ -7,8 +7,9 @@ import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
 import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
 import { addresses } from './areas/addresses';
-import { home } from './areas/home';
+import { garages } from './areas/garages';
 import { health } from './areas/health';
+import { home } from './areas/home';
 import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
@@ -19,6 +20,7 @@ import { newWorld, Refusal, type Answers, type Caller, type World } from './worl
 const answers: Answers = {
   ...accounts,
   ...addresses,
+  ...garages,
   ...health,
   ...home,
   ...vehicles,

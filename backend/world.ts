@@ -14,6 +14,7 @@ import type { PushMessage } from './push';
 import { sampleAddresses } from './sample/addresses';
 import { sampleAppInfo } from './sample/appInfo';
 import { sampleHealthProfiles, sampleHistory } from './sample/histories';
+import { sampleNearbyGarages, type LocatedGarage } from './sample/nearbyGarages';
 import { sampleNotifications } from './sample/notifications';
 import { sampleUsers } from './sample/users';
 import { sampleDrivers, samplePassages, sampleVehicles } from './sample/vehicles';
@@ -30,6 +31,9 @@ export interface World {
   drivers: (DriverRecord & { owner: string })[];
   /** By the user's national phone number; who never saved one has no list. */
   addresses: Record<string, AddressRecord[]>;
+  nearbyGarages: LocatedGarage[];
+  /** What each user has to spend, by national phone number: cashback and coupons, and what he paid in. */
+  credits: Record<string, { balance: number; userCredit: number }>;
   /** Of each user, by national phone number; the newest first. */
   notifications: Record<string, NotificationRecord[]>;
   history: VehicleService[];
@@ -61,6 +65,8 @@ export function newWorld(): World {
     vehicles,
     drivers: sampleDrivers(),
     addresses: sampleAddresses(),
+    nearbyGarages: sampleNearbyGarages(),
+    credits: { '01711000001': { balance: 50, userCredit: 1200 }, '01711000002': { balance: 0, userCredit: 340 } },
     notifications: sampleNotifications(),
     history: sampleHistory(vehicles),
     healthProfiles: sampleHealthProfiles(),

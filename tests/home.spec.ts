@@ -1,9 +1,107 @@
-import { expect, test } from './app';
+import { breakCall, expect, openScreens, sentTo, test } from './app';
+
+const owner = '01711000001';
+
+test.describe('The home', () => {
+  test.use({ language: 'bn' });
+
+  test('welcomes a guest, and asks him to sign in when he needs an account', async ({ page }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' });
+    await expect(page.getByRole('heading', { name: 'তোরভানায় স্বাগতম' })).toBeVisible();
+
+    const question = page.getByRole('alertdialog', { name: 'সাইন ইন' });
+    for (const name of ['কল করুন', 'গাড়ি', 'অর্ডার এর তালিকা', 'নোটিফিকেশন']) {
+      await page.getByRole('tab', { name }).click();
+      await question.getByRole('button', { name: 'বাতিল করুন' }).click();
+      await expect(question).toBeHidden();
+    }
+    await page.getByRole('button', { name: 'ফ্রি হেলথ চেকাপ এর জন্য' }).click();
+    await question.getByRole('button', { name: 'সাইন ইন করুন' }).click();
+    await expect(page).toHaveURL(/SignInStepOne_Screen/);
+    expect(await sentTo(page, 'GET_VEHICLES')).toEqual([]);
+  });
+});
+
+test.describe('The home of a customer', () => {
+  test.use({ user: owner });
+
+  test('shows at once what the device knows, also without the back end', async ({ page }) => {
+    const isKnown = async () => {
+      await expect(page.getByRole('heading', { name: 'Hello, রাকিব হাসান' })).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Toyota Allion 2017 রাকিব হাসান' })).toBeVisible();
+      await expect(page.getByRole('button', { name: 'My Credit: ৳ 1,250' })).toBeVisible();
+    };
+    await page.goto('/');
+    await isKnown();
+    await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('userCredit'));
+    await breakCall(page, '*', 'offline');
+    await page.reload();
+    await isKnown();
+  });
+
+  test('follows the back end when the network is back', async ({ page, context, backend: { world } }) => {
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'My Credit: ৳ 1,250' })).toBeVisible();
+    await context.setOffline(true);
+    world.credits[owner]!.balance = 300;
+    world.vehicles = world.vehicles.filter(({ CustomerPhone }) => !CustomerPhone?.endsWith(owner));
+    world.users[owner]!.Name = 'রাকিব';
+    await context.setOffline(false);
+    await expect(page.getByRole('heading', { name: 'Hello, রাকিব' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'My Credit: ৳ 1,500' })).toBeVisible();
+    await page.getByRole('button', { name: 'Free Health Checkup' }).click();
+    await expect(page).toHaveURL(/Update_VehicleInfo/);
+  });
+
+  test('becomes that of a new role as soon as it is granted', async ({ page, backend: { world } }) => {
+    world.users[owner]!.Role = 'sp';
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: 'Call' })).toBeVisible();
+  });
+
+  test('does not sign a user in again whose session ended meanwhile', async ({ page }) => {
+    await breakCall(page, 'GET_USER_PROFILE', 'slow');
+    await breakCall(page, 'GET_NOTIFICATIONS', 'signed-out');
+    await breakCall(page, 'COMPLETE_SIGN_IN_NEW_APP', 'refused');
+    const late = page.waitForResponse(/GetUserProfile/);
+    await page.goto('/');
+    await expect(page).toHaveURL(/SignInStepOne_Screen/);
+    await late;
+    await page.reload();
+    await expect(page).not.toHaveURL(/Home_Screen/);
+    expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull();
+  });
+});
+
+test.describe('The garages nearby', () => {
+  test.use({ user: owner, geolocation: { latitude: 23.7465, longitude: 90.376 }, permissions: ['geolocation'] });
+
+  test('are listed by tier, the nearest first', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Ensures best service' }).click();
+    const sheet = page.getByRole('dialog');
+    await expect(sheet.getByRole('button', { name: 'KM Away' }).first()).toContainText('ঢাকা অটো কেয়ার');
+    await sheet.getByRole('tab', { name: 'Regular' }).click();
+    await expect(sheet.getByRole('button', { name: 'KM Away' }).first()).toContainText('শহিদ অটোমোবাইলস');
+    expect(await sentTo(page, 'GET_NEARBY_GARAGES')).toMatchObject([{ rank: 3 }, { rank: 1 }]);
+  });
+
+  test('can be asked for again once the position is allowed', async ({ page, context }) => {
+    await context.clearPermissions();
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Ensures best service' }).click();
+    await expect(page.getByText('Turn on location to see the garages near you')).toBeVisible();
+    await context.grantPermissions(['geolocation']);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByText('ঢাকা অটো কেয়ার')).toBeVisible();
+  });
+});
 
 const bars = {
-  customer: ['01711000001', ['Home', 'Driver', 'Vehicle', 'My Orders', 'Notifications, 2 new']],
+  customer: [owner, ['Home', 'Driver', 'Vehicle', 'My Orders', 'Notifications, 2 new']],
   driver: ['01711000002', ['Home', 'Call', 'Vehicle', 'My Orders', 'Notifications']],
-  'garage staff': ['01711000003', ['Home', 'Call', 'Vehicle, to do', 'My Orders', 'Notifications, 1 new']],
+  'garage engineer': ['01711000003', ['Home', 'Call', 'Vehicle, to do', 'My Orders', 'Notifications, 1 new']],
   'parts supplier': ['01711000006', ['Home', 'Call', 'Vehicle, to do', 'My Orders', 'Notifications']],
 } as const;
 
@@ -20,10 +118,10 @@ for (const [who, [user, tabs]] of Object.entries(bars)) {
   });
 }
 
-test.describe('On the way between the pages', () => {
-  test.use({ user: '01711000001' });
+test.describe('The bar', () => {
+  test.use({ user: owner });
 
-  test('the bar shows where one is, and the bell is silent once it was followed', async ({ page }) => {
+  test('shows where one is, and is silent about notifications that were opened', async ({ page }) => {
     await page.goto('/');
     for (const [tab, title] of [
       ['My Orders', 'My Orders'],

@@ -11,4 +11,6 @@ export const home = {
       NewNotificationCount: own.filter(({ ReadByUser }) => !ReadByUser).length,
     };
   },
+
+  GET_USER_CREDIT_BALANCE: (_sent, { world, phone }) => world.credits[phone] ?? { balance: 0, userCredit: 0 },
 } satisfies Answers;

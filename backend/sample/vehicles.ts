@@ -20,6 +20,7 @@ const fleets: Record<string, Sample[]> = {
   [owner]: [
     {
       Brand: 'Toyota',
+      CarOwnerName: 'রাকিব হাসান',
       Model: 'Allion',
       ManufactureYear: '2017',
       plate: [dhaka, 'গ - GA', '23', '4567'],
@@ -99,7 +100,7 @@ export function sampleVehicles(): VehicleRecord[] {
 }
 
 export const sampleDrivers = (): (DriverRecord & { owner: string })[] => [
-  { Id: 21, Name: 'মোঃ সেলিম মিয়া', Phone: '+8801711000002', ImageUrl: null, owner },
+  { Id: 21, Name: 'মোঃ সেলিম মিয়া', Phone: '+8801711000002', ImageUrl: null, owner },
 ];
 
 /** What the garage's gate saw lately: a vehicle that it knows, one whose owner never registered it, and a misread plate. */

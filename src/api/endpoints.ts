@@ -1,5 +1,6 @@
 import type { AppInfoRecord, UserInfoRecord } from './records/accounts';
 import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
+import type { GarageTier, NearbyGarage } from './records/garages';
 import type {
   HealthJsonItem,
   HealthProfileRecord,
@@ -45,7 +46,7 @@ export const ApiEndpoints = {
   GET_SERVICE_CALENDER_FOR_UPDATE: at('/api/v1/GetServiceCalendarForUpdate'),
   GET_SERVICE_CALENDER_HOME_SERVICE_PRICE: at('/api/v1/GetServiceCalendarHomeServicePrice'),
   GET_SERVICE_CALENDER_PRICE: at('/api/v1/GetServiceCalendarPrice'),
-  GET_USER_CREDIT_BALANCE: at('/api/v1/GetUserCreditBalance'),
+  GET_USER_CREDIT_BALANCE: at<object, { balance: number; userCredit: number }>('/api/v1/GetUserCreditBalance', 'phone'),
   CREDIT_DEDUCTION_HISTORY: at('/api/v1/GetUserCreditDeductionHistory'),
   GET_USER_CREDIT_HISTORY: at('/api/v1/GetUserCreditHistory'),
   GET_USER_FILE_UPLOAD_URL: at('/api/v1/GetUserFileUploadUrl'),
@@ -88,7 +89,10 @@ export const ApiEndpoints = {
   GET_DRIVER: at('/api/v3/GetDriver'),
   GET_DRIVER_LIST: at<object, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),
   GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL: at('/api/v3/GetVezizIdidTransactionDetailForDriver'),
-  GET_NEARBY_GARAGES: at('/api/v3/GetNearestGarageList'),
+  GET_NEARBY_GARAGES: at<
+    { currentLat: number; currentLong: number; rank: GarageTier },
+    { GetNearestGarage_ResultList?: NearbyGarage[] | null }
+  >('/api/v3/GetNearestGarageList'),
   GET_ORDER_PROCESS_HISTORY: at('/api/v3/GetOrderProcessingHistory'),
   GET_SP_SALES_REPORT: at('/api/v3/GetSalesReportForServiceProvider'),
   GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER: at('/api/V3/GetServiceStatusForServiceProvider'),

@@ -5,7 +5,17 @@ export const storeImage = (path: string) => `${storeUrl}/${path}`;
 
 /** Pictures that several screens share, by screen group. */
 export const imageRegistry = {
-  home_screen: { card_list: { ic_vehicle: require('../../assets/images/home_screen/card_list/ic_vehicle.png') } },
+  home_screen: {
+    card_list: { ic_vehicle: require('../../assets/images/home_screen/card_list/ic_vehicle.png') },
+    assistant: require('../../assets/images/home_screen/assistant.png'),
+  },
+  garage: {
+    digital_garages: require('../../assets/images/garage/digital_garages.png'),
+    /** By tier. */
+    1: require('../../assets/images/garage/normal.png'),
+    2: require('../../assets/images/garage/standard.png'),
+    3: require('../../assets/images/garage/premium.png'),
+  },
   navbar: {
     top_navbar: {
       torvana_logo: require('../../assets/images/navbar/top_navbar/torvana_logo.png'),

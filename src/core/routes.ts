@@ -61,7 +61,7 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   Update_VehicleInfo: { title: 'vehicle:nav_title', back: false, params: { vehicle: null } },
   VehicleForms: { header: false, shown: 'stillModal' },
   Payment_Selector: { title: 'payment_selector:title' },
-  Wallet: {},
+  Wallet: { title: 'credit:title' },
   TransactionDetails: {},
   OrderSuccess_Screen: {
     screen: lazy(() => import('#/screens/Success/OrderSuccess')),
@@ -133,7 +133,7 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
     },
   },
   BkashPayment: { title: 'bkash:title', params: { amount: 0, requestId: 0, id: 0, recharge: false } },
-  garageProile: { params: { id: null } },
+  garageProile: { title: 'garageProfile:title', params: { id: null } },
   editGarageProile: { title: 'garageProfile:title' },
   VerifiedFuel: { title: 'dynamic_form:step', shown: 'animated', params: { id: 0, vehicle: null } },
   VerifiedFuelDriver: { title: 'dynamic_form:step', shown: 'animated', params: { id: 0, vehicle: null, orderid: 0 } },

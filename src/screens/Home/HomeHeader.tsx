@@ -8,14 +8,18 @@ import { ProfileMenuButton } from './ProfileMenuButton';
 export function HomeHeader({ children }: PropsWithChildren) {
   return (
     <View role="banner" style={styles.bar}>
-      <HeaderLogo />
-      <View style={styles.middle}>{children}</View>
-      <ProfileMenuButton />
+      <View style={styles.side}>
+        <HeaderLogo />
+      </View>
+      {children}
+      <View style={[styles.side, { alignItems: 'flex-end' }]}>
+        <ProfileMenuButton />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, backgroundColor: COLOR_HOME },
-  middle: { flex: 1, alignItems: 'center' },
+  side: { flex: 1 },
 });

@@ -1,13 +1,26 @@
+import { useQuery } from '@tanstack/react-query';
+import { refreshSession } from '#/api/refreshSession';
 import { COLOR_HOME } from '#/components/colors';
 import { Screen } from '#/components/Screen';
 import { Unbuilt } from '#/core/Unbuilt';
+import { useAuth } from '#/state/session';
+import { CustomerHome } from './CustomerHome';
 import { HomeHeader } from './HomeHeader';
 
+/** The home of whoever is signed in; a guest sees that of the customers. */
 export default function HomeScreen() {
+  const { isLoggedin, userInfo } = useAuth();
+  useQuery({ queryKey: ['session'], queryFn: refreshSession, enabled: isLoggedin });
   return (
     <Screen band={COLOR_HOME}>
-      <HomeHeader />
-      <Unbuilt />
+      {!userInfo || userInfo.Role === 'customer' ? (
+        <CustomerHome />
+      ) : (
+        <>
+          <HomeHeader />
+          <Unbuilt />
+        </>
+      )}
     </Screen>
   );
 }

@@ -1,0 +1,24 @@
+import type { Answers } from '../world';
+
+export const garages = {
+  GET_NEARBY_GARAGES: ({ currentLat, currentLong, rank }, { world }) => ({
+    GetNearestGarage_ResultList: world.nearbyGarages
+      .filter((garage) => garage.rank === rank)
+      .map(({ Latitude, Longitude, rank, ...garage }) => ({
+        ...garage,
+        Distance: kilometres(Latitude - currentLat, Longitude - currentLong, currentLat),
+      }))
+      .filter(({ Distance }) => Distance < NEARBY)
+      .sort((one, other) => one.Distance - other.Distance),
+  }),
+} satisfies Answers;
+
+/** In kilometres. */
+const NEARBY = 40;
+const DEGREE = 111.2;
+
+/** Flat geometry is close enough within a city. */
+function kilometres(north: number, east: number, latitude: number) {
+  const distance = DEGREE * Math.hypot(north, east * Math.cos((latitude * Math.PI) / 180));
+  return Math.round(distance * 10) / 10;
+}

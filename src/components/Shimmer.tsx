@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import { Animated, type DimensionValue } from 'react-native';
+import { COLOR_GRAY_200 } from './colors';
+
+interface Props {
+  width?: DimensionValue;
+  height: number;
+}
+
+/** Holds the place of something that is loading. */
+export function Shimmer({ width = '100%', height }: Props) {
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const step = { duration: 700, useNativeDriver: false };
+    const pulse = Animated.loop(
+      Animated.sequence([
+        Animated.timing(opacity, { toValue: 0.4, ...step }),
+        Animated.timing(opacity, { toValue: 1, ...step }),
+      ]),
+    );
+    pulse.start();
+    return pulse.stop;
+  }, [opacity]);
+  return <Animated.View style={{ width, height, opacity, borderRadius: 4, backgroundColor: COLOR_GRAY_200 }} />;
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { Image, View } from 'react-native';
+import { COLOR_GRAY_100 } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { imageRegistry } from '#/components/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TitledModal } from '#/components/TitledModal';
+import { Touchable } from '#/components/Touchable';
+import { useTexts } from '#/i18n/texts';
+import { NearbyGarageList } from './NearbyGarageList';
+
+/** The way to the garages near the user. */
+export function DigitalGarageBanner() {
+  const { t } = useTexts();
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <View style={[sharedStyles.marginHorizontal, { gap: CONTENT_SPACING / 2 }]}>
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {t({ en: 'Torvana digital garages', bn: 'তোরভানা ডিজিটাল গ্যারেজ' })}
+      </Text>
+      <Touchable onPress={() => setOpen(true)} style={[sharedStyles.border, { borderRadius: 8, overflow: 'hidden' }]}>
+        <View style={[sharedStyles.flexRowSpaced, sharedStyles.padding]}>
+          <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
+            {t({ en: 'Ensures best service', bn: 'নিশ্চিত করবে সেরা সার্ভিস' })}
+          </Text>
+          <View style={{ padding: 6, borderRadius: 6, backgroundColor: COLOR_GRAY_100 }}>
+            <Icon name="map-marker-outline" />
+          </View>
+        </View>
+        <Image
+          source={imageRegistry.garage.digital_garages}
+          style={{ width: '100%', height: 'auto', aspectRatio: 2.6 }}
+        />
+      </Touchable>
+      <TitledModal title={t('garage:nearby_garage_title')} visibility={open} onRequestClose={close}>
+        <NearbyGarageList onLeave={close} />
+      </TitledModal>
+    </View>
+  );
+}

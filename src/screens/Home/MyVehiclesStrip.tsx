@@ -1,0 +1,108 @@
+import { FlatList, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useVehicle } from '#/api/lists';
+import type { VehicleRecord } from '#/api/records/vehicles';
+import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { withAccount } from '#/components/GuestGate';
+import { Icon } from '#/components/Icon';
+import { imageRegistry } from '#/components/images';
+import { Failed } from '#/components/Notice';
+import { Shimmer } from '#/components/Shimmer';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { navigate } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+
+const addVehicle = () =>
+  withAccount(() => navigate('Update_VehicleInfo', { vehicle: null, wizard: true, fromHome: true }));
+
+/** The customer's vehicles side by side, or the way to add the first one. */
+export function MyVehiclesStrip() {
+  const { t } = useTexts();
+  const { width } = useWindowDimensions();
+  const { vehicles = [], isLoading, isError, refetch } = useVehicle();
+  if (isLoading) return <LoadingCard />;
+  if (isError && !vehicles.length) return <Failed onRetry={refetch} />;
+  if (!vehicles.length) return <AddCard />;
+  const cardWidth = width - (vehicles.length > 1 ? 6 : 2) * CONTENT_SPACING;
+  return (
+    <View>
+      <View style={[sharedStyles.flexRowSpaced, { paddingLeft: CONTENT_SPACING }]}>
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t({ en: 'My cars', bn: 'আমার গাড়ি' })}
+        </Text>
+        <Touchable aria-label={t('vehicle:add')} onPress={addVehicle} style={styles.add}>
+          <Icon name="plus-circle" size={28} color={COLOR_PRIMARY} />
+        </Touchable>
+      </View>
+      <FlatList
+        horizontal
+        data={vehicles}
+        keyExtractor={({ Id }) => String(Id)}
+        renderItem={({ item }) => <VehicleCard vehicle={item} width={cardWidth} />}
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={cardWidth + CONTENT_SPACING}
+        decelerationRate="fast"
+        contentContainerStyle={{ gap: CONTENT_SPACING, paddingHorizontal: CONTENT_SPACING }}
+      />
+    </View>
+  );
+}
+
+function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number }) {
+  const { Brand, Model, ManufactureYear, CarOwnerName, ImageUrl } = vehicle;
+  return (
+    <Touchable onPress={() => navigate('AssignDriverToVehicle', { vehicle })} style={[styles.card, { width }]}>
+      {ImageUrl ? (
+        <Image source={{ uri: ImageUrl }} style={styles.picture} />
+      ) : (
+        <Image source={imageRegistry.home_screen.card_list.ic_vehicle} resizeMode="contain" style={styles.picture} />
+      )}
+      <View style={sharedStyles.flex}>
+        <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
+          {[Brand, Model, ManufactureYear].join(' ')}
+        </Text>
+        {!!CarOwnerName && <Text style={sharedStyles.subText}>{CarOwnerName}</Text>}
+      </View>
+    </Touchable>
+  );
+}
+
+function AddCard() {
+  const { t } = useTexts();
+  return (
+    <Touchable onPress={addVehicle} style={[styles.card, sharedStyles.marginHorizontal]}>
+      <Icon name="plus-circle" size={40} color={COLOR_PRIMARY} />
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.largeBoldText}>{t({ en: 'Add vehicle to claim', bn: 'গাড়ি যোগ করুন' })}</Text>
+        <Text style={sharedStyles.mediumText}>{t({ en: 'Free Health Checkup', bn: 'ফ্রি হেলথ চেকাপ এর জন্য' })}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const LoadingCard = () => (
+  <View role="progressbar" style={[styles.card, sharedStyles.marginHorizontal]}>
+    <Shimmer width={60} height={60} />
+    <View style={[sharedStyles.flex, { gap: 10 }]}>
+      <Shimmer height={16} />
+      <Shimmer width="60%" height={12} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  add: { width: 56, height: 44, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    minHeight: 90,
+    padding: CONTENT_SPACING,
+    borderWidth: 1,
+    borderColor: COLOR_GRAY_200,
+    borderRadius: 8,
+    backgroundColor: COLOR_WHITE,
+  },
+  picture: { width: 60, height: 60, borderRadius: 4 },
+});

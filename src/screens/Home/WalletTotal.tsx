@@ -1,0 +1,22 @@
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { navigate } from '#/core/navigation';
+import { toCustomLocaleString } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+
+/** What the user has to spend, credit and cashback together; it leads to the wallet. */
+export function WalletTotal() {
+  const { t } = useTexts();
+  const { isLoggedin } = useAuth();
+  const { data } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when: isLoggedin, kept: true });
+  const total = `৳ ${toCustomLocaleString((data?.userCredit ?? 0) + (data?.balance ?? 0))}`;
+  return (
+    <Touchable aria-label={`${t('credit:title')}: ${total}`} onPress={() => navigate('Wallet')} style={{ padding: 10 }}>
+      <Text style={[sharedStyles.largeBoldText, sharedStyles.textWhite]}>{total}</Text>
+    </Touchable>
+  );
+}
