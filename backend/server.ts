@@ -10,6 +10,7 @@ import { addresses } from './areas/addresses';
 import { garages } from './areas/garages';
 import { health } from './areas/health';
 import { home } from './areas/home';
+import { jobCards } from './areas/jobCards';
 import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
@@ -23,6 +24,7 @@ const answers: Answers = {
   ...garages,
   ...health,
   ...home,
+  ...jobCards,
   ...vehicles,
 };
 

@@ -4,6 +4,7 @@ import type { AddressRecord } from '#/api/records/addresses';
 import type { HealthProfileRecord } from '#/api/records/health';
 import type { NotificationRecord } from '#/api/records/home';
 import type { FeedbackCheckResult } from '#/api/records/orders';
+import type { JobCardResult } from '#/api/records/jobCards';
 import type {
   DriverRecord,
   MaintenanceHistoryEntry,
@@ -34,6 +35,7 @@ export interface World {
   nearbyGarages: LocatedGarage[];
   /** What each user has to spend, by national phone number: cashback and coupons, and what he paid in. */
   credits: Record<string, { balance: number; userCredit: number }>;
+  jobCards: JobCardResult[];
   /** Of each user, by national phone number; the newest first. */
   notifications: Record<string, NotificationRecord[]>;
   history: VehicleService[];
@@ -67,6 +69,7 @@ export function newWorld(): World {
     addresses: sampleAddresses(),
     nearbyGarages: sampleNearbyGarages(),
     credits: { '01711000001': { balance: 50, userCredit: 1200 }, '01711000002': { balance: 0, userCredit: 340 } },
+    jobCards: [],
     notifications: sampleNotifications(),
     history: sampleHistory(vehicles),
     healthProfiles: sampleHealthProfiles(),

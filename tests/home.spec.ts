@@ -1,3 +1,4 @@
+import type { JobCardResult } from '#/api/records/jobCards';
 import { breakCall, expect, openScreens, sentTo, test } from './app';
 
 const owner = '01711000001';
@@ -95,6 +96,42 @@ test.describe('The garages nearby', () => {
     await context.grantPermissions(['geolocation']);
     await page.getByRole('button', { name: 'Try again' }).click();
     await expect(page.getByText('ঢাকা অটো কেয়ার')).toBeVisible();
+  });
+});
+
+test.describe('A prompt rises over the home', () => {
+  test.use({ user: owner });
+
+  test('for a job card that waits, once', async ({ page, backend: { world } }) => {
+    const [notification] = world.notifications[owner]!;
+    world.notifications[owner]!.unshift({ ...notification!, Id: 9001, TypeId: 8, RequestId: 5512, JobCardId: 77 });
+    world.jobCards.push({ Id: 77, ServiceRequestId: 5512, JobStatus: 3, RequestedByPhone: owner } as JobCardResult);
+    await page.goto('/');
+    const prompt = page.getByRole('dialog', { name: 'Job card review' });
+    await expect(prompt.getByText('Job card ready for Order #5512. Need your action')).toBeVisible();
+    await prompt.getByRole('button', { name: 'Close' }).click();
+    await expect(page.getByRole('tab', { name: 'My Orders, to do' })).toBeVisible();
+    const checked = await sentTo(page, 'GET_NOTIFICATIONS');
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect.poll(async () => (await sentTo(page, 'GET_NOTIFICATIONS')).length).toBeGreaterThan(checked.length);
+    await expect(prompt).toBeHidden();
+  });
+
+  test('for a free health check, until the customer refuses it', async ({ page, backend: { world } }) => {
+    world.vehicles = [];
+    world.users[owner]!.HasCallForAction = true;
+    await page.goto('/');
+    const count = () => page.evaluate(() => localStorage.getItem('hideAllPrompt'));
+    await expect.poll(count).toBe('1');
+    const prompt = page.getByRole('dialog', { name: 'Health Checkup' });
+    await expect(prompt).toBeHidden();
+
+    await page.evaluate(() => localStorage.setItem('hideAllPrompt', '5'));
+    await page.reload();
+    await prompt.getByRole('button', { name: 'Not needed' }).click();
+    await page.reload();
+    await expect(page.getByRole('tab', { name: 'Vehicle, to do' })).toBeVisible();
+    await expect(prompt).toBeHidden();
   });
 });
 

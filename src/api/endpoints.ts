@@ -9,6 +9,7 @@ import type {
 } from './records/health';
 import type { NotificationRecord } from './records/home';
 import type { FeedbackCheckResult } from './records/orders';
+import type { JobCardResult } from './records/jobCards';
 import type {
   DriverRecord,
   MaintenanceHistoryEntry,
@@ -168,7 +169,9 @@ export const ApiEndpoints = {
   GET_MANY_TORVANA_REVIEW_JOBCARD: at('/api/garage/getmanytorvanareviewjobcard'),
   GET_UNITS: at('/api/Garage/GetManyUnitTypes'),
   GET_PARTS_TAGS: at('/api/Garage/GetManyVerifiedTags'),
-  GET_ONE_JOB_CARD: at('/api/garage/getonejobcard'),
+  GET_ONE_JOB_CARD: at<{ Id: number } | { ServiceRequestId: number }, { JobCardResult?: JobCardResult | null }>(
+    '/api/garage/getonejobcard',
+  ),
   GET_PRODUCT_DETAILS: at('/api/Garage/getonespparts'),
   GET_TECHNICIAN: at('/api/Garage/GetOtherTechnicians'),
   GET_REPAIR_SERVICE_AREA: at('/api/Garage/GetRepairServiceAreas'),

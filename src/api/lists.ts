@@ -42,9 +42,14 @@ export function useSavedAddresses() {
   };
 }
 
-/** The user's newest notifications, and how many he hasn't seen yet. */
+/** The type of a notification that a job card waits for its reader. */
+const JOB_CARD = 8;
+
+/** The user's newest notifications: how many he hasn't seen yet, and the first that a job card waits for him. */
 export function useNotifications({ fresh = true }: Options = {}) {
   const { isLoggedin } = useAuth();
   const read = useRead(ApiEndpoints.GET_NOTIFICATIONS, { pageno: 1 }, { when: isLoggedin && fresh });
-  return { ...read, list: read.data?.Notifications ?? [], unseen: read.data?.NewNotificationCount ?? 0 };
+  const { Notifications, NewNotificationCount = 0 } = read.data ?? {};
+  const jobCard = Notifications?.find(({ TypeId, ReadByUser }) => TypeId === JOB_CARD && !ReadByUser);
+  return { ...read, unseen: NewNotificationCount, jobCard };
 }

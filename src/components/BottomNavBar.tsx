@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDriver, useNotifications, useVehicle } from '#/api/lists';
-import { JOB_CARD_NOTIFICATION } from '#/api/records/home';
 import { hotline } from '#/api/settings';
 import { navigate } from '#/core/navigation';
 import { dial } from '#/device/dialler';
@@ -62,7 +61,7 @@ export function BottomNavBar({ active }: Props) {
         icon="format-list-bulleted"
         label={t('orders:title')}
         active={active === 'orders'}
-        badge={notifications.list.some(({ TypeId, ReadByUser }) => TypeId === JOB_CARD_NOTIFICATION && !ReadByUser)}
+        badge={!!notifications.jobCard}
         onPress={() => withAccount(() => navigate('MyOrders_Screen'))}
       />
       <Tab

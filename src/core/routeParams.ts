@@ -1,3 +1,4 @@
+import type { NotificationRecord } from '#/api/records/home';
 import type { ChosenVehicle, TrafficActivityRecord, VehicleRecord } from '#/api/records/vehicles';
 import type { AddressRecord } from '#/api/records/addresses';
 import type { TextPair } from '#/i18n/texts';
@@ -131,7 +132,7 @@ export type RouteParams = {
   maintenanceHistory: AnyParams;
   refuelingHistory: AnyParams;
   jobCardListForAdmin: AnyParams;
-  jobCardPrompt: AnyParams;
+  jobCardPrompt: { jobCardInfo: NotificationRecord };
   healthCheckupPrompt: AnyParams;
   DrivingLicenseVerifyPrompt: AnyParams;
   BkashPayment: AnyParams;

@@ -119,8 +119,12 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   maintenanceHistory: { title: 'vehicle:main_history', params: { vehicle: {}, details: false, customerPhone: null } },
   refuelingHistory: { title: 'vehicle:ref_history', params: { vehicle: {} } },
   jobCardListForAdmin: { title: 'jobCard:title' },
-  jobCardPrompt: { header: false, shown: 'prompt' },
-  healthCheckupPrompt: { header: false, shown: 'prompt' },
+  jobCardPrompt: { screen: lazy(() => import('#/screens/JobCards/JobCardPrompt')), header: false, shown: 'prompt' },
+  healthCheckupPrompt: {
+    screen: lazy(() => import('#/screens/Home/HealthCheckupPrompt')),
+    header: false,
+    shown: 'prompt',
+  },
   DrivingLicenseVerifyPrompt: {
     header: false,
     shown: 'prompt',

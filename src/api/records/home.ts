@@ -14,6 +14,3 @@ export interface NotificationRecord {
   CreatedOn: string;
   ReadByUser: boolean;
 }
-
-/** The type of a notification that a job card waits for its reader. */
-export const JOB_CARD_NOTIFICATION = 8;

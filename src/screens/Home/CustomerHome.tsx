@@ -10,9 +10,11 @@ import { useAuth } from '#/state/session';
 import { DigitalGarageBanner } from './DigitalGarageBanner';
 import { HomeHeader } from './HomeHeader';
 import { MyVehiclesStrip } from './MyVehiclesStrip';
+import { useHealthCheckPrompt } from './prompts';
 import { WalletTotal } from './WalletTotal';
 
 export function CustomerHome() {
+  useHealthCheckPrompt();
   const queries = useQueryClient();
   const refresh = useMutation({ mutationFn: () => queries.refetchQueries({ type: 'active' }) });
   return (

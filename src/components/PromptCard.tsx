@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { goBack } from '#/core/navigation';
+import { COLOR_BORDER, COLOR_WHITE } from './colors';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { OverlayTitle } from './TitledModal';
+
+interface Props {
+  title: string;
+  /** The address of a picture in the image store. */
+  picture: string;
+  /** What it is about. */
+  children: ReactNode;
+  /** Side by side at the foot. */
+  buttons: ReactNode;
+}
+
+/** What a prompt shows over the dimmed screen from which it rose. */
+export function PromptCard({ title, picture, children, buttons }: Props) {
+  return (
+    <View style={[sharedStyles.flex, { justifyContent: 'center', padding: CONTENT_SPACING }]}>
+      <View role="dialog" aria-label={title} style={styles.card}>
+        <OverlayTitle title={title} onClose={goBack} />
+        <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+          <Image source={{ uri: picture }} style={styles.picture} />
+          {children}
+        </View>
+        <View style={styles.buttons}>{buttons}</View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 7, backgroundColor: COLOR_WHITE, overflow: 'hidden' },
+  picture: { width: '100%', height: 200, resizeMode: 'contain' },
+  buttons: {
+    flexDirection: 'row',
+    gap: CONTENT_SPACING,
+    padding: CONTENT_SPACING,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR_BORDER,
+  },
+});
