@@ -3,8 +3,8 @@ import type { AppInfoRecord, Role, UserInfoRecord } from '#/api/records/accounts
 import type { AddressRecord } from '#/api/records/addresses';
 import type { HealthProfileRecord } from '#/api/records/health';
 import type { NotificationRecord } from '#/api/records/home';
-import type { FeedbackCheckResult } from '#/api/records/orders';
 import type { JobCardResult } from '#/api/records/jobCards';
+import type { FeedbackCheckResult } from '#/api/records/orders';
 import type {
   DriverRecord,
   MaintenanceHistoryEntry,

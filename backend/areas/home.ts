@@ -1,3 +1,4 @@
+import { sampleOffers } from '../sample/offers';
 import type { Answers } from '../world';
 
 const PAGE = 20;
@@ -11,6 +12,8 @@ export const home = {
       NewNotificationCount: own.filter(({ ReadByUser }) => !ReadByUser).length,
     };
   },
+
+  GET_OFFERS: () => ({ Offers: sampleOffers }),
 
   GET_USER_CREDIT_BALANCE: (_sent, { world, phone }) => world.credits[phone] ?? { balance: 0, userCredit: 0 },
 } satisfies Answers;

@@ -7,9 +7,9 @@ import type {
   HealthProfileSavePayload,
   HealthProfileSummary,
 } from './records/health';
-import type { NotificationRecord } from './records/home';
-import type { FeedbackCheckResult } from './records/orders';
+import type { NotificationRecord, OfferRecord } from './records/home';
 import type { JobCardResult } from './records/jobCards';
+import type { FeedbackCheckResult } from './records/orders';
 import type {
   DriverRecord,
   MaintenanceHistoryEntry,
@@ -265,7 +265,7 @@ export const ApiEndpoints = {
   CHECK_AVAILABLE_BALANCE: at('/api/NId/CheckAvailableBalance'),
   GET_NID_INFORMATION: at('/api/NId/GetNIdInformation'),
   SAVE_NID_INFORMATION: at('/api/NId/SaveNIdInformation'),
-  GET_OFFERS: at('/api/Offer/GetOffers'),
+  GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers'),
   SHARE_REFERRAL_CODE: at('/api/Referral/SahreReferralCode'),
   CHECK_REFERRAL_CODE: at('/api/Referral/VerifyReferralCode'),
   GARAGE_PROFILE_OTHER_SERVICES: at('/api/Service/GetServicesForSPProfile'),

@@ -1,5 +1,7 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import type { AppText } from '#/i18n/texts';
+import HomeScreen from '#/screens/Home/HomeScreen';
+import { lazy } from './lazy';
 import type { RouteName, RouteParams } from './routeParams';
 
 interface Route<Params> {
@@ -16,12 +18,12 @@ interface Route<Params> {
   params?: Partial<Params>;
 }
 
-/** Every route of the app. A screen's code is loaded when the screen is first opened. */
+/** Every route of the app. A screen's code is loaded when the screen is first opened, but for the home: it comes first. */
 export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   AppIntroScreen: { header: false },
   Splash_Screen: { header: false, shown: 'stillModal' },
   Home_Screen: {
-    screen: lazy(() => import('#/screens/Home/HomeScreen')),
+    screen: HomeScreen,
     title: { en: 'Home', bn: 'হোম' },
     header: false,
   },

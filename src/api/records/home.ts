@@ -14,3 +14,24 @@ export interface NotificationRecord {
   CreatedOn: string;
   ReadByUser: boolean;
 }
+
+/** An offer leads to a route of the app. */
+export interface OfferRecord {
+  Id: number;
+  IsActive: boolean;
+  /** The service that it is about. */
+  HightlightServiceId: number;
+  /** In two lines, parted by "<br/>". */
+  OfferTitle: string;
+  OfferTitelEn: string;
+  OfferHeadingBn: string | null;
+  OfferHeadingEn: string | null;
+  ButtonTitle: string;
+  ButtonTitelEn: string;
+  ImageUrl: string;
+  ScreenName: string;
+  /** JSON text of the route's parameters. */
+  ScreenParameter: string;
+  DiscountPercent: number;
+  DiscountedFixedPrice: number;
+}
