@@ -1,7 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
+import { hasAllSubscriptions, isProfileComplete } from '#/api/completeness';
 import { useVehicle } from '#/api/lists';
-import type { UserInfoRecord } from '#/api/records/accounts';
-import type { VehicleRecord } from '#/api/records/vehicles';
 import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { Touchable } from '#/components/Touchable';
@@ -15,7 +14,7 @@ export function ProfileMenuButton() {
   const { userInfo } = useAuth();
   const { vehicles } = useVehicle({ fresh: false });
   const isCustomer = userInfo?.Role === 'customer';
-  const incomplete = isIncomplete(userInfo, vehicles);
+  const incomplete = !isProfileComplete(userInfo) || !hasAllSubscriptions(userInfo, vehicles);
   const note = incomplete ? t({ en: ', something to complete', bn: ', কিছু তথ্য বাকি আছে' }) : '';
   return (
     <Touchable
@@ -29,13 +28,6 @@ export function ProfileMenuButton() {
       {incomplete && <View style={styles.dot} />}
     </Touchable>
   );
-}
-
-/** The menu wants a customer's name, e-mail and address, and a subscription for each vehicle. */
-export function isIncomplete(user: UserInfoRecord | null, vehicles: VehicleRecord[] = []) {
-  if (!user) return false;
-  const hasProfile = user.Role === 'customer' && user.Name && user.Email && user.Address;
-  return !hasProfile || vehicles.some(({ IsSerViceCalendarCreated }) => !IsSerViceCalendarCreated);
 }
 
 const size = Platform.OS === 'ios' ? 35 : 40;

@@ -13,7 +13,8 @@ export function WalletTotal() {
   const { t } = useTexts();
   const { isLoggedin } = useAuth();
   const { data } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when: isLoggedin, kept: true });
-  const total = `৳ ${toCustomLocaleString((data?.userCredit ?? 0) + (data?.balance ?? 0))}`;
+  const { userCredit, balance } = data ?? { userCredit: 0, balance: 0 };
+  const total = isLoggedin && !data ? '৳ –' : `৳ ${toCustomLocaleString(userCredit + balance)}`;
   return (
     <Touchable aria-label={`${t('credit:title')}: ${total}`} onPress={() => navigate('Wallet')} style={{ padding: 10 }}>
       <Text style={[sharedStyles.largeBoldText, sharedStyles.textWhite]}>{total}</Text>
