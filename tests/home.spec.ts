@@ -117,20 +117,29 @@ test.describe('A prompt rises over the home', () => {
     await expect(prompt).toBeHidden();
   });
 
-  test('for a free health check, until the customer refuses it', async ({ page, backend: { world } }) => {
-    world.vehicles = [];
-    world.users[owner]!.HasCallForAction = true;
-    await page.goto('/');
-    const count = () => page.evaluate(() => localStorage.getItem('hideAllPrompt'));
-    await expect.poll(count).toBe('1');
+  test('for a free health check, not too often, and until the customer refuses it', async ({ page, backend }) => {
+    backend.world.vehicles = [];
+    backend.world.users[owner]!.HasCallForAction = true;
+    const readAgain = async () => {
+      const before = (await sentTo(page, 'GET_VEHICLES')).length;
+      await page.context().setOffline(true);
+      await page.context().setOffline(false);
+      await expect.poll(async () => (await sentTo(page, 'GET_VEHICLES')).length).toBeGreaterThan(before);
+    };
     const prompt = page.getByRole('dialog', { name: 'Health Checkup' });
-    await expect(prompt).toBeHidden();
+    await page.addInitScript(() => localStorage.setItem('hideAllPrompt', '5'));
+    await page.goto('/');
+    await prompt.getByRole('button', { name: 'Close' }).click();
 
-    await page.evaluate(() => localStorage.setItem('hideAllPrompt', '5'));
-    await page.reload();
+    // The start sets the count, too; it is over when the device has reported itself.
+    await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);
+    await page.evaluate(() => localStorage.setItem('hideAllPrompt', '4'));
+    await readAgain();
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('hideAllPrompt'))).toBe('5');
+    await expect(prompt).toBeHidden();
+    await readAgain();
     await prompt.getByRole('button', { name: 'Not needed' }).click();
-    await page.reload();
-    await expect(page.getByRole('tab', { name: 'Vehicle, to do' })).toBeVisible();
+    await readAgain();
     await expect(prompt).toBeHidden();
   });
 });

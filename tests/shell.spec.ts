@@ -59,8 +59,7 @@ test('an ended session leads to the sign-in and leaves nothing on the device', a
 });
 
 test('a newer release is offered until it is refused', async ({ page, backend }) => {
-  const appInfo = JSON.stringify({ ...backend.world.appInfo, ReleaseNo: 29 });
-  await page.addInitScript((appInfo) => localStorage.setItem('appInfo', appInfo), appInfo);
+  backend.world.appInfo.ReleaseNo = 29;
   await page.goto('/');
   const prompt = page.getByRole('alertdialog', { name: 'Update' });
   await prompt.getByRole('button', { name: 'Cancel' }).click();

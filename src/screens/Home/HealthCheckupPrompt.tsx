@@ -14,7 +14,7 @@ const FREE_HEALTH_CHECK = { id: 70, isFreeOrder: true };
 /** Invites a customer to enter his vehicle and have it checked for free. */
 export default function HealthCheckupPrompt() {
   const { t } = useTexts();
-  const { vehicles = [], isLoading } = useVehicle();
+  const { vehicles = [] } = useVehicle({ fresh: false });
 
   const proceed = () => {
     goBack();
@@ -33,12 +33,7 @@ export default function HealthCheckupPrompt() {
       buttons={
         <>
           <NeutralButton text={t({ en: 'Not needed', bn: 'আগ্রহী নই' })} onPress={refuse} />
-          <PositiveButton
-            text={t({ en: 'Proceed', bn: 'শুরু করুন' })}
-            showNextIcon
-            isLoading={isLoading}
-            onPress={proceed}
-          />
+          <PositiveButton text={t({ en: 'Proceed', bn: 'শুরু করুন' })} showNextIcon onPress={proceed} />
         </>
       }
     >
