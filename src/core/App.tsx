@@ -5,14 +5,23 @@ import { PaperProvider } from 'react-native-paper';
 import { queries, restoreQueries } from '#/api/queries';
 import { startTexts } from '#/i18n/texts';
 import { restoreCustomer } from '#/state/customer';
-import { restoreSession } from '#/state/session';
+import { getSession, restoreSession } from '#/state/session';
 import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
+import { routeNames } from './routeNames';
+import { routes } from './routes';
 import { appTheme } from './theme';
 import { ToastBanner } from './ToastBanner';
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
-const ready = Promise.all([startTexts(), restoreSession().then(restoreCustomer), restoreQueries()]);
+const ready = Promise.all([startTexts(), restoreQueries(), restoreSession().then(restoreCustomer)]).then(
+  loadFirstScreen,
+);
+
+async function loadFirstScreen() {
+  const [first] = routeNames(getSession());
+  await routes[first!].screen?.preload?.().catch(() => {});
+}
 
 const Overlays = lazy(() => import('./Overlays'));
 

@@ -11,8 +11,9 @@ import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { navigationRef, reset } from './navigation';
-import type { RouteName, RouteParams } from './routeParams';
+import type { RouteParams } from './routeParams';
 import { routes } from './routes';
+import { routeNames } from './routeNames';
 import { Unbuilt } from './Unbuilt';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -38,19 +39,6 @@ const presentations: Record<string, NativeStackNavigationOptions> = {
   },
 };
 
-const guestOnly: RouteName[] = ['AppIntroScreen', 'Splash_Screen', 'SignInStepOne_Screen', 'SignInStepTwo_Screen'];
-const byRule: RouteName[] = [...guestOnly, 'Home_Screen', 'UpdateNameEmail'];
-const always = (Object.keys(routes) as RouteName[]).filter((name) => !byRule.includes(name));
-
-/** The session alone decides which routes exist, and the first of them is the first screen. */
-function useRouteNames(): RouteName[] {
-  const { isLoggedin, userInfo, intro } = useAuth();
-  const nameless: RouteName[] = userInfo?.Name ? [] : ['UpdateNameEmail'];
-  if (isLoggedin) return [...nameless, 'Home_Screen', ...always];
-  const [introduction, splash, ...signIn] = guestOnly as [RouteName, RouteName, ...RouteName[]];
-  return [...(intro ? [] : [introduction]), splash, 'Home_Screen', ...signIn, ...nameless, ...always];
-}
-
 /** Stands beside a screen, and so is there as soon as the screen itself is. */
 function Shown({ onShown }: Props) {
   useEffect(onShown, [onShown]);
@@ -65,7 +53,7 @@ interface Props {
 export function RootNavigator({ onShown }: Props) {
   const { t } = useTexts();
   const { ended } = useAuth();
-  const names = useRouteNames();
+  const names = routeNames(useAuth());
 
   useEffect(() => {
     if (ended === 'signed-out') reset({ name: 'AppIntroScreen' });

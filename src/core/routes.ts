@@ -1,12 +1,10 @@
-import type { ComponentType } from 'react';
 import type { AppText } from '#/i18n/texts';
-import HomeScreen from '#/screens/Home/HomeScreen';
-import { lazy } from './lazy';
+import { lazy, type Screen } from './lazy';
 import type { RouteName, RouteParams } from './routeParams';
 
 interface Route<Params> {
   /** Without it the route shows a plain page that says it isn't ready. */
-  screen?: ComponentType;
+  screen?: Screen;
   title?: AppText;
   /** False where the screen draws its own top. */
   header?: boolean;
@@ -23,7 +21,7 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   AppIntroScreen: { header: false },
   Splash_Screen: { header: false, shown: 'stillModal' },
   Home_Screen: {
-    screen: HomeScreen,
+    screen: lazy(() => import('#/screens/Home/HomeScreen')),
     title: { en: 'Home', bn: 'হোম' },
     header: false,
   },

@@ -3,7 +3,7 @@ import type { AppInfoRecord, UserInfoRecord } from '#/api/records/accounts';
 import { parseStored, storage } from '#/device/storage';
 import { secret } from '#/device/secret';
 
-interface Session {
+export interface Session {
   /** The session has not yet been read from the device. */
   isLoading: boolean;
   isLoggedin: boolean;
