@@ -6,7 +6,7 @@ import { useTexts } from '#/i18n/texts';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from './colors';
 import { CONTENT_SPACING, FontName } from './styles';
 
-registerTranslation('en', en);
+registerTranslation('en', { ...en, previous: 'Previous month', next: 'Next month' });
 registerTranslation('bn', { ...en, previous: 'আগের মাস', next: 'পরের মাস' });
 
 const fonts = configureFonts({ config: { fontFamily: FontName } });
@@ -40,7 +40,7 @@ export default function Calendar(props: Props) {
   return (
     <ThemeProvider theme={theme}>
       <View style={{ height: HEIGHT, paddingHorizontal: CONTENT_SPACING }}>
-        <PaperCalendar locale={isBn ? 'bn' : 'en'} startYear={1940} {...props} />
+        <PaperCalendar locale={isBn ? 'bn' : 'en'} {...props} />
       </View>
     </ThemeProvider>
   );

@@ -1,0 +1,49 @@
+import { lazy, Suspense, useState } from 'react';
+import { useTexts } from '#/i18n/texts';
+import { NeutralButton, PositiveButton } from './Button';
+import { Footer } from './Footer';
+import { Loader } from './Loader';
+import { Overlay, type OverlayProps } from './Overlay';
+import { OverlayTitle } from './TitledModal';
+
+const Calendar = lazy(() => import('./Calendar'));
+
+/** A period chosen for a report or a list, beside the ready-made ones ("01" to "03"); its days read "03/31/2026". */
+export interface RangeFilterRecord {
+  id: '04';
+  label: 'Selected Range';
+  range: { startDate: string; endDate: string };
+}
+
+interface Props extends Omit<OverlayProps, 'children'> {
+  setFilter: (filter: RangeFilterRecord) => void;
+}
+
+const slashed = (day: Date) => day.toLocaleDateString('en-US', { month: '2-digit', day: '2-digit', year: 'numeric' });
+
+/** A first and a last day, picked from a calendar. */
+export function DateRangePickerModal({ visibility, onRequestClose, setFilter }: Props) {
+  const { t } = useTexts();
+  const [{ startDate, endDate }, setRange] = useState<{ startDate?: Date; endDate?: Date }>({});
+  function done() {
+    if (!startDate || !endDate) return;
+    setFilter({
+      id: '04',
+      label: 'Selected Range',
+      range: { startDate: slashed(startDate), endDate: slashed(endDate) },
+    });
+    onRequestClose();
+  }
+  return (
+    <Overlay place="bottom" light visibility={visibility} onRequestClose={onRequestClose}>
+      <OverlayTitle title={t({ en: 'Select dates', bn: 'তারিখ সিলেক্ট করুন' })} onClose={onRequestClose} />
+      <Suspense fallback={<Loader />}>
+        <Calendar mode="range" startDate={startDate} endDate={endDate} onChange={setRange} />
+      </Suspense>
+      <Footer>
+        <NeutralButton text={t('alert:cancel')} onPress={onRequestClose} />
+        <PositiveButton text={t('ui:done')} disabled={!startDate || !endDate} onPress={done} />
+      </Footer>
+    </Overlay>
+  );
+}

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { useTexts } from '#/i18n/texts';
+import { COLOR_GRAY_200, COLOR_YELLOW } from './colors';
+import { Icon } from './Icon';
+import { Touchable } from './Touchable';
+
+interface Props {
+  /** Out of five, also with halves; 0 is none yet. */
+  rating: number;
+  size?: number;
+  /** Without it the stars only show the rating. */
+  onRatingChange?: (rating: number) => void;
+}
+
+const stars = [1, 2, 3, 4, 5];
+
+/** A rating in stars, given by a press on one of them. */
+export function StarRating({ rating, size = 28, onRatingChange }: Props) {
+  const { t } = useTexts();
+  const label = (star: number) => t({ en: `${star} out of 5`, bn: `৫ এর মধ্যে ${star}` });
+  const star = (place: number) => {
+    const filled = rating - place + 1;
+    return (
+      <Icon
+        name={filled >= 0.5 && filled < 1 ? 'star-half-full' : 'star'}
+        size={size}
+        color={filled >= 0.5 ? COLOR_YELLOW : COLOR_GRAY_200}
+      />
+    );
+  };
+  return (
+    <View role={onRatingChange ? 'radiogroup' : 'img'} aria-label={label(rating)} style={{ flexDirection: 'row' }}>
+      {stars.map((place) =>
+        onRatingChange ? (
+          <Touchable
+            key={place}
+            role="radio"
+            aria-checked={rating === place}
+            aria-label={label(place)}
+            onPress={() => onRatingChange(place)}
+            style={{ minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' }}
+          >
+            {star(place)}
+          </Touchable>
+        ) : (
+          <View key={place} style={{ marginHorizontal: 2 }}>
+            {star(place)}
+          </View>
+        ),
+      )}
+    </View>
+  );
+}
