@@ -1,9 +1,12 @@
 import type { UserInfoRecord } from '#/api/records/accounts';
-import type { VehicleLookupRequest, VehicleRecord } from '#/api/records/vehicles';
+import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/api/records/vehicles';
 import { nationalPhone, Refusal, type Answers, type Caller, type World } from '../world';
+import { newVehicle } from '../sample/vehicles';
 import { dueService } from './dueService';
 
 const HISTORY_PAGE = 10;
+
+const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
 
 /** Staff serve every customer; a driver sees what belongs to the owner he works for. */
 const serves = (user: UserInfoRecord, owner: string) =>
@@ -74,6 +77,23 @@ export const vehicles = {
   GET_SINGLE_CUSTOMER_VEHICLE: ({ vehicleid }, caller) => ({
     Vehicle: described(caller.world, findVehicle(vehicleid, caller)),
   }),
+
+  UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, ...sent }, caller) {
+    const { world, user, phone } = caller;
+    const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
+    if (owner !== phone && !serves(user, owner)) throw new Refusal('You are not allowed to do this');
+    const nextId = Math.max(100, ...world.vehicles.map((vehicle) => vehicle.Id)) + 1;
+    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId, owner && `+88${owner}`);
+    const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
+    Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });
+    if (!Id) world.vehicles.push(vehicle);
+    return { VehicleId: vehicle.Id, Vehicle: described(world, vehicle) };
+  },
+
+  ASSIGN_DRIVER_TO_VEHICLE({ vehicleId }, caller) {
+    findVehicle(vehicleId, caller).DriverId = null;
+    return {};
+  },
 
   DELETE_VEHICLE({ vehicleId }, caller) {
     const vehicle = findVehicle(vehicleId, caller);

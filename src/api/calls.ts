@@ -105,7 +105,7 @@ function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
  */
 export function useSend<Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,
-  shownBy: Endpoint[] = [],
+  shownBy: Pick<Endpoint, 'url'>[] = [],
 ) {
   const { t } = useTexts();
   const queries = useQueryClient();

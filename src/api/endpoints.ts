@@ -16,6 +16,7 @@ import type {
   TrafficActivityRecord,
   VehicleLookupRequest,
   VehicleRecord,
+  VehicleSavePayload,
 } from './records/vehicles';
 import { apiUrl } from './settings';
 
@@ -74,7 +75,10 @@ export const ApiEndpoints = {
     { pageno: number },
     { Notifications?: NotificationRecord[] | null; TotalPage: number; NewNotificationCount: number }
   >('/api/v2/MyNotifications'),
-  UPDATE_VEHICLE: at('/api/v2/SaveCustomerVehicle'),
+  UPDATE_VEHICLE: at<VehicleSavePayload, { VehicleId: number; Vehicle: VehicleRecord }>(
+    '/api/v2/SaveCustomerVehicle',
+    'phone',
+  ),
   SEND_VERIFICATION_CODE: at<{ phone: string }>('/api/v2/SendVerificationCode'),
   UPDATE_LANGUAGE: at('/api/v2/UpdateLanguage'),
   UPDATE_NOTIFICATIONS: at('/api/v2/UpdateNotification'),
@@ -84,7 +88,7 @@ export const ApiEndpoints = {
   UPDATE_USER_PROFILE: at('/api/v2/UpdateUserProfile'),
   VERIFY_COUPON_CODE: at('/api/v2/VerifyCoupon'),
 
-  ASSIGN_DRIVER_TO_VEHICLE: at('/api/v3/AssignDriverToVehicle'),
+  ASSIGN_DRIVER_TO_VEHICLE: at<{ vehicleId: number; isSelfDriven: true }>('/api/v3/AssignDriverToVehicle', 'phone'),
   CHECK_CUSTOMER_FEEDBACK: at<object, FeedbackCheckResult>('/api/v3/CheckCustomerFeedback', 'phone'),
   GET_APP_INFO: at<object, AppInfoRecord>('/api/v3/GetAppInfoForUser', 'language'),
   GET_DRIVER: at('/api/v3/GetDriver'),

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, View, type KeyboardTypeOptions } from 'react-native';
 import { useTexts } from '#/i18n/texts';
 import { Icon } from './Icon';
 import { OptionRow, type Choice, type OptionItem, type OptionValue, type RowOptions } from './OptionList';
@@ -11,19 +11,33 @@ import { OverlayTitle } from './TitledModal';
 
 type Props<Value extends OptionValue> = Choice<Value> &
   RowOptions<Value> &
-  OverlayProps & { title: string; data: OptionItem<Value>[]; footer?: ReactNode };
+  OverlayProps & {
+    title: string;
+    data: OptionItem<Value>[];
+    footer?: ReactNode;
+    /** Takes what the user typed himself when none of the choices is it. */
+    onType?: (text: string) => void;
+    keyboardType?: KeyboardTypeOptions;
+  };
 
 /** From this many on, a list can be searched. */
 const SEARCHED_FROM = 10;
 
 /** Choices in a sheet, however many: a long list can be searched by any of its words. A single choice closes it. */
 export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
-  const { visibility, onRequestClose, title, data, footer } = props;
+  const { visibility, onRequestClose, title, data, footer, onType } = props;
   const { t } = useTexts();
   const [search, setSearch] = useState('');
+  const typed = search.trim();
   const close = () => {
     setSearch('');
     onRequestClose();
+  };
+  const wanted = typed.toLowerCase();
+  const known = data.find(({ label }) => label.toLowerCase() === wanted);
+  const takeTyped = () => {
+    close();
+    if (typed) onType?.(known?.label ?? typed);
   };
   const rows: Choice<Value> & RowOptions<Value> = props.multiple
     ? props
@@ -34,19 +48,22 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
           props.onChange(value);
         },
       };
-  const wanted = search.trim().toLowerCase();
   const found = data.filter(({ label, description }) => `${label} ${description ?? ''}`.toLowerCase().includes(wanted));
   return (
-    <Overlay place="bottom" light visibility={visibility} onRequestClose={close}>
-      <OverlayTitle title={title} onClose={close} />
-      {data.length >= SEARCHED_FROM && (
+    <Overlay place="bottom" light visibility={visibility} onRequestClose={takeTyped}>
+      <OverlayTitle title={title} onClose={takeTyped} />
+      {(onType || data.length >= SEARCHED_FROM) && (
         <View style={sharedStyles.paddingHorizontal}>
           <TextField
             hideLabel
-            label={t('search:title')}
-            placeholder={t('search:title')}
+            label={onType ? title : t('search:title')}
+            placeholder={onType ? t({ en: 'Start typing...', bn: 'টাইপ করুন...' }) : t('search:title')}
             value={search}
             onChangeText={setSearch}
+            onSubmitEditing={onType && takeTyped}
+            autoFocus={!data.length}
+            autoCorrect={false}
+            keyboardType={props.keyboardType}
             right={<Icon name="magnify" />}
           />
         </View>
@@ -57,8 +74,15 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => <OptionRow {...rows} item={item} />}
         contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
+        ListHeaderComponent={
+          onType && typed && !known ? (
+            <OptionRow item={{ value: typed, label: typed }} selected={null} onChange={takeTyped} />
+          ) : null
+        }
         ListEmptyComponent={
-          <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t('dynamic_form:not_found')}</Text>
+          onType ? null : (
+            <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t('dynamic_form:not_found')}</Text>
+          )
         }
         style={{ flexShrink: 1, minHeight: Math.min(data.length, 5) * 66 }}
       />

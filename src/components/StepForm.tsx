@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useState, type PropsWithChildren, type ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { goBack, navigate, useBackAction, useScreen } from '#/core/navigation';
 import { toCustomLocaleString } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 import { NeutralButton, PositiveButton } from './Button';
-import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from './colors';
+import { COLOR_GRAY_200, COLOR_PRIMARY } from './colors';
 import { FormPage } from './FormPage';
 import { HeaderCloseButton } from './HeaderButtons';
 import { CONTENT_SPACING, sharedStyles } from './styles';
@@ -38,27 +38,35 @@ interface Props {
 }
 
 /** A form in steps. Going back, however it is done, leads one step back; from the first one it leaves the form. */
-export function StepForm({ steps, step, goTo, submitText, onSubmit, isSubmitting, ...header }: Props) {
+export function StepForm({ steps, step, goTo, title, submitText, onSubmit, isSubmitting, ...cost }: Props) {
   const { t } = useTexts();
   const shown = steps.filter((one) => one !== false);
   const at = Math.min(step, shown.length - 1);
   const { body, required = {}, hold, next = t('add_service:next') } = shown[at]!;
   const isLast = at === shown.length - 1;
   useBackAction(() => goTo(at - 1), at > 0);
-  useStepHeader(at, shown.length, header);
+  const screen = useScreen();
+  const shownTitle = title ?? t('dynamic_form:step', { currStep: at + 1, totalStep: shown.length });
+  useLayoutEffect(() => {
+    screen.setOptions({
+      title: shownTitle,
+      headerRight: () => <HeaderCloseButton onPress={() => navigate('Home_Screen')} />,
+    });
+  }, [screen, shownTitle]);
 
   const missing = Object.keys(required).filter((label) => isMissing(required[label]));
   const reason = missing.length ? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}` : hold;
 
   function goOn() {
-    if (reason) showToast(reason);
-    else if (isLast) onSubmit();
+    showToast(reason || '');
+    if (reason) return;
+    if (isLast) onSubmit();
     else goTo(at + 1);
   }
 
   return (
     <>
-      <Progress done={at + 1} of={shown.length} />
+      <Progress done={at + 1} of={shown.length} {...cost} />
       <FormPage
         key={at}
         footer={
@@ -68,7 +76,7 @@ export function StepForm({ steps, step, goTo, submitText, onSubmit, isSubmitting
               text={isLast ? submitText : next}
               showNextIcon={!isLast}
               lookDisabled={!!reason}
-              isLoading={isSubmitting || header.isPriceLoading}
+              isLoading={isSubmitting || cost.isPriceLoading}
               onPress={goOn}
             />
           </Hesitant>
@@ -83,37 +91,28 @@ export function StepForm({ steps, step, goTo, submitText, onSubmit, isSubmitting
 const isMissing = (answer: unknown) =>
   answer === null || answer === undefined || answer === false || String(answer).trim() === '';
 
-function useStepHeader(at: number, count: number, { title, price, isPriceLoading }: Partial<Props>) {
-  const { t } = useTexts();
-  const screen = useScreen();
-  const shownTitle = title ?? t('dynamic_form:step', { currStep: at + 1, totalStep: count });
-  useLayoutEffect(() => {
-    screen.setOptions({
-      title: shownTitle,
-      headerRight: () => (
-        <View style={sharedStyles.flexRow}>
-          {isPriceLoading ? (
-            <ActivityIndicator color={COLOR_WHITE} />
-          ) : (
-            !!price && (
-              <Text style={[sharedStyles.largeBoldText, sharedStyles.textWhite]}>৳ {toCustomLocaleString(price)}</Text>
-            )
-          )}
-          <HeaderCloseButton onPress={() => navigate('Home_Screen')} />
-        </View>
-      ),
-    });
-  }, [screen, shownTitle, price, isPriceLoading]);
+/** How far the form is, and what it costs. */
+function Progress({
+  done,
+  of,
+  price,
+  isPriceLoading,
+}: { done: number; of: number } & Pick<Props, 'price' | 'isPriceLoading'>) {
+  return (
+    <View style={styles.progress}>
+      {Array.from({ length: of }, (_, step) => (
+        <View key={step} style={[styles.mark, step < done && sharedStyles.bgPrimary]} />
+      ))}
+      {isPriceLoading ? (
+        <ActivityIndicator color={COLOR_PRIMARY} style={styles.price} />
+      ) : (
+        !!price && <Text style={[sharedStyles.largeBoldText, styles.price]}>৳ {toCustomLocaleString(price)}</Text>
+      )}
+    </View>
+  );
 }
 
-const Progress = ({ done, of }: { done: number; of: number }) => (
-  <View aria-hidden style={{ flexDirection: 'row', height: 4, backgroundColor: COLOR_GRAY_200 }}>
-    <View style={{ flex: done, backgroundColor: COLOR_PRIMARY }} />
-    <View style={{ flex: of - done }} />
-  </View>
-);
-
-/** As long as a double tap lasts */
+/** In milliseconds: as long as a double tap lasts. */
 const DOUBLE_TAP = 300;
 
 /** Buttons that let a moment pass before they take a press: the second tap of a double tap would skip a step unseen. */
@@ -129,3 +128,16 @@ function Hesitant({ children }: PropsWithChildren) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  progress: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    // Room for the price, so that nothing moves when it comes.
+    minHeight: 40,
+    paddingHorizontal: CONTENT_SPACING,
+  },
+  price: { marginLeft: CONTENT_SPACING },
+  mark: { flex: 1, height: 4, borderRadius: 2, backgroundColor: COLOR_GRAY_200 },
+});

@@ -4,7 +4,7 @@ import { COLOR_BLACK, COLOR_GRAY_200, COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_RE
 import { FontName, sharedStyles } from './styles';
 import { Text } from './Text';
 
-interface Props extends TextInputProps {
+export interface TextFieldProps extends TextInputProps {
   label: string;
   /** The label is read out, but not shown. */
   hideLabel?: boolean;
@@ -17,7 +17,16 @@ interface Props extends TextInputProps {
 }
 
 /** A labelled line to type in; its underline tells whether it is in use or wrong. */
-export function TextField({ label, hideLabel, required, error, right, style, editable = true, ...input }: Props) {
+export function TextField({
+  label,
+  hideLabel,
+  required,
+  error,
+  right,
+  style,
+  editable = true,
+  ...input
+}: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const line = error ? COLOR_RED : focused && editable ? COLOR_PRIMARY : COLOR_GRAY_200;
   return (

@@ -40,7 +40,9 @@ export const useScreen = () => useNavigation<NavigationProp<RouteParams>>();
 export function useBackAction(onBack: () => void, when = true) {
   const screen = useScreen();
   usePreventRemove(when, ({ data: { action } }) => {
-    if (['GO_BACK', 'POP'].includes(action.type)) onBack();
+    // The browser's Back may come as a reset; unlike the app's own, it names the navigator.
+    const isBack = ['GO_BACK', 'POP'].includes(action.type) || (action.type === 'RESET' && action.target);
+    if (isBack) onBack();
     else screen.dispatch(action);
   });
 }

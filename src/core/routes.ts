@@ -59,7 +59,7 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   AssignDriverToVehicle: { title: 'vehicle:details' },
   AssignVehicleToDriver: { title: 'driver:assign_vehicle' },
   Update_VehicleInfo: { title: 'vehicle:nav_title', back: false, params: { vehicle: null } },
-  VehicleForms: { header: false, shown: 'stillModal' },
+  VehicleForms: { screen: lazy(() => import('#/screens/VehicleAdd/VehicleForms')), shown: 'stillModal' },
   Payment_Selector: { title: 'payment_selector:title' },
   Wallet: { title: 'credit:title' },
   TransactionDetails: {},

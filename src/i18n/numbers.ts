@@ -32,3 +32,7 @@ export const BengaliDigits = (number: number | string = 0) =>
   String(number)
     .replace(/[^\d.]/g, '')
     .replace(/\d/g, (digit) => '০১২৩৪৫৬৭৮৯'.charAt(Number(digit)));
+
+/** The same text with its Bengali digits as Latin ones: keyboards give either, the wire takes these. */
+export const latinDigits = (text: string) =>
+  text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - '০'.charCodeAt(0)));

@@ -85,6 +85,48 @@ export interface TrafficActivityRecord {
   VehicleId: number | null;
 }
 
+/** What the vehicle form asks about every vehicle. */
+export const vehicleFormFields = [
+  'Brand',
+  'Model',
+  'ManufactureYear',
+  'ImageUrl',
+  'Registration',
+  'RegistrationPlateCityName',
+  'RegistrationPlateCategory',
+  'RegistrationPlateRegistrationNumber',
+  'RegistrationPlateSerialNumber',
+  'CC',
+  'Milage',
+  'SeatCount',
+  'FitnessExpiryDate',
+  'InsuranceExpiryDate',
+  'TaxTokenExpiryDate',
+  'LastServicingDate',
+  'ServicingPeriod',
+  'CngLpgType',
+  'CngLpgLiter',
+  'CngLpgYear',
+  'MileageInOil',
+  'MileageInCng',
+  'MileageInLpg',
+  'Remark',
+] as const;
+
+/** Its answers, each as a text; it is empty where there is none. */
+export type VehicleFormData = Record<(typeof vehicleFormFields)[number], string>;
+
+export interface VehicleSavePayload extends Omit<VehicleFormData, 'SeatCount'> {
+  /** 0 registers a new vehicle. */
+  Id: number;
+  VehicleType: VehicleType;
+  SeatCount: number | null;
+  EngineOilPreference: 'Mobil';
+  FilterPreference: 'Original';
+  /** Its owner; null is the user himself. */
+  CustomerPhone: string | null;
+}
+
 /** What staff find vehicles by: the owner's phone, or else the plate. */
 export interface VehicleLookupRequest {
   customerphone: string | null;

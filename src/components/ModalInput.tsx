@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import type { KeyboardTypeOptions } from 'react-native';
+import { useTexts } from '#/i18n/texts';
+import { OptionSheet } from './OptionSheet';
+import { PickField } from './PickField';
+
+export interface ModalInputProps {
+  title: string;
+  value: string;
+  onChange: (value: string) => void;
+  suggestions: string[];
+  required?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+}
+
+/** A text that is usually one of the suggested ones, but may be any other: it is picked or typed. */
+export function ModalInput({ title, value, onChange, suggestions, required, keyboardType }: ModalInputProps) {
+  const { t } = useTexts();
+  const [open, setOpen] = useState(false);
+  const texts = !value || suggestions.includes(value) ? suggestions : [value, ...suggestions];
+  return (
+    <>
+      <PickField
+        title={title}
+        value={value}
+        placeholder={t({ en: 'Select or type', bn: 'সিলেক্ট করুন অথবা টাইপ করুন' })}
+        required={required}
+        onPress={() => setOpen(true)}
+      />
+      <OptionSheet
+        title={title}
+        data={texts.map((text) => ({ value: text, label: text }))}
+        selected={value}
+        onChange={onChange}
+        onType={onChange}
+        keyboardType={keyboardType}
+        visibility={open}
+        onRequestClose={() => setOpen(false)}
+      />
+    </>
+  );
+}

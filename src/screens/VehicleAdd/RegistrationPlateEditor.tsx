@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PositiveButton } from '#/components/Button';
+import { ModalInput } from '#/components/ModalInput';
+import { NumberField } from '#/components/NumberField';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { TitledBottomSheet } from '#/components/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import { isWholePlate, plateCategoryList, plateCityList, plateText, type RegistrationPlate } from './plates';
+import type { FormPart } from './vehicleForm';
+
+interface Props extends FormPart {
+  onClose: () => void;
+}
+
+/** Builds a number plate from its parts; they count once the plate is whole. */
+export function RegistrationPlateEditor({ answers, answer, onClose }: Props) {
+  const { t } = useTexts();
+  const [parts, setParts] = useState<Partial<RegistrationPlate>>({});
+  const plate = { ...answers, ...parts };
+  const set = (part: Partial<RegistrationPlate>) => setParts({ ...parts, ...part });
+  const digits = (text: string) => text.replace(/\D/g, '');
+  return (
+    <TitledBottomSheet visibility title={t('vehicle:car_registration')} onRequestClose={onClose}>
+      <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+        <ModalInput
+          title={t({ en: 'City Name', bn: 'শহরের নাম' })}
+          value={plate.RegistrationPlateCityName}
+          onChange={(RegistrationPlateCityName) => set({ RegistrationPlateCityName })}
+          suggestions={plateCityList}
+        />
+        <ModalInput
+          title={t({ en: 'Category', bn: 'ক্যাটাগরি' })}
+          value={plate.RegistrationPlateCategory}
+          onChange={(RegistrationPlateCategory) => set({ RegistrationPlateCategory })}
+          suggestions={plateCategoryList}
+        />
+        <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
+          <View style={sharedStyles.flex}>
+            <NumberField
+              label={t({ en: 'Registration', bn: 'রেজিস্ট্রেশন' })}
+              placeholder="Ex. 23"
+              maxLength={2}
+              value={plate.RegistrationPlateRegistrationNumber}
+              onChangeText={(text) => set({ RegistrationPlateRegistrationNumber: digits(text) })}
+            />
+          </View>
+          <View style={sharedStyles.flex}>
+            <NumberField
+              label={t({ en: 'Serial Number', bn: 'সিরিয়াল নাম্বার' })}
+              placeholder="Ex. 2345"
+              maxLength={4}
+              value={plate.RegistrationPlateSerialNumber}
+              onChangeText={(text) => set({ RegistrationPlateSerialNumber: digits(text) })}
+            />
+          </View>
+        </View>
+        <View style={{ flexDirection: 'row', marginTop: CONTENT_SPACING }}>
+          <PositiveButton
+            text={t({ en: 'OK', bn: 'আচ্ছা' })}
+            disabled={!isWholePlate(plate)}
+            onPress={() => {
+              answer({ ...parts, Registration: plateText(plate) });
+              onClose();
+            }}
+          />
+        </View>
+      </View>
+    </TitledBottomSheet>
+  );
+}

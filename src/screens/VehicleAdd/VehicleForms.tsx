@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { vehicleTypes } from '#/api/records/vehicles';
+import { StepForm } from '#/components/StepForm';
+import { useParams } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { useForm } from '#/state/form';
+import {
+  VehicleBrandStep,
+  VehicleDatesStep,
+  VehicleFuelStep,
+  VehicleLastServiceStep,
+  VehiclePhotoStep,
+  VehicleRegistrationStep,
+  VehicleRemarkStep,
+} from './steps';
+import { useSaveVehicle } from './useSaveVehicle';
+import { knownAnswers } from './vehicleForm';
+
+/** Registers a vehicle, or changes one. */
+export default function VehicleForms() {
+  const { t } = useTexts();
+  const { vehicle, undetectedItem } = useParams('VehicleForms');
+  const form = useForm(() => knownAnswers(vehicle, undetectedItem));
+  const [isUploading, setUploading] = useState(false);
+  const { save, isSaving } = useSaveVehicle();
+  const { answers } = form;
+  const type = vehicle.VehicleType;
+  return (
+    <StepForm
+      {...form}
+      steps={[
+        {
+          body: <VehicleBrandStep {...form} type={type} />,
+          required: {
+            [t('vehicle:car_brand')]: answers.Brand,
+            [t('vehicle:car_model')]: answers.Model,
+            [t('vehicle:car_year')]: answers.ManufactureYear,
+          },
+        },
+        {
+          body: <VehiclePhotoStep {...form} onBusy={setUploading} />,
+          hold: isUploading && t({ en: 'The picture is still being uploaded', bn: 'ছবি এখনও আপলোড হচ্ছে' }),
+        },
+        {
+          body: <VehicleRegistrationStep {...form} type={type} />,
+          required: { [t('vehicle:car_cc')]: answers.CC },
+        },
+        { body: <VehicleDatesStep {...form} /> },
+        { body: <VehicleLastServiceStep {...form} /> },
+        type !== vehicleTypes.bike && { body: <VehicleFuelStep {...form} /> },
+        { body: <VehicleRemarkStep {...form} /> },
+      ]}
+      submitText={t('vehicle:save')}
+      onSubmit={() => save(answers)}
+      isSubmitting={isSaving}
+    />
+  );
+}

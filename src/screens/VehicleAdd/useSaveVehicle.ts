@@ -1,0 +1,63 @@
+import { ask, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/api/records/vehicles';
+import { finish, reset, useParams, type Destination } from '#/core/navigation';
+import type { OrderSuccessParams } from '#/core/routeParams';
+import { useTexts } from '#/i18n/texts';
+import { chooseVehicle, isStaff } from '#/state/customer';
+import { nationalPhone } from '#/state/phone';
+import { useAuth } from '#/state/session';
+import { savePayload } from './vehicleForm';
+
+/** Saves the vehicle for its owner, who is the user himself or the customer whom staff serve. */
+export function useSaveVehicle() {
+  const { t } = useTexts();
+  const { userInfo, appInfo } = useAuth();
+  const { vehicle, customerPhone, undetectedItem, getHelp } = useParams('VehicleForms');
+  const update = useSend(ApiEndpoints.UPDATE_VEHICLE, [ApiEndpoints.GET_VEHICLES]);
+  const isNew = 'isNew' in vehicle;
+  const phone = userInfo?.Phone ?? '';
+  /** Staff may not know him yet: then his phone is empty. */
+  const owner = isStaff(userInfo) ? nationalPhone((isNew ? customerPhone : vehicle.CustomerPhone) ?? '') : null;
+
+  const save = (answers: VehicleFormData) =>
+    update.mutate(savePayload(answers, vehicle, owner), {
+      onSuccess({ VehicleId, Vehicle }) {
+        void settle(VehicleId);
+        finish({
+          message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
+          ...nextStep(Vehicle),
+        });
+      },
+    });
+
+  /** The vehicle is saved whether or not these succeed, so that nobody waits for them. */
+  async function settle(VehicleId: number) {
+    if (undetectedItem) {
+      await ask(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, { ...undetectedItem, phone, VehicleId }).catch(() => {});
+    }
+    if (isNew) {
+      await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId: VehicleId, isSelfDriven: true }).catch(() => {});
+    }
+  }
+
+  /** A customer's first health check of a new car is free; who came from the car assistant goes back to it. */
+  function nextStep(saved: VehicleRecord): OrderSuccessParams {
+    const isCustomer = userInfo?.Role === 'customer';
+    const isCheckFree =
+      isCustomer && isNew && vehicle.VehicleType === vehicleTypes.car && appInfo?.HealthCheckPrice === 0;
+    if (!isCheckFree && !getHelp) return {};
+    const next: Destination = getHelp
+      ? { name: 'VuveRuz' }
+      : { name: 'HealthCheckService', params: { id: 70, isFreeOrder: true, vehicle: saved } };
+    return {
+      btnText: t(getHelp ? { en: 'Vuveruz', bn: 'reোzo' } : 'vehicle:get_health_checkup'),
+      handleSubmit() {
+        if (isCheckFree) chooseVehicle(saved);
+        reset({ name: 'Home_Screen' }, next);
+      },
+    };
+  }
+
+  return { save, isSaving: update.isPending };
+}

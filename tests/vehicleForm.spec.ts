@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test';
+import { vehicleTypes, type VehicleKind } from '#/api/records/vehicles';
+import type { VehicleFormsParams } from '#/core/routeParams';
+import { breakCall, expect, openScreens, sentTo, test } from './app';
+
+test.use({ user: '01711000001' });
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function pick(page: Page, field: string, value: string) {
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('radio', { name: value, exact: true }).click();
+}
+
+/** Goes on from one step to the next until the given one shows. */
+async function goTo(page: Page, step: number, from: number, next = 'Next', title = 'Step # of') {
+  for (let at = from + 1; at <= step; at++) {
+    await press(page, next);
+    await expect(page.getByRole('heading', { name: title.replace('#', String(at)) })).toBeVisible();
+  }
+}
+
+const car: VehicleKind = { Id: 1, VehicleType: vehicleTypes.car, label: 'Car', ImageUrl: '', isNew: true };
+
+async function openForm(page: Page, params: VehicleFormsParams) {
+  await page.goto('/');
+  // A page of its own, for the browser's Back to return from.
+  await page.getByRole('tab').nth(2).click();
+  await page.waitForURL(/Update_VehicleInfo/);
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'VehicleForms', params: structuredClone(params) });
+}
+
+test.describe('in Bengali', () => {
+  test.use({ language: 'bn' });
+  const bengali = ['পরবর্তী', 'স্টেপ # মোট 7'] as const;
+
+  test('a car is registered, and going back keeps the answers', async ({ page }) => {
+    await openForm(page, { vehicle: car });
+    await expect(page.getByRole('heading', { name: 'স্টেপ 1 মোট 7' })).toBeVisible();
+    await press(page, 'পরবর্তী');
+    await expect(page.getByText('আগে পূরণ করুন: ব্র্যান্ড, মডেল, সাল')).toBeVisible();
+
+    await page.getByRole('button', { name: 'ব্র্যান্ড' }).click();
+    await page.getByRole('textbox', { name: 'ব্র্যান্ড' }).fill('Land Rover');
+    await page.getByRole('textbox', { name: 'ব্র্যান্ড' }).press('Enter');
+    await pick(page, 'মডেল', 'Defender');
+    await pick(page, 'সাল', '2019');
+    await goTo(page, 3, 1, ...bengali);
+
+    await page.getByRole('button', { name: 'রেজিস্ট্রেশন নাম্বার' }).click();
+    await pick(page, 'শহরের নাম', 'ঢাকা মেট্রো - Dhaka Metro');
+    await pick(page, 'ক্যাটাগরি', 'ঘ - GHA');
+    await page.getByRole('textbox', { name: 'রেজিস্ট্রেশন' }).fill('২৩');
+    await page.getByRole('textbox', { name: 'সিরিয়াল নাম্বার' }).fill('4567');
+    await press(page, 'আচ্ছা');
+    await page.getByRole('textbox', { name: 'সিট' }).fill('4');
+
+    await page.goBack();
+    await page.goBack();
+    await expect(page.getByRole('button', { name: 'ব্র্যান্ড: Land Rover' })).toBeVisible();
+    await goTo(page, 3, 1, ...bengali);
+    await expect(page.getByRole('button', { name: 'Dhaka Metro GHA-23-4567' })).toBeVisible();
+    await expect(page.getByRole('textbox', { name: 'সিট' })).toHaveValue('4');
+    await goTo(page, 7, 3, ...bengali);
+    await press(page, 'সেভ করুন');
+
+    await expect(page.getByText('সফলভাবে সেভ')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'ফ্রি হেলথ চেকআপ বুক করুন' })).toBeVisible();
+    const [saved] = await sentTo(page, 'UPDATE_VEHICLE');
+    expect(saved).toMatchObject({ Id: 0, CC: '1500 CC', SeatCount: 4, CustomerPhone: null, Milage: '' });
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Land Rover Defender 2019' })).toBeVisible();
+  });
+});
+
+test('a bike is asked less; the first step leads back out, and a double tap skips none', async ({ page }) => {
+  const bike = { ...car, VehicleType: vehicleTypes.bike };
+  await openForm(page, { vehicle: bike });
+  await page.goBack();
+  await expect(page).not.toHaveURL(/VehicleForms/);
+
+  await openForm(page, { vehicle: bike });
+  await pick(page, 'Brand', 'Honda');
+  await pick(page, 'Model', 'Hornet');
+  await pick(page, 'Year', '2021');
+  await page.getByRole('button', { name: 'Next' }).dblclick();
+  await expect(page.getByRole('heading', { name: 'Step 2 of 6' })).toBeVisible();
+  await goTo(page, 3, 2);
+  await expect(page.getByRole('button', { name: 'CC: 150 CC' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'seats' })).toHaveCount(0);
+  await goTo(page, 6, 3);
+  await press(page, 'Save now');
+  await expect(page.getByText('Successfully saved bike information')).toBeVisible();
+});
+
+test('an edited vehicle keeps what it had, and its dates to the day', async ({ page, backend }) => {
+  const before = structuredClone(backend.world.vehicles[0]!);
+  await openForm(page, { vehicle: backend.world.vehicles[0]! });
+  await goTo(page, 4, 1);
+  await page.getByRole('button', { name: 'Last Fitness Renewal Date' }).click();
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  await page.getByRole('button', { name: '15', exact: true }).click();
+  const picked = page.getByRole('button', { name: /^Last Fitness Renewal Date: \w+ 15, \d+$/ });
+  const shown = await picked.getAttribute('aria-label');
+  await goTo(page, 7, 4);
+  await press(page, 'Save now');
+  await expect(page.getByText('Vehicle information saved successfully')).toBeVisible();
+
+  const { FitnessExpiryDate, ...after } = backend.world.vehicles[0]!;
+  expect(FitnessExpiryDate).toMatch(/-15T06:00:00.000Z$/);
+  expect(after).toMatchObject({
+    Id: before.Id,
+    DriverId: before.DriverId,
+    TaxTokenExpiryDate: before.TaxTokenExpiryDate,
+  });
+  await openForm(page, { vehicle: backend.world.vehicles[0]! });
+  await goTo(page, 4, 1);
+  await expect(page.getByRole('button', { name: shown! })).toBeVisible();
+});
+
+test('a refused save keeps everything', async ({ page, backend }) => {
+  await openForm(page, { vehicle: backend.world.vehicles[0]! });
+  await goTo(page, 7, 1);
+  await page.getByRole('textbox', { name: 'About your Vehicle' }).fill('New tyres');
+  await breakCall(page, 'UPDATE_VEHICLE', 'refused', 1);
+  await press(page, 'Save now');
+  await expect(page.getByText('Refused')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'About your Vehicle' })).toHaveValue('New tyres');
+  await press(page, 'Save now');
+  await expect(page.getByText('Vehicle information saved successfully')).toBeVisible();
+  expect((await sentTo(page, 'UPDATE_VEHICLE')).at(-1)).toMatchObject({ Brand: 'Toyota', Remark: 'New tyres' });
+});
+
+test.describe('by garage staff', () => {
+  test.use({ user: '01711000003' });
+
+  test("a customer's vehicle takes the plate that the gate read", async ({ page, backend }) => {
+    const passage = backend.world.passages.find(({ UnDetected }) => UnDetected)!;
+    await openForm(page, {
+      vehicle: { ...car, VehicleType: vehicleTypes.micro, Registration: passage.license_plate_number },
+      customerPhone: '01819220045',
+      undetectedItem: passage,
+    });
+    await pick(page, 'Brand', 'Toyota');
+    await pick(page, 'Model', 'Noah');
+    await pick(page, 'Year', '2014');
+    await goTo(page, 3, 1);
+    await page.getByRole('button', { name: passage.license_plate_number }).click();
+    await expect(page.getByRole('button', { name: 'City Name: Dhaka Metro' })).toBeVisible();
+    await press(page, 'OK');
+    await goTo(page, 7, 3);
+    await press(page, 'Save now');
+    await expect(page.getByText('Vehicle information saved successfully')).toBeVisible();
+
+    const saved = backend.world.vehicles.at(-1)!;
+    expect(saved).toMatchObject({ CustomerPhone: '+8801819220045', RegistrationPlateCategory: 'GA' });
+    await expect.poll(() => passage.VehicleId).toBe(saved.Id);
+  });
+});
