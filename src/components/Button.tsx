@@ -17,13 +17,16 @@ interface Props {
 }
 
 /** The main step of a screen. `lookDisabled` keeps it pressable, so that a press can say what is missing. */
-export const PositiveButton = ({ lookDisabled, ...props }: Props & { lookDisabled?: boolean }) => (
-  <Button
-    {...props}
-    ink={color.COLOR_WHITE}
-    fill={props.disabled || lookDisabled ? color.COLOR_TURQUOISE_100 : color.COLOR_PRIMARY}
-  />
-);
+export function PositiveButton({ lookDisabled, ...props }: Props & { lookDisabled?: boolean }) {
+  const off = props.disabled || lookDisabled;
+  return (
+    <Button
+      {...props}
+      ink={off ? color.COLOR_TEXT_SUB : color.COLOR_WHITE}
+      fill={off ? color.COLOR_TURQUOISE_100 : color.COLOR_PRIMARY}
+    />
+  );
+}
 
 /** The way back or out, beside the main step. */
 export const NeutralButton = (props: Props) => (
