@@ -21,7 +21,7 @@ type Props<Value extends OptionValue> = Choice<Value> &
   };
 
 /** From this many on, a list can be searched. */
-const SEARCHED_FROM = 10;
+const SEARCHED_FROM = 12;
 
 /** Choices in a sheet, however many: a long list can be searched by any of its words. A single choice closes it. */
 export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {

@@ -11,7 +11,7 @@ import { CONTENT_SPACING } from './styles';
 interface Props<Row> {
   pages: Pick<
     ReturnType<typeof usePages>,
-    'isPending' | 'isError' | 'isFetchingNextPage' | 'hasNextPage' | 'isRefetching'
+    'isLoading' | 'isError' | 'isFetchingNextPage' | 'hasNextPage' | 'isRefetching'
   > & {
     rows: Row[];
     refetch: () => unknown;
@@ -29,7 +29,7 @@ interface Props<Row> {
 export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, children }: Props<Row>) {
   const { t } = useTexts();
   const failed = pages.isError && !pages.rows.length;
-  const nothing = pages.isPending ? (
+  const nothing = pages.isLoading ? (
     <Loader />
   ) : failed ? (
     <Failed onRetry={pages.refetch} />

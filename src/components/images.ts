@@ -18,6 +18,7 @@ export const imageRegistry = {
   },
   navbar: {
     top_navbar: {
+      torvana_mark: require('../../assets/images/navbar/top_navbar/torvana_mark.png'),
       torvana_logo: require('../../assets/images/navbar/top_navbar/torvana_logo.png'),
       ic_noti: require('../../assets/images/navbar/top_navbar/ic_noti.png'),
       ic_plus: require('../../assets/images/navbar/top_navbar/ic_plus.png'),

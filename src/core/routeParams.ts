@@ -59,6 +59,27 @@ export interface FeedbackParams {
   shortMsg?: string;
 }
 
+/** A vehicle, or only its id where the caller knows no more of it. */
+export type KnownVehicle = Partial<Omit<VehicleRecord, 'Id'>> & { Id?: number | string; id?: number | string };
+
+export interface MaintenanceHistoryParams {
+  vehicle: KnownVehicle;
+  /** Shows what staff can do for the vehicle. */
+  details?: boolean;
+  customerPhone?: string | null;
+  /** A passage through the garage's gate that may have been this vehicle's. */
+  undetectedItem?: TrafficActivityRecord | null;
+  fromSP?: boolean;
+}
+
+export interface HealthProfileParams {
+  /** The profile's; none for a new one. */
+  id?: number | null;
+  vehicle?: VehicleRecord | null;
+  /** The service that was ordered: 70 is the basic check, any other the full one. */
+  serviceId?: number | null;
+}
+
 /** The parameters of every route, by its name. */
 export type RouteParams = {
   AppIntroScreen: AnyParams;
@@ -129,8 +150,8 @@ export type RouteParams = {
   TechnicianDetails: AnyParams;
   SupplierDetails: AnyParams;
   Performance: AnyParams;
-  maintenanceHistory: AnyParams;
-  refuelingHistory: AnyParams;
+  maintenanceHistory: MaintenanceHistoryParams;
+  refuelingHistory: { vehicle: KnownVehicle };
   jobCardListForAdmin: AnyParams;
   jobCardPrompt: { jobCardInfo: NotificationRecord };
   healthCheckupPrompt: AnyParams;
@@ -140,9 +161,9 @@ export type RouteParams = {
   editGarageProile: AnyParams;
   VerifiedFuel: AnyParams;
   VerifiedFuelDriver: AnyParams;
-  HealthProfile: AnyParams;
-  HealthProfileDetails: AnyParams;
-  HealthProfileCreate: AnyParams;
+  HealthProfile: { id?: number | string | null; serviceId?: number | null };
+  HealthProfileDetails: HealthProfileParams;
+  HealthProfileCreate: HealthProfileParams;
   InteriorCleaningService: AnyParams;
   PolishService: AnyParams;
   addressEdit: AddressEditParams | undefined;

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import type { UserInfoRecord } from '#/api/records/accounts';
 import type { ChosenVehicle, VehicleRecord } from '#/api/records/vehicles';
 import { parseStored, storage } from '#/device/storage';
+import { nationalPhone } from './phone';
 import { getSession } from './session';
 
 /** What the last order was given, for the next one to start from. */
@@ -10,7 +11,7 @@ export interface LastOrderChoices {
 }
 
 interface Customer {
-  /** The phone of the customer whom staff are serving, as it was typed; `nationalPhone` makes it fit to be sent. */
+  /** The phone of the customer whom staff are serving, as it was typed; `servedPhone` is the one to send. */
   customerPhone: string;
   /** What the last search found; null before any. */
   vehiclesByPhone: VehicleRecord[] | null;
@@ -53,7 +54,12 @@ export async function restoreCustomer() {
 /** Follows the typing; the customer is kept once a search has been answered. */
 export const setCustomerPhone = (customerPhone: string) => useCustomer.setState({ customerPhone });
 
-export const serveCustomer = (customerPhone: string, vehiclesByPhone: VehicleRecord[]) =>
+/** A search begins: until it is answered, nobody is served. */
+export const seekCustomer = (customerPhone: string) => useCustomer.setState({ customerPhone, vehiclesByPhone: null });
+
+export const servedPhone = () => nationalPhone(useCustomer.getState().customerPhone);
+
+export const serveCustomer = (customerPhone: string, vehiclesByPhone: VehicleRecord[] | null) =>
   keep({ customerPhone, vehiclesByPhone });
 
 export const chooseVehicle = (vehicle: ChosenVehicle) => keep({ vehicle });
@@ -62,5 +68,12 @@ export const setOrderData = (orderData: LastOrderChoices) => keep({ orderData })
 
 /** The vehicle that an order starts with when none was handed to it. */
 export const lastVehicle = ({ vehicle, orderData }: Customer) => vehicle ?? orderData?.vehicle ?? null;
+
+/** A deleted vehicle is no longer the one last chosen. */
+export function forgetVehicle(id: number) {
+  const { vehicle, orderData } = useCustomer.getState();
+  if (vehicle?.Id === id) keep({ vehicle: null });
+  if (orderData?.vehicle?.Id === id) keep({ orderData: { ...orderData, vehicle: null } });
+}
 
 export const resetCustomer = () => useCustomer.setState(nobody);

@@ -56,7 +56,7 @@ export interface VehicleRecord {
 }
 
 /** Brand, model and year, as far as they are known. */
-export const vehicleName = ({ Brand, Model, ManufactureYear }: Partial<VehicleRecord>) =>
+export const vehicleName = ({ Brand, Model, ManufactureYear }: Partial<Omit<VehicleRecord, 'Id'>>) =>
   [Brand, Model, ManufactureYear].filter(Boolean).join(' ');
 
 /** A mere kind of vehicle, where no registered one is meant or there is none yet. */

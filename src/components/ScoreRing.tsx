@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { COLOR_GRAY_200, getStrokeColor } from './colors';
+import { sharedStyles } from './styles';
+import { Text } from './Text';
+
+/** A score out of 10, as a ring that is closed that far. */
+export function ScoreRing({ score, large }: { score: number; large?: boolean }) {
+  const [size, line] = large ? [100, 7.5] : [34, 2.5];
+  const radius = (size - line) / 2;
+  const length = 2 * Math.PI * radius;
+  const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: line, fill: 'none' };
+  return (
+    <View role="img" aria-label={`${score}/10`} style={{ width: size, height: size }}>
+      <Svg width={size} height={size} style={styles.turned}>
+        <Circle {...circle} stroke={COLOR_GRAY_200} />
+        <Circle {...circle} stroke={getStrokeColor(score)} strokeDasharray={`${(length * score) / 10} ${length}`} />
+      </Svg>
+      <View style={[StyleSheet.absoluteFill, sharedStyles.centered]}>
+        <Text style={large ? sharedStyles.textHeading : sharedStyles.smallBoldText}>{score}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ turned: { transform: [{ rotate: '-90deg' }] } });

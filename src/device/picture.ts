@@ -1,0 +1,26 @@
+import { File, Paths } from 'expo-file-system';
+import { Asset, requestPermissionsAsync } from 'expo-media-library';
+import { shareAsync } from 'expo-sharing';
+
+/** The picture as a file, in place of an earlier one. */
+function write(base64: string) {
+  const file = new File(Paths.cache, 'torvana.png');
+  file.create({ overwrite: true });
+  file.write(base64, { encoding: 'base64' });
+  return file.uri;
+}
+
+/** Puts a PNG into the phone's gallery; false when the user doesn't allow it, or there is no room. */
+export async function savePicture(base64: string) {
+  try {
+    if (!(await requestPermissionsAsync(true)).granted) return false;
+    await Asset.create(write(base64));
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Hands a PNG to the phone's share sheet. */
+export const sharePicture = async (base64: string, dialogTitle: string) =>
+  shareAsync(write(base64), { mimeType: 'image/png', UTI: 'public.png', dialogTitle }).catch(() => {});

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useVehicle } from '#/api/lists';
+import { PositiveButton } from '#/components/Button';
+import { ACCENT_COLOR, COLOR_BORDER, COLOR_TURQUOISE_BG, COLOR_WHITE } from '#/components/colors';
+import { Footer } from '#/components/Footer';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { usePull } from '#/components/usePull';
+import { vehicleKinds } from '#/components/vehicleKinds';
+import { navigate, useParams } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { isStaff, servedPhone } from '#/state/customer';
+import { isPhone } from '#/state/phone';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { CustomerVehicles } from './CustomerVehicles';
+
+/** Starts the registration of a vehicle with its kind. Staff first see whether the customer has it already. */
+export function AddVehicle() {
+  const { undetectedItem, getHelp } = useParams('Update_VehicleInfo');
+  const { t } = useTexts();
+  const { userInfo } = useAuth();
+  const pull = usePull(useVehicle().refetch);
+  const [chosen, setChosen] = useState<number | null>(null);
+  const isGarage = userInfo?.Role === 'sp' || userInfo?.Role === 'go';
+
+  function goOn(place: number) {
+    const customerPhone = servedPhone();
+    if (customerPhone && !isPhone(customerPhone)) {
+      return showToast(t({ en: 'The phone number must have 11 digits', bn: 'ফোন নাম্বার ১১ ডিজিটের হতে হবে' }));
+    }
+    const { label, ...kind } = vehicleKinds[place]!;
+    navigate('VehicleForms', {
+      vehicle: {
+        ...kind,
+        Id: place + 1,
+        label: t(label),
+        isNew: true,
+        Registration: undetectedItem?.license_plate_number,
+      },
+      customerPhone,
+      undetectedItem: undetectedItem ?? null,
+      getHelp,
+    });
+  }
+
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl {...pull} />}
+        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+      >
+        {isStaff(userInfo) && <CustomerVehicles key={undetectedItem?.id} />}
+        {isGarage ? (
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
+          </Text>
+        ) : (
+          <View>
+            <Text role="heading" style={sharedStyles.largeBoldText}>
+              {t('vehicle:have')}
+            </Text>
+            <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>
+          </View>
+        )}
+        <View role="radiogroup" aria-label={t('vehicle:vehicle_type')} style={styles.grid}>
+          {vehicleKinds.map(({ VehicleType, label, ImageUrl }, place) => (
+            <Touchable
+              key={VehicleType}
+              role="radio"
+              aria-checked={chosen === place}
+              onPress={() => setChosen(place)}
+              style={[styles.kind, chosen === place && styles.chosen]}
+            >
+              <Image source={{ uri: ImageUrl }} style={styles.picture} />
+              <Text style={sharedStyles.mediumSemiBoldText}>{t(label)}</Text>
+            </Touchable>
+          ))}
+        </View>
+      </ScrollView>
+      <Footer>
+        <PositiveButton
+          text={t('dynamic_form:next')}
+          showNextIcon
+          disabled={chosen === null}
+          onPress={() => chosen !== null && goOn(chosen)}
+        />
+      </Footer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
+  kind: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    padding: CONTENT_SPACING,
+    borderWidth: 1,
+    borderColor: COLOR_BORDER,
+    borderRadius: 10,
+    backgroundColor: COLOR_WHITE,
+  },
+  chosen: { borderColor: ACCENT_COLOR, backgroundColor: COLOR_TURQUOISE_BG },
+  picture: { width: 64, height: 64, resizeMode: 'contain' },
+});

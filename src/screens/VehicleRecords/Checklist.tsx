@@ -1,0 +1,63 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { HealthJsonItem } from '#/api/records/health';
+import { COLOR_BORDER, COLOR_TEXT_BRAND, COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { ScoreRing } from '#/components/ScoreRing';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { useTexts } from '#/i18n/texts';
+import { needsService } from './answers';
+
+interface Props {
+  items: HealthJsonItem[];
+  /** What an opened item shows. */
+  children: (item: HealthJsonItem) => ReactNode;
+}
+
+/** The items of a health check with their scores; one at a time can be opened. */
+export function Checklist({ items, children }: Props) {
+  const [opened, setOpened] = useState<HealthJsonItem['ItmId'] | null>(null);
+  return items.map((item) => {
+    const isOpen = item.ItmId === opened;
+    return (
+      <View key={item.ItmId} style={styles.item}>
+        <ItemHeader item={item} isOpen={isOpen} onPress={() => setOpened(isOpen ? null : item.ItmId)} />
+        {isOpen && <View style={styles.body}>{children(item)}</View>}
+      </View>
+    );
+  });
+}
+
+function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: boolean; onPress: () => void }) {
+  const { t } = useTexts();
+  const score = item.Scr?.nmbrvl ?? 0;
+  return (
+    <Touchable aria-expanded={isOpen} onPress={onPress} style={styles.header}>
+      <ScoreRing score={score} />
+      <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{t(item.ItmNm)}</Text>
+      {needsService(item) ? (
+        <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
+          <Icon name="alert" color={COLOR_YELLOW} />
+        </View>
+      ) : (
+        score > 0 && <Icon name="check-circle" color={COLOR_TEXT_BRAND} />
+      )}
+      <Icon name={isOpen ? 'minus' : 'plus'} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { borderWidth: 1, borderColor: COLOR_BORDER, borderRadius: 10, backgroundColor: COLOR_WHITE },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    minHeight: 56,
+    paddingHorizontal: CONTENT_SPACING,
+    paddingVertical: CONTENT_SPACING / 2,
+  },
+  body: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderTopWidth: 1, borderTopColor: COLOR_BORDER },
+});

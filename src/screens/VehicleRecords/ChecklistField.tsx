@@ -1,0 +1,48 @@
+import type { HealthJsonField } from '#/api/records/health';
+import { DateField } from '#/components/DateField';
+import { OptionToggleCard } from '#/components/OptionToggleCard';
+import { SelectField } from '#/components/SelectField';
+import { TextField } from '#/components/TextField';
+import { useTexts } from '#/i18n/texts';
+import { optionsOf } from './answers';
+import { answeredDay, checklistDay } from './dates';
+
+interface Props {
+  /** Its key in the item. */
+  name: string;
+  field: HealthJsonField;
+  /** The answer given during this visit, if any. */
+  answer: string | undefined;
+  onAnswer: (answer: string) => void;
+}
+
+/** A question in the editor that it asks for. */
+export function ChecklistField({ name, field, answer, onAnswer }: Props) {
+  const { t, isBn } = useTexts();
+  const label = t(field);
+  const value = answer ?? field.vl ?? '';
+  if (name === 'InspctnDt') return <TextField label={label} value={checklistDay()} editable={false} />;
+  switch (field.cmpnntTp) {
+    case 'toggleButton':
+      return (
+        <OptionToggleCard
+          label={label}
+          checked={answer === undefined && field.vl ? !!field.blvl : value === 'true'}
+          onChange={(checked) => onAnswer(String(checked))}
+        />
+      );
+    case 'date':
+      return <DateField label={label} value={answeredDay(value)} onChange={(day) => onAnswer(checklistDay(day))} />;
+    case 'select':
+      return <SelectField title={label} data={optionsOf(field, isBn)} selected={value} onChange={onAnswer} />;
+    default:
+      return (
+        <TextField
+          label={label}
+          value={value}
+          onChangeText={onAnswer}
+          keyboardType={field.tp === 'number' ? 'numeric' : 'default'}
+        />
+      );
+  }
+}

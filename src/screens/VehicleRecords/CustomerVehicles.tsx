@@ -1,0 +1,139 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useCustomerSearch } from '#/api/customers';
+import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_BORDER } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { Loader } from '#/components/Loader';
+import { Failed, Notice } from '#/components/Notice';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TextField } from '#/components/TextField';
+import { Touchable } from '#/components/Touchable';
+import { VehiclePicture } from '#/components/VehiclePicture';
+import { navigate, useParams } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { seekCustomer, serveCustomer, servedPhone, setCustomerPhone, useCustomer } from '#/state/customer';
+
+/** The search for a customer's vehicle, by its plate or by his phone. */
+export function CustomerVehicles() {
+  const { undetectedItem } = useParams('Update_VehicleInfo');
+  const { t } = useTexts();
+  const { customerPhone, vehiclesByPhone } = useCustomer();
+  const { find, isPending, isError } = useCustomerSearch();
+  const seen = undetectedItem?.license_plate_number;
+  const [plate, setPlate] = useState(seen ?? '');
+
+  /** A plate that the gate has seen is looked up by itself, and so is the customer served last. */
+  useEffect(() => {
+    if (seen) find('', seen);
+    else if (customerPhone) find(customerPhone);
+    else seekCustomer('');
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, not while a phone is typed
+  }, []);
+
+  function search() {
+    Keyboard.dismiss();
+    find(customerPhone, plate);
+  }
+  function clear() {
+    Keyboard.dismiss();
+    setPlate('');
+    serveCustomer('', vehiclesByPhone && []);
+  }
+
+  const owner = vehiclesByPhone?.[0]?.CarOwnerName;
+  return (
+    <View style={styles.panel}>
+      <View style={sharedStyles.flexRowSpaced}>
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t('vehicle:find')}
+        </Text>
+        {!!(plate || customerPhone) && (
+          <Touchable onPress={clear} style={styles.clear}>
+            <Text style={sharedStyles.mediumSemiBoldText}>{t({ en: 'Clear', bn: 'ক্লিয়ার' })}</Text>
+            <Icon name="close-circle" size={20} />
+          </Touchable>
+        )}
+      </View>
+      <TextField
+        label={t({ en: 'Registration Number', bn: 'রেজিস্ট্রেশন নাম্বার' })}
+        placeholder="EX. Dhaka Metro GA-XX-XXXX"
+        value={plate}
+        onChangeText={setPlate}
+        onFocus={() => setCustomerPhone('')}
+        onSubmitEditing={search}
+        selectTextOnFocus
+        autoCorrect={false}
+        returnKeyType="search"
+      />
+      <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t({ en: 'Or', bn: 'অথবা' })}</Text>
+      <TextField
+        label={t('vehicle:owner_phone')}
+        placeholder="Ex. 01XXXXXXXXX"
+        value={customerPhone}
+        onChangeText={setCustomerPhone}
+        onFocus={() => setPlate('')}
+        onSubmitEditing={search}
+        selectTextOnFocus
+        keyboardType="phone-pad"
+        returnKeyType="search"
+      />
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton text={t({ en: 'Search', bn: 'সার্চ' })} icon="magnify" isLoading={isPending} onPress={search} />
+      </View>
+      {isPending ? (
+        <Loader />
+      ) : isError ? (
+        <Failed onRetry={search} />
+      ) : (
+        <>
+          {!!owner && (
+            <Text style={sharedStyles.mediumSemiBoldText}>
+              {t('profile:owner')}: {owner}
+            </Text>
+          )}
+          {vehiclesByPhone?.map((vehicle) => (
+            <VehicleRow key={vehicle.Id} vehicle={vehicle} />
+          ))}
+          {vehiclesByPhone?.length === 0 && <Notice icon="car-off" text={t('search:v_not_found')} />}
+        </>
+      )}
+    </View>
+  );
+}
+
+function VehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
+  const { undetectedItem } = useParams('Update_VehicleInfo');
+  const Registration = vehicle.Registration || (undetectedItem?.license_plate_number ?? null);
+  const open = () =>
+    navigate('maintenanceHistory', {
+      details: true,
+      vehicle: { ...vehicle, Registration },
+      customerPhone: servedPhone(),
+      undetectedItem: undetectedItem ?? null,
+    });
+  return (
+    <Touchable onPress={open} style={styles.row}>
+      <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+        {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
+      </View>
+      <Icon name="chevron-right" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: CONTENT_SPACING,
+    paddingBottom: 1.5 * CONTENT_SPACING,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_BORDER,
+  },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, minHeight: 64 },
+  photo: { width: 64, height: 48, borderRadius: 6 },
+});

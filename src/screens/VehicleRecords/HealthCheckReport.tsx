@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { pickPdfs } from '#/device/documents';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+
+const places = ['Dhaka', 'Chittagong', 'Rajshahi', 'Sylhet', 'Baguda', 'Barishal'];
+
+/** The reports that a technician has at hand. They stay on the device: the back end takes none yet. */
+export default function HealthCheckReport() {
+  const { t } = useTexts();
+  const isTechnician = useAuth(({ userInfo }) => userInfo?.Role === 'sp');
+  const [files, setFiles] = useState<string[]>([]);
+  const pick = async () => setFiles((await pickPdfs()) ?? files);
+  return (
+    <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
+      {isTechnician && (
+        <Touchable onPress={pick} style={styles.add}>
+          <Icon name="plus-circle-outline" color={COLOR_PRIMARY} />
+          <Text style={sharedStyles.mediumBoldText}>{t('vehicle:add_report')}</Text>
+        </Touchable>
+      )}
+      {places.map((place) => (
+        <View key={place} style={styles.row}>
+          {files.map((file) => (
+            <Text key={file} numberOfLines={1} ellipsizeMode="middle">
+              {file}
+            </Text>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    gap: CONTENT_SPACING / 2,
+    width: '60%',
+    minHeight: 48,
+    borderRadius: 24,
+    backgroundColor: COLOR_WHITE,
+  },
+  row: {
+    minHeight: 50,
+    padding: CONTENT_SPACING,
+    borderWidth: 1,
+    borderColor: COLOR_BORDER,
+    borderRadius: 6,
+    backgroundColor: COLOR_WHITE,
+  },
+});

@@ -1,0 +1,130 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import type { HealthProfileSummary } from '#/api/records/health';
+import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
+import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { Loader } from '#/components/Loader';
+import { Failed, Notice } from '#/components/Notice';
+import { ScoreRing } from '#/components/ScoreRing';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { VehiclePicture } from '#/components/VehiclePicture';
+import { navigate, useParams, useScreen } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+import { timeSince } from './dates';
+
+/** How a vehicle is, and how it was at each earlier check. */
+export default function HealthProfile() {
+  const { id } = useParams('HealthProfile');
+  const { t } = useTexts();
+  const screen = useScreen();
+  const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: id ?? 0 }, { when: !!id });
+  const list = useRead(ApiEndpoints.GET_MANY_HEALTH_PROFILE, { VehicleId: id ?? 0 }, { when: !!id });
+
+  const record = vehicle.data?.Vehicle;
+  const title = t('health_profile:title');
+  useEffect(() => {
+    if (record) screen.setOptions({ title: `${title} (${vehicleName(record)})` });
+  }, [screen, title, record]);
+
+  if (vehicle.isLoading || list.isLoading) return <Loader />;
+  const failed = [vehicle, list].filter(({ isError }) => isError);
+  if (failed.length) return <Failed onRetry={() => failed.forEach(({ refetch }) => void refetch())} />;
+  if (!record) return <Notice icon="heart-off-outline" text={t('health_profile:not_found')} />;
+  return <Profiles vehicle={record} profiles={list.data?.VehicleHealthProfileListResult ?? []} />;
+}
+
+function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: HealthProfileSummary[] }) {
+  const { serviceId } = useParams('HealthProfile');
+  const { t } = useTexts();
+  const { userInfo } = useAuth();
+  const isTechnician = userInfo?.Role === 'sp';
+  const isAdmin = !!userInfo?.isContactCenterAdmin;
+  const [current] = profiles;
+
+  function open({ Id: id, ServiceProviderGarageCode }: HealthProfileSummary) {
+    const isOwn = isTechnician && userInfo.garageCode === ServiceProviderGarageCode;
+    if (isAdmin || isOwn) navigate('HealthProfileCreate', { id, vehicle, serviceId });
+    else navigate('HealthProfileDetails', { id, vehicle });
+  }
+  function check() {
+    if (isAdmin || isTechnician) navigate('HealthProfileCreate', { id: null, vehicle, serviceId });
+    else navigate('HealthCheckService', { serviceName: t({ en: 'Health Check', bn: 'হেলথ চেক' }), id: 70, vehicle });
+  }
+
+  return (
+    <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
+      <Touchable onPress={check} style={styles.check}>
+        <Icon name="plus" />
+        <Text style={sharedStyles.mediumBoldText}>
+          {t(isTechnician ? 'health_profile:do' : 'health_profile:get_checkup')}
+        </Text>
+      </Touchable>
+      <Touchable disabled={!current} onPress={() => current && open(current)} style={styles.vehicle}>
+        <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
+          <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+          <Text style={[sharedStyles.mediumBoldText, sharedStyles.centeredText]}>{vehicleName(vehicle)}</Text>
+        </View>
+        <ScoreRing large score={current?.AverageScore ?? 0} />
+      </Touchable>
+      {profiles.map((profile) => (
+        <ProfileRow key={profile.Id} profile={profile} onPress={() => open(profile)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPress: () => void }) {
+  const { t } = useTexts();
+  const { AverageScore, DiagnosisPercent, CreatedDate, IsBasicProfile, IsServiceNeeded } = profile;
+  const kind = IsBasicProfile === null ? '' : IsBasicProfile ? ' (Basic)' : ' (Full)';
+  return (
+    <Touchable onPress={onPress} style={styles.profile}>
+      <View style={styles.line}>
+        <ScoreRing score={AverageScore ?? 0} />
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{timeSince(CreatedDate) + kind}</Text>
+        {IsServiceNeeded && (
+          <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
+            <Icon name="alert" color={COLOR_YELLOW} />
+          </View>
+        )}
+        <Icon name="chevron-right" />
+      </View>
+      <View role="progressbar" aria-valuenow={DiagnosisPercent ?? 0} style={styles.track}>
+        <View style={[styles.bar, { width: `${DiagnosisPercent ?? 0}%` }]} />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING, paddingBottom: 3 * CONTENT_SPACING },
+  check: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 48,
+    paddingHorizontal: 2 * CONTENT_SPACING,
+    borderRadius: 24,
+    backgroundColor: COLOR_WHITE,
+  },
+  vehicle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * CONTENT_SPACING,
+    padding: CONTENT_SPACING,
+    borderRadius: 10,
+    backgroundColor: COLOR_WHITE,
+  },
+  photo: { width: '100%', height: 100, borderRadius: 6 },
+  profile: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderRadius: 10, backgroundColor: COLOR_WHITE },
+  line: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING },
+  track: { height: 4, borderRadius: 2, backgroundColor: COLOR_GRAY_200, overflow: 'hidden' },
+  bar: { height: 4, backgroundColor: COLOR_PRIMARY },
+});

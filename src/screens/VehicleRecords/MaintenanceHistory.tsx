@@ -1,0 +1,179 @@
+import { StyleSheet, View } from 'react-native';
+import { useRead, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { vehicleName, vehicleTypes, type TrafficActivityRecord, type VehicleRecord } from '#/api/records/vehicles';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_BORDER, COLOR_GRAY_100 } from '#/components/colors';
+import { Icon, type IconName } from '#/components/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { VehiclePicture } from '#/components/VehiclePicture';
+import { navigate, useParams } from '#/core/navigation';
+import type { KnownVehicle } from '#/core/routeParams';
+import { dial } from '#/device/dialler';
+import { useTexts, type AppText } from '#/i18n/texts';
+import { nationalPhone } from '#/state/phone';
+import { useAuth } from '#/state/session';
+import { dueText } from './dueText';
+import { idOf, Timeline } from './Timeline';
+
+/** A vehicle's services, and for staff what they can do for it. */
+export default function MaintenanceHistory() {
+  const params = useParams('maintenanceHistory');
+  const role = useAuth(({ userInfo }) => userInfo?.Role);
+  const vehicleid = idOf(params.vehicle);
+  const { data } = useRead(
+    ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE,
+    { vehicleid: vehicleid ?? 0 },
+    { when: !!vehicleid },
+  );
+  const showsFees = role !== 'sp' && role !== 'go';
+  return (
+    <Timeline vehicle={params.vehicle} header={<Header record={data?.Vehicle ?? undefined} />}>
+      {({ CustomerFee }) =>
+        showsFees && !!CustomerFee && <Text style={sharedStyles.defaultBoldText}>৳{CustomerFee}</Text>
+      }
+    </Timeline>
+  );
+}
+
+function Header({ record }: { record: VehicleRecord | undefined }) {
+  const { vehicle: known, details, undetectedItem } = useParams('maintenanceHistory');
+  const vehicle = record ?? known;
+  const { isBn } = useTexts();
+  const isTechnician = useAuth(({ userInfo }) => userInfo?.Role === 'sp');
+  const due = dueText(vehicle, isBn);
+  const plate = vehicle.Registration || undetectedItem?.license_plate_number;
+  return (
+    <View style={styles.header}>
+      {isTechnician ? (
+        <View style={sharedStyles.flexRowCentered}>
+          <VehiclePicture url={vehicle.ImageUrl} style={styles.smallPhoto} />
+          {vehicle.VehicleType !== vehicleTypes.bike && <Contacts vehicle={vehicle} />}
+        </View>
+      ) : (
+        <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+      )}
+      <View>
+        <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
+          {vehicleName(vehicle)}
+        </Text>
+        {!!plate && <Text style={sharedStyles.centeredText}>{plate}</Text>}
+        {due && <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{due}</Text>}
+      </View>
+      {undetectedItem && <SelectButton vehicle={vehicle} passage={undetectedItem} />}
+      {details && <StaffSteps vehicle={record} />}
+    </View>
+  );
+}
+
+function Contacts({ vehicle }: { vehicle: KnownVehicle }) {
+  const { t } = useTexts();
+  const { CustomerPhone } = vehicle;
+  return (
+    <>
+      <Touchable
+        aria-label={t('health_profile:title')}
+        onPress={() => navigate('HealthProfile', { id: idOf(vehicle) })}
+        style={styles.contact}
+      >
+        <Icon name="heart-pulse" />
+      </Touchable>
+      <Touchable
+        aria-label={t('alert:call')}
+        disabled={!CustomerPhone}
+        onPress={() => CustomerPhone && dial(CustomerPhone)}
+        style={styles.contact}
+      >
+        <Icon name="phone" />
+      </Touchable>
+    </>
+  );
+}
+
+/** Says that the vehicle seen at the gate was this one. */
+function SelectButton({ vehicle, passage }: { vehicle: KnownVehicle; passage: TrafficActivityRecord }) {
+  const { t } = useTexts();
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
+  const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, [ApiEndpoints.GET_MANY_TRAFFIC_ACTIVITY]);
+  const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : { en: 'Select', bn: 'সিলেক্ট করুন' };
+  return (
+    <View style={sharedStyles.flexRow}>
+      <PositiveButton
+        icon="check"
+        text={t(text)}
+        isLoading={link.isPending}
+        disabled={link.isSuccess}
+        onPress={() => link.mutate({ ...passage, phone, VehicleId: Number(idOf(vehicle)) })}
+      />
+    </View>
+  );
+}
+
+function StaffSteps({ vehicle }: { vehicle: VehicleRecord | undefined }) {
+  const { customerPhone, undetectedItem = null } = useParams('maintenanceHistory');
+  if (!vehicle) return null;
+
+  const isBike = vehicle.VehicleType === vehicleTypes.bike;
+  const update = () =>
+    navigate('VehicleForms', {
+      vehicle: { ...vehicle, Registration: vehicle.Registration || (undetectedItem?.license_plate_number ?? null) },
+      customerPhone: nationalPhone(customerPhone || vehicle.CustomerPhone || ''),
+      undetectedItem,
+    });
+  return (
+    <View style={styles.steps}>
+      <Step
+        icon="plus"
+        text="dynamic_form:order"
+        onPress={() => navigate('search', { id: isBike ? 73 : 72, vehicle })}
+      />
+      <Step icon="square-edit-outline" text="vehicle:update_btn" onPress={update} />
+      <Step
+        icon="note-text-outline"
+        text="vehicle:health_check_report"
+        onPress={() => navigate('HealthCheckReport', { vehicle })}
+      />
+    </View>
+  );
+}
+
+function Step({ icon, text, onPress }: { icon: IconName; text: AppText; onPress: () => void }) {
+  const { t } = useTexts();
+  return (
+    <Touchable onPress={onPress} style={styles.step}>
+      <Icon name={icon} />
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{t(text)}</Text>
+      <Icon name="chevron-right" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: CONTENT_SPACING },
+  photo: { width: '100%', height: 200, borderRadius: 10 },
+  smallPhoto: { width: '50%', height: 100, borderRadius: 10 },
+  contact: {
+    width: 50,
+    height: 50,
+    marginLeft: CONTENT_SPACING,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 25,
+    backgroundColor: COLOR_GRAY_100,
+  },
+  steps: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
+  step: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexBasis: '40%',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 50,
+    paddingHorizontal: CONTENT_SPACING,
+    borderWidth: 1,
+    borderColor: COLOR_BORDER,
+    borderRadius: 6,
+  },
+});

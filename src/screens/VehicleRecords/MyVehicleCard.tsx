@@ -1,0 +1,173 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { vehicleName, vehicleTypes, type VehicleRecord } from '#/api/records/vehicles';
+import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/colors';
+import { Icon, type IconName } from '#/components/Icon';
+import { storeImage } from '#/components/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { VehiclePicture } from '#/components/VehiclePicture';
+import { navigate } from '#/core/navigation';
+import { useTexts, type AppText } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+import { dueText } from './dueText';
+import { openFor, openTopService, openVehicleSubscription } from './openService';
+
+interface Props {
+  vehicle: VehicleRecord;
+  onQrCode: () => void;
+  onEdit: () => void;
+  onDelete: () => void;
+}
+
+export function MyVehicleCard({ vehicle, onQrCode, onEdit, onDelete }: Props) {
+  const { t, isBn } = useTexts();
+  const role = useAuth(({ userInfo }) => userInfo?.Role);
+  const isCustomer = role === 'customer';
+  const isBike = vehicle.VehicleType === vehicleTypes.bike;
+  const name = vehicleName(vehicle);
+  const due = dueText(vehicle, isBn);
+  const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
+  return (
+    <View role="group" aria-label={name} style={styles.card}>
+      <View style={styles.top}>
+        <Touchable
+          aria-label={`${name}: ${t('vehicle:details')}`}
+          disabled={!isCustomer}
+          onPress={showDriver}
+          style={sharedStyles.flex}
+        >
+          <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+        </Touchable>
+        {role !== 'driver' && (
+          <View style={styles.actions}>
+            <Action icon="qrcode" label={{ en: 'QR code', bn: 'QR কোড' }} onPress={onQrCode} />
+            {!isBike && (
+              <Action
+                icon="heart-pulse"
+                label="health_profile:title"
+                isNew={!vehicle.HasHealthProfile}
+                onPress={() => navigate('HealthProfile', { id: vehicle.Id })}
+              />
+            )}
+            <Action icon="square-edit-outline" label="profile:edit" onPress={onEdit} />
+            <Action icon="delete" label={{ en: 'Delete', bn: 'ডিলিট করুন' }} onPress={onDelete} />
+          </View>
+        )}
+      </View>
+      <Touchable disabled={!isCustomer} onPress={showDriver}>
+        <Text style={sharedStyles.largeBoldText}>{name}</Text>
+      </Touchable>
+      {due && (
+        <Touchable onPress={() => openTopService(vehicle, role, isBn)} style={styles.due}>
+          <View style={styles.dot} />
+          <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{due}</Text>
+          <Icon name="chevron-right" size={20} />
+        </Touchable>
+      )}
+      <View style={styles.shortcuts}>
+        {isCustomer && (
+          <Shortcut image="calendar" text="vezizIdid:calendar" onPress={() => openVehicleSubscription(vehicle)} />
+        )}
+        {isCustomer && !isBike && (
+          <Shortcut image="fuel" text="vezizIdid:refuel" onPress={() => navigate('VerifiedFuel', { id: 196 })} />
+        )}
+        {isBike ? (
+          <Shortcut
+            image="bike"
+            text="vehicle:servicing"
+            onPress={() => navigate('ServiceDetails_Screen', { id: 223, vehicleId: vehicle.Id })}
+          />
+        ) : (
+          <>
+            <Shortcut
+              image="cleaning"
+              text="vezizIdid:cleaning"
+              onPress={() => openFor(vehicle, 'InteriorCleaningService', 3)}
+            />
+            <Shortcut image="engine" text="vezizIdid:servicing" onPress={() => openFor(vehicle, 'EngineService', 82)} />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface ActionProps {
+  icon: IconName;
+  label: AppText;
+  onPress: () => void;
+  /** Something is still to be done there. */
+  isNew?: boolean;
+}
+
+function Action({ icon, label, onPress, isNew }: ActionProps) {
+  const { t } = useTexts();
+  return (
+    <Touchable aria-label={t(label)} onPress={onPress} style={styles.action}>
+      <Icon name={icon} />
+      {isNew && <View style={styles.mark} />}
+    </Touchable>
+  );
+}
+
+function Shortcut({ image, text, onPress }: { image: string; text: AppText; onPress: () => void }) {
+  const { t } = useTexts();
+  return (
+    <Touchable onPress={onPress} style={styles.shortcut}>
+      <Image source={{ uri: storeImage(`images/services/shortcut_${image}.png`) }} style={styles.image} />
+      <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{t(text)}</Text>
+      <Icon name="chevron-right" size={20} />
+    </Touchable>
+  );
+}
+
+const ACTION = 48;
+const GAP = CONTENT_SPACING / 2;
+
+const styles = StyleSheet.create({
+  card: {
+    padding: CONTENT_SPACING,
+    gap: GAP,
+    borderWidth: 1,
+    borderColor: COLOR_BORDER,
+    borderRadius: 10,
+    backgroundColor: COLOR_WHITE,
+  },
+  top: { flexDirection: 'row', gap: CONTENT_SPACING },
+  photo: { width: '100%', height: 2 * ACTION + GAP, borderRadius: 6 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * ACTION + GAP },
+  action: {
+    width: ACTION,
+    height: ACTION,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ACTION / 2,
+    backgroundColor: COLOR_GRAY_100,
+  },
+  mark: { position: 'absolute', top: 8, right: 8, width: 10, height: 10, borderRadius: 5, backgroundColor: COLOR_RED },
+  due: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GAP,
+    minHeight: 44,
+    paddingHorizontal: CONTENT_SPACING,
+    borderRadius: 22,
+    backgroundColor: COLOR_GRAY_100,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLOR_PRIMARY },
+  shortcuts: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  shortcut: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexBasis: '40%',
+    gap: GAP,
+    minHeight: 48,
+    paddingHorizontal: GAP,
+    borderWidth: 1,
+    borderColor: COLOR_BORDER,
+    borderRadius: 6,
+  },
+  image: { width: 30, height: 30, resizeMode: 'contain' },
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { Loader } from '#/components/Loader';
+import { Failed, Notice } from '#/components/Notice';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TextField } from '#/components/TextField';
+import { Touchable } from '#/components/Touchable';
+import { usePull } from '#/components/usePull';
+import { VehiclePicture } from '#/components/VehiclePicture';
+import { navigate } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { isStaff } from '#/state/customer';
+import { nationalPhone } from '#/state/phone';
+import { useAuth } from '#/state/session';
+import { daysUntilText } from './dueText';
+
+/** Staff look into the history of a customer's vehicles without serving him. */
+export default function SearchVehicle() {
+  const { t } = useTexts();
+  const mayLook = useAuth(({ userInfo }) => isStaff(userInfo));
+  const [phone, setPhone] = useState('');
+  const [customerphone, setSearched] = useState<string | null>(null);
+  const found = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: customerphone !== null });
+  const pull = usePull(found.refetch);
+
+  function search() {
+    Keyboard.dismiss();
+    const wanted = nationalPhone(phone);
+    if (wanted === customerphone) void found.refetch();
+    else setSearched(wanted);
+  }
+
+  if (!mayLook) return <Notice icon="lock" text={t({ en: 'Only for garages', bn: 'শুধু গ্যারেজের জন্য' })} />;
+  const nothing = found.isFetching ? (
+    <Loader />
+  ) : found.isError ? (
+    <Failed onRetry={found.refetch} />
+  ) : (
+    found.isSuccess && <Notice icon="car-off" text={t('search:sv_not_found')} />
+  );
+  return (
+    <View style={[sharedStyles.flex, { backgroundColor: COLOR_GRAY_100 }]}>
+      <View style={styles.search}>
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t('vehicle:find')}
+        </Text>
+        <TextField
+          label={t('vehicle:owner_phone')}
+          placeholder="01XXXXXXXXX"
+          value={phone}
+          onChangeText={setPhone}
+          onSubmitEditing={search}
+          keyboardType="phone-pad"
+          returnKeyType="search"
+          right={
+            <Touchable aria-label={t('vehicle:find')} onPress={search} style={styles.magnifier}>
+              <Icon name="magnify" color={COLOR_PRIMARY} />
+            </Touchable>
+          }
+        />
+      </View>
+      <FlatList
+        data={found.data?.Vehicles ?? []}
+        keyExtractor={({ Id }) => String(Id)}
+        renderItem={({ item }) => <SearchedVehicleRow vehicle={item} />}
+        ListEmptyComponent={nothing || null}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+        {...pull}
+      />
+    </View>
+  );
+}
+
+function SearchedVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
+  const { t, isBn } = useTexts();
+  const { DaysAfter } = vehicle;
+  return (
+    <Touchable onPress={() => navigate('maintenanceHistory', { details: false, vehicle })} style={styles.row}>
+      <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+        {DaysAfter !== null && (
+          <Text style={sharedStyles.subText}>
+            {t({ en: 'Next service', bn: 'পরবর্তী সার্ভিস' })}: {daysUntilText(DaysAfter, isBn)}
+          </Text>
+        )}
+        <Text style={sharedStyles.defaultSemiBoldText}>
+          {t({ en: 'See maintenance history', bn: 'মেইনটেনেন্স হিস্টোরি দেখুন' })}
+        </Text>
+      </View>
+      <Icon name="chevron-right" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, backgroundColor: COLOR_WHITE },
+  magnifier: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    padding: CONTENT_SPACING,
+    borderRadius: 10,
+    backgroundColor: COLOR_WHITE,
+  },
+  photo: { width: 50, height: 50, borderRadius: 6 },
+});

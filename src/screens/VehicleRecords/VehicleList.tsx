@@ -1,0 +1,117 @@
+import { lazy, Suspense, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useVehicle } from '#/api/lists';
+import type { VehicleRecord } from '#/api/records/vehicles';
+import { AlertDialog } from '#/components/AlertDialog';
+import { BottomNavBar } from '#/components/BottomNavBar';
+import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { Loader } from '#/components/Loader';
+import { Failed, Notice } from '#/components/Notice';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TitledModal } from '#/components/TitledModal';
+import { Touchable } from '#/components/Touchable';
+import { usePull } from '#/components/usePull';
+import { navigate } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { forgetVehicle } from '#/state/customer';
+import { useAuth } from '#/state/session';
+import { MyVehicleCard } from './MyVehicleCard';
+
+const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
+
+/** The vehicles of the user, or of the owner he drives for. */
+export function VehicleList({ onAdd }: { onAdd: () => void }) {
+  const { t } = useTexts();
+  const isDriver = useAuth(({ userInfo }) => userInfo?.Role === 'driver');
+  const { vehicles, isPending, refetch } = useVehicle();
+  const pull = usePull(refetch);
+  const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
+  const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
+
+  const add = !isDriver && (
+    <Touchable onPress={onAdd} style={styles.add}>
+      <Icon name="plus-circle-outline" color={COLOR_PRIMARY} />
+      <Text style={sharedStyles.mediumBoldText}>{t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })}</Text>
+    </Touchable>
+  );
+  return (
+    <View style={sharedStyles.mainContainer}>
+      {isPending ? (
+        <Loader />
+      ) : (
+        <FlatList
+          data={vehicles ?? []}
+          keyExtractor={({ Id }) => String(Id)}
+          renderItem={({ item }) => (
+            <MyVehicleCard
+              vehicle={item}
+              onQrCode={() => setShownCode(item)}
+              onEdit={() => navigate('VehicleForms', { vehicle: item })}
+              onDelete={() => setToDelete(item)}
+            />
+          )}
+          ListHeaderComponent={add || null}
+          ListEmptyComponent={
+            vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed onRetry={refetch} />
+          }
+          initialNumToRender={3}
+          windowSize={7}
+          contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+          style={sharedStyles.flex}
+          {...pull}
+        />
+      )}
+      <BottomNavBar active="vehicles" />
+      <TitledModal
+        title={t({ en: 'QR code', bn: 'QR কোড' })}
+        visibility={!!shownCode}
+        onRequestClose={() => setShownCode(null)}
+      >
+        <Suspense fallback={<Loader />}>{shownCode && <VehicleQrCard Id={shownCode.Id} />}</Suspense>
+      </TitledModal>
+      {toDelete && <DeleteQuestion vehicle={toDelete} onClose={() => setToDelete(null)} />}
+    </View>
+  );
+}
+
+function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
+  const { t } = useTexts();
+  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES]);
+  const title = [vehicle.Brand, vehicle.Model].filter(Boolean).join(' ');
+  const remove = () =>
+    mutate(
+      { vehicleId: vehicle.Id },
+      // Closed either way: how it went is told beneath the dialog.
+      { onSuccess: () => forgetVehicle(vehicle.Id), onSettled: onClose },
+    );
+  return (
+    <AlertDialog
+      visibility
+      onRequestClose={onClose}
+      title={t('alert:confirm_title')}
+      message={t('alert:confirmation', { title })}
+      leftButtonText={t('alert:cancel')}
+      rightButtonText={t('alert:confirm_btn')}
+      pressLeftButton={onClose}
+      pressRightButton={remove}
+      isLoading={isPending}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  add: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 44,
+    paddingHorizontal: 2 * CONTENT_SPACING,
+    borderRadius: 22,
+    backgroundColor: COLOR_GRAY_100,
+  },
+});

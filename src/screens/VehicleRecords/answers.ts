@@ -1,0 +1,33 @@
+import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/api/records/health';
+import type { OptionItem } from '#/components/OptionList';
+import { checklistDay } from './dates';
+
+/** What was answered during this visit, by `answerKey`; an emptied answer counts as one. */
+export type ChecklistAnswers = Record<string, string>;
+
+export const answerKey = ({ ItmId }: HealthJsonItem, field: string) => `${ItmId}_${field}`;
+
+/** The checklist as it is sent: with the new answers, and inspected today. Whatever else it holds stays. */
+export const answered = (items: HealthJsonItem[], answers: ChecklistAnswers): HealthJsonItem[] =>
+  items.map((item) => ({
+    ...item,
+    ...Object.fromEntries(
+      fieldsOf(item).map(([key, field]) => [
+        key,
+        { ...field, vl: key === 'InspctnDt' ? checklistDay() : (answers[answerKey(item, key)] ?? field.vl) },
+      ]),
+    ),
+  }));
+
+export const needsService = ({ IsSrvcNdd }: HealthJsonItem) => IsSrvcNdd?.vl === 'true';
+
+const mechanisms = [
+  { value: 'Manual Check', bn: 'ম্যানুয়াল চেক' },
+  { value: 'Machine Reading', bn: 'মেশিন রিডিং' },
+];
+
+/** What can be chosen where an answer is neither typed nor a yes or no. */
+export const optionsOf = ({ en }: HealthJsonField, isBn: boolean): OptionItem<string>[] =>
+  en === 'Mechanism'
+    ? mechanisms.map(({ value, bn }) => ({ value, label: isBn ? bn : value }))
+    : Array.from({ length: 10 }, (_, score) => ({ value: `${score + 1}`, label: `${score + 1}` }));
