@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, RefreshControl, StyleSheet, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
 import { PositiveButton } from '#/components/Button';
 import { ACCENT_COLOR, COLOR_BORDER, COLOR_TURQUOISE_BG, COLOR_WHITE } from '#/components/colors';
-import { Footer } from '#/components/Footer';
+import { FormPage } from '#/components/FormPage';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
@@ -22,7 +22,7 @@ export function AddVehicle() {
   const { undetectedItem, getHelp } = useParams('Update_VehicleInfo');
   const { t } = useTexts();
   const { userInfo } = useAuth();
-  const pull = usePull(useVehicle().refetch);
+  const pull = usePull(useVehicle({ fresh: false }).refetch);
   const [chosen, setChosen] = useState<number | null>(null);
   const isGarage = userInfo?.Role === 'sp' || userInfo?.Role === 'go';
 
@@ -47,49 +47,45 @@ export function AddVehicle() {
   }
 
   return (
-    <View style={sharedStyles.mainContainer}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        refreshControl={<RefreshControl {...pull} />}
-        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
-      >
-        {isStaff(userInfo) && <CustomerVehicles key={undetectedItem?.id} />}
-        {isGarage ? (
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
-          </Text>
-        ) : (
-          <View>
-            <Text role="heading" style={sharedStyles.largeBoldText}>
-              {t('vehicle:have')}
-            </Text>
-            <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>
-          </View>
-        )}
-        <View role="radiogroup" aria-label={t('vehicle:vehicle_type')} style={styles.grid}>
-          {vehicleKinds.map(({ VehicleType, label, ImageUrl }, place) => (
-            <Touchable
-              key={VehicleType}
-              role="radio"
-              aria-checked={chosen === place}
-              onPress={() => setChosen(place)}
-              style={[styles.kind, chosen === place && styles.chosen]}
-            >
-              <Image source={{ uri: ImageUrl }} style={styles.picture} />
-              <Text style={sharedStyles.mediumSemiBoldText}>{t(label)}</Text>
-            </Touchable>
-          ))}
-        </View>
-      </ScrollView>
-      <Footer>
+    <FormPage
+      refreshControl={<RefreshControl {...pull} />}
+      footer={
         <PositiveButton
           text={t('dynamic_form:next')}
           showNextIcon
           disabled={chosen === null}
           onPress={() => chosen !== null && goOn(chosen)}
         />
-      </Footer>
-    </View>
+      }
+    >
+      {isStaff(userInfo) && <CustomerVehicles key={undetectedItem?.id} />}
+      {isGarage ? (
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
+        </Text>
+      ) : (
+        <View>
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {t('vehicle:have')}
+          </Text>
+          <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>
+        </View>
+      )}
+      <View role="radiogroup" aria-label={t('vehicle:vehicle_type')} style={styles.grid}>
+        {vehicleKinds.map(({ VehicleType, label, ImageUrl }, place) => (
+          <Touchable
+            key={VehicleType}
+            role="radio"
+            aria-checked={chosen === place}
+            onPress={() => setChosen(place)}
+            style={[styles.kind, chosen === place && styles.chosen]}
+          >
+            <Image source={{ uri: ImageUrl }} style={styles.picture} />
+            <Text style={sharedStyles.mediumSemiBoldText}>{t(label)}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </FormPage>
   );
 }
 

@@ -21,7 +21,7 @@ export function CustomerVehicles() {
   const { undetectedItem } = useParams('Update_VehicleInfo');
   const { t } = useTexts();
   const { customerPhone, vehiclesByPhone } = useCustomer();
-  const { find, isPending, isError } = useCustomerSearch();
+  const { find, reset, isPending, isError } = useCustomerSearch();
   const seen = undetectedItem?.license_plate_number;
   const [plate, setPlate] = useState(seen ?? '');
 
@@ -39,6 +39,7 @@ export function CustomerVehicles() {
   }
   function clear() {
     Keyboard.dismiss();
+    reset();
     setPlate('');
     serveCustomer('', vehiclesByPhone && []);
   }
@@ -46,7 +47,7 @@ export function CustomerVehicles() {
   const owner = vehiclesByPhone?.[0]?.CarOwnerName;
   return (
     <View style={styles.panel}>
-      <View style={sharedStyles.flexRowSpaced}>
+      <View style={[sharedStyles.flexRowSpaced, styles.heading]}>
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t('vehicle:find')}
         </Text>
@@ -116,7 +117,7 @@ function VehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
     });
   return (
     <Touchable onPress={open} style={styles.row}>
-      <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+      <VehiclePicture vehicle={vehicle} style={styles.photo} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
         {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
@@ -133,6 +134,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_BORDER,
   },
+  heading: { minHeight: 44 },
   clear: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 44 },
   row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, minHeight: 64 },
   photo: { width: 64, height: 48, borderRadius: 6 },

@@ -67,7 +67,7 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
       </Touchable>
       <Touchable disabled={!current} onPress={() => current && open(current)} style={styles.vehicle}>
         <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
-          <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+          <VehiclePicture vehicle={vehicle} style={styles.photo} />
           <Text style={[sharedStyles.mediumBoldText, sharedStyles.centeredText]}>{vehicleName(vehicle)}</Text>
         </View>
         <ScoreRing large score={current?.AverageScore ?? 0} />

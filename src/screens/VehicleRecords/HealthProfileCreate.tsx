@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { fieldsOf } from '#/api/records/health';
 import { PositiveButton } from '#/components/Button';
-import { COLOR_GRAY_100 } from '#/components/colors';
-import { Footer } from '#/components/Footer';
+import { FormPage } from '#/components/FormPage';
 import { Loader } from '#/components/Loader';
 import { Failed } from '#/components/Notice';
 import { SelectField } from '#/components/SelectField';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { finish, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
@@ -73,53 +70,46 @@ export default function HealthProfileCreate() {
   }
 
   return (
-    <View style={[sharedStyles.flex, { backgroundColor: COLOR_GRAY_100 }]}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.page}
-      >
-        {!id && !serviceId && (
-          <SelectField
-            title={t('service:health_check_type')}
-            data={[
-              { value: BASIC, label: t({ en: 'Basic Health Check', bn: 'বেসিক হেলথ চেক' }) },
-              { value: FULL, label: t({ en: 'Full Health Check', bn: 'ফুল হেলথ চেক' }) },
-            ]}
-            selected={chosenType}
-            onChange={setType}
-          />
-        )}
-        {isLoading ? (
-          <Loader />
-        ) : items ? (
-          <Checklist items={items}>
-            {(item) =>
-              fieldsOf(item).map(([key, field]) => (
-                <ChecklistField
-                  key={key}
-                  name={key}
-                  field={field}
-                  answer={answers[answerKey(item, key)]}
-                  onAnswer={(answer) => setAnswers((others) => ({ ...others, [answerKey(item, key)]: answer }))}
-                />
-              ))
-            }
-          </Checklist>
-        ) : (
-          <Failed onRetry={refetch} />
-        )}
-      </ScrollView>
-      <Footer>
+    <FormPage
+      footer={
         <PositiveButton
           text={t(id ? 'health_profile:update' : 'health_profile:create')}
           isLoading={create.isPending || update.isPending}
           disabled={!items || !isOwn || !Object.keys(answers).length}
           onPress={save}
         />
-      </Footer>
-    </View>
+      }
+    >
+      {!id && !serviceId && (
+        <SelectField
+          title={t('service:health_check_type')}
+          data={[
+            { value: BASIC, label: t({ en: 'Basic Health Check', bn: 'বেসিক হেলথ চেক' }) },
+            { value: FULL, label: t({ en: 'Full Health Check', bn: 'ফুল হেলথ চেক' }) },
+          ]}
+          selected={chosenType}
+          onChange={setType}
+        />
+      )}
+      {isLoading ? (
+        <Loader />
+      ) : items ? (
+        <Checklist items={items}>
+          {(item) =>
+            fieldsOf(item).map(([key, field]) => (
+              <ChecklistField
+                key={key}
+                name={key}
+                field={field}
+                answer={answers[answerKey(item, key)]}
+                onAnswer={(answer) => setAnswers((others) => ({ ...others, [answerKey(item, key)]: answer }))}
+              />
+            ))
+          }
+        </Checklist>
+      ) : (
+        <Failed onRetry={refetch} />
+      )}
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING } });

@@ -49,11 +49,11 @@ function Header({ record }: { record: VehicleRecord | undefined }) {
     <View style={styles.header}>
       {isTechnician ? (
         <View style={sharedStyles.flexRowCentered}>
-          <VehiclePicture url={vehicle.ImageUrl} style={styles.smallPhoto} />
+          <VehiclePicture vehicle={vehicle} style={styles.smallPhoto} />
           {vehicle.VehicleType !== vehicleTypes.bike && <Contacts vehicle={vehicle} />}
         </View>
       ) : (
-        <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+        <VehiclePicture vehicle={vehicle} style={styles.photo} />
       )}
       <View>
         <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>

@@ -37,7 +37,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onEdit, onDelete }: Props) {
           onPress={showDriver}
           style={sharedStyles.flex}
         >
-          <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+          <VehiclePicture vehicle={vehicle} style={styles.photo} />
         </Touchable>
         {role !== 'driver' && (
           <View style={styles.actions}>

@@ -15,7 +15,7 @@ export default function RefuelingHistory() {
       fuellingHistory
       header={
         <View style={styles.header}>
-          <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+          <VehiclePicture vehicle={vehicle} style={styles.photo} />
           <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
             {vehicleName(vehicle)}
           </Text>

@@ -83,7 +83,7 @@ function SearchedVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
   const { DaysAfter } = vehicle;
   return (
     <Touchable onPress={() => navigate('maintenanceHistory', { details: false, vehicle })} style={styles.row}>
-      <VehiclePicture url={vehicle.ImageUrl} style={styles.photo} />
+      <VehiclePicture vehicle={vehicle} style={styles.photo} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
         {DaysAfter !== null && (

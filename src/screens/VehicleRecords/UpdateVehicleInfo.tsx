@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useVehicle } from '#/api/lists';
 import { HeaderBackButton } from '#/components/HeaderButtons';
-import { goBack, navigate, useParams, useScreen } from '#/core/navigation';
+import { navigate, useBackAction, useParams, useScreen } from '#/core/navigation';
 import { servedPhone } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { AddVehicle } from './AddVehicle';
@@ -12,17 +12,16 @@ export default function UpdateVehicleInfo() {
   const { vehicle, wizard, fromHome } = useParams('Update_VehicleInfo');
   const screen = useScreen();
   const role = useAuth(({ userInfo }) => userInfo?.Role);
-  const { data } = useVehicle();
+  const { data } = useVehicle({ fresh: role === 'customer' || role === 'driver' });
   const [adding, setAdding] = useState(wizard ?? role !== 'customer');
 
   const hasNone = data && !data.Vehicles;
   const showsList = role === 'driver' || (!adding && !hasNone);
-  const leadsToList = role === 'customer' && !fromHome && !hasNone;
 
+  useBackAction(() => setAdding(false), !showsList && role === 'customer' && !fromHome && !hasNone);
   useEffect(() => {
-    const leave = leadsToList ? () => setAdding(false) : goBack;
-    screen.setOptions({ headerLeft: () => !showsList && <HeaderBackButton onPress={leave} /> });
-  }, [screen, showsList, leadsToList]);
+    screen.setOptions({ headerLeft: () => !showsList && <HeaderBackButton /> });
+  }, [screen, showsList]);
 
   const isRead = !!data;
   useEffect(() => {

@@ -27,7 +27,7 @@ const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
 export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const { t } = useTexts();
   const isDriver = useAuth(({ userInfo }) => userInfo?.Role === 'driver');
-  const { vehicles, isPending, refetch } = useVehicle();
+  const { vehicles, isPending, refetch } = useVehicle({ fresh: false });
   const pull = usePull(refetch);
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
