@@ -8,19 +8,18 @@ import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate } from '#/core/navigation';
-import { useTexts, type AppText } from '#/i18n/texts';
+import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { dueText } from './dueText';
 import { openFor, openTopService, openVehicleSubscription } from './openService';
 
 interface Props {
   vehicle: VehicleRecord;
-  onQrCode: () => void;
-  onEdit: () => void;
-  onDelete: () => void;
+  onQrCode: (vehicle: VehicleRecord) => void;
+  onDelete: (vehicle: VehicleRecord) => void;
 }
 
-export function MyVehicleCard({ vehicle, onQrCode, onEdit, onDelete }: Props) {
+export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   const { t, isBn } = useTexts();
   const role = useAuth(({ userInfo }) => userInfo?.Role);
   const isCustomer = role === 'customer';
@@ -41,17 +40,21 @@ export function MyVehicleCard({ vehicle, onQrCode, onEdit, onDelete }: Props) {
         </Touchable>
         {role !== 'driver' && (
           <View style={styles.actions}>
-            <Action icon="qrcode" label={{ en: 'QR code', bn: 'QR কোড' }} onPress={onQrCode} />
+            <Action icon="qrcode" label={t({ en: 'QR code', bn: 'QR কোড' })} onPress={() => onQrCode(vehicle)} />
             {!isBike && (
               <Action
                 icon="heart-pulse"
-                label="health_profile:title"
+                label={t('health_profile:title')}
                 isNew={!vehicle.HasHealthProfile}
                 onPress={() => navigate('HealthProfile', { id: vehicle.Id })}
               />
             )}
-            <Action icon="square-edit-outline" label="profile:edit" onPress={onEdit} />
-            <Action icon="delete" label={{ en: 'Delete', bn: 'ডিলিট করুন' }} onPress={onDelete} />
+            <Action
+              icon="square-edit-outline"
+              label={t('profile:edit')}
+              onPress={() => navigate('VehicleForms', { vehicle })}
+            />
+            <Action icon="delete" label={t({ en: 'Delete', bn: 'ডিলিট করুন' })} onPress={() => onDelete(vehicle)} />
           </View>
         )}
       </View>
@@ -67,25 +70,29 @@ export function MyVehicleCard({ vehicle, onQrCode, onEdit, onDelete }: Props) {
       )}
       <View style={styles.shortcuts}>
         {isCustomer && (
-          <Shortcut image="calendar" text="vezizIdid:calendar" onPress={() => openVehicleSubscription(vehicle)} />
+          <Shortcut image="calendar" text={t('vezizIdid:calendar')} onPress={() => openVehicleSubscription(vehicle)} />
         )}
         {isCustomer && !isBike && (
-          <Shortcut image="fuel" text="vezizIdid:refuel" onPress={() => navigate('VerifiedFuel', { id: 196 })} />
+          <Shortcut image="fuel" text={t('vezizIdid:refuel')} onPress={() => navigate('VerifiedFuel', { id: 196 })} />
         )}
         {isBike ? (
           <Shortcut
             image="bike"
-            text="vehicle:servicing"
+            text={t('vehicle:servicing')}
             onPress={() => navigate('ServiceDetails_Screen', { id: 223, vehicleId: vehicle.Id })}
           />
         ) : (
           <>
             <Shortcut
               image="cleaning"
-              text="vezizIdid:cleaning"
+              text={t('vezizIdid:cleaning')}
               onPress={() => openFor(vehicle, 'InteriorCleaningService', 3)}
             />
-            <Shortcut image="engine" text="vezizIdid:servicing" onPress={() => openFor(vehicle, 'EngineService', 82)} />
+            <Shortcut
+              image="engine"
+              text={t('vezizIdid:servicing')}
+              onPress={() => openFor(vehicle, 'EngineService', 82)}
+            />
           </>
         )}
       </View>
@@ -95,32 +102,26 @@ export function MyVehicleCard({ vehicle, onQrCode, onEdit, onDelete }: Props) {
 
 interface ActionProps {
   icon: IconName;
-  label: AppText;
+  label: string;
   onPress: () => void;
   /** Something is still to be done there. */
   isNew?: boolean;
 }
 
-function Action({ icon, label, onPress, isNew }: ActionProps) {
-  const { t } = useTexts();
-  return (
-    <Touchable aria-label={t(label)} onPress={onPress} style={styles.action}>
-      <Icon name={icon} />
-      {isNew && <View style={styles.mark} />}
-    </Touchable>
-  );
-}
+const Action = ({ icon, label, onPress, isNew }: ActionProps) => (
+  <Touchable aria-label={label} onPress={onPress} style={styles.action}>
+    <Icon name={icon} />
+    {isNew && <View style={styles.mark} />}
+  </Touchable>
+);
 
-function Shortcut({ image, text, onPress }: { image: string; text: AppText; onPress: () => void }) {
-  const { t } = useTexts();
-  return (
-    <Touchable onPress={onPress} style={styles.shortcut}>
-      <Image source={{ uri: storeImage(`images/services/shortcut_${image}.png`) }} style={styles.image} />
-      <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{t(text)}</Text>
-      <Icon name="chevron-right" size={20} />
-    </Touchable>
-  );
-}
+const Shortcut = ({ image, text, onPress }: { image: string; text: string; onPress: () => void }) => (
+  <Touchable onPress={onPress} style={styles.shortcut}>
+    <Image source={{ uri: storeImage(`images/services/shortcut_${image}.png`) }} style={styles.image} />
+    <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{text}</Text>
+    <Icon name="chevron-right" size={20} />
+  </Touchable>
+);
 
 const ACTION = 48;
 const GAP = CONTENT_SPACING / 2;

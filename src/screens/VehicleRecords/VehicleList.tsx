@@ -15,7 +15,6 @@ import { Text } from '#/components/Text';
 import { TitledModal } from '#/components/TitledModal';
 import { Touchable } from '#/components/Touchable';
 import { usePull } from '#/components/usePull';
-import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 import { forgetVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
@@ -46,19 +45,13 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
         <FlatList
           data={vehicles ?? []}
           keyExtractor={({ Id }) => String(Id)}
-          renderItem={({ item }) => (
-            <MyVehicleCard
-              vehicle={item}
-              onQrCode={() => setShownCode(item)}
-              onEdit={() => navigate('VehicleForms', { vehicle: item })}
-              onDelete={() => setToDelete(item)}
-            />
-          )}
+          renderItem={({ item }) => <MyVehicleCard vehicle={item} onQrCode={setShownCode} onDelete={setToDelete} />}
           ListHeaderComponent={add || null}
           ListEmptyComponent={
             vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed onRetry={refetch} />
           }
           initialNumToRender={3}
+          maxToRenderPerBatch={2}
           windowSize={7}
           contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
           style={sharedStyles.flex}
