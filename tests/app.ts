@@ -46,6 +46,19 @@ function sessionOf(phone: string, { world }: Backend) {
   return { userInfo: JSON.stringify(world.users[phone]), userAuthToken, cloudUser, hideIntro: 'true' };
 }
 
+/** Goes on with the phone of another sample account. */
+export async function changeUser(page: Page, phone: string, backend: Backend) {
+  await page.evaluate(
+    (stored) => {
+      const lang = localStorage.getItem('lang')!;
+      localStorage.clear();
+      Object.entries({ ...stored, lang }).forEach(([key, value]) => localStorage.setItem(key, value));
+    },
+    sessionOf(phone, backend),
+  );
+  await page.goto('/');
+}
+
 interface Stack {
   reset(state: object): void;
   goBack(): void;

@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+import { breakCall, changeUser, expect, openScreens, sentTo, test } from './app';
+
+const openVehicles = async (page: Page) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Vehicle' }).click();
+};
+
+test.describe('An owner', () => {
+  test.use({ user: '01711000001' });
+
+  test('loses a vehicle only after a yes, and only when the back end has deleted it', async ({ page }) => {
+    await openVehicles(page);
+    const allion = page.getByRole('group', { name: 'Toyota Allion 2017' });
+    const remove = async (answer: string) => {
+      await allion.getByRole('button', { name: 'Delete' }).click();
+      await expect(page.getByText('Are you sure you want to delete Toyota Allion?')).toBeVisible();
+      await page.getByRole('button', { name: answer }).click();
+      await expect(page.getByRole('alertdialog')).toBeHidden();
+    };
+    await remove('Cancel');
+    expect(await sentTo(page, 'DELETE_VEHICLE')).toHaveLength(0);
+
+    await breakCall(page, 'DELETE_VEHICLE', 'not-json', 1);
+    await remove('Confirm');
+    await expect(page.getByRole('alert')).toContainText('Network error');
+    await expect(allion).toBeVisible();
+
+    await remove('Confirm');
+    await expect(allion).toBeHidden();
+    await expect(page.getByRole('group', { name: 'Yamaha FZS V3 2021' })).toBeVisible();
+  });
+
+  test('adds a vehicle by its kind, and going back leads to the list', async ({ page }) => {
+    await openVehicles(page);
+    await page.getByRole('button', { name: 'Add New' }).click();
+    await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByRole('group', { name: 'Toyota Allion 2017' })).toBeVisible();
+    await page.getByRole('button', { name: 'Add New' }).click();
+    await page.getByRole('radio', { name: 'SUV' }).click();
+    await page.getByRole('button', { name: 'Next' }).click();
+    await expect(page).toHaveURL(/VehicleForms/);
+  });
+});
+
+test.describe('A technician', () => {
+  test.use({ user: '01711000003' });
+
+  test('finds a customer by phone, and again after a restart', async ({ page }) => {
+    await openVehicles(page);
+    const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+    await phone.fill('+880 1552-408817');
+    await page.getByRole('button', { name: 'Search' }).click();
+    await expect(page.getByText('Vehicle owner: মাহবুব আলম')).toBeVisible();
+    expect((await sentTo(page, 'GET_VEHICLES')).at(-1)).toMatchObject({ customerphone: '01552408817' });
+
+    await openVehicles(page);
+    await expect(phone).toHaveValue('+880 1552-408817');
+    await expect(page.getByRole('button', { name: 'Toyota Hiace 2014' })).toBeVisible();
+    await page.getByRole('button', { name: 'Clear' }).click();
+    await expect(page.getByRole('button', { name: 'Toyota Hiace 2014' })).toBeHidden();
+  });
+
+  test('finds a vehicle by the plate that the gate has seen, and links the two', async ({ page, backend }) => {
+    await page.goto('/');
+    const passage = backend.world.passages.find(({ license_plate_number }) => license_plate_number.includes('2204'))!;
+    await openScreens(
+      page,
+      { name: 'Home_Screen' },
+      { name: 'Update_VehicleInfo', params: { undetectedItem: { ...passage } } },
+    );
+    await page.getByRole('button', { name: 'Honda Vezel 2018' }).click();
+    await page.getByRole('button', { name: 'Select' }).click();
+    await expect(page.getByRole('button', { name: 'Selected' })).toBeDisabled();
+    expect(passage).toMatchObject({ VehicleId: 104, UnDetected: false });
+  });
+
+  test('reads a history to its end without a gap, though a page failed on the way', async ({ page, backend }) => {
+    await page.goto('/');
+    await openScreens(
+      page,
+      { name: 'Home_Screen' },
+      { name: 'maintenanceHistory', params: { vehicle: { Id: '101' } } },
+    );
+    await expect(page.getByRole('heading', { name: 'Toyota Allion 2017' })).toBeVisible();
+    await expect(page.getByText(/^\w{3} \d+, \d{4}$/)).not.toHaveCount(0);
+
+    await breakCall(page, 'GET_MAINTENANCE_HISTORY', 'not-json', 1);
+    const last = page.getByText(/^\w{3} \d+, \d{4}$/).last();
+    await last.scrollIntoViewIfNeeded();
+    await page.getByRole('button', { name: 'Try again' }).click();
+
+    const services = backend.world.history.filter(({ VehicleId, FuelType }) => VehicleId === 101 && !FuelType);
+    const days = services
+      .map(({ DisplayDateTime }) => DisplayDateTime)
+      .sort()
+      .reverse()
+      .map((day) => new Date(day).toLocaleDateString('en', { month: 'short', day: 'numeric', year: 'numeric' }));
+    await expect(async () => {
+      await last.scrollIntoViewIfNeeded();
+      await expect(page.getByText(/^\w{3} \d+, \d{4}$/)).toHaveText(days, { timeout: 500 });
+    }).toPass();
+  });
+
+  test('goes over a health profile, which its owner then reads', async ({ page, backend }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'HealthProfile', params: { id: 101 } });
+    await page.getByRole('button', { name: '2 months ago (Full)' }).click();
+    const save = page.getByRole('button', { name: 'Update Health Profile' });
+    await page.getByRole('button', { name: 'Brakes' }).click();
+    await expect(save).toBeDisabled();
+    await page.getByRole('switch', { name: 'Service needed' }).click();
+    await page.getByRole('button', { name: 'Score: 4' }).click();
+    await page.getByRole('radio', { name: '9' }).click();
+    await page.getByRole('textbox', { name: 'Pad thickness (mm)' }).fill('');
+    await page.getByRole('textbox', { name: 'Remark' }).fill('New pads');
+
+    await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'not-json', 1);
+    await save.click();
+    await expect(page.getByRole('alert')).toContainText('Network error');
+    await save.click();
+    await expect(page.getByText('Your vehicle’s health profile is updated')).toBeVisible();
+
+    await changeUser(page, '01711000001', backend);
+    await page.getByRole('tab', { name: 'Vehicle' }).click();
+    await page.getByRole('button', { name: 'Health Profile' }).click();
+    await expect(page.getByRole('img', { name: 'Service needed' })).toBeHidden();
+    await page.getByRole('button', { name: '2 months ago (Full)' }).click();
+    const brakes = page.getByRole('button', { name: 'Brakes' });
+    await expect(brakes.getByRole('img', { name: '9/10' })).toBeVisible();
+    await brakes.click();
+    await expect(page.getByText('New pads')).toBeVisible();
+    await expect(page.getByText('Pad thickness (mm)7')).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Update Health Profile' })).toBeHidden();
+  });
+});
