@@ -15,7 +15,7 @@ test.describe('An owner', () => {
     const remove = async (answer: string) => {
       await allion.getByRole('button', { name: 'Delete' }).click();
       await expect(page.getByText('Are you sure you want to delete Toyota Allion?')).toBeVisible();
-      await page.getByRole('button', { name: answer }).click();
+      await page.getByRole('button', { name: answer }).click({ clickCount: answer === 'Confirm' ? 2 : 1 });
       await expect(page.getByRole('alertdialog')).toBeHidden();
     };
     await remove('Cancel');
@@ -28,6 +28,7 @@ test.describe('An owner', () => {
 
     await remove('Confirm');
     await expect(allion).toBeHidden();
+    expect(await sentTo(page, 'DELETE_VEHICLE')).toHaveLength(2);
     await expect(page.getByRole('group', { name: 'Yamaha FZS V3 2021' })).toBeVisible();
   });
 

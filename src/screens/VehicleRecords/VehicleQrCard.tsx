@@ -35,6 +35,7 @@ export default function VehicleQrCard({ Id }: { Id: number }) {
         <QRCode
           value={JSON.stringify({ Id })}
           size={size}
+          quietZone={size / 8}
           ecl="Q"
           logo={imageRegistry.navbar.top_navbar.torvana_mark}
           logoSize={size / 5}
