@@ -7,12 +7,12 @@ import { dueService } from './dueService';
 const HISTORY_PAGE = 10;
 
 const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
+const isStaff = ({ Role, isContactCenterAdmin }: UserInfoRecord) =>
+  ['sp', 'go', 'fa'].includes(Role) || isContactCenterAdmin;
 
 /** Staff serve every customer; a driver sees what belongs to the owner he works for. */
 const serves = (user: UserInfoRecord, owner: string) =>
-  ['sp', 'go', 'fa'].includes(user.Role) ||
-  user.isContactCenterAdmin ||
-  (user.Role === 'driver' && nationalPhone(user.CarOwnerPhoneForDriver ?? '') === owner);
+  isStaff(user) || (user.Role === 'driver' && nationalPhone(user.CarOwnerPhoneForDriver ?? '') === owner);
 
 const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
 
@@ -65,7 +65,7 @@ export const vehicles = {
   },
 
   GET_UNDETECTED_VEHICLE(sent, { world, user }) {
-    if (!serves(user, '')) throw new Refusal('You are not allowed to do this');
+    if (!isStaff(user)) throw new Refusal('You are not allowed to do this');
     const wanted = plateWords(sent.VehicleRegNo ?? '');
     return page(
       world.vehicles.filter((vehicle) => hasPlate(vehicle, wanted)),
@@ -114,7 +114,7 @@ export const vehicles = {
   },
 
   SAVE_TRAFFIC_ACTIVITY({ id, VehicleId }, caller) {
-    caller.only('sp', 'go', 'fa');
+    if (!isStaff(caller.user)) throw new Refusal('You are not allowed to do this');
     const passage = caller.world.passages.find((one) => one.id === id);
     if (!passage || !VehicleId) throw new Refusal('This passage is not known');
     passage.VehicleId = findVehicle(VehicleId, caller).Id;

@@ -8,7 +8,11 @@ export const serviceIds = {
   engineServicing: 82,
   basicTroubleShootingAc: 111,
   carPaint: 132,
+  fullHealthCheck: 171,
+  carSubscription: 191,
   refuel: 196,
+  bikeSubscription: 214,
+  bikeServicing: 223,
   /** The driver monitoring. */
   steadix: 235,
 } as const;

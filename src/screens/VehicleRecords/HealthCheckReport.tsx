@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
-import { Icon } from '#/components/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { COLOR_BORDER, COLOR_GRAY_100, COLOR_WHITE } from '#/components/colors';
+import { PillButton } from '#/components/PillButton';
+import { CONTENT_SPACING } from '#/components/styles';
 import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
 import { pickPdfs } from '#/device/documents';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
@@ -20,10 +19,7 @@ export default function HealthCheckReport() {
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
       {isTechnician && (
-        <Touchable onPress={pick} style={styles.add}>
-          <Icon name="plus-circle-outline" color={COLOR_PRIMARY} />
-          <Text style={sharedStyles.mediumBoldText}>{t('vehicle:add_report')}</Text>
-        </Touchable>
+        <PillButton on="gray" icon="plus-circle-outline" text={t('vehicle:add_report')} onPress={pick} />
       )}
       {places.map((place) => (
         <View key={place} style={styles.row}>
@@ -40,17 +36,6 @@ export default function HealthCheckReport() {
 
 const styles = StyleSheet.create({
   page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
-  add: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    alignSelf: 'center',
-    gap: CONTENT_SPACING / 2,
-    width: '60%',
-    minHeight: 48,
-    borderRadius: 24,
-    backgroundColor: COLOR_WHITE,
-  },
   row: {
     minHeight: 50,
     padding: CONTENT_SPACING,

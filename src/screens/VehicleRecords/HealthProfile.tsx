@@ -3,11 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import type { HealthProfileSummary } from '#/api/records/health';
+import { serviceIds } from '#/api/records/services';
 import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
 import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { Loader } from '#/components/Loader';
 import { Failed, Notice } from '#/components/Notice';
+import { PillButton } from '#/components/PillButton';
 import { ScoreRing } from '#/components/ScoreRing';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
@@ -54,17 +56,22 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
   }
   function check() {
     if (isAdmin || isTechnician) navigate('HealthProfileCreate', { id: null, vehicle, serviceId });
-    else navigate('HealthCheckService', { serviceName: t({ en: 'Health Check', bn: 'হেলথ চেক' }), id: 70, vehicle });
+    else
+      navigate('HealthCheckService', {
+        serviceName: t({ en: 'Health Check', bn: 'হেলথ চেক' }),
+        id: serviceIds.healthCheck,
+        vehicle,
+      });
   }
 
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
-      <Touchable onPress={check} style={styles.check}>
-        <Icon name="plus" />
-        <Text style={sharedStyles.mediumBoldText}>
-          {t(isTechnician ? 'health_profile:do' : 'health_profile:get_checkup')}
-        </Text>
-      </Touchable>
+      <PillButton
+        on="gray"
+        icon="plus"
+        text={t(isTechnician ? 'health_profile:do' : 'health_profile:get_checkup')}
+        onPress={check}
+      />
       <Touchable disabled={!current} onPress={() => current && open(current)} style={styles.vehicle}>
         <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
           <VehiclePicture vehicle={vehicle} style={styles.photo} />
@@ -104,16 +111,6 @@ function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPre
 
 const styles = StyleSheet.create({
   page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING, paddingBottom: 3 * CONTENT_SPACING },
-  check: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'center',
-    gap: CONTENT_SPACING / 2,
-    minHeight: 48,
-    paddingHorizontal: 2 * CONTENT_SPACING,
-    borderRadius: 24,
-    backgroundColor: COLOR_WHITE,
-  },
   vehicle: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { fieldsOf } from '#/api/records/health';
+import { serviceIds } from '#/api/records/services';
 import { PositiveButton } from '#/components/Button';
 import { FormPage } from '#/components/FormPage';
 import { Loader } from '#/components/Loader';
@@ -15,8 +16,7 @@ import { Checklist } from './Checklist';
 import { ChecklistField } from './ChecklistField';
 import { useHealthProfile } from './useHealthProfile';
 
-const BASIC = 70;
-const FULL = 171;
+const { healthCheck: BASIC, fullHealthCheck: FULL } = serviceIds;
 
 const shownBy = [
   ApiEndpoints.GET_MANY_HEALTH_PROFILE,
@@ -35,7 +35,7 @@ export default function HealthProfileCreate() {
     ? null
     : (userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
 
-  const [chosenType, setType] = useState(serviceId === BASIC ? BASIC : FULL);
+  const [chosenType, setType] = useState<number>(serviceId === BASIC ? BASIC : FULL);
   const [answers, setAnswers] = useState<ChecklistAnswers>({});
 
   const saved = useHealthProfile(id);

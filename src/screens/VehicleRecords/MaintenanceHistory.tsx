@@ -3,8 +3,8 @@ import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { vehicleName, vehicleTypes, type TrafficActivityRecord, type VehicleRecord } from '#/api/records/vehicles';
 import { PositiveButton } from '#/components/Button';
-import { COLOR_BORDER, COLOR_GRAY_100 } from '#/components/colors';
-import { Icon, type IconName } from '#/components/Icon';
+import { COLOR_GRAY_100 } from '#/components/colors';
+import { Icon } from '#/components/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
@@ -12,10 +12,11 @@ import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate, useParams } from '#/core/navigation';
 import type { KnownVehicle } from '#/core/routeParams';
 import { dial } from '#/device/dialler';
-import { useTexts, type AppText } from '#/i18n/texts';
+import { useTexts } from '#/i18n/texts';
 import { nationalPhone } from '#/state/phone';
 import { useAuth } from '#/state/session';
 import { dueText } from './dueText';
+import { Shortcut } from './Shortcut';
 import { idOf, Timeline } from './Timeline';
 
 /** A vehicle's services, and for staff what they can do for it. */
@@ -113,6 +114,7 @@ function SelectButton({ vehicle, passage }: { vehicle: KnownVehicle; passage: Tr
 
 function StaffSteps({ vehicle }: { vehicle: VehicleRecord | undefined }) {
   const { customerPhone, undetectedItem = null } = useParams('maintenanceHistory');
+  const { t } = useTexts();
   if (!vehicle) return null;
 
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
@@ -124,29 +126,18 @@ function StaffSteps({ vehicle }: { vehicle: VehicleRecord | undefined }) {
     });
   return (
     <View style={styles.steps}>
-      <Step
-        icon="plus"
-        text="dynamic_form:order"
+      <Shortcut
+        picture={<Icon name="plus" />}
+        text={t('dynamic_form:order')}
         onPress={() => navigate('search', { id: isBike ? 73 : 72, vehicle })}
       />
-      <Step icon="square-edit-outline" text="vehicle:update_btn" onPress={update} />
-      <Step
-        icon="note-text-outline"
-        text="vehicle:health_check_report"
+      <Shortcut picture={<Icon name="square-edit-outline" />} text={t('vehicle:update_btn')} onPress={update} />
+      <Shortcut
+        picture={<Icon name="note-text-outline" />}
+        text={t('vehicle:health_check_report')}
         onPress={() => navigate('HealthCheckReport', { vehicle })}
       />
     </View>
-  );
-}
-
-function Step({ icon, text, onPress }: { icon: IconName; text: AppText; onPress: () => void }) {
-  const { t } = useTexts();
-  return (
-    <Touchable onPress={onPress} style={styles.step}>
-      <Icon name={icon} />
-      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{t(text)}</Text>
-      <Icon name="chevron-right" />
-    </Touchable>
   );
 }
 
@@ -164,16 +155,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GRAY_100,
   },
   steps: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
-  step: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    flexGrow: 1,
-    flexBasis: '40%',
-    gap: CONTENT_SPACING / 2,
-    minHeight: 50,
-    paddingHorizontal: CONTENT_SPACING,
-    borderWidth: 1,
-    borderColor: COLOR_BORDER,
-    borderRadius: 6,
-  },
 });

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { serviceIds } from '#/api/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/api/records/vehicles';
 import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/colors';
 import { Icon, type IconName } from '#/components/Icon';
@@ -12,6 +13,7 @@ import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { dueText } from './dueText';
 import { openFor, openTopService, openVehicleSubscription } from './openService';
+import { Shortcut } from './Shortcut';
 
 interface Props {
   vehicle: VehicleRecord;
@@ -70,28 +72,36 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
       )}
       <View style={styles.shortcuts}>
         {isCustomer && (
-          <Shortcut image="calendar" text={t('vezizIdid:calendar')} onPress={() => openVehicleSubscription(vehicle)} />
+          <Shortcut
+            picture={<ServicePicture of="calendar" />}
+            text={t('vezizIdid:calendar')}
+            onPress={() => openVehicleSubscription(vehicle)}
+          />
         )}
         {isCustomer && !isBike && (
-          <Shortcut image="fuel" text={t('vezizIdid:refuel')} onPress={() => navigate('VerifiedFuel', { id: 196 })} />
+          <Shortcut
+            picture={<ServicePicture of="fuel" />}
+            text={t('vezizIdid:refuel')}
+            onPress={() => navigate('VerifiedFuel', { id: serviceIds.refuel })}
+          />
         )}
         {isBike ? (
           <Shortcut
-            image="bike"
+            picture={<ServicePicture of="bike" />}
             text={t('vehicle:servicing')}
-            onPress={() => navigate('ServiceDetails_Screen', { id: 223, vehicleId: vehicle.Id })}
+            onPress={() => navigate('ServiceDetails_Screen', { id: serviceIds.bikeServicing, vehicleId: vehicle.Id })}
           />
         ) : (
           <>
             <Shortcut
-              image="cleaning"
+              picture={<ServicePicture of="cleaning" />}
               text={t('vezizIdid:cleaning')}
-              onPress={() => openFor(vehicle, 'InteriorCleaningService', 3)}
+              onPress={() => openFor(vehicle, 'InteriorCleaningService', serviceIds.interiorCleaning)}
             />
             <Shortcut
-              image="engine"
+              picture={<ServicePicture of="engine" />}
               text={t('vezizIdid:servicing')}
-              onPress={() => openFor(vehicle, 'EngineService', 82)}
+              onPress={() => openFor(vehicle, 'EngineService', serviceIds.engineServicing)}
             />
           </>
         )}
@@ -115,12 +125,8 @@ const Action = ({ icon, label, onPress, isNew }: ActionProps) => (
   </Touchable>
 );
 
-const Shortcut = ({ image, text, onPress }: { image: string; text: string; onPress: () => void }) => (
-  <Touchable onPress={onPress} style={styles.shortcut}>
-    <Image source={{ uri: storeImage(`images/services/shortcut_${image}.png`) }} style={styles.image} />
-    <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{text}</Text>
-    <Icon name="chevron-right" size={20} />
-  </Touchable>
+const ServicePicture = ({ of }: { of: string }) => (
+  <Image source={{ uri: storeImage(`images/services/shortcut_${of}.png`) }} style={styles.image} />
 );
 
 const ACTION = 48;
@@ -158,17 +164,5 @@ const styles = StyleSheet.create({
   },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLOR_PRIMARY },
   shortcuts: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  shortcut: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    flexGrow: 1,
-    flexBasis: '40%',
-    gap: GAP,
-    minHeight: 48,
-    paddingHorizontal: GAP,
-    borderWidth: 1,
-    borderColor: COLOR_BORDER,
-    borderRadius: 6,
-  },
   image: { width: 30, height: 30, resizeMode: 'contain' },
 });

@@ -1,19 +1,16 @@
 import { lazy, Suspense, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useVehicle } from '#/api/lists';
 import type { VehicleRecord } from '#/api/records/vehicles';
 import { AlertDialog } from '#/components/AlertDialog';
 import { BottomNavBar } from '#/components/BottomNavBar';
-import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/colors';
-import { Icon } from '#/components/Icon';
 import { Loader } from '#/components/Loader';
 import { Failed, Notice } from '#/components/Notice';
+import { PillButton } from '#/components/PillButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
 import { TitledModal } from '#/components/TitledModal';
-import { Touchable } from '#/components/Touchable';
 import { usePull } from '#/components/usePull';
 import { useTexts } from '#/i18n/texts';
 import { forgetVehicle } from '#/state/customer';
@@ -31,12 +28,6 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
 
-  const add = !isDriver && (
-    <Touchable onPress={onAdd} style={styles.add}>
-      <Icon name="plus-circle-outline" color={COLOR_PRIMARY} />
-      <Text style={sharedStyles.mediumBoldText}>{t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })}</Text>
-    </Touchable>
-  );
   return (
     <View style={sharedStyles.mainContainer}>
       {isPending ? (
@@ -46,7 +37,11 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
           data={vehicles ?? []}
           keyExtractor={({ Id }) => String(Id)}
           renderItem={({ item }) => <MyVehicleCard vehicle={item} onQrCode={setShownCode} onDelete={setToDelete} />}
-          ListHeaderComponent={add || null}
+          ListHeaderComponent={
+            isDriver ? null : (
+              <PillButton icon="plus-circle-outline" text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
+            )
+          }
           ListEmptyComponent={
             vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed onRetry={refetch} />
           }
@@ -95,16 +90,3 @@ function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose:
     />
   );
 }
-
-const styles = StyleSheet.create({
-  add: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'center',
-    gap: CONTENT_SPACING / 2,
-    minHeight: 44,
-    paddingHorizontal: 2 * CONTENT_SPACING,
-    borderRadius: 22,
-    backgroundColor: COLOR_GRAY_100,
-  },
-});

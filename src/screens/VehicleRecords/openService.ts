@@ -1,10 +1,10 @@
 import type { Role } from '#/api/records/accounts';
+import { serviceIds } from '#/api/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/api/records/vehicles';
 import { navigate } from '#/core/navigation';
 import type { RouteName } from '#/core/routeParams';
 import { setOrderData } from '#/state/customer';
 
-const REFUEL = 196;
 const wizards: Partial<Record<number, RouteName>> = {
   40: 'TroubleshootService',
   82: 'EngineService',
@@ -22,7 +22,7 @@ export function openTopService(vehicle: VehicleRecord, role: Role | undefined, i
   if (reqId) return navigate('OrderStatus', { reqId });
   if (!id) return;
   const serviceName = isBn ? vehicle.TopServiceRequestName : vehicle.TopServiceRequestEnglishName;
-  const wizard = id === REFUEL ? role && refuelling[role] : wizards[id];
+  const wizard = id === serviceIds.refuel ? role && refuelling[role] : wizards[id];
   if (wizard) navigate(wizard, { serviceName, id });
   else navigate('ServiceDetails_Screen', { serviceName, id, vehicleId });
 }
@@ -31,8 +31,9 @@ export function openTopService(vehicle: VehicleRecord, role: Role | undefined, i
 export function openVehicleSubscription(vehicle: VehicleRecord) {
   const { Id: vehicleId, VehicleType: vehicleType, IsSerViceCalendarCreated, ServiceCalendarId: id } = vehicle;
   if (IsSerViceCalendarCreated) navigate('ServiceCalendarUpdate', { id });
-  else if (vehicleType === vehicleTypes.bike) navigate('ServiceCalendarBike', { id: 214, vehicleId, vehicleType });
-  else navigate('ServiceCalendar', { id: 191, vehicleId, vehicleType });
+  else if (vehicleType === vehicleTypes.bike)
+    navigate('ServiceCalendarBike', { id: serviceIds.bikeSubscription, vehicleId, vehicleType });
+  else navigate('ServiceCalendar', { id: serviceIds.carSubscription, vehicleId, vehicleType });
 }
 
 /** A service's own wizard, at whose end the order form finds this vehicle chosen. */
