@@ -1,15 +1,15 @@
-import { FlatList, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
-import type { VehicleRecord } from '#/api/records/vehicles';
+import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
 import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { withAccount } from '#/components/GuestGate';
 import { Icon } from '#/components/Icon';
-import { imageRegistry } from '#/components/images';
 import { Failed } from '#/components/Notice';
 import { Shimmer } from '#/components/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
+import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 
@@ -50,19 +50,14 @@ export function MyVehiclesStrip() {
 }
 
 function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number }) {
-  const { Brand, Model, ManufactureYear, CarOwnerName, ImageUrl } = vehicle;
   return (
     <Touchable onPress={() => navigate('AssignDriverToVehicle', { vehicle })} style={[styles.card, { width }]}>
-      {ImageUrl ? (
-        <Image source={{ uri: ImageUrl }} style={styles.picture} />
-      ) : (
-        <Image source={imageRegistry.home_screen.card_list.ic_vehicle} resizeMode="contain" style={styles.picture} />
-      )}
+      <VehiclePicture vehicle={vehicle} style={styles.picture} />
       <View style={sharedStyles.flex}>
         <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
-          {[Brand, Model, ManufactureYear].join(' ')}
+          {vehicleName(vehicle)}
         </Text>
-        {!!CarOwnerName && <Text style={sharedStyles.subText}>{CarOwnerName}</Text>}
+        {!!vehicle.CarOwnerName && <Text style={sharedStyles.subText}>{vehicle.CarOwnerName}</Text>}
       </View>
     </Touchable>
   );
