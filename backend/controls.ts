@@ -8,8 +8,14 @@ import { nationalPhone, newWorld, type World } from './world';
 /** What can go wrong: a call by its name, every call, or the uploads. */
 type Target = EndpointName | '*' | 'UPLOAD';
 
-/** Most replies are read by their `Data`; the renewal of a session has its outcome at the top. */
-const refusal = (context: Context, Note: string) => context.json({ Success: false, Data: { Success: false, Note } });
+/**
+ * The storage refuses by status. Most replies are read by their `Data`; the renewal of a session has its outcome at the
+ * top.
+ */
+const refusal = (context: Context, target: Target, Note: string) =>
+  target === 'UPLOAD'
+    ? context.text('AccessDenied', 403)
+    : context.json({ Success: false, Data: { Success: false, Note } });
 
 /** An answer of undefined lets the call through after all. */
 const kinds = {
@@ -18,9 +24,8 @@ const kinds = {
     return new Promise<Response>(() => {});
   },
   'not-json': (context: Context) => context.html('<h1>502 Bad Gateway</h1>', 502),
-  refused: (context: Context, target: Target) =>
-    target === 'UPLOAD' ? context.text('AccessDenied', 403) : refusal(context, 'Refused'),
-  'signed-out': (context: Context) => refusal(context, 'AUTH_FAILED'),
+  refused: (context: Context, target: Target) => refusal(context, target, 'Refused'),
+  'signed-out': (context: Context, target: Target) => refusal(context, target, 'AUTH_FAILED'),
   slow: () => wait(3000, undefined),
   empty: (context: Context) => context.json({ Data: { Success: true } }),
 };

@@ -7,6 +7,7 @@ import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
 import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
 import { addresses } from './areas/addresses';
+import { files, storage } from './areas/files';
 import { garages } from './areas/garages';
 import { health } from './areas/health';
 import { home } from './areas/home';
@@ -21,6 +22,7 @@ import { newWorld, Refusal, type Answers, type Caller, type World } from './worl
 const answers: Answers = {
   ...accounts,
   ...addresses,
+  ...files,
   ...garages,
   ...health,
   ...home,
@@ -36,9 +38,10 @@ const nameOf = new Map(
   ]),
 );
 
-function callerOf(world: World, token = ''): Caller {
+function callerOf(world: World, origin: string, token = ''): Caller {
   return {
     world,
+    origin,
     get phone() {
       const phone = world.sessions[token];
       if (!phone) throw new Refusal('AUTH_FAILED');
@@ -59,12 +62,12 @@ interface Credentials {
   authtoken?: string;
 }
 
-async function answer(name: EndpointName, { apikey, authtoken, ...sent }: Credentials, world: World) {
+async function answer(name: EndpointName, { apikey, authtoken, ...sent }: Credentials, world: World, origin: string) {
   try {
     if (name === 'COMPLETE_SIGN_IN_NEW_APP') return renewSession({ ...sent, authtoken }, world);
     const reply = answers[name] as ((sent: object, by: Caller) => object) | undefined;
     if (!reply) throw new Refusal(`${name} is not answered yet`);
-    return { Data: { Success: true, ...(await reply(sent, callerOf(world, authtoken))) } };
+    return { Data: { Success: true, ...(await reply(sent, callerOf(world, origin, authtoken))) } };
   } catch (refusal) {
     if (refusal instanceof Refusal) return { Data: { Success: false, Note: refusal.message } };
     throw refusal;
@@ -95,13 +98,17 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
   app.route('/control', controls(world, faults, calls));
   app.route('/cloud', cloud(world));
   app.route('/', maps);
+  app.route('/files', storage(world, faults));
   app.use('/store/*', serveStatic({ root: 'backend' }));
   app.post('*', async (context) => {
     const name = nameOf.get(context.req.path.toLowerCase());
     if (!name) return context.notFound();
     const sent = await context.req.json();
     calls.push({ name, sent });
-    return (await faults.strike(name, context)) ?? context.json(await answer(name, sent, world));
+    return (
+      (await faults.strike(name, context)) ??
+      context.json(await answer(name, sent, world, new URL(context.req.url).origin))
+    );
   });
   app.use('*', serveStatic({ root: site }));
   app.get('*', serveStatic({ root: site, path: 'index.html' }));

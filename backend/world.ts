@@ -57,6 +57,10 @@ export interface World {
   pushTokens: Record<string, string>;
   /** Push messages on their way, by the national phone number of the user. */
   pushes: { phone: string; message: PushMessage }[];
+  /** The public object storage, by file name; the bytes are written in base64. */
+  files: Record<string, { type: string; bytes: string }>;
+  /** What must come with each file that the storage still waits for, by the file's name. */
+  uploads: Record<string, { signature: string; type: string }>;
 }
 
 /** A new world holds the sample data that the app is tried with. */
@@ -82,6 +86,8 @@ export function newWorld(): World {
     cloudDocuments: {},
     pushTokens: {},
     pushes: [],
+    files: {},
+    uploads: {},
   };
 }
 
@@ -90,6 +96,8 @@ export class Refusal extends Error {}
 
 export interface Caller {
   world: World;
+  /** The back end's own address, as the caller reached it. */
+  origin: string;
   /** The signed-in user; asking for him without a valid token refuses the call. */
   user: UserInfoRecord;
   /** The signed-in user's national phone number. */

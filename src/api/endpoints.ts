@@ -1,5 +1,6 @@
 import type { AppInfoRecord, UserInfoRecord } from './records/accounts';
 import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
+import type { UploadUrlRequest, UploadUrlResponse } from './records/files';
 import type { GarageTier, NearbyGarage } from './records/garages';
 import type {
   HealthJsonItem,
@@ -51,8 +52,8 @@ export const ApiEndpoints = {
   GET_USER_CREDIT_BALANCE: at<object, { balance: number; userCredit: number }>('/api/v1/GetUserCreditBalance', 'phone'),
   CREDIT_DEDUCTION_HISTORY: at('/api/v1/GetUserCreditDeductionHistory'),
   GET_USER_CREDIT_HISTORY: at('/api/v1/GetUserCreditHistory'),
-  GET_USER_FILE_UPLOAD_URL: at('/api/v1/GetUserFileUploadUrl'),
-  GET_USER_IMAGE_UPLOAD_URL_V1: at('/api/v1/GetUserImageUploadUrl'),
+  GET_USER_FILE_UPLOAD_URL: at<UploadUrlRequest, UploadUrlResponse>('/api/v1/GetUserFileUploadUrl'),
+  GET_USER_IMAGE_UPLOAD_URL_V1: at<UploadUrlRequest, UploadUrlResponse>('/api/v1/GetUserImageUploadUrl'),
   GET_VEHICLE_INFO_WITH_DRIVER_DATA: at('/api/v1/GetVehicleInfoWithDriverdata'),
   SAVE_DATA_FROM_JSON_UI: at('/api/v1/SaveDataFromJsonUi'),
   PLACE_ORDER: at('/api/v1/ServiceRequest'),

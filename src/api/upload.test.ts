@@ -1,0 +1,73 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { startBackend } from '../../backend/server';
+import type { Transfer } from '#/device/upload';
+
+/** What a device does, except that it can't stop a transfer that has begun. */
+vi.mock('#/device/upload', () => ({
+  async putFile(url: string, uri: string, { headers, onProgress }: Transfer) {
+    onProgress(0.5);
+    await wait(uri === 'slow' ? 50 : 0);
+    return (await fetch(url, { method: 'PUT', headers, body: uri })).status;
+  },
+}));
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let newUpload: typeof import('./upload').newUpload;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  vi.stubGlobal('location', { origin: backend.url });
+  vi.resetModules();
+  ({ newUpload } = await import('./upload'));
+  const { useAuth } = await import('#/state/session');
+  useAuth.setState({ authToken: 'token', userInfo: backend.world.users['01711000001'] });
+});
+beforeEach(async () => {
+  await fetch(`${backend.url}/control/reset`, { method: 'POST' });
+  backend.world.sessions.token = '01711000001';
+});
+afterAll(() => backend.close());
+
+const fault = (endpoint: string, kind?: string) =>
+  fetch(`${backend.url}/control/fault`, { method: 'POST', body: JSON.stringify({ endpoint, kind }) });
+const read = async (url: string | null) => (await fetch(url!)).text();
+const picture = (uri: string) => ({ uri, name: 'photo.jpg' });
+
+test('a saved file can be read at its download address', async () => {
+  const { state, send } = newUpload('picture', 'vehicle');
+  const progress: number[] = [];
+  state.subscribe((now) => progress.push(now.progress));
+  await send(picture('bytes'));
+  expect(state.getState().status).toBe('saved');
+  expect(progress).toContain(0.5);
+  expect(await read(state.getState().downloadUrl)).toBe('bytes');
+  const calls = await (await fetch(`${backend.url}/control/calls`)).json();
+  expect(calls[0].sent).toMatchObject({ filename: 'photo.jpg', folderName: 'vehicle/8801711000001' });
+});
+
+test.each([
+  ['GET_USER_IMAGE_UPLOAD_URL_V1', 'refused'],
+  ['GET_USER_IMAGE_UPLOAD_URL_V1', 'empty'],
+  ['UPLOAD', 'refused'],
+  ['UPLOAD', 'not-json'],
+  ['UPLOAD', 'offline'],
+])('%s %s: the file is not taken for saved, and can be sent again', async (endpoint, kind) => {
+  const { state, send, retry } = newUpload('picture', 'vehicle');
+  await fault(endpoint, kind);
+  await send(picture('bytes'));
+  expect(state.getState()).toMatchObject({ status: 'failed', downloadUrl: null });
+  await fault(endpoint);
+  await retry();
+  expect(await read(state.getState().downloadUrl)).toBe('bytes');
+});
+
+test('the file that was sent last counts, also when an earlier one arrives after it', async () => {
+  const { state, send } = newUpload('picture', 'vehicle');
+  const first = send(picture('slow'));
+  await wait(20);
+  await send(picture('last'));
+  await first;
+  expect(Object.keys(backend.world.files)).toHaveLength(2);
+  expect(await read(state.getState().downloadUrl)).toBe('last');
+});

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { putFile, type Transfer } from '#/device/upload';
+import { getSession } from '#/state/session';
+import { ask } from './calls';
+import { ApiEndpoints } from './endpoints';
+
+/** A file on the device. */
+export interface LocalFile {
+  uri: string;
+  /** What the back end is told that it is called. */
+  name: string;
+}
+
+/** Each kind of file has a call of its own that signs its address, for this content type only. */
+const kinds = {
+  picture: { endpoint: ApiEndpoints.GET_USER_IMAGE_UPLOAD_URL_V1, type: 'image/jpeg' },
+  voice: { endpoint: ApiEndpoints.GET_USER_FILE_UPLOAD_URL, type: 'application/octet-stream' },
+};
+type UploadKind = keyof typeof kinds;
+
+interface UploadState {
+  /** The file that was sent last. */
+  file: LocalFile | null;
+  status: 'none' | 'sending' | 'failed' | 'saved';
+  /** How much of it is on its way, from 0 to 1. */
+  progress: number;
+  /** Where everybody can read the file, once it is saved. */
+  downloadUrl: string | null;
+}
+
+const NOTHING: UploadState = { file: null, status: 'none', progress: 0, downloadUrl: null };
+
+/** Takes one file at a time to a folder of the public storage. The latest one counts: it ends the one before. */
+export function newUpload(kind: UploadKind, folder: string) {
+  const state = createStore(() => NOTHING);
+  let running: AbortController | undefined;
+
+  async function send(coming: LocalFile | Promise<LocalFile>) {
+    running?.abort();
+    const own = (running = new AbortController());
+    const tell = (news: Partial<UploadState>) => own === running && state.setState(news);
+    tell({ ...NOTHING, status: 'sending' });
+    try {
+      const file = await coming;
+      tell({ file });
+      const transfer = { signal: own.signal, onProgress: (progress: number) => tell({ progress }) };
+      tell({ status: 'saved', downloadUrl: await save(kind, folder, file, transfer) });
+    } catch {
+      tell({ status: 'failed' });
+    }
+  }
+
+  return {
+    state,
+    send,
+    /** Sends the same file again. */
+    async retry() {
+      const { file } = state.getState();
+      if (file) await send(file);
+    },
+    clear() {
+      running?.abort();
+      running = undefined;
+      state.setState(NOTHING);
+    },
+  };
+}
+
+async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, transfer: Omit<Transfer, 'headers'>) {
+  const { endpoint, type } = kinds[kind];
+  const owner = getSession().userInfo?.Phone.replace('+', '');
+  const { UploadUrl, DownloadUrl } = await ask(endpoint, { filename: name, folderName: `${folder}/${owner}` });
+  if (!UploadUrl || !DownloadUrl) throw new Error('No address to upload to');
+  if (transfer.signal.aborted) throw new Error('Another file took its place');
+  const status = await putFile(UploadUrl, uri, {
+    ...transfer,
+    headers: { 'Content-Type': type, 'x-amz-acl': 'public-read' },
+  });
+  if (status < 200 || status > 299) throw new Error(`The storage answered ${status}`);
+  return DownloadUrl;
+}
+
+/** The upload of a control. It ends with the control, and hands over the download address of each saved file. */
+export function useUpload(kind: UploadKind, folder: string, onSaved: (downloadUrl: string, file: LocalFile) => void) {
+  const [{ state, ...upload }] = useState(() => newUpload(kind, folder));
+  const current = useStore(state);
+  const { downloadUrl, file } = current;
+  const handOver = useEffectEvent(onSaved);
+  // Before the next frame, so that the control never shows less than was saved.
+  useLayoutEffect(() => {
+    if (downloadUrl && file) handOver(downloadUrl, file);
+  }, [downloadUrl, file]);
+  useEffect(() => upload.clear, [upload.clear]);
+  return { ...current, ...upload };
+}

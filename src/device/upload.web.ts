@@ -1,0 +1,16 @@
+import type { Transfer } from './upload';
+
+/** As on phones. Of the browser's ways to send, only this one tells how far it is. */
+export async function putFile(url: string, uri: string, { headers, signal, onProgress }: Transfer) {
+  const bytes = await (await fetch(uri)).blob();
+  return new Promise<number>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('PUT', url);
+    Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value));
+    request.upload.onprogress = ({ loaded, total }) => onProgress(loaded / total);
+    request.onload = () => resolve(request.status);
+    request.onerror = request.onabort = () => reject(new Error('The upload broke off'));
+    signal.addEventListener('abort', () => request.abort());
+    request.send(bytes);
+  });
+}
