@@ -1,14 +1,127 @@
+import { useState } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type ImageResizeMode,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useUpload } from '#/api/upload';
+import { useTexts } from '#/i18n/texts';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from './colors';
+import { Icon } from './Icon';
+import { LoadingImage } from './LoadingImage';
+import { PictureSheet } from './PictureSheet';
+import { ProgressBar } from './ProgressBar';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+import { FieldLabel } from './TextField';
+import { Touchable } from './Touchable';
+import { UploadBox } from './UploadBox';
+import { useBusy } from './useBusy';
+
 interface Props {
   label: string;
   /** What the picture is for; it is stored in a folder of that name. */
   folder: string;
   /** The address of the picture that is saved so far. */
   value: string | null;
-  onChange: (downloadUrl: string | null) => void;
+  /** Called once a new picture is saved. */
+  onChange: (downloadUrl: string) => void;
   /** True while a picture is on its way: whoever needs its address waits. */
   onBusy?: (busy: boolean) => void;
+  required?: boolean;
+  cameraOnly?: boolean;
+  /** The size in pixels to which a picture of the gallery is cropped. */
+  picWidth?: number;
+  picHeight?: number;
+  /** How the picture fills its frame. */
+  resizeMode?: ImageResizeMode;
+  /** Of the frame; it is as wide as there is room and 250 high. */
+  style?: StyleProp<ViewStyle>;
 }
 
-export function ImageUploader(_props: Props) {
-  return null;
+const CAMERA_SIZE = { width: 900, height: 900 };
+
+/** Takes one picture with the camera or from the gallery, and saves it at once. */
+export function ImageUploader({ label, folder, value, onChange, onBusy, required, cameraOnly, ...props }: Props) {
+  const { picWidth = 900, picHeight = 900, resizeMode, style } = props;
+  const { t } = useTexts();
+  const [asking, setAsking] = useState(false);
+  const { file, status, progress, downloadUrl, send, retry } = useUpload('picture', folder, (url) => onChange(url));
+  const sending = status === 'sending';
+  const failed = status === 'failed';
+  // One that couldn't even be read isn't shown, and the saved picture is not to blame.
+  const unsaved = sending || (failed && file);
+  useBusy(sending, onBusy);
+  // A picture from this phone needn't be fetched back.
+  const uri = status === 'saved' && downloadUrl !== value ? value : (file?.uri ?? value);
+  return (
+    <View>
+      {uri || sending ? (
+        <View aria-busy={sending} style={[styles.frame, style]}>
+          {uri && <LoadingImage source={{ uri }} alt={t({ en: 'Picture', bn: 'ছবি' })} resizeMode={resizeMode} />}
+          {unsaved && (
+            <View style={styles.veil}>
+              {sending ? (
+                <ActivityIndicator size="large" color={COLOR_PRIMARY} />
+              ) : (
+                <Icon name="cloud-alert" size={40} color={COLOR_RED} />
+              )}
+              <FieldLabel text={label} required={required} />
+              {sending && <ProgressBar label={label} progress={progress} />}
+            </View>
+          )}
+          <Touchable
+            aria-label={t({ en: 'Change picture', bn: 'ছবি পরিবর্তন করুন' })}
+            aria-haspopup="dialog"
+            onPress={() => setAsking(true)}
+            style={styles.edit}
+          >
+            <View style={styles.pencil}>
+              <Icon name="pencil" size={18} color={COLOR_WHITE} />
+            </View>
+          </Touchable>
+        </View>
+      ) : (
+        <UploadBox label={label} required={required} onPress={() => setAsking(true)} />
+      )}
+      {failed && (
+        <View role="alert" style={sharedStyles.flexRowSpaced}>
+          <Text style={[sharedStyles.errorText, sharedStyles.flex]}>
+            {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
+          </Text>
+          {file && (
+            <Touchable onPress={retry} style={styles.retry}>
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:tryAgain')}</Text>
+            </Touchable>
+          )}
+        </View>
+      )}
+      <PictureSheet
+        title={label}
+        size={{ camera: CAMERA_SIZE, gallery: { width: picWidth, height: picHeight } }}
+        cameraOnly={cameraOnly}
+        onPicture={send}
+        visibility={asking}
+        onRequestClose={() => setAsking(false)}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  frame: { height: 250, borderRadius: 5, backgroundColor: COLOR_GRAY_100, overflow: 'hidden' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: CONTENT_SPACING,
+    padding: 2 * CONTENT_SPACING,
+    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+  },
+  edit: { position: 'absolute', top: 0, right: 0, padding: 6 },
+  pencil: { padding: 8, borderRadius: 17, backgroundColor: COLOR_RED },
+  retry: { minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING },
+});

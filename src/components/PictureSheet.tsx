@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { LocalFile } from '#/api/upload';
+import { pickPicture, reducePicture, type PictureSize, type PictureSource } from '#/device/camera';
+import { useTexts } from '#/i18n/texts';
+import { COLOR_PRIMARY } from './colors';
+import { Icon, type IconName } from './Icon';
+import { Overlay, type OverlayProps } from './Overlay';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+import { OverlayTitle } from './TitledModal';
+import { Touchable } from './Touchable';
+
+interface Props extends Omit<OverlayProps, 'children'> {
+  title: string;
+  /** How large the picture may be, by where it comes from. */
+  size: Record<PictureSource, PictureSize>;
+  cameraOnly?: boolean;
+  /** Called as soon as the user has decided; reducing the picture takes a moment longer. */
+  onPicture: (picture: Promise<LocalFile>) => void;
+}
+
+/** Phones open neither camera nor gallery over a sheet that is still closing. */
+const SHEET_IS_GONE_AFTER = 1000;
+
+/** Asks where a picture is to come from, and fetches it there. */
+export function PictureSheet({ title, size, cameraOnly, onPicture, visibility, onRequestClose }: Props) {
+  const { t } = useTexts();
+  const [source, setSource] = useState<PictureSource>();
+
+  const take = useEffectEvent(async (from: PictureSource) => {
+    setSource(undefined);
+    const original = await pickPicture(from, size[from]);
+    if (original) onPicture(reducePicture(original, size[from]));
+  });
+  useEffect(() => {
+    if (!source) return undefined;
+    const timer = setTimeout(() => take(source), SHEET_IS_GONE_AFTER);
+    return () => clearTimeout(timer);
+  }, [source]);
+
+  const row = (from: PictureSource, icon: IconName, text: string) => (
+    <Touchable
+      onPress={() => {
+        onRequestClose();
+        setSource(from);
+      }}
+      style={styles.row}
+    >
+      <Icon name={icon} color={COLOR_PRIMARY} />
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{text}</Text>
+    </Touchable>
+  );
+  return (
+    <Overlay place="bottom" light visibility={visibility} onRequestClose={onRequestClose}>
+      <OverlayTitle title={title} onClose={onRequestClose} />
+      {row('camera', 'camera', t({ en: 'Open camera', bn: 'ক্যামেরা খুলুন' }))}
+      {!cameraOnly &&
+        row('gallery', 'folder-multiple-image', t({ en: 'Choose from gallery', bn: 'গ্যালারি থেকে সিলেক্ট করুন' }))}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    minHeight: 60,
+    paddingHorizontal: CONTENT_SPACING,
+  },
+});
