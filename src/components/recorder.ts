@@ -1,0 +1,67 @@
+import { createStore } from 'zustand/vanilla';
+import { reportError } from '#/device/crashReports';
+import { startRecording, type Recording } from '#/device/recorder';
+
+interface RecorderState {
+  status: 'empty' | 'starting' | 'recording' | 'recorded';
+  /** How long the microphone has been on. */
+  seconds: number;
+  recording: Recording | null;
+}
+
+const EMPTY: RecorderState = { status: 'empty', seconds: 0, recording: null };
+/** What is shorter was a slip of the finger; phones can't even save it. */
+const SHORTEST = 1;
+
+/** Makes one recording at a time, of at most `maxSeconds`. */
+export function newRecorder(maxSeconds = Infinity) {
+  const state = createStore(() => EMPTY);
+  let stopMicrophone: (() => Promise<Recording>) | undefined;
+  let clock: ReturnType<typeof setInterval>;
+  /** Each recording has a number of its own; a cleared one no longer counts. */
+  let current = 0;
+
+  async function start() {
+    if (state.getState().status !== 'empty') return;
+    const own = ++current;
+    state.setState({ status: 'starting' });
+    const opened = await startRecording().catch((error) => void reportError(error));
+    if (own !== current) return void opened?.().catch(reportError);
+    if (!opened) return state.setState(EMPTY);
+    stopMicrophone = opened;
+    state.setState({ status: 'recording' });
+    clock = setInterval(() => {
+      const seconds = state.getState().seconds + 1;
+      state.setState({ seconds });
+      if (seconds >= maxSeconds) void stop();
+    }, 1000);
+  }
+
+  async function release() {
+    const stopNow = stopMicrophone;
+    stopMicrophone = undefined;
+    clearInterval(clock);
+    return stopNow?.().catch(reportError);
+  }
+
+  /** Ends the recording and keeps it. */
+  async function stop() {
+    if (!stopMicrophone) return;
+    const own = current;
+    const recording = await release();
+    if (own !== current) return;
+    state.setState(recording && recording.seconds >= SHORTEST ? { status: 'recorded', recording } : EMPTY);
+  }
+
+  return {
+    state,
+    start,
+    stop,
+    /** Throws the recording away, running or not. */
+    clear() {
+      current++;
+      void release();
+      state.setState(EMPTY);
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
+
+/** Runs when the user turns away: the control goes, another screen covers it, or the app goes to the background. */
+export function useWhenLeft(leave: () => void) {
+  const left = useEffectEvent(leave);
+  const focused = useIsFocused();
+  useEffect(() => {
+    if (!focused) left();
+  }, [focused]);
+  useEffect(() => {
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state === 'background') left();
+    });
+    return () => {
+      watch.remove();
+      left();
+    };
+  }, []);
+}

@@ -1,0 +1,35 @@
+import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
+import { Platform } from 'react-native';
+import { silence } from './player';
+
+export interface Recording {
+  uri: string;
+  seconds: number;
+}
+
+/** AAC; half the usual size is plenty for a voice. */
+const { ios, android, ...common } = RecordingPresets.HIGH_QUALITY;
+const FORMAT = { ...common, ...(Platform.OS === 'ios' ? ios : android), bitRate: 64_000 };
+
+/**
+ * Records until it is told to stop: then it lets the microphone go and hands over what it heard. Nothing starts when the
+ * user refuses the microphone.
+ */
+export async function startRecording() {
+  if (!(await requestRecordingPermissionsAsync()).granted) return undefined;
+  silence();
+  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  // eslint-disable-next-line import/namespace -- the linter sees only the package's side for browsers
+  const recorder = new AudioModule.AudioRecorder(FORMAT);
+  await recorder.prepareToRecordAsync();
+  recorder.record();
+  return async (): Promise<Recording> => {
+    const { durationMillis } = recorder.getStatus();
+    await recorder.stop();
+    const uri = recorder.uri!;
+    recorder.release();
+    // Otherwise an iPhone goes on playing through its earpiece.
+    await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+    return { uri, seconds: durationMillis / 1000 };
+  };
+}
