@@ -82,8 +82,9 @@ export function VehiclePhotoStep({ answers, answer, onBusy }: FormPart & { onBus
         label={t('vehicle:upload')}
         folder="vehicle"
         value={answers.ImageUrl || null}
-        onChange={(url) => answer({ ImageUrl: url ?? '' })}
+        onChange={(ImageUrl) => answer({ ImageUrl })}
         onBusy={onBusy}
+        resizeMode="cover"
       />
     </>
   );
