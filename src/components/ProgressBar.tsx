@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_300, COLOR_PRIMARY } from './colors';
 
 interface Props {
-  label: string;
+  /** What is under way, unless the control around it says so. */
+  label?: string;
   /** From 0 to 1. */
   progress: number;
 }

@@ -5,11 +5,12 @@ import { ApiEndpoints } from '#/api/endpoints';
 import type { HealthProfileSummary } from '#/api/records/health';
 import { serviceIds } from '#/api/records/services';
 import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
-import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
+import { COLOR_GRAY_100, COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { Loader } from '#/components/Loader';
 import { Failed, Notice } from '#/components/Notice';
 import { PillButton } from '#/components/PillButton';
+import { ProgressBar } from '#/components/ProgressBar';
 import { ScoreRing } from '#/components/ScoreRing';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
@@ -102,9 +103,7 @@ function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPre
         )}
         <Icon name="chevron-right" />
       </View>
-      <View role="progressbar" aria-valuenow={DiagnosisPercent ?? 0} style={styles.track}>
-        <View style={[styles.bar, { width: `${DiagnosisPercent ?? 0}%` }]} />
-      </View>
+      <ProgressBar progress={(DiagnosisPercent ?? 0) / 100} />
     </Touchable>
   );
 }
@@ -122,6 +121,4 @@ const styles = StyleSheet.create({
   photo: { width: '100%', height: 100, borderRadius: 6 },
   profile: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderRadius: 10, backgroundColor: COLOR_WHITE },
   line: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING },
-  track: { height: 4, borderRadius: 2, backgroundColor: COLOR_GRAY_200, overflow: 'hidden' },
-  bar: { height: 4, backgroundColor: COLOR_PRIMARY },
 });
