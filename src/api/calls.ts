@@ -92,7 +92,7 @@ export function usePages<Sent extends object, Data extends object, Row>(
 const underWay = new Map<string, Promise<unknown>>();
 
 /** Two quick presses come before the screen can show that it is busy: the second shares the answer to the first. */
-function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
+export function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
   const key = hashKey(question);
   const answer = underWay.get(key) ?? send().finally(() => underWay.delete(key));
   underWay.set(key, answer);

@@ -2,6 +2,9 @@ import { getSession, setAppInfo, setUserInfo } from '#/state/session';
 import { ask } from './calls';
 import { ApiEndpoints } from './endpoints';
 
+/** Under this key it is read, by one at a time. */
+export const sessionKey = ['session'];
+
 /** Reads anew what the session holds of the user and the app; what doesn't arrive stays as it was. */
 export async function refreshSession() {
   const phone = getSession().userInfo?.Phone;

@@ -1,14 +1,16 @@
 import { useHeaderHeight } from '@react-navigation/elements';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, type ScrollViewProps } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Footer } from './Footer';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 
-type Props = PropsWithChildren<{ footer: ReactNode } & Pick<ScrollViewProps, 'refreshControl'>>;
+type Props = PropsWithChildren<{ footer?: ReactNode } & Pick<ScrollViewProps, 'refreshControl'>>;
 
 /** Fields that scroll, over a footer with the buttons. Neither the field in use nor the footer goes under the keyboard. */
 export function FormPage({ footer, refreshControl, children }: Props) {
   const headerHeight = useHeaderHeight();
+  const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -18,11 +20,15 @@ export function FormPage({ footer, refreshControl, children }: Props) {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         refreshControl={refreshControl}
-        contentContainerStyle={{ padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING }}
+        contentContainerStyle={[styles.content, !footer && { paddingBottom: CONTENT_SPACING + bottom }]}
       >
         {children}
       </ScrollView>
-      <Footer>{footer}</Footer>
+      {footer && <Footer>{footer}</Footer>}
     </KeyboardAvoidingView>
   );
 }
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING },
+});

@@ -20,6 +20,9 @@ type Props<Value extends OptionValue> = Choice<Value> &
     keyboardType?: KeyboardTypeOptions;
   };
 
+/** Some Bengali letters are one sign on one keyboard and two on another. */
+const comparable = (text: string) => text.normalize().toLowerCase();
+
 /** From this many on, a list can be searched. */
 const SEARCHED_FROM = 12;
 
@@ -33,8 +36,8 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
     setSearch('');
     onRequestClose();
   };
-  const wanted = typed.toLowerCase();
-  const known = data.find(({ label }) => label.toLowerCase() === wanted);
+  const wanted = comparable(typed);
+  const known = data.find(({ label }) => comparable(label) === wanted);
   const takeTyped = () => {
     close();
     if (typed) onType?.(known?.label ?? typed);
@@ -48,7 +51,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
           props.onChange(value);
         },
       };
-  const found = data.filter(({ label, description }) => `${label} ${description ?? ''}`.toLowerCase().includes(wanted));
+  const found = data.filter(({ label, description }) => comparable(`${label} ${description ?? ''}`).includes(wanted));
   return (
     <Overlay place="bottom" light visibility={visibility} onRequestClose={takeTyped}>
       <OverlayTitle title={title} onClose={takeTyped} />

@@ -1,5 +1,6 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { latinDigits } from '#/i18n/numbers';
 import { COLOR_BLACK, COLOR_GRAY_200, COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_SUB } from './colors';
 import { FontName, sharedStyles } from './styles';
 import { Text } from './Text';
@@ -28,6 +29,7 @@ export function TextField({
   ...input
 }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
+  const countsDigits = /pad|numeric/.test(input.keyboardType ?? '');
   const line = error ? COLOR_RED : focused && editable ? COLOR_PRIMARY : COLOR_GRAY_200;
   return (
     <View>
@@ -41,6 +43,7 @@ export function TextField({
           selectionColor={COLOR_PRIMARY}
           underlineColorAndroid="transparent"
           {...input}
+          onChangeText={(text) => input.onChangeText?.(countsDigits ? latinDigits(text) : text)}
           onFocus={(event) => {
             setFocused(true);
             input.onFocus?.(event);
@@ -81,6 +84,7 @@ const styles = StyleSheet.create({
     fontFamily: FontName,
     fontSize: 17,
     color: COLOR_BLACK,
+    // The underline shows the focus; a browser would draw a box as well.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

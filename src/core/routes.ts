@@ -18,15 +18,23 @@ interface Route<Params> {
 
 /** Every route of the app. A screen's code is loaded when the screen is first opened, but for the home: it comes first. */
 export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
-  AppIntroScreen: { header: false },
-  Splash_Screen: { header: false, shown: 'stillModal' },
+  AppIntroScreen: { screen: lazy(() => import('#/screens/SignIn/AppIntro')), header: false },
+  Splash_Screen: { screen: lazy(() => import('#/screens/SignIn/Splash')), header: false, shown: 'stillModal' },
   Home_Screen: {
     screen: lazy(() => import('#/screens/Home/HomeScreen')),
     title: { en: 'Home', bn: 'হোম' },
     header: false,
   },
-  SignInStepOne_Screen: { header: false, shown: 'stillModal' },
-  SignInStepTwo_Screen: { header: false, shown: 'stillModal' },
+  SignInStepOne_Screen: {
+    screen: lazy(() => import('#/screens/SignIn/SignInStepOne')),
+    header: false,
+    shown: 'stillModal',
+  },
+  SignInStepTwo_Screen: {
+    screen: lazy(() => import('#/screens/SignIn/SignInStepTwo')),
+    header: false,
+    shown: 'stillModal',
+  },
   UpdateNameEmail: { header: false },
   ServiceListByParent_Screen: { params: { id: null, vehicle: null, jobCardId: null } },
   ServiceCalendar: { header: false, shown: 'stillModal', params: { serviceName: '' } },

@@ -41,9 +41,9 @@ export async function restoreSession() {
   });
 }
 
-export async function setAuthToken(authToken: string) {
+export async function setAuthToken(authToken: string | null) {
   useAuth.setState({ authToken });
-  await secret.set('userAuthToken', authToken);
+  await (authToken ? secret.set('userAuthToken', authToken) : secret.remove('userAuthToken'));
 }
 
 /** Replaces the user record; a user record is what makes the session signed in. */

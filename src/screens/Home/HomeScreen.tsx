@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { refreshSession } from '#/api/refreshSession';
+import { refreshSession, sessionKey } from '#/api/refreshSession';
 import { COLOR_HOME } from '#/components/colors';
 import { Screen } from '#/components/Screen';
 import { Unbuilt } from '#/core/Unbuilt';
@@ -11,7 +11,7 @@ import { useJobCardPrompt } from './prompts';
 /** The home of whoever is signed in; a guest sees that of the customers. */
 export default function HomeScreen() {
   const { isLoggedin, userInfo } = useAuth();
-  useQuery({ queryKey: ['session'], queryFn: refreshSession, enabled: isLoggedin });
+  useQuery({ queryKey: sessionKey, queryFn: refreshSession, enabled: isLoggedin });
   useJobCardPrompt();
   return (
     <Screen band={COLOR_HOME}>

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { Image, Linking, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { androidStoreUrl, driverAppUrl, iosStoreUrl } from '#/api/settings';
+import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { driverAppUrl } from '#/api/settings';
 import { PositiveButton } from '#/components/Button';
 import { COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/colors';
 import { Footer } from '#/components/Footer';
@@ -12,6 +12,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { useBackAction, useParams, useScreen } from '#/core/navigation';
+import { downloadUrl, openLink } from '#/device/links';
 import { shareText } from '#/device/share';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
@@ -20,7 +21,6 @@ import { ResultAnimation } from './ResultAnimation';
 
 /** The service that comes with an app for the driver's own phone. */
 const DRIVER_MONITORING = 232;
-const downloadUrl = Platform.OS === 'ios' ? iosStoreUrl : androidStoreUrl;
 const pictureSize = Platform.OS === 'ios' ? 200 : 300;
 
 /** How an order or a form ended. Unless the caller wants it otherwise, every way on leads home. */
@@ -28,7 +28,7 @@ export default function OrderSuccess() {
   const { t } = useTexts();
   const screen = useScreen();
   const {
-    message = t({ en: 'Submitted Successfully', bn: 'সফলভাবে সাবমিট হয়েছে' }),
+    message = t({ en: 'Submitted Successfully', bn: 'সফলভাবে সাবমিট হয়েছে' }),
     title = t({ en: 'Wonderful!', bn: 'চমৎকার!' }),
     btnText = t({ en: 'Go to Home page', bn: 'হোম পেজ এ চলুন' }),
     handleSubmit = goHomeFromSuccess,
@@ -48,16 +48,16 @@ export default function OrderSuccess() {
   useBackAction(goHomeFromSuccess);
 
   async function share(text: string) {
-    if (await shareText(text)) showToast(t({ en: 'Copied', bn: 'কপি হয়েছে' }), 'success');
+    if (await shareText(text)) showToast(t({ en: 'Copied', bn: 'কপি হয়েছে' }), 'success');
   }
   const shareService = () =>
     share(
       t({
         en: `I just took ${service.en} of Torvana for my car, they are amazing! You can try too. Download their app from ${downloadUrl}`,
-        bn: `আমার গাড়ির জন্য তোরভানা এর ${service.bn} সার্ভিসটা নিলাম, অসাধারণ! আপনিও ট্রাই করে দেখতে পারেন। অ্যাপ ডাউনলোড করা যাবে ${downloadUrl} থেকে`,
+        bn: `আমার গাড়ির জন্য তোরভানা এর ${service.bn} সার্ভিসটা নিলাম, অসাধারণ! আপনিও ট্রাই করে দেখতে পারেন। অ্যাপ ডাউনলোড করা যাবে ${downloadUrl} থেকে`,
       }),
     );
-  const shareLabel = t({ en: 'Share this service', bn: 'এই সার্ভিসটি শেয়ার করুন' });
+  const shareLabel = t({ en: 'Share this service', bn: 'এই সার্ভিসটি শেয়ার করুন' });
 
   return (
     <Screen>
@@ -86,7 +86,7 @@ export default function OrderSuccess() {
         </ScrollView>
         {withDriverApp && (
           <View style={styles.driverApp}>
-            <Touchable onPress={() => Linking.openURL(driverAppUrl)} style={{ alignItems: 'center', gap: 8 }}>
+            <Touchable onPress={() => openLink(driverAppUrl)} style={{ alignItems: 'center', gap: 8 }}>
               <Text style={sharedStyles.centeredText}>
                 {t({
                   en: 'Please install “Pilotra” App at your driver’s smartphone',

@@ -1,0 +1,43 @@
+import { cloudIdentity } from '#/device/cloud';
+import { storage } from '#/device/storage';
+import { getSession, setAppInfo, setAuthToken, setUserInfo } from '#/state/session';
+import { ask, CallFailed, once } from './calls';
+import { ApiEndpoints } from './endpoints';
+import { queries } from './queries';
+import { sessionKey } from './refreshSession';
+
+/** The code was right, but the user's record didn't come. It can be asked for again without a new code. */
+export class ProfileMissing extends Error {}
+
+/** Signs in with the code that was sent to the phone; without one, with the token that an earlier code brought. */
+export const startSession = (code?: string) =>
+  once(['sign-in', code], async () => {
+    if (code) await acceptCode(code);
+    const user = await ask(ApiEndpoints.GET_USER_PROFILE, {}).catch(() => null);
+    if (!user?.Phone) throw new ProfileMissing();
+    void setUserInfo(user);
+    // What a guest has read may say more to a customer.
+    void queries.invalidateQueries({}, { cancelRefetch: false });
+    // The home, when it opens now, waits for this in place of reading both anew.
+    void queries.prefetchQuery({ queryKey: sessionKey, queryFn: readAppInfo });
+  });
+
+async function readAppInfo() {
+  await setAppInfo(await ask(ApiEndpoints.GET_APP_INFO, {}));
+  return null;
+}
+
+async function acceptCode(code: string) {
+  const phone = (await storage.get('userPhoneNumber')) ?? '';
+  try {
+    const { AuthToken, CloudToken } = await ask(ApiEndpoints.COMPLETE_SIGN_IN, { phone, code });
+    if (CloudToken) void cloudIdentity.signIn(CloudToken);
+    await setAuthToken(AuthToken);
+  } catch (error) {
+    if (isRefusal(error) && !getSession().isLoggedin) await setAuthToken(null);
+    throw error;
+  }
+}
+
+/** The back end read the code, and it is wrong; any other error says nothing about it. */
+export const isRefusal = (error: unknown) => error instanceof CallFailed && error.refused;

@@ -1,0 +1,8 @@
+import { Linking, Platform } from 'react-native';
+import { androidStoreUrl, iosStoreUrl } from '#/api/settings';
+
+/** Where the app is had for a phone like this one. */
+export const downloadUrl = Platform.OS === 'ios' ? iosStoreUrl : androidStoreUrl;
+
+/** Opens a page outside the app. A device that can't does nothing. */
+export const openLink = (url: string) => Linking.openURL(url).catch(() => {});

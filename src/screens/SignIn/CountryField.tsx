@@ -1,0 +1,79 @@
+import { getCountries, getCountryCallingCode, type CountryCode } from 'libphonenumber-js/min';
+import { useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { COLOR_GRAY, COLOR_GRAY_200 } from '#/components/colors';
+import { FlagRegistry } from '#/components/flags';
+import { Icon } from '#/components/Icon';
+import { OptionSheet } from '#/components/OptionSheet';
+import type { OverlayProps } from '#/components/Overlay';
+import { sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { useTexts } from '#/i18n/texts';
+import countryNames from './countryNames.json';
+
+const flagOf = (country: CountryCode) => FlagRegistry.get(country === 'XK' ? 'ks' : country.toLowerCase());
+const dialCodeOf = (country: CountryCode) => `+${getCountryCallingCode(country)}`;
+
+interface Props {
+  country: CountryCode;
+  onChange: (country: CountryCode) => void;
+}
+
+/** The country of a phone number, by its flag and dial code. */
+export function CountryField(props: Props) {
+  const { t } = useTexts();
+  const [open, setOpen] = useState<boolean>();
+  const dialCode = dialCodeOf(props.country);
+  return (
+    <>
+      <Touchable
+        aria-label={`${t(countryNames[props.country])} ${dialCode}`}
+        aria-haspopup="dialog"
+        onPress={() => setOpen(true)}
+        style={styles.field}
+      >
+        <Image source={flagOf(props.country)} style={styles.flag} />
+        <Text style={sharedStyles.largeText}>{dialCode}</Text>
+        <Icon name="chevron-down" size={20} color={COLOR_GRAY} />
+      </Touchable>
+      {open !== undefined && <CountrySheet {...props} visibility={open} onRequestClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+/** All countries by name, the app's own first. */
+function CountrySheet({ country, onChange, ...overlay }: Props & OverlayProps) {
+  const { t, isBn } = useTexts();
+  const { compare } = new Intl.Collator(isBn ? 'bn' : 'en');
+  const countries = getCountries()
+    .map((value) => ({
+      value,
+      label: t(countryNames[value]),
+      // The English name is there to be searched by: not every phone has a Bengali keyboard.
+      description: `${isBn ? `${countryNames[value].en} ` : ''}${dialCodeOf(value)}`,
+      icon: flagOf(value),
+    }))
+    .sort((a, b) => Number(b.value === 'BD') - Number(a.value === 'BD') || compare(a.label, b.label));
+  return (
+    <OptionSheet
+      title={t({ en: 'Country', bn: 'দেশ' })}
+      data={countries}
+      selected={country}
+      onChange={onChange}
+      {...overlay}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 49,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_GRAY_200,
+  },
+  flag: { width: 30, height: 20, resizeMode: 'contain' },
+});

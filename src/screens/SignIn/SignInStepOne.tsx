@@ -1,0 +1,76 @@
+import type { CountryCode } from 'libphonenumber-js/min';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TextField } from '#/components/TextField';
+import { navigate } from '#/core/navigation';
+import { storage } from '#/device/storage';
+import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
+import { CountryField } from './CountryField';
+import { digitsOf, groupDigits, wirePhone } from './phoneNumber';
+import { SignInPage } from './SignInPage';
+
+/** Asks for the phone number, and has a code sent to it. */
+export default function SignInStepOne() {
+  const { t } = useTexts();
+  const [country, setCountry] = useState<CountryCode>('BD');
+  const [typed, setTyped] = useState('');
+  const sendCode = useSend(ApiEndpoints.SEND_VERIFICATION_CODE);
+  const shown = groupDigits(typed, country);
+  const phone = wirePhone(typed, country);
+
+  function send() {
+    if (!phone || sendCode.isPending) return;
+    sendCode.mutate(
+      { phone },
+      {
+        async onSuccess() {
+          await storage.set('userPhoneNumber', phone);
+          // An earlier failure is settled, and its message would lie over the way back.
+          showToast('');
+          navigate('SignInStepTwo_Screen');
+        },
+      },
+    );
+  }
+
+  return (
+    <SignInPage>
+      <Text role="heading" style={sharedStyles.textHeading}>
+        {t('login:phone')}
+      </Text>
+      <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
+        <CountryField country={country} onChange={setCountry} />
+        <View style={sharedStyles.flex}>
+          <TextField
+            hideLabel
+            label={t('login:phone')}
+            placeholder="XXXXXXXXX"
+            value={shown}
+            onChangeText={(text) => setTyped(digitsOf(text, shown))}
+            onSubmitEditing={send}
+            editable={!sendCode.isPending}
+            keyboardType="phone-pad"
+            autoComplete="tel"
+            autoFocus
+            selectTextOnFocus
+            style={{ fontSize: 20 }}
+          />
+        </View>
+      </View>
+      <View style={{ flexDirection: 'row' }}>
+        <PositiveButton
+          text={t(sendCode.isPending ? 'login:sending_code' : 'login:code')}
+          disabled={!phone}
+          isLoading={sendCode.isPending}
+          onPress={send}
+        />
+      </View>
+    </SignInPage>
+  );
+}

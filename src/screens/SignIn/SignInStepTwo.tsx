@@ -1,0 +1,152 @@
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hotline } from '#/api/settings';
+import { isRefusal, ProfileMissing, startSession } from '#/api/startSession';
+import { AlertDialog } from '#/components/AlertDialog';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { Icon } from '#/components/Icon';
+import { Notice } from '#/components/Notice';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TextField } from '#/components/TextField';
+import { Touchable } from '#/components/Touchable';
+import { goBack } from '#/core/navigation';
+import { dial } from '#/device/dialler';
+import { useTexts } from '#/i18n/texts';
+import { SignInPage } from './SignInPage';
+
+const CODE_LENGTH = 5;
+/** The seconds in which a code should arrive, and those after which the user is offered other ways. */
+const EXPECTED_WITHIN = 120;
+const LATE_AFTER = 20;
+
+/** Takes the code that was sent, and signs the user in. Where he goes then follows from the session. */
+export default function SignInStepTwo() {
+  const { t } = useTexts();
+  const seconds = useSeconds();
+  const [code, setCode] = useState('');
+  const [counting, setCounting] = useState(true);
+  const [unreachable, setUnreachable] = useState(false);
+  const [refused, setRefused] = useState(false);
+
+  const signIn = useMutation({
+    mutationFn: startSession,
+    onError(error) {
+      if (!isRefusal(error)) return setUnreachable(true);
+      setCode('');
+      setRefused(true);
+    },
+  });
+  const { isPending, error } = signIn;
+  const isCodeSpent = error instanceof ProfileMissing;
+  const isLate = seconds >= LATE_AFTER || unreachable;
+  const left = counting ? EXPECTED_WITHIN - seconds : 0;
+
+  function verify() {
+    if (code.length < CODE_LENGTH || isPending) return;
+    setCounting(false);
+    signIn.mutate(code);
+  }
+  const closeDialog = () => setRefused(false);
+
+  return (
+    <SignInPage>
+      {isCodeSpent ? (
+        <Notice
+          icon="account-alert-outline"
+          text={t({
+            en: 'Your code is correct, but your profile could not be loaded',
+            bn: 'আপনার কোড সঠিক, কিন্তু প্রোফাইল লোড করা যায়নি',
+          })}
+          action={t('ui:tryAgain')}
+          onPress={() => signIn.mutate(undefined)}
+        />
+      ) : (
+        <>
+          <TextField
+            label={t('login:code_label')}
+            placeholder="X X X X X"
+            value={code}
+            onChangeText={setCode}
+            onFocus={() => error && signIn.reset()}
+            onSubmitEditing={verify}
+            error={error ? t(isRefusal(error) ? 'alert:wrong_code' : 'ui:netError') : null}
+            editable={!isPending}
+            maxLength={CODE_LENGTH}
+            keyboardType="phone-pad"
+            autoComplete="one-time-code"
+            autoFocus
+            selectTextOnFocus
+            style={{ fontSize: 28, letterSpacing: 8 }}
+          />
+          <View style={{ flexDirection: 'row' }}>
+            <PositiveButton
+              text={t(isPending ? 'login:checking_code' : unreachable ? 'alert:retry' : 'login:verify_code')}
+              disabled={code.length < CODE_LENGTH}
+              isLoading={isPending}
+              onPress={verify}
+            />
+          </View>
+        </>
+      )}
+      {left > 0 && (
+        <Text role="timer" style={[sharedStyles.textHeading, sharedStyles.centeredText, { fontSize: 40 }]}>
+          {left}
+        </Text>
+      )}
+      {isLate && (
+        <Touchable role="link" onPress={goBack} style={[sharedStyles.centered, { minHeight: 44 }]}>
+          <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('alert:retry_signin')}</Text>
+        </Touchable>
+      )}
+      {!isCodeSpent && (
+        <Text style={[sharedStyles.mediumText, sharedStyles.subText, sharedStyles.centeredText]}>
+          {t('alert:otp_warning')}
+        </Text>
+      )}
+      {isLate && (
+        <Touchable onPress={() => dial(hotline)} style={styles.hotline}>
+          <View style={styles.phone}>
+            <Icon name="phone" color={COLOR_WHITE} />
+          </View>
+          <Text style={sharedStyles.mediumSemiBoldText}>{t('alert:hotline')}</Text>
+        </Touchable>
+      )}
+      <AlertDialog
+        title={t('alert:wrong_code')}
+        message={t('alert:verify_message')}
+        leftButtonText={t('alert:call')}
+        rightButtonText={t('alert:retry')}
+        pressLeftButton={() => dial(hotline)}
+        pressRightButton={closeDialog}
+        visibility={refused}
+        onRequestClose={closeDialog}
+      />
+    </SignInPage>
+  );
+}
+
+/** The whole seconds since the screen opened, right also after a look into the phone's messages. */
+function useSeconds() {
+  const [opened] = useState(Date.now);
+  const [now, setNow] = useState(opened);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return Math.floor((now - opened) / 1000);
+}
+
+const styles = StyleSheet.create({
+  hotline: { alignItems: 'center', gap: CONTENT_SPACING / 2, marginTop: 'auto' },
+  phone: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: COLOR_PRIMARY,
+  },
+});

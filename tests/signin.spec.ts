@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { breakCall, expect, openScreens, pressBack, sentTo, test } from './app';
+
+const customer = '01711000001';
+const codeField = (page: Page) => page.getByLabel('Code', { exact: true });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function sentCode(page: Page, phone: string): Promise<string> {
+  return (await (await page.request.get(`/control/code?phone=${phone}`)).json()).code;
+}
+
+/** Brings a guest to where the code is typed. */
+async function askForCode(page: Page, phone = customer) {
+  await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(phone);
+  await press(page, 'Send Code');
+  await expect(codeField(page)).toBeEditable();
+}
+
+test.describe('A first launch in Dhaka', () => {
+  test.use({ language: null });
+
+  test('leads in Bengali from the intro to a new account', async ({ page }) => {
+    await page.goto('/');
+    await expect(page.getByRole('heading', { name: 'গাড়ির মেইনটেনেন্স' })).toBeVisible();
+    await page.getByRole('button', { name: 'আরও জানুন' }).click();
+    await expect(page.getByRole('heading', { name: 'ডিজিটাল গ্যারেজ দেবে' })).toBeVisible();
+    await press(page, 'স্কিপ করুন');
+    await press(page, 'মোবাইল নাম্বার দিয়ে');
+    await page.getByRole('textbox', { name: 'আপনার ফোন নাম্বার দিন' }).fill('০১৭৯৯ ৮৮৮৭৭৭');
+    await press(page, 'কোড পাঠান');
+    await page.getByLabel('কোড', { exact: true }).fill(await sentCode(page, '01799888777'));
+    await press(page, 'কোড ভেরিফাই করুন');
+    await expect(page).toHaveURL(/UpdateNameEmail/);
+    expect(await sentTo(page, 'SEND_VERIFICATION_CODE')).toMatchObject([{ phone: '01799888777' }]);
+    expect(await sentTo(page, 'GET_USER_PROFILE')).toMatchObject([{ language: 'bengali' }]);
+
+    await page.reload();
+    await expect(page).toHaveURL(/UpdateNameEmail/);
+  });
+});
+
+test('the language can be changed on a slide, and the intro is seen only once', async ({ page }) => {
+  await page.goto('/');
+  await press(page, 'English');
+  await press(page, 'Bangla');
+  await expect(page.getByText('Select Language')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'গাড়ির মেইনটেনেন্স' })).toBeVisible();
+  await press(page, 'বন্ধ করুন');
+  await expect(page.getByRole('heading', { name: 'গাড়ি আপনার' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'গাড়ি আপনার' })).toBeVisible();
+});
+
+test.describe('A guest', () => {
+  test.beforeEach(async ({ page }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'garageList' }, { name: 'SignInStepOne_Screen' });
+  });
+
+  test('is back where he was after the sign-in, with nothing else lost by a wrong code', async ({ page }) => {
+    await askForCode(page);
+    await codeField(page).fill('00000');
+    await press(page, 'Verify Code');
+    const dialog = page.getByRole('alertdialog', { name: 'Incorrect code' });
+    await dialog.getByRole('button', { name: 'Try Again' }).click();
+    await expect(dialog).toBeHidden();
+    await expect(codeField(page)).toHaveValue('');
+    expect(await page.evaluate(() => localStorage.getItem('lang'))).toContain('en');
+
+    await codeField(page).fill(await sentCode(page, customer));
+    await press(page, 'Verify Code');
+    await expect(page).toHaveURL(/garageList/);
+    await pressBack(page);
+    await expect(page.getByRole('button', { name: 'Profile menu' })).toBeVisible();
+  });
+
+  test('tries again what the network held up, and loses nothing he typed', async ({ page }) => {
+    await breakCall(page, 'SEND_VERIFICATION_CODE', 'offline');
+    await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(customer);
+    await press(page, 'Send Code');
+    await expect(page.getByText('Network error')).toBeVisible();
+    await breakCall(page, 'SEND_VERIFICATION_CODE');
+    await press(page, 'Send Code');
+
+    await breakCall(page, 'COMPLETE_SIGN_IN', 'not-json', 1);
+    await codeField(page).fill(await sentCode(page, customer));
+    await press(page, 'Verify Code');
+    await expect(page.getByRole('alert').and(page.getByText('Network error'))).toBeVisible();
+
+    await breakCall(page, 'COMPLETE_SIGN_IN', 'slow', 1);
+    await breakCall(page, 'GET_USER_PROFILE', 'not-json', 1);
+    await press(page, 'Try Again');
+    await expect(page.getByRole('button', { name: 'Checking Your Code...' })).toBeDisabled();
+    await expect(page.getByText('Your code is correct')).toBeVisible();
+    await press(page, 'Try again');
+    await expect(page).toHaveURL(/garageList/);
+    expect(await sentTo(page, 'COMPLETE_SIGN_IN')).toHaveLength(2);
+  });
+
+  test('whose code is late can call, or go back to the number he typed', async ({ page }) => {
+    await page.clock.install();
+    await askForCode(page);
+    await expect(page.getByText('Call hotline if needed')).toBeHidden();
+    await page.clock.runFor(21_000);
+    await expect(page.getByRole('button', { name: 'Call hotline if needed' })).toBeVisible();
+    await page.getByRole('link', { name: 'Try login again' }).click();
+    await expect(page.getByRole('textbox', { name: 'Enter your Phone' })).toHaveValue('01711-000001');
+  });
+});
