@@ -3,6 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { IncomingMessage } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
 import type { UserInfoRecord } from '#/api/records/accounts';
+import { grantRole } from './areas/profiles';
 import { nationalPhone, newWorld, type World } from './world';
 
 /** What can go wrong: a call by its name, every call, or the uploads. */
@@ -81,6 +82,7 @@ export function controls(world: World, faults: Faults, calls: Call[]) {
       const user = world.users[nationalPhone(phone)];
       if (!user) return context.notFound();
       Object.assign(user, fields);
+      grantRole(world, user);
       return context.body(null, 204);
     })
     .post('/reset', (context) => {

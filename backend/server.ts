@@ -12,6 +12,8 @@ import { garages } from './areas/garages';
 import { health } from './areas/health';
 import { home } from './areas/home';
 import { jobCards } from './areas/jobCards';
+import { profiles } from './areas/profiles';
+import { technicians } from './areas/technicians';
 import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
@@ -27,6 +29,8 @@ const answers: Answers = {
   ...health,
   ...home,
   ...jobCards,
+  ...profiles,
+  ...technicians,
   ...vehicles,
 };
 

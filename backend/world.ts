@@ -1,5 +1,11 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
-import type { AppInfoRecord, Role, UserInfoRecord } from '#/api/records/accounts';
+import type {
+  AppInfoRecord,
+  MyTechnicianRecord,
+  ProfileUpdatePayload,
+  Role,
+  UserInfoRecord,
+} from '#/api/records/accounts';
 import type { AddressRecord } from '#/api/records/addresses';
 import type { HealthProfileRecord } from '#/api/records/health';
 import type { NotificationRecord } from '#/api/records/home';
@@ -14,8 +20,8 @@ import type {
 import type { PushMessage } from './push';
 import { sampleAddresses } from './sample/addresses';
 import { sampleAppInfo } from './sample/appInfo';
+import { sampleGarages, sampleStations, sampleTechnicians, type Garage, type Station } from './sample/garages';
 import { sampleHealthProfiles, sampleHistory } from './sample/histories';
-import { sampleNearbyGarages, type LocatedGarage } from './sample/nearbyGarages';
 import { sampleNotifications } from './sample/notifications';
 import { sampleUsers } from './sample/users';
 import { sampleDrivers, samplePassages, sampleVehicles } from './sample/vehicles';
@@ -32,7 +38,9 @@ export interface World {
   drivers: (DriverRecord & { owner: string })[];
   /** By the user's national phone number; who never saved one has no list. */
   addresses: Record<string, AddressRecord[]>;
-  nearbyGarages: LocatedGarage[];
+  garages: Garage[];
+  stations: Station[];
+  technicians: MyTechnicianRecord[];
   /** What each user has to spend, by national phone number: cashback and coupons, and what he paid in. */
   credits: Record<string, { balance: number; userCredit: number }>;
   jobCards: JobCardResult[];
@@ -45,6 +53,8 @@ export interface World {
   appInfo: AppInfoRecord;
   /** The finished order that each customer has yet to review. */
   toReview: Record<string, FeedbackCheckResult>;
+  /** By phone, the role that a user asked for and the office has not granted yet. */
+  roleRequests: Record<string, ProfileUpdatePayload>;
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -71,7 +81,9 @@ export function newWorld(): World {
     vehicles,
     drivers: sampleDrivers(),
     addresses: sampleAddresses(),
-    nearbyGarages: sampleNearbyGarages(),
+    garages: sampleGarages(),
+    stations: sampleStations(),
+    technicians: sampleTechnicians(),
     credits: { '01711000001': { balance: 50, userCredit: 1200 }, '01711000002': { balance: 0, userCredit: 340 } },
     jobCards: [],
     notifications: sampleNotifications(),
@@ -80,6 +92,7 @@ export function newWorld(): World {
     passages: samplePassages(),
     appInfo: sampleAppInfo(),
     toReview: {},
+    roleRequests: {},
     codes: {},
     sessions: {},
     cloudTokens: {},

@@ -2,10 +2,13 @@ import type { Answers } from '../world';
 
 export const garages = {
   GET_NEARBY_GARAGES: ({ currentLat, currentLong, rank }, { world }) => ({
-    GetNearestGarage_ResultList: world.nearbyGarages
+    GetNearestGarage_ResultList: world.garages
       .filter((garage) => garage.rank === rank)
-      .map(({ Latitude, Longitude, rank, ...garage }) => ({
-        ...garage,
+      .map(({ Id, Name, Address, GaragePic, Latitude, Longitude }) => ({
+        Id,
+        Name,
+        Address,
+        GaragePic,
         Distance: kilometres(Latitude - currentLat, Longitude - currentLong, currentLat),
       }))
       .filter(({ Distance }) => Distance < NEARBY)

@@ -1,4 +1,15 @@
-import type { AppInfoRecord, UserInfoRecord } from './records/accounts';
+import type {
+  ApiLanguage,
+  AppInfoRecord,
+  FuelStationRecord,
+  FullProfileUpdatePayload,
+  GarageDetailsRecord,
+  MyTechnicianFields,
+  MyTechnicianRecord,
+  ProfileUpdatePayload,
+  ProfileUpdateReply,
+  UserInfoRecord,
+} from './records/accounts';
 import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
 import type { UploadUrlRequest, UploadUrlResponse } from './records/files';
 import type { GarageTier, NearbyGarage } from './records/garages';
@@ -81,12 +92,12 @@ export const ApiEndpoints = {
     'phone',
   ),
   SEND_VERIFICATION_CODE: at<{ phone: string }>('/api/v2/SendVerificationCode'),
-  UPDATE_LANGUAGE: at('/api/v2/UpdateLanguage'),
+  UPDATE_LANGUAGE: at<{ language: ApiLanguage }>('/api/v2/UpdateLanguage'),
   UPDATE_NOTIFICATIONS: at('/api/v2/UpdateNotification'),
   UPDATE_REVIEW: at('/api/v2/UpdateReview'),
   UPDATE_SERVICE_STATUS: at('/api/V2/UpdateServiceStatus'),
   UPDATE_NOTIFICATION_BY_ID: at('/api/V2/UpdateSingleNotification'),
-  UPDATE_USER_PROFILE: at('/api/v2/UpdateUserProfile'),
+  UPDATE_USER_PROFILE: at<ProfileUpdatePayload, ProfileUpdateReply>('/api/v2/UpdateUserProfile'),
   VERIFY_COUPON_CODE: at('/api/v2/VerifyCoupon'),
 
   ASSIGN_DRIVER_TO_VEHICLE: at<{ vehicleId: number; isSelfDriven: true }>('/api/v3/AssignDriverToVehicle', 'phone'),
@@ -112,7 +123,7 @@ export const ApiEndpoints = {
   SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING: at('/api/v3/SendFcmNotificationForActivateLocationSharing'),
   SEND_FCM_NOTIFICATION_TO_DRIVER: at('/api/v3/SendFcmNotificationToDriver'),
   UPDATE_LOCATION_SHARE_STATUS: at<{ isSharingLocation: boolean }>('/api/V3/UpdateLocationSharingStatus', 'phone'),
-  UPDATE_USER_PROFILE_V3: at('/api/v3/UpdateUserProfile'),
+  UPDATE_USER_PROFILE_V3: at<FullProfileUpdatePayload, ProfileUpdateReply>('/api/v3/UpdateUserProfile'),
   VERIFY_VEZIZIDID_TRANSACTION: at('/api/v3/VerifyVezizIdidTransaction'),
 
   DELETE_DRIVER: at('/api/v4/DeleteDriver'),
@@ -162,7 +173,10 @@ export const ApiEndpoints = {
   CREATE_JOB_CARD: at('/api/Garage/CreateJobCard'),
   SAVE_PRODUCT: at('/api/Garage/CreateSPParts'),
   DELETE_SP_PARTS: at('/api/Garage/DeleteSPParts'),
-  GET_GARAGE_DETAILS: at('/api/Garage/GetGarageDetails'),
+  GET_GARAGE_DETAILS: at<{ GarageCode: string }, { GarageDetails?: GarageDetailsRecord | null }>(
+    '/api/Garage/GetGarageDetails',
+    'phone',
+  ),
   GET_MAINTENANCE_HISTORY: at<
     { vehicleId: number | string; pageNumber: number; fuellingHistory?: true },
     { TotalPageCount: number; OrderList?: MaintenanceHistoryEntry[] | null }
@@ -186,24 +200,33 @@ export const ApiEndpoints = {
   UPDATE_JOB_CARD: at('/api/Garage/UpdateJobCard'),
   EDIT_PRODUCT: at('/api/Garage/updatespparts'),
 
-  CREATE_SERVICE_PROVIDER: at('/api/ServiceProvider/CreateServiceProvider'),
+  CREATE_SERVICE_PROVIDER: at<MyTechnicianFields>('/api/ServiceProvider/CreateServiceProvider', 'phone'),
   GET_GARAGE_PROFILE: at('/api/ServiceProvider/GetAdvancedProfile'),
   GET_PERF_HISTORY: at('/api/ServiceProvider/GetGarageEmployeePerformanceHistory'),
   GET_GARAGE_WISE_SERVICE_PRICE: at('/api/ServiceProvider/GetGarageWiseServicePrice'),
   GET_MANY_GARAGE_EMPLOYEE: at('/api/ServiceProvider/GetManyGarageEmployee'),
-  GET_MANY_SERVICE_PROVIDER: at('/api/ServiceProvider/GetManyServiceProvider'),
+  GET_MANY_SERVICE_PROVIDER: at<{ Mobile: string }, { ServiceProviderListResult?: MyTechnicianRecord[] | null }>(
+    '/api/ServiceProvider/GetManyServiceProvider',
+    'phone',
+  ),
   GET_ONE_GARAGE_EMPLOYEE: at('/api/ServiceProvider/GetOneGarageEmployee'),
-  GET_ONE_SERVICE_PROVIDER: at('/api/ServiceProvider/GetOneServiceProvider'),
+  GET_ONE_SERVICE_PROVIDER: at<{ Id: number }, { ServiceProviderResult?: MyTechnicianRecord | null }>(
+    '/api/ServiceProvider/GetOneServiceProvider',
+    'phone',
+  ),
   GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER: at('/api/ServiceProvider/GetPaymentInfoForServiceProvider'),
   GET_SERVICE_PROVIDER_CHECK_IN_OUT_STATUS: at('/api/ServiceProvider/GetServiceProviderCheckInCheckOutStatus'),
   REAL_TIME_SERVICE_PROVIDER_SEARCH: at('/api/ServiceProvider/RealTimeServiceProviderSearch'),
-  REMOVE_MY_SERVICE_PROVIDER: at('/api/ServiceProvider/RemoveMyServiceProvider'),
+  REMOVE_MY_SERVICE_PROVIDER: at<{ Id: number }>('/api/ServiceProvider/RemoveMyServiceProvider', 'phone'),
   SAVE_SERVICE_PRICE: at('/api/ServiceProvider/SaveGarageWiseServicePrice'),
   SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER: at('/api/ServiceProvider/SavePaymentInfoForServiceProvider'),
   SAVE_SERVICE_PROVIDER_CHECK_IN_OUT: at('/api/ServiceProvider/SaveServiceProviderCheckInCheckOut'),
   UPDATE_GARAGE_PROFILE: at('/api/ServiceProvider/UpdateAdvancedProfile'),
   UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: at('/api/ServiceProvider/UpdateOnePendingGarageEmployee'),
-  UPDATE_SERVICE_PROVIDER: at('/api/ServiceProvider/UpdateServiceProvider'),
+  UPDATE_SERVICE_PROVIDER: at<MyTechnicianFields & { Id: number }>(
+    '/api/ServiceProvider/UpdateServiceProvider',
+    'phone',
+  ),
 
   RESOURCE_SHARING_GET_MULTIPLE_LOG: at('/api/ResourceSharing/GetMultipleLog'),
   DRIVER_SHARE_SHEDULES: at('/api/ResourceSharing/GetResourceSchedule'),
@@ -215,7 +238,9 @@ export const ApiEndpoints = {
   SAVE_RESOURCE_SHARING_STATUS: at('/api/ResourceSharing/SaveResourceSharingStatus'),
 
   COMPLETE_REFUELING_ORDER: at('/api/Refueling/CompleteRefuleingOrder'),
-  GET_FILLING_STATION: at('/api/Refueling/GetFillingStation'),
+  GET_FILLING_STATION: at<{ FillingStationCode: string }, { FuelStation?: FuelStationRecord | null }>(
+    '/api/Refueling/GetFillingStation',
+  ),
   GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE: at('/api/Refueling/GetFuelAmountInUnitByPrice'),
   GET_FUEL_PRICE_LIST: at('/api/Refueling/GetFuelPriceList'),
   FILLING_STATION_CLIENT_COMPANY_LIST: at('/api/Refueling/GetFuelStationCompany'),

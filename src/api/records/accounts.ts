@@ -23,7 +23,7 @@ export interface UserInfoRecord {
   garageCode: string | null;
   Workshop: string | null;
   WorkshopAddress?: string | null;
-  Skill?: string | null;
+  Skill?: Expertise | null;
   TutorialLink: string | null;
   FuelStationId: number | null;
   FsId?: number | string | null;
@@ -39,20 +39,93 @@ export interface UserInfoRecord {
   /** The free health check may be offered. */
   HasCallForAction: boolean;
   CurrentLanguage: ApiLanguage;
-  MySPInfo: MyTechnicianRecord | null;
+  MySPInfo: MySPInfo | null;
   ServiceProviderAdditionalInformation: ServiceProviderInformation | null;
 }
 
 export type ApiLanguage = 'bengali' | 'english';
 
-/** A customer's own technician. */
-export interface MyTechnicianRecord {
+/** A customer's own technician, as his record names him. */
+export interface MySPInfo {
   Id: number;
   Name: string;
   /** The national number of 11 digits. */
   Phone: string;
   Address: string;
   WorkshopName: string;
+}
+
+/** What a technician repairs. */
+export type Expertise = 'Car' | 'Bike' | 'CarBike' | 'Volcanize';
+
+/** A technician as a customer enters or finds him. */
+export interface MyTechnicianFields {
+  Mobile: string;
+  Name: string;
+  WorkshopName: string;
+  Address: string;
+  ProviderType: Expertise | '';
+}
+
+export interface MyTechnicianRecord extends MyTechnicianFields {
+  Id: number;
+  /** Checked by the office: nobody else changes him any more. */
+  IsApproved: boolean;
+}
+
+export interface FuelStationRecord {
+  Name: string;
+  Area: string | null;
+  City: string | null;
+}
+
+/** A garage as its staff find it by its code. */
+export interface GarageDetailsRecord {
+  Expertise: Expertise | null;
+  WorkshopName: string | null;
+  Name: string | null;
+  WorkshopAddress: string | null;
+  Address: string | null;
+}
+
+/** What a user enters about himself. A field that is left out stays as it is. */
+export interface ProfileUpdatePayload {
+  name: string;
+  /** In lower case. */
+  email: string;
+  /** The back end knows a garage owner as "sp" with `isGarageOwner`. */
+  role: Exclude<Role, 'go'>;
+  isGarageOwner: boolean;
+  fuelstationId: string;
+  FillingStationCode: string;
+  garageCode: string | null;
+  workshop?: string;
+  workshopaddress?: string;
+  skill?: Expertise | '';
+  IsPartsSupplierOwner: boolean;
+  SupplierCode: string | null;
+}
+
+export interface FullProfileUpdatePayload extends ProfileUpdatePayload {
+  /** Always empty: the address is one text. */
+  road: '';
+  house: '';
+  flat: '';
+  address: string;
+  alternatephone: string;
+}
+
+/** The profile as it was saved. */
+export interface ProfileUpdateReply {
+  isGarageOwner: boolean;
+  Role: Role;
+  Name: string | null;
+  AlternatePhone: string | null;
+  Email: string | null;
+  Address: string | null;
+  WorkshopAddress: string | null;
+  Skill: Expertise | null;
+  fuelstationId: string | number | null;
 }
 
 /** What garage staff may do and earn. */

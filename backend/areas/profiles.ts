@@ -1,0 +1,127 @@
+import type {
+  FullProfileUpdatePayload,
+  ProfileUpdatePayload,
+  ProfileUpdateReply,
+  UserInfoRecord,
+} from '#/api/records/accounts';
+import type { Garage } from '../sample/garages';
+import { nationalPhone, Refusal, type Answers, type Caller, type World } from '../world';
+
+export const profiles = {
+  UPDATE_USER_PROFILE: saveProfile,
+  UPDATE_USER_PROFILE_V3: saveProfile,
+
+  UPDATE_LANGUAGE({ language }, { user }) {
+    user.CurrentLanguage = language;
+    return {};
+  },
+
+  GET_FILLING_STATION({ FillingStationCode }, { world, user }) {
+    void user;
+    const FuelStation = stationOf(world, FillingStationCode);
+    if (!FuelStation) throw new Refusal('No fuel station has this code');
+    return { FuelStation };
+  },
+
+  GET_GARAGE_DETAILS({ GarageCode }, { world, user }) {
+    void user;
+    const garage = garageOf(world, GarageCode);
+    if (!garage) throw new Refusal('No garage has this code');
+    const { Expertise, Name, Address } = garage;
+    return { GarageDetails: { Expertise, Name, WorkshopName: Name, Address, WorkshopAddress: Address } };
+  },
+} satisfies Answers;
+
+const isSame = (one: string, other: string | null) => one.toLowerCase() === other?.trim().toLowerCase();
+const codeOf = ({ Id }: Garage) => `G-${Id}`;
+const garageOf = (world: World, code: string | null) => world.garages.find((one) => isSame(codeOf(one), code));
+const stationOf = (world: World, code: string | null) =>
+  world.stations.find((one) => isSame(one.FillingStationCode, code));
+
+/** Anybody can be a customer or a driver; the other roles are noted as a request, for the office to grant. */
+function saveProfile(
+  sent: ProfileUpdatePayload & Partial<FullProfileUpdatePayload>,
+  { world, user, phone }: Caller,
+): ProfileUpdateReply {
+  const owner = garageOf(world, sent.garageCode)?.owner;
+  if (sent.isGarageOwner && owner && owner !== phone)
+    throw new Refusal('This workshop has an existing owner. Please create your own workshop.');
+
+  user.Name = sent.name || null;
+  user.Email = sent.email || null;
+  user.AlternatePhone = sent.alternatephone ?? user.AlternatePhone;
+  user.Address = sent.address ?? user.Address;
+  if (sent.role === 'customer' || sent.role === 'driver')
+    Object.assign(user, { Role: sent.role, isGarageOwner: false, UserType: 1 }, detailsOf(sent, world));
+  else world.roleRequests[phone] = sent;
+
+  const { isGarageOwner, Role, Name, AlternatePhone, Email, Address, WorkshopAddress, Skill, FuelStationId } = user;
+  return {
+    isGarageOwner,
+    Role,
+    Name,
+    AlternatePhone,
+    Email,
+    Address,
+    WorkshopAddress: WorkshopAddress ?? null,
+    Skill: Skill ?? null,
+    fuelstationId: FuelStationId,
+  };
+}
+
+/** Where somebody works, from what he entered. */
+function detailsOf(sent: ProfileUpdatePayload, world: World): Partial<UserInfoRecord> {
+  const station = stationOf(world, sent.FillingStationCode);
+  const garage = garageOf(world, sent.garageCode);
+  return {
+    FillingStationCode: station?.FillingStationCode ?? null,
+    FuelStationId: station?.Id ?? null,
+    garageCode: garage ? codeOf(garage) : null,
+    Workshop: garage?.Name ?? null,
+    WorkshopAddress: garage?.Address ?? null,
+    Skill: garage?.Expertise ?? null,
+    PartsSupplierCode: sent.SupplierCode,
+    IsPartsSupplierOwner: sent.IsPartsSupplierOwner,
+  };
+}
+
+/** A role that the office gives as it was asked for brings the garage, station or supplier that the request named. */
+export function grantRole(world: World, user: UserInfoRecord) {
+  const phone = nationalPhone(user.Phone);
+  const request = world.roleRequests[phone];
+  if (request?.role !== user.Role) return;
+  delete world.roleRequests[phone];
+  const garageCode = user.isGarageOwner ? ownGarage(world, user, request) : request.garageCode;
+  Object.assign(user, detailsOf({ ...request, garageCode }, world));
+  if (user.Role !== 'sp') return;
+  const before = user.ServiceProviderAdditionalInformation;
+  user.ServiceProviderAdditionalInformation = {
+    ServiceProviderId: garageOf(world, garageCode)?.Id ?? user.Id,
+    CanManageGarage: user.isGarageOwner || !!before?.CanManageGarage,
+    AdvancedProfileUpdated: before?.AdvancedProfileUpdated ?? null,
+    ServicePriceCommission: 10,
+    PartsPriceCommission: 5,
+    TaskPriceCommission: 10,
+    SPInitiatedCommissionPercent: 7,
+    SPInitiatedPartsPriceCommission: 3,
+  };
+}
+
+/** The garage that an owner asked for, or else a new one where he lives, as he described it. */
+function ownGarage(world: World, user: UserInfoRecord, request: ProfileUpdatePayload) {
+  const known = garageOf(world, request.garageCode);
+  const garage: Garage = {
+    Id: 4000 + world.garages.length,
+    rank: 1,
+    Latitude: user.Latitude ?? 23.7465,
+    Longitude: user.Longitude ?? 90.376,
+    GaragePic: null,
+    ...known,
+    Name: request.workshop || known?.Name || user.Name || '',
+    Address: request.workshopaddress || known?.Address || user.Address,
+    Expertise: request.skill || known?.Expertise || 'Car',
+    owner: nationalPhone(user.Phone),
+  };
+  world.garages = [...world.garages.filter((one) => one !== known), garage];
+  return codeOf(garage);
+}

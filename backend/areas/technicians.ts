@@ -1,0 +1,57 @@
+import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/api/records/accounts';
+import { nationalPhone, Refusal, type Answers } from '../world';
+
+/** The technicians that customers name as their own. */
+export const technicians = {
+  GET_ONE_SERVICE_PROVIDER: ({ Id }, { world, user }) => ({ ServiceProviderResult: own(Id, user, world.technicians) }),
+
+  GET_MANY_SERVICE_PROVIDER({ Mobile }, { world, user }) {
+    void user;
+    return { ServiceProviderListResult: world.technicians.filter((one) => hasPhone(one, Mobile)) };
+  },
+
+  CREATE_SERVICE_PROVIDER(sent, { world, user }) {
+    let technician = world.technicians.find((one) => hasPhone(one, sent.Mobile));
+    if (!technician) {
+      technician = { ...sent, Id: 501 + world.technicians.length, IsApproved: false };
+      world.technicians.push(technician);
+    }
+    complete(technician, sent);
+    link(technician, user);
+    return {};
+  },
+
+  UPDATE_SERVICE_PROVIDER({ Id, ...sent }, { world, user }) {
+    const technician = own(Id, user, world.technicians);
+    complete(technician, sent);
+    link(technician, user);
+    return {};
+  },
+
+  REMOVE_MY_SERVICE_PROVIDER({ Id }, { world, user }) {
+    own(Id, user, world.technicians);
+    user.MySPInfo = null;
+    return {};
+  },
+} satisfies Answers;
+
+const hasPhone = (technician: MyTechnicianRecord, phone: string) =>
+  nationalPhone(technician.Mobile) === nationalPhone(phone);
+
+function own(Id: number, user: UserInfoRecord, all: MyTechnicianRecord[]) {
+  const technician = user.MySPInfo?.Id === Id && all.find((one) => one.Id === Id);
+  if (!technician) throw new Refusal('This is not your technician');
+  return technician;
+}
+
+/** Customers fill in what is missing about a technician; what is known they can't change. */
+function complete(technician: MyTechnicianRecord, sent: MyTechnicianFields) {
+  technician.Name ||= sent.Name;
+  technician.WorkshopName ||= sent.WorkshopName;
+  technician.Address ||= sent.Address;
+  technician.ProviderType ||= sent.ProviderType;
+}
+
+function link({ Id, Name, Mobile, Address, WorkshopName }: MyTechnicianRecord, user: UserInfoRecord) {
+  user.MySPInfo = { Id, Name, Phone: nationalPhone(Mobile), Address, WorkshopName };
+}
