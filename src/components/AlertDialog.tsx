@@ -4,9 +4,9 @@ import { Overlay, type OverlayProps } from './Overlay';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
 
-interface Props extends Omit<OverlayProps, 'children'> {
+interface Props extends OverlayProps {
   title: string;
-  message: string;
+  message?: string;
   /** The way out. */
   leftButtonText: string;
   rightButtonText: string;
@@ -16,14 +16,15 @@ interface Props extends Omit<OverlayProps, 'children'> {
 }
 
 /** A question with two answers; a press beside it counts as none of them. */
-export function AlertDialog({ title, message, isLoading, ...props }: Props) {
+export function AlertDialog({ title, message, isLoading, children, ...props }: Props) {
   return (
     <Overlay place="centre" light={!isLoading} visibility={props.visibility} onRequestClose={props.onRequestClose}>
       <View role="alertdialog" aria-label={title} style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
         <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
           {title}
         </Text>
-        <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>{message}</Text>
+        {message && <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>{message}</Text>}
+        {children}
         <View style={{ flexDirection: 'row', gap: CONTENT_SPACING, marginTop: CONTENT_SPACING }}>
           <NeutralButton text={props.leftButtonText} disabled={isLoading} onPress={props.pressLeftButton} />
           <PositiveButton text={props.rightButtonText} isLoading={isLoading} onPress={props.pressRightButton} />

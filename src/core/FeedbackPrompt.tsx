@@ -3,7 +3,7 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { serviceIds } from '#/api/records/services';
 import { handleFetch } from '#/api/request';
-import { pushToken } from '#/device/push';
+import { dropPushToken, pushToken } from '#/device/push';
 import { storage } from '#/device/storage';
 import { useAuth } from '#/state/session';
 import { navigate } from './navigation';
@@ -26,6 +26,9 @@ export function FeedbackPrompt() {
     // The home's prompts start to count anew.
     void storage.set('hideAllPrompt', '5');
     void register(isLoggedin);
+    return () => {
+      if (isLoggedin) void dropPushToken();
+    };
   }, [isLoggedin]);
 
   // A profile that was read anew is the moment to look for orders that ended meanwhile.

@@ -42,6 +42,9 @@ export async function pushToken(): Promise<string | null> {
   }
 }
 
+/** What is still sent to the user who has signed out no longer finds this device. */
+export const dropPushToken = () => Notifications.unregisterForNotificationsAsync().catch(() => {});
+
 /** Hands over the data of every tapped notification, also of the one that started the app. */
 export function onPushTap(open: (data: PushData) => void) {
   const answer = ({ notification }: Notifications.NotificationResponse) => {

@@ -13,14 +13,21 @@ interface PushMessage {
 
 const RECONNECT_AFTER = 3000;
 let token: string | undefined;
+let socket: WebSocket | undefined;
 const ownToken = () => (token ??= localStorage.pushToken ??= Math.random().toString(36).slice(2));
 
 export const pushToken = async (): Promise<string | null> => ownToken();
 
+export async function dropPushToken() {
+  token = undefined;
+  localStorage.removeItem('pushToken');
+  socket?.close();
+}
+
 export function onPushTap(open: (data: PushData) => void) {
   let stop = () => {};
   const listen = () => {
-    const socket = new WebSocket(`${apiUrl.replace(/^http/, 'ws')}/push?token=${ownToken()}`);
+    socket = new WebSocket(`${apiUrl.replace(/^http/, 'ws')}/push?token=${ownToken()}`);
     socket.onmessage = ({ data: text }) => {
       const { title, body, data = {}, opened }: PushMessage = JSON.parse(text);
       if (opened) open(data);
@@ -31,8 +38,8 @@ export function onPushTap(open: (data: PushData) => void) {
       stop = () => clearTimeout(timer);
     };
     stop = () => {
-      socket.onclose = null;
-      socket.close();
+      if (socket) socket.onclose = null;
+      socket?.close();
     };
   };
   listen();

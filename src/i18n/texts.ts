@@ -36,7 +36,8 @@ export async function startTexts() {
   await keepLanguage(lng);
 }
 
-const keepLanguage = (current: LanguageCode) => storage.set(CURRENT_LANGUAGE, JSON.stringify({ current }));
+/** The language of the next start. */
+export const keepLanguage = (current: LanguageCode) => storage.set(CURRENT_LANGUAGE, JSON.stringify({ current }));
 
 /** Changes every text on the screen at once, and for the next start. */
 export async function setLanguage(code: LanguageCode) {

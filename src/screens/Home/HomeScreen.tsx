@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { refreshSession, sessionKey } from '#/api/refreshSession';
+import { useFreshSession } from '#/api/refreshSession';
 import { COLOR_HOME } from '#/components/colors';
 import { Screen } from '#/components/Screen';
 import { Unbuilt } from '#/core/Unbuilt';
@@ -10,8 +9,8 @@ import { useJobCardPrompt } from './prompts';
 
 /** The home of whoever is signed in; a guest sees that of the customers. */
 export default function HomeScreen() {
-  const { isLoggedin, userInfo } = useAuth();
-  useQuery({ queryKey: sessionKey, queryFn: refreshSession, enabled: isLoggedin });
+  const { userInfo } = useAuth();
+  useFreshSession();
   useJobCardPrompt();
   return (
     <Screen band={COLOR_HOME}>

@@ -1,0 +1,115 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { homeAddress } from '#/api/addresses';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useSavedAddresses } from '#/api/lists';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import type { AddressRecord } from '#/api/records/addresses';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_GRAY } from '#/components/colors';
+import { FormPage } from '#/components/FormPage';
+import { Icon } from '#/components/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TextField } from '#/components/TextField';
+import { Touchable } from '#/components/Touchable';
+import { navigate } from '#/core/navigation';
+import { storage } from '#/device/storage';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+import { Dot } from './Dot';
+import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';
+import { useProfileForm } from './useProfileForm';
+
+export default function EditProfile() {
+  const { userInfo } = useAuth();
+  return userInfo && <ProfileEditor user={userInfo} />;
+}
+
+function ProfileEditor({ user }: { user: UserInfoRecord }) {
+  const { t } = useTexts();
+  const { defaultAddress, isPending } = useSavedAddresses();
+  const address = defaultAddress ?? (isPending ? homeAddress(user)[0] : undefined);
+  const profile = useProfileForm(user, ApiEndpoints.UPDATE_USER_PROFILE_V3);
+  const { form, change, payload, save, isChanged, isComplete, isSaving } = profile;
+
+  useEffect(() => {
+    void storage.set('hideAllPrompt', '2');
+  }, []);
+
+  const submit = () =>
+    save(form.role, {
+      ...payload,
+      road: '',
+      house: '',
+      flat: '',
+      alternatephone: form.alternatePhone,
+      address: address?.FullAddress ?? user.Address ?? '',
+    });
+
+  return (
+    <FormPage
+      footer={
+        <PositiveButton
+          text={t(isSaving ? 'edit_profile:updating' : 'edit_profile:update')}
+          disabled={!isChanged || !isComplete}
+          isLoading={isSaving}
+          onPress={submit}
+        />
+      }
+    >
+      <RoleField profile={profile} />
+      <NameField profile={profile} />
+      <TextField
+        label={t('edit_profile:alt_phone')}
+        placeholder={t({ en: 'Ex. 01XXXXXXXXX', bn: 'যেমন: 01XXXXXXXXX' })}
+        keyboardType="phone-pad"
+        editable={!isSaving}
+        value={form.alternatePhone}
+        onChangeText={(alternatePhone) => change({ alternatePhone })}
+      />
+      {form.role === 'customer' && (
+        <View>
+          <EmailField profile={profile} />
+          {!form.email && <Dot style={styles.corner} />}
+        </View>
+      )}
+      <ProfileAddressCard address={address} onPress={() => navigate('addressEdit', { fromProfile: true })} />
+      <WorkplaceFields profile={profile} isGarageFixed />
+    </FormPage>
+  );
+}
+
+/** The default address, and the way to all of them. */
+function ProfileAddressCard({ address, onPress }: { address?: AddressRecord; onPress: () => void }) {
+  const { t, isBn } = useTexts();
+  const { FullAddress, AdressTitle, AddressTitle, AddressTitleInEnglish } = address ?? {};
+  const label = t('edit_profile:address');
+  const text = FullAddress || t({ en: 'Not available', bn: 'ঠিকানা যোগ করুন' });
+  return (
+    <Touchable
+      aria-label={`${label}: ${text}`}
+      onPress={onPress}
+      style={[styles.card, FullAddress ? sharedStyles.borderActive : sharedStyles.border]}
+    >
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.defaultSemiBoldText}>{label}</Text>
+        <Text style={[sharedStyles.mediumText, !FullAddress && sharedStyles.subText]}>{text}</Text>
+        {!!AddressTitleInEnglish && (
+          <View style={[sharedStyles.pill, styles.title]}>
+            <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.pillText]}>
+              {isBn ? (AdressTitle ?? AddressTitle) : AddressTitleInEnglish}
+            </Text>
+          </View>
+        )}
+      </View>
+      <Icon name="chevron-right" color={COLOR_GRAY} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: 5, right: 0 },
+  title: { alignSelf: 'flex-start', marginTop: 4 },
+  card: { flexDirection: 'row', alignItems: 'center', padding: CONTENT_SPACING, borderRadius: 6 },
+});

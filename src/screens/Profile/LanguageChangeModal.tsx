@@ -1,0 +1,49 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { once } from '#/api/calls';
+import type { ApiLanguage } from '#/api/records/accounts';
+import { AlertDialog } from '#/components/AlertDialog';
+import { OptionList } from '#/components/OptionList';
+import type { OverlayProps } from '#/components/Overlay';
+import { apiLanguage, useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
+import { changeLanguage } from './changeLanguage';
+
+/** Offers the languages; the app speaks the chosen one once the back end does, too. */
+export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps) {
+  const { t } = useTexts();
+  const [chosen, setChosen] = useState<ApiLanguage>();
+  const language = chosen ?? apiLanguage();
+  const close = () => {
+    setChosen(undefined);
+    onRequestClose();
+  };
+  const change = useMutation({
+    mutationFn: (language: ApiLanguage) => once(['language'], () => changeLanguage(language)),
+    onSuccess: close,
+    onError: ({ message }) => showToast(message || t('ui:netError')),
+  });
+  return (
+    <AlertDialog
+      visibility={visibility}
+      onRequestClose={close}
+      title={t('profile:translate')}
+      leftButtonText="Cancel"
+      rightButtonText="Update"
+      pressLeftButton={close}
+      pressRightButton={() => change.mutate(language)}
+      isLoading={change.isPending}
+    >
+      <OptionList
+        label={t('profile:translate')}
+        data={[
+          { value: 'bengali', label: t('profile:bengali') },
+          { value: 'english', label: t('profile:english') },
+        ]}
+        selected={language}
+        onChange={setChosen}
+        disabled={change.isPending}
+      />
+    </AlertDialog>
+  );
+}

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CallFailed, useRead, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import type { MyTechnicianFields, UserInfoRecord } from '#/api/records/accounts';
+import { PositiveButton } from '#/components/Button';
+import { FormPage } from '#/components/FormPage';
+import { Loader } from '#/components/Loader';
+import { OptionList } from '#/components/OptionList';
+import { CONTENT_SPACING } from '#/components/styles';
+import { FieldLabel, TextField } from '#/components/TextField';
+import { finish } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { useExpertises } from './expertises';
+import { LookupField } from './LookupField';
+import { canSave, isLocked, technicianForm, typedMobile } from './technician';
+
+const MOBILE_LENGTH = 11;
+
+export default function MyTechnician() {
+  const { userInfo } = useAuth();
+  return userInfo && <TechnicianForm user={userInfo} />;
+}
+
+/** The mechanic or garage that the customer uses, found by the mobile number or entered by hand. */
+function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
+  const { t } = useTexts();
+  const expertises = useExpertises();
+  const [changes, setChanges] = useState<Partial<MyTechnicianFields>>({});
+  const [isChecked, setChecked] = useState(false);
+
+  const Mobile = changes.Mobile ?? MySPInfo?.Phone ?? '';
+  const isLinked = !!MySPInfo && Mobile === MySPInfo.Phone;
+  const linked = useRead(ApiEndpoints.GET_ONE_SERVICE_PROVIDER, { Id: MySPInfo?.Id ?? 0 }, { when: isLinked });
+  const search = useRead(ApiEndpoints.GET_MANY_SERVICE_PROVIDER, { Mobile }, { when: false });
+  const found = isLinked ? linked.data?.ServiceProviderResult : search.data?.ServiceProviderListResult?.[0];
+  const form = technicianForm(MySPInfo, found, changes);
+
+  const creating = useSend(ApiEndpoints.CREATE_SERVICE_PROVIDER);
+  const updating = useSend(ApiEndpoints.UPDATE_SERVICE_PROVIDER);
+  const isSaving = creating.isPending || updating.isPending;
+  const isLookingUp = linked.isFetching || search.isFetching;
+
+  async function findTechnicianByMobile() {
+    const { data, error } = await search.refetch();
+    if (error && !(error instanceof CallFailed && error.refused)) showToast(t('ui:netError'));
+    else if (!data?.ServiceProviderListResult?.length)
+      showToast(t({ en: 'No technician found', bn: 'কোনো টেকনিশিয়ান পাওয়া যায়নি' }));
+  }
+
+  function saveMyTechnician() {
+    setChecked(true);
+    if (Mobile.length !== MOBILE_LENGTH) return;
+    if (isLinked)
+      updating.mutate(
+        { Id: MySPInfo.Id, ...form },
+        { onSuccess: () => finish({ message: t('edit_profile:techn_up_success') }) },
+      );
+    else creating.mutate(form, { onSuccess: () => finish({ message: t('edit_profile:techn_success') }) });
+  }
+
+  if (linked.isLoading) return <Loader />;
+  const field = (name: 'Name' | 'WorkshopName' | 'Address') => ({
+    value: form[name],
+    editable: !isSaving && !isLocked(found, name),
+    onChangeText: (text: string) => setChanges({ ...changes, [name]: text }),
+  });
+  const isExpertiseLocked = isLocked(found, 'ProviderType');
+  return (
+    <FormPage
+      footer={
+        <PositiveButton
+          text={t(isLinked ? 'edit_profile:update_techn' : 'edit_profile:save_techn')}
+          disabled={!Object.keys(changes).length || !canSave(form, found, isLinked)}
+          isLoading={isSaving || isLookingUp}
+          onPress={saveMyTechnician}
+        />
+      }
+    >
+      <LookupField
+        label={t('edit_profile:techn_phone')}
+        placeholder={t({ en: 'Ex. 01XXXXXXXXX', bn: 'যেমন: 01XXXXXXXXX' })}
+        keyboardType="phone-pad"
+        maxLength={14}
+        editable={!isSaving}
+        error={isChecked && Mobile.length !== MOBILE_LENGTH ? t('add_service:driver_phone_label_valid') : undefined}
+        value={Mobile}
+        onChangeText={(text) => setChanges({ Mobile: typedMobile(text) })}
+        isReady={Mobile.length === MOBILE_LENGTH}
+        isFound={!!found}
+        isLookingUp={isLookingUp}
+        onLookUp={findTechnicianByMobile}
+      />
+      <TextField
+        label={t('edit_profile:name')}
+        placeholder={t({ en: 'Ex. Babul Mia', bn: 'যেমন: বাবুল মিয়া' })}
+        {...field('Name')}
+      />
+      <TextField
+        label={t('edit_profile:garage_name')}
+        placeholder={t({ en: 'Ex. Global', bn: 'যেমন: গ্লোবাল' })}
+        {...field('WorkshopName')}
+      />
+      <TextField
+        label={t('edit_profile:address')}
+        placeholder={t({
+          en: 'Ex. house x, road x, block x, bashundhara, dhaka',
+          bn: 'যেমন: বাসা x, রোড x, ব্লক x, বসুন্ধরা, ঢাকা',
+        })}
+        multiline
+        {...field('Address')}
+      />
+      <View style={{ gap: CONTENT_SPACING / 2 }}>
+        <FieldLabel text={t('edit_profile:expertise')} />
+        <OptionList
+          label={t('edit_profile:expertise')}
+          data={expertises.filter(({ value }) => !isExpertiseLocked || value === form.ProviderType)}
+          selected={form.ProviderType}
+          disabled={isSaving || isExpertiseLocked}
+          onChange={(ProviderType) => setChanges({ ...changes, ProviderType })}
+        />
+      </View>
+    </FormPage>
+  );
+}

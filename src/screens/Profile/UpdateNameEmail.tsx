@@ -1,0 +1,58 @@
+import { View } from 'react-native';
+import { ApiEndpoints } from '#/api/endpoints';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import { PositiveButton } from '#/components/Button';
+import { COLOR_TEXT_BLACK } from '#/components/colors';
+import { FormPage } from '#/components/FormPage';
+import { HeaderCloseButton } from '#/components/HeaderButtons';
+import { Screen } from '#/components/Screen';
+import { sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { reset } from '#/core/navigation';
+import { storage } from '#/device/storage';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';
+import { useProfileForm } from './useProfileForm';
+
+/** What a new user is asked for first; he may put it off. */
+export default function UpdateNameEmail() {
+  const { userInfo } = useAuth();
+  return userInfo && <Completion user={userInfo} />;
+}
+
+function Completion({ user }: { user: UserInfoRecord }) {
+  const { t } = useTexts();
+  const profile = useProfileForm(user, ApiEndpoints.UPDATE_USER_PROFILE);
+  const { form, payload, save, isSaving } = profile;
+
+  const submit = () => {
+    void storage.set('hideAllPrompt', '3');
+    void save(form.role, payload, t({ en: 'Welcome to Torvana app', bn: 'তোরভানা অ্যাপ এ আপনাকে স্বাগতম' }));
+  };
+  const putOff = () => {
+    void storage.set('hideAllPrompt', '5');
+    reset({ name: 'Home_Screen' });
+  };
+
+  return (
+    <Screen>
+      <View style={{ alignItems: 'flex-end' }}>
+        <HeaderCloseButton color={COLOR_TEXT_BLACK} onPress={putOff} />
+      </View>
+      <FormPage
+        footer={
+          <PositiveButton text={t('alert:update')} disabled={!form.name.trim()} isLoading={isSaving} onPress={submit} />
+        }
+      >
+        <Text role="heading" style={sharedStyles.textHeading}>
+          {t({ en: 'Please update these info', bn: 'এই তথ্যগুলো দিন' })}
+        </Text>
+        <NameField profile={profile} />
+        <EmailField profile={profile} />
+        <RoleField profile={profile} />
+        <WorkplaceFields profile={profile} />
+      </FormPage>
+    </Screen>
+  );
+}

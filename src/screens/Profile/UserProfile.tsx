@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { hasAllSubscriptions, isProfileComplete } from '#/api/completeness';
+import { endSession } from '#/api/endSession';
+import { useVehicle } from '#/api/lists';
+import { BottomNavBar } from '#/components/BottomNavBar';
+import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/colors';
+import { withAccount } from '#/components/GuestGate';
+import { Icon } from '#/components/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { Touchable } from '#/components/Touchable';
+import { navigate } from '#/core/navigation';
+import { dial } from '#/device/dialler';
+import { openLink } from '#/device/links';
+import { useTexts } from '#/i18n/texts';
+import { useAuth } from '#/state/session';
+import { Dot } from './Dot';
+import { LanguageChangeModal } from './LanguageChangeModal';
+import { menuOf, type MenuEntry } from './menu';
+import { TechnicianButtons } from './TechnicianButtons';
+
+/** The user's own page: who he is, and the way to everything that has no place on his home. */
+export default function UserProfile() {
+  const { t, isBn } = useTexts();
+  const { userInfo, appInfo } = useAuth();
+  const { vehicles } = useVehicle();
+  const [isChoosingLanguage, setChoosingLanguage] = useState(false);
+
+  function open({ to, phone, link, has }: MenuEntry) {
+    if (to) withAccount(() => navigate(to.name, to.params));
+    if (phone) void dial(phone);
+    if (link && /^https?:/i.test(link)) void openLink(link);
+    if (has === 'language') setChoosingLanguage(true);
+    if (has === 'signOut') void endSession();
+  }
+
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <ScrollView>
+        <View style={styles.top}>
+          <View style={sharedStyles.flex}>
+            <Text role="heading" style={sharedStyles.textHeading}>
+              {userInfo?.Name || t({ en: 'Your name', bn: 'আপনার নাম' })}
+            </Text>
+            <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>
+              {userInfo?.Phone ?? t({ en: 'No Phone number', bn: 'ফোন নাম্বার নেই' })}
+            </Text>
+          </View>
+          <Touchable onPress={() => withAccount(() => navigate('EditProfile_Screen'))} style={styles.edit}>
+            <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>{t('profile:edit')}</Text>
+            {!isProfileComplete(userInfo) && <Dot style={styles.corner} />}
+          </Touchable>
+        </View>
+        {menuOf(userInfo, appInfo, isBn).map((entry) => (
+          <View key={t(entry.text)} style={styles.row}>
+            <Touchable onPress={() => open(entry)} style={styles.entry}>
+              <Icon name={entry.icon} color={COLOR_PRIMARY} />
+              <Text style={[sharedStyles.mediumText, sharedStyles.flex]}>
+                {t(entry.text)}
+                {!!entry.name && `: ${entry.name}`}
+              </Text>
+              {entry.has === 'language' && <Text style={sharedStyles.defaultSemiBoldText}>{isBn ? 'BN' : 'EN'}</Text>}
+              {entry.has === 'calendar' && !hasAllSubscriptions(userInfo, vehicles) && <Dot />}
+            </Touchable>
+            {entry.has === 'technician' && <TechnicianButtons />}
+          </View>
+        ))}
+      </ScrollView>
+      <LanguageChangeModal visibility={isChoosingLanguage} onRequestClose={() => setChoosingLanguage(false)} />
+      <BottomNavBar />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, padding: CONTENT_SPACING },
+  edit: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: CONTENT_SPACING,
+    borderWidth: 1,
+    borderColor: COLOR_PRIMARY,
+    borderRadius: 22,
+  },
+  corner: { position: 'absolute', top: 0, right: 4 },
+  row: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR_BORDER },
+  entry: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    minHeight: 56,
+    paddingHorizontal: CONTENT_SPACING,
+    paddingVertical: CONTENT_SPACING / 2,
+  },
+});

@@ -1,0 +1,60 @@
+import { describe, expect, test } from 'vitest';
+import type { GarageDetailsRecord, ProfileUpdateReply, UserInfoRecord } from '#/api/records/accounts';
+import { isComplete, payloadOf, savedUser, storedForm, type ProfileForm } from './profileForm';
+import { effectiveRole } from './roles';
+
+const user = {
+  Name: 'Rakib',
+  Email: 'rakib@example.com',
+  AlternatePhone: '+8801911223344',
+  Role: 'sp',
+  garageCode: 'G-2087',
+  Workshop: 'Dhaka Auto Care',
+  FillingStationCode: null,
+  PartsSupplierCode: null,
+} as UserInfoRecord;
+const garage = { WorkshopName: 'Mirpur Motors', Expertise: 'Bike' } as GarageDetailsRecord;
+const form = (changes: Partial<ProfileForm>) => ({ ...storedForm(user), ...changes });
+
+test.each([
+  [{ Role: 'sp', isGarageOwner: true, UserType: 3 }, 'go'],
+  [{ Role: 'sp', isGarageOwner: true, UserType: 1 }, 'sp'],
+  [{ Role: 'customer', isGarageOwner: false, UserType: 3 }, 'customer'],
+] as const)('The effective role of %o is %s', (record, role) => {
+  expect(effectiveRole(record)).toBe(role);
+});
+
+describe('A role has what it needs', () => {
+  test.each<[boolean, string, Partial<ProfileForm>, { garage?: GarageDetailsRecord }]>([
+    [true, 'with a garage that was found', { garageCode: 'G-3114' }, { garage }],
+    [false, 'not with a garage code that was only typed', { garageCode: 'G-3114' }, {}],
+    [true, 'with the garage that it had, though it can not be looked up', { name: 'R' }, {}],
+    [false, 'not without a garage', { garageCode: '' }, {}],
+    [false, 'not as a fuel assistant without a station', { role: 'fa' }, {}],
+    [true, 'as the owner of a garage yet to come', { role: 'go', garageCode: '' }, {}],
+    [true, 'as a driver', { role: 'driver', garageCode: '' }, {}],
+  ])('%s: %s', (complete, _case, changes, found) => {
+    expect(isComplete(form(changes), user, found)).toBe(complete);
+  });
+});
+
+describe('What is sent', () => {
+  test('is what was stored and what changed, and nothing that could not be read', () => {
+    const sent = payloadOf(form({ email: ' Rakib.H@Example.com ' }), user, {});
+    expect(sent).toMatchObject({ name: 'Rakib', email: 'rakib.h@example.com', garageCode: 'G-2087', role: 'sp' });
+    expect(sent.workshop).toBe('Dhaka Auto Care');
+    expect(sent.workshopaddress).toBeUndefined();
+  });
+
+  test.each<[Partial<ProfileForm>, object]>([
+    [{ role: 'go' }, { role: 'sp', isGarageOwner: true }],
+    [{ garageCode: 'G-3114' }, { garageCode: null }],
+  ])('%o becomes %o', (changes, sent) => {
+    expect(payloadOf(form(changes), user, {})).toMatchObject(sent);
+  });
+});
+
+test('A reply without a field leaves it as it was, and one with nothing in it clears it', () => {
+  const saved = savedUser(user, { Name: 'Hasan', Email: null } as ProfileUpdateReply);
+  expect(saved).toMatchObject({ Name: 'Hasan', Email: null, AlternatePhone: user.AlternatePhone, Role: 'sp' });
+});

@@ -1,0 +1,23 @@
+import type { Role, UserInfoRecord } from '#/api/records/accounts';
+import type { TextKey } from '#/i18n/texts';
+
+/** The roles to choose from, in the order of the list. */
+export const roleNames: Record<Role, TextKey> = {
+  customer: 'edit_profile:customer',
+  driver: 'edit_profile:driver',
+  sp: 'edit_profile:technician',
+  go: 'edit_profile:garageOwner',
+  fa: 'edit_profile:fuelAssistant',
+  ps: 'edit_profile:ps',
+};
+
+/** The back end knows a garage owner as "sp" with two marks; to himself he is "go". */
+export const effectiveRole = ({
+  isGarageOwner,
+  UserType,
+  Role,
+}: Pick<UserInfoRecord, 'isGarageOwner' | 'UserType' | 'Role'>): Role =>
+  isGarageOwner && UserType === 3 ? 'go' : Role;
+
+/** Every other role is a request, which the office grants. */
+export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';

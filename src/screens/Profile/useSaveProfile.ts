@@ -1,0 +1,39 @@
+import { useSend } from '#/api/calls';
+import type { Endpoint } from '#/api/endpoints';
+import type { ProfileUpdatePayload, ProfileUpdateReply, Role } from '#/api/records/accounts';
+import { finish, useScreen } from '#/core/navigation';
+import { useTexts } from '#/i18n/texts';
+import { getSession, setUserInfo } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { setPendingRole } from './pendingRole';
+import { savedUser } from './profileForm';
+import { isFreeChoice } from './roles';
+
+const EXISTING_OWNER = 'This workshop has an existing owner. Please create your own workshop.';
+
+/** Sends the profile, and ends on the success screen with the message; most roles end with a word on their review. */
+export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: Endpoint<Payload, ProfileUpdateReply>) {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const sending = useSend(endpoint);
+
+  /** Whoever has left the form meanwhile stays where he is. */
+  const end = (message: string, animationType?: 'review') =>
+    screen.isFocused() ? finish({ message, animationType }) : showToast(message, 'success');
+
+  async function save(role: Role, payload: Payload, message = t('edit_profile:toast')) {
+    const saved = await sending.mutateAsync(payload).catch(({ message }: Error) => {
+      if (message === EXISTING_OWNER) showToast(t('edit_profile:not_allowed'));
+    });
+    const { userInfo } = getSession();
+    if (!saved || !userInfo) return;
+    if (isFreeChoice(role)) {
+      end(message);
+      await setUserInfo(savedUser(userInfo, saved));
+    } else {
+      await setPendingRole(role);
+      end(t(role === 'ps' ? 'edit_profile:toast' : 'edit_profile:sp_toast'), 'review');
+    }
+  }
+  return { save, isSaving: sending.isPending };
+}

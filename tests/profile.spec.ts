@@ -1,0 +1,201 @@
+import type { Page } from '@playwright/test';
+import { breakCall, expect, sentTo, test } from './app';
+
+const openMenu = async (page: Page) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Profile menu' }).click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+};
+const editProfile = async (page: Page) => {
+  await openMenu(page);
+  await page.getByRole('button', { name: /^Edit/ }).click();
+};
+const chooseRole = async (page: Page, role: string) => {
+  await page.getByRole('button', { name: /^I am a/ }).click();
+  await page.getByRole('radio', { name: role }).click();
+};
+const grant = (page: Page, fields: object) => page.request.post('/control/user', { data: fields });
+const stored = (page: Page) => page.evaluate(() => JSON.stringify(localStorage));
+
+const menus = [
+  ['customer', '01711000001', 'My Driver', 'Drivers'],
+  ['driver', '01711000002', 'Duty schedule', 'resourceShare'],
+  ['technician', '01711000003', 'Technician List', 'TechnicianList'],
+  ['fuel attendant', '01711000005', 'Subscription', 'Vehicles'],
+  ['parts supplier', '01711000006', 'Parts Management', 'PartsManagement'],
+  ['contact-centre administrator', '01711000007', 'Job Card', 'jobCardListForAdmin'],
+] as const;
+for (const [who, user, entry, route] of menus) {
+  test.describe(`A ${who}`, () => {
+    test.use({ user });
+    test('finds his own pages in the menu', async ({ page }) => {
+      await openMenu(page);
+      await page.getByRole('button', { name: entry }).click();
+      await expect(page).toHaveURL(new RegExp(`/${route}$`));
+    });
+  });
+}
+
+test.describe('A customer', () => {
+  test.use({ user: '01711000001' });
+
+  test('changes the language of the app, its headers included, for good', async ({ page }) => {
+    await openMenu(page);
+    await page.getByRole('button', { name: 'Change Language' }).click();
+    await page.getByRole('radio', { name: 'Bengali' }).click();
+
+    await breakCall(page, 'UPDATE_LANGUAGE', 'offline');
+    await page.getByRole('button', { name: 'Update' }).click();
+    await expect(page.getByText('Network error')).toBeVisible();
+    await breakCall(page, 'UPDATE_LANGUAGE');
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeAttached();
+
+    await page.getByRole('button', { name: 'Update' }).click();
+    await expect(page.getByRole('heading', { name: 'সেটিংস' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'সাইন আউট করুন' })).toBeVisible();
+    expect(await sentTo(page, 'UPDATE_LANGUAGE')).toContainEqual(expect.objectContaining({ language: 'bengali' }));
+
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'প্রোফাইল মেনু' })).toBeVisible();
+  });
+
+  test('becomes a driver at once, whatever a slow answer says', async ({ page }) => {
+    await openMenu(page);
+    await breakCall(page, 'GET_USER_PROFILE', 'slow', 1);
+    const late = page.waitForResponse(/GetUserProfile/);
+    await page.getByRole('button', { name: /^Edit/ }).click();
+    await chooseRole(page, 'Driver');
+    await page.getByRole('button', { name: 'Update Profile' }).click();
+    await expect(page.getByText('Profile Updated')).toBeVisible();
+    await page.getByRole('button', { name: 'Go to Home page' }).click();
+    await late;
+    await expect(page.getByRole('tab', { name: 'Call' })).toBeVisible();
+    const [sent] = await sentTo(page, 'UPDATE_USER_PROFILE_V3');
+    expect(sent).toMatchObject({
+      role: 'driver',
+      email: 'rakib.hasan@example.com',
+      address: expect.stringContaining('ধানমন্ডি'),
+    });
+  });
+
+  test('asks to be a garage owner, and is one when that is granted', async ({ page }) => {
+    await editProfile(page);
+    await chooseRole(page, 'Garage Owner');
+    await page.getByLabel('Garage name').fill('Rakib Motors');
+    await page.getByRole('button', { name: 'Update Profile' }).click();
+    await expect(page.getByText('Your update request is under review.')).toBeVisible();
+
+    await editProfile(page);
+    await page.getByRole('button', { name: 'I am a: Vehicle owner' }).click();
+    await expect(page.getByRole('radio', { name: 'Garage Owner' })).toContainText('(Pending)');
+
+    await grant(page, { phone: '01711000001', Role: 'sp', isGarageOwner: true, UserType: 3 });
+    await editProfile(page);
+    await expect(page.getByLabel('Garage name')).toHaveValue('Rakib Motors');
+    await page.getByRole('button', { name: 'I am a: Garage Owner' }).click();
+    await expect(page.getByRole('radio', { name: 'Garage Owner' })).not.toContainText('(Pending)');
+  });
+
+  test('can not take over a garage that has an owner, and loses no code to a bad network', async ({ page }) => {
+    await editProfile(page);
+    await chooseRole(page, 'Engineer/Technician');
+    const code = page.getByLabel('Garage Code', { exact: true });
+    const lookUp = page.getByRole('button', { name: 'Look up: Garage Code' });
+    const update = page.getByRole('button', { name: 'Update Profile' });
+
+    await code.fill('G-1550');
+    await breakCall(page, 'GET_GARAGE_DETAILS', 'offline');
+    await lookUp.click();
+    await expect(page.getByText('Network error')).toBeVisible();
+    await breakCall(page, 'GET_GARAGE_DETAILS');
+    await expect(code).toHaveValue('G-1550');
+    await expect(update).toBeDisabled();
+
+    await lookUp.click();
+    await expect(page.getByLabel('Garage name')).toHaveValue('উত্তরা বাইক পয়েন্ট');
+    await expect(update).toBeEnabled();
+    await chooseRole(page, 'Garage Owner');
+    await update.click();
+    await expect(page.getByText('Updating this garage is not allowed')).toBeVisible();
+
+    await chooseRole(page, 'Engineer/Technician');
+    await code.fill('G-0000');
+    await lookUp.click();
+    await expect(page.getByText('No garage found')).toBeVisible();
+    await expect(code).toHaveValue('');
+  });
+
+  test('names a technician of his own, and removes him for good', async ({ page }) => {
+    await openMenu(page);
+    await page.getByRole('button', { name: 'My technician' }).click();
+    await page.getByLabel('Technician phone number', { exact: true }).fill('+8801911556677');
+    await page.getByRole('button', { name: 'Look up: Technician phone number' }).click();
+    await expect(page.getByLabel('Name', { exact: true })).not.toBeEditable();
+    await page.getByLabel('Garage name').fill('বাবুল বাইক সার্ভিস');
+    await page.getByLabel('Address').fill('মিরপুর ১০, ঢাকা');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(page.getByText('Technician saved successfully')).toBeVisible();
+
+    await openMenu(page);
+    await page.getByRole('button', { name: 'Remove technician' }).click();
+    await page.getByRole('button', { name: 'Yes' }).click();
+    await expect(page.getByRole('button', { name: 'Remove technician' })).toHaveCount(0);
+    expect(JSON.parse((await page.evaluate(() => localStorage.getItem('userInfo'))) ?? '')).toMatchObject({
+      MySPInfo: null,
+    });
+  });
+
+  for (const network of ['with', 'without'] as const)
+    test(`signs out and leaves nothing behind, ${network} a network`, async ({ page, context }) => {
+      await openMenu(page);
+      await expect.poll(() => stored(page)).toContain('persist:root');
+      await breakCall(page, 'GET_USER_PROFILE', 'slow');
+      await page.getByRole('button', { name: /^Edit/ }).click();
+      await page.getByRole('button', { name: 'Back' }).click();
+      await context.setOffline(network === 'without');
+      await page.getByRole('button', { name: 'Sign Out' }).click();
+      await expect(page).toHaveURL(/AppIntroScreen/);
+      // What is still under way to him must not bring him back, nor be shown.
+      await page.request.post('/control/push', { data: { phone: '01711000001', title: 'Your car is ready' } });
+      await page.waitForTimeout(3500);
+      await expect(page).toHaveURL(/AppIntroScreen/);
+      await expect(page.getByText('Your car is ready')).toHaveCount(0);
+      const left = await stored(page);
+      for (const trace of ['1711000001', 'token of', 'রাকিব', 'Allion']) expect(left).not.toContain(trace);
+
+      await context.setOffline(false);
+      await page.reload();
+      await expect(page).toHaveURL(/Splash_Screen/);
+    });
+});
+
+test.describe('A new user', () => {
+  test.use({ user: '01711000008' });
+
+  test('says who he is and is welcome', async ({ page }) => {
+    await page.goto('/');
+    const update = page.getByRole('button', { name: 'Update' });
+    await expect(update).toBeDisabled();
+    await page.getByLabel('Name', { exact: true }).fill('Nasrin Sultana');
+    await page.getByLabel('Email').fill('Nasrin@Example.com');
+
+    await breakCall(page, 'UPDATE_USER_PROFILE', 'offline');
+    await update.click();
+    await expect(page.getByText('Network error')).toBeVisible();
+    await breakCall(page, 'UPDATE_USER_PROFILE');
+    await update.click();
+    await expect(page.getByText('Welcome to Torvana app')).toBeVisible();
+    await page.getByRole('button', { name: 'Go to Home page' }).click();
+    await expect(page).toHaveURL(/Home_Screen/);
+
+    await page.reload();
+    await page.getByRole('button', { name: 'Profile menu' }).click();
+    await expect(page.getByRole('heading', { name: 'Nasrin Sultana' })).toBeVisible();
+  });
+
+  test('may put that off', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect(page).toHaveURL(/Home_Screen/);
+  });
+});
