@@ -1,5 +1,5 @@
 import type { JobCardResult } from '#/api/records/jobCards';
-import { breakCall, expect, openScreens, sentTo, test } from './app';
+import { breakCall, expect, openScreens, sentTo, test, type Backend } from './app';
 
 const owner = '01711000001';
 
@@ -102,10 +102,14 @@ test.describe('The garages nearby', () => {
 test.describe('A prompt rises over the home', () => {
   test.use({ user: owner });
 
-  test('for a job card that waits, once', async ({ page, backend: { world } }) => {
+  const tellOfJobCard = ({ world }: Backend, Id: number, JobStatus?: number) => {
     const [notification] = world.notifications[owner]!;
-    world.notifications[owner]!.unshift({ ...notification!, Id: 9001, TypeId: 8, RequestId: 5512, JobCardId: 77 });
-    world.jobCards.push({ Id: 77, ServiceRequestId: 5512, JobStatus: 3, RequestedByPhone: owner } as JobCardResult);
+    world.notifications[owner]!.unshift({ ...notification!, Id, TypeId: 8, RequestId: Id, JobCardId: Id });
+    world.jobCards.push({ Id, ServiceRequestId: Id, JobStatus, RequestedByPhone: owner } as JobCardResult);
+  };
+
+  test('for a job card that waits, once', async ({ page, backend }) => {
+    tellOfJobCard(backend, 5512, 3);
     await page.goto('/');
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
     await expect(prompt.getByText('Job card ready for Order #5512. Need your action')).toBeVisible();
@@ -115,6 +119,23 @@ test.describe('A prompt rises over the home', () => {
     await page.getByRole('tab', { name: 'Home' }).click();
     await expect.poll(async () => (await sentTo(page, 'GET_NOTIFICATIONS')).length).toBeGreaterThan(checked.length);
     await expect(prompt).toBeHidden();
+  });
+
+  test('and over the other pages of the bar, but for later job cards only at home', async ({ page, backend }) => {
+    const prompt = page.getByRole('dialog', { name: 'Job card review' });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Profile menu' }).click();
+    tellOfJobCard(backend, 5512);
+    await page.getByRole('tab', { name: 'My Orders' }).click();
+    await expect(prompt.getByText('#5512')).toBeVisible();
+    await prompt.getByRole('button', { name: 'Close' }).click();
+
+    tellOfJobCard(backend, 5513);
+    await page.getByRole('tab', { name: 'Vehicle' }).click();
+    await expect(page.getByRole('tab', { name: 'Notifications, 4 new' })).toBeVisible();
+    await expect(prompt).toBeHidden();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(prompt.getByText('#5513')).toBeVisible();
   });
 
   test('for a free health check, not too often, and until the customer refuses it', async ({ page, backend }) => {

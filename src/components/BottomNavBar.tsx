@@ -13,6 +13,7 @@ import { Icon, type IconName } from './Icon';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
+import { useJobCardPrompt } from './useJobCardPrompt';
 
 interface Props {
   /** The page that the bar stands on, when it is one of the bar's own. */
@@ -31,6 +32,7 @@ export function BottomNavBar({ active }: Props) {
   // Their own page reads them itself.
   const notifications = useNotifications({ fresh: active !== 'notifications' });
   const [seenAt, setSeenAt] = useState(0);
+  useJobCardPrompt(onHome);
 
   const openHome = () => {
     navigate('Home_Screen');

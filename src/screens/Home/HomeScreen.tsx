@@ -5,13 +5,11 @@ import { Unbuilt } from '#/core/Unbuilt';
 import { useAuth } from '#/state/session';
 import { CustomerHome } from './CustomerHome';
 import { HomeHeader } from './HomeHeader';
-import { useJobCardPrompt } from './prompts';
 
 /** The home of whoever is signed in; a guest sees that of the customers. */
 export default function HomeScreen() {
   const { userInfo } = useAuth();
   useFreshSession();
-  useJobCardPrompt();
   return (
     <Screen band={COLOR_HOME}>
       {!userInfo || userInfo.Role === 'customer' ? (

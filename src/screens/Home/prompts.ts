@@ -1,36 +1,8 @@
 import { useEffect } from 'react';
-import { ask } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
-import { useNotifications, useVehicle } from '#/api/lists';
-import type { Role } from '#/api/records/accounts';
-import type { NotificationRecord } from '#/api/records/home';
+import { useVehicle } from '#/api/lists';
 import { navigate, useScreen } from '#/core/navigation';
 import { storage } from '#/device/storage';
-import { getSession, useAuth } from '#/state/session';
-import { toggleJobCardPrompt, useJobCards } from '#/state/jobCards';
-
-/** At the home the user is told of a job card that waits for him. */
-export function useJobCardPrompt() {
-  const screen = useScreen();
-  const { jobCard, dataUpdatedAt } = useNotifications({ fresh: false });
-  useEffect(() => {
-    if (jobCard && screen.isFocused()) void tellOfJobCard(jobCard);
-  }, [jobCard, dataUpdatedAt, screen]);
-}
-
-/** In these states the card waits for the other side: the garage is at work, or looks into the warranty claim. */
-const othersTurn: { [role in Role]?: number } = { sp: 18, customer: 16 };
-
-async function tellOfJobCard(jobCardInfo: NotificationRecord) {
-  const { promptVisibility, lastPrompt } = useJobCards.getState();
-  const { Id, RequestId } = jobCardInfo;
-  const { userInfo } = getSession();
-  if (!userInfo?.Name || !RequestId || (Id === lastPrompt && !promptVisibility)) return;
-  const card = await ask(ApiEndpoints.GET_ONE_JOB_CARD, { ServiceRequestId: RequestId }).catch(() => null);
-  if (!card || card.JobCardResult?.JobStatus === othersTurn[userInfo.Role]) return;
-  if (!promptVisibility) toggleJobCardPrompt(Id);
-  navigate('jobCardPrompt', { jobCardInfo });
-}
+import { useAuth } from '#/state/session';
 
 /** A customer without a vehicle is invited to a free health check, again and again until he enters one or refuses. */
 export function useHealthCheckPrompt() {
