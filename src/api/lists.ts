@@ -1,5 +1,5 @@
 import { useAuth } from '#/state/session';
-import { addressWithTypes, defaultAddress, homeAddress } from './addresses';
+import { defaultAddress, homeAddress } from './addresses';
 import { useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 
@@ -23,23 +23,12 @@ export function useDriver({ fresh = true }: Options = {}) {
   return { ...read, drivers: read.data && (read.data.list ?? []) };
 }
 
-/** The user's addresses and the types that they can have. */
+/** The user's addresses. */
 export function useSavedAddresses() {
   const { userInfo, isLoggedin } = useAuth();
-  const addresses = useRead(ApiEndpoints.GET_ADDRESS_LIST, {}, { when: isLoggedin, kept: true });
-  const titles = useRead(ApiEndpoints.GET_ADDRESS_TYPE, {}, { when: isLoggedin, kept: true });
-  const list = addresses.data ? (addresses.data.UserAddresses ?? homeAddress(userInfo)) : [];
-  const types = titles.data?.UserAddressTitles ?? [];
-  return {
-    isPending: addresses.isPending || titles.isPending,
-    isError: addresses.isError || titles.isError,
-    isFetching: addresses.isFetching || titles.isFetching,
-    refetch: () => Promise.all([addresses.refetch(), titles.refetch()]),
-    list,
-    types,
-    addressWithTypes: addressWithTypes(list, types),
-    defaultAddress: defaultAddress(list),
-  };
+  const read = useRead(ApiEndpoints.GET_ADDRESS_LIST, {}, { when: isLoggedin, kept: true });
+  const list = read.data ? (read.data.UserAddresses ?? homeAddress(userInfo)) : [];
+  return { ...read, list, defaultAddress: defaultAddress(list) };
 }
 
 /** The type of a notification that a job card waits for its reader. */

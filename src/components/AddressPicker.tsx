@@ -27,30 +27,33 @@ interface Props {
  */
 export function AddressPicker({ selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();
-  const { list, defaultAddress, isPending } = useSavedAddresses();
+  const { list, defaultAddress, isLoading } = useSavedAddresses();
   const { mutate: save } = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
   const [open, setOpen] = useState(false);
+  const [chosen, setChosen] = useState<number>();
   const close = () => setOpen(false);
 
   const handOver = useEffectEvent(() => {
-    if (defaultAddress) selectAddress(defaultAddress);
+    // Of two quick choices the first may be the last to be saved; the user's own word counts.
+    if (defaultAddress && (!chosen || chosen === defaultAddress.Id)) selectAddress(defaultAddress);
   });
   const known = JSON.stringify(defaultAddress);
   useEffect(() => handOver(), [known]);
 
   function choose(address: AddressRecord) {
     close();
+    setChosen(address.Id);
     selectAddress(address);
     save(asDefault(address));
   }
 
-  if (isPending && !defaultAddress) return <Loader />;
+  if (isLoading && !defaultAddress) return <Loader />;
   if (!list.length) {
     return (
       <TextField
         multiline
         label={t({ en: 'Address', bn: 'ঠিকানা' })}
-        placeholder={t({ en: 'Ex. House 1, Road 5, Uttara, Dhaka', bn: 'যেমন: বাসা ১, রোড ৫, উত্তরা, ঢাকা' })}
+        placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
         value={selectedAddress?.FullAddress ?? ''}
         onChangeText={(FullAddress) => selectAddress({ FullAddress })}
       />

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { AddressRecord } from '#/api/records/addresses';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import { COLOR_PRIMARY } from './colors';
 import { Icon, type IconName } from './Icon';
 import { CONTENT_SPACING, sharedStyles } from './styles';
@@ -19,11 +19,13 @@ export function useAddressTitle() {
 
 interface Props {
   address: Partial<AddressRecord>;
+  /** Stands in for an address without a text. */
+  missing?: AppText;
   iconColor?: string;
 }
 
 /** An address as every list shows it: the sign of its type, its title and its text. */
-export function AddressSummary({ address, iconColor = COLOR_PRIMARY }: Props) {
+export function AddressSummary({ address, missing = noAddress, iconColor = COLOR_PRIMARY }: Props) {
   const { t } = useTexts();
   const titleOf = useAddressTitle();
   return (
@@ -31,7 +33,7 @@ export function AddressSummary({ address, iconColor = COLOR_PRIMARY }: Props) {
       <Icon name={icons[address.AddressTitleId ?? 0] ?? 'map-marker'} color={iconColor} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumSemiBoldText}>{titleOf(address)}</Text>
-        <Text style={sharedStyles.subText}>{address.FullAddress || t(noAddress)}</Text>
+        <Text style={sharedStyles.subText}>{address.FullAddress || t(missing)}</Text>
       </View>
     </View>
   );

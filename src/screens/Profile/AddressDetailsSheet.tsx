@@ -73,7 +73,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
           </View>
           <TextField
             multiline
-            label={t({ en: 'Instructions', bn: 'নির্দেশনা' })}
+            label="Instructions"
             value={address.Instructions}
             onChangeText={(Instructions) => onChange({ Instructions })}
           />

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { asDefault } from '#/api/addresses';
-import { useSend } from '#/api/calls';
+import { addressWithTypes, asDefault } from '#/api/addresses';
+import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
 import type { AddressRecord } from '#/api/records/addresses';
@@ -16,13 +16,16 @@ import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 
+const notAvailable = { en: 'Address Not Available', bn: 'Address Not Available' };
 const newAddress: AddressRecord = { AddressTitleId: 7, AddressTitle: 'অন্যান্য', AddressTitleInEnglish: 'Others' };
 
 /** The saved addresses, and a place for each type that has none yet. */
 export default function AddressEdit() {
   const { t } = useTexts();
   const { fromProfile } = useParams('addressEdit');
-  const { list, addressWithTypes, defaultAddress, isPending, refetch } = useSavedAddresses();
+  const { list, defaultAddress, ...saved } = useSavedAddresses();
+  const types = useRead(ApiEndpoints.GET_ADDRESS_TYPE, {}, { kept: true });
+  const rows = addressWithTypes(list, types.data?.UserAddressTitles ?? []);
   const save = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
   const edit = (info: AddressRecord) => navigate('addressForm', { info, fromProfile });
   const makeDefault = (address: AddressRecord) =>
@@ -30,11 +33,14 @@ export default function AddressEdit() {
       onSuccess: () => showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
     });
 
-  if (!addressWithTypes.length) return isPending ? <Loader /> : <Failed onRetry={refetch} />;
+  if (!rows.length) {
+    const retry = () => [saved, types].forEach((read) => read.refetch());
+    return saved.isFetching || types.isFetching ? <Loader /> : <Failed onRetry={retry} />;
+  }
   return (
     <View style={sharedStyles.flex}>
       <ScrollView>
-        {addressWithTypes.map((address) => (
+        {rows.map((address) => (
           <SavedAddressRow
             key={address.Id ?? `type ${address.AddressTitleId}`}
             address={address}
@@ -69,7 +75,7 @@ function SavedAddressRow({ address, isDefault, onEdit, onDefault }: RowProps) {
   const title = useAddressTitle()(address);
   return (
     <View role="group" aria-label={title} style={styles.row}>
-      <AddressSummary address={address} />
+      <AddressSummary address={address} missing={notAvailable} />
       {!!address.FullAddress && (
         <Touchable
           role="radio"

@@ -18,6 +18,8 @@ import { showToast } from '#/state/toast';
 import { AddressDetailsSheet } from './AddressDetailsSheet';
 import { AddressMapView } from './AddressMapView';
 
+const blank = { FullAddress: '', City: '', Country: '', Instructions: '' };
+
 /** A new address starts where the user is, a saved one where it lies. */
 export default function AddressForm() {
   const { info } = useParams('addressForm');
@@ -43,7 +45,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const [address, setAddress] = useState(() => {
     const { AddressTitle, AdressTitle, AddressTitleInEnglish, ...others } = info;
     const title = AddressTitleInEnglish && (isBn ? AddressTitle || AdressTitle : AddressTitleInEnglish);
-    return { ...others, AddressTitle: title, isTyped: false };
+    return { ...blank, ...others, AddressTitle: title || '', isTyped: false };
   });
 
   function find(picked: Place) {
