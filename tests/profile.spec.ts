@@ -125,6 +125,16 @@ test.describe('A customer', () => {
     await expect(code).toHaveValue('');
   });
 
+  test('who presses twice is told once that his profile is saved', async ({ page }) => {
+    await editProfile(page);
+    await page.getByLabel('Name', { exact: true }).fill('Rakib');
+    await page.getByRole('button', { name: 'Update Profile' }).dblclick();
+    await expect(page.getByText('Profile Updated')).toHaveCount(1);
+    await page.getByRole('button', { name: 'Go to Home page' }).click();
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    expect(await sentTo(page, 'UPDATE_USER_PROFILE_V3')).toHaveLength(1);
+  });
+
   test('names a technician of his own, and removes him for good', async ({ page }) => {
     await openMenu(page);
     await page.getByRole('button', { name: 'My technician' }).click();

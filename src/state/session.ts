@@ -52,6 +52,12 @@ export async function setUserInfo(userInfo: UserInfoRecord) {
   await storage.set('userInfo', JSON.stringify(userInfo));
 }
 
+/** Follows a change that the back end has made to the user's record. */
+export async function changeUserInfo(changes: Partial<UserInfoRecord>) {
+  const { userInfo } = getSession();
+  if (userInfo) await setUserInfo({ ...userInfo, ...changes });
+}
+
 export async function setAppInfo(appInfo: AppInfoRecord) {
   useAuth.setState({ appInfo });
   await storage.set('appInfo', JSON.stringify(appInfo));

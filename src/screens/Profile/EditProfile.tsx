@@ -62,7 +62,7 @@ function ProfileEditor({ user }: { user: UserInfoRecord }) {
       <NameField profile={profile} />
       <TextField
         label={t('edit_profile:alt_phone')}
-        placeholder={t({ en: 'Ex. 01XXXXXXXXX', bn: 'যেমন: 01XXXXXXXXX' })}
+        placeholder="Ex. 01XXXXXXXXX"
         keyboardType="phone-pad"
         editable={!isSaving}
         value={form.alternatePhone}

@@ -7,7 +7,7 @@ import { Icon } from '#/components/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { useTexts } from '#/i18n/texts';
-import { getSession, setUserInfo, useAuth } from '#/state/session';
+import { changeUserInfo, useAuth } from '#/state/session';
 
 export default function LocationShare() {
   const { t } = useTexts();
@@ -18,8 +18,7 @@ export default function LocationShare() {
   /** The user record follows the answer also when the screen is left before it comes: the tracker goes by it. */
   async function turn(isSharingLocation: boolean) {
     await change.mutateAsync({ isSharingLocation });
-    const { userInfo: current } = getSession();
-    if (current) await setUserInfo({ ...current, IsSharingLocation: isSharingLocation });
+    await changeUserInfo({ IsSharingLocation: isSharingLocation });
   }
 
   return (

@@ -46,7 +46,8 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
   async function findTechnicianByMobile() {
     const { data, error } = await search.refetch();
     if (error && !(error instanceof CallFailed && error.refused)) showToast(t('ui:netError'));
-    else if (!data?.ServiceProviderListResult?.length)
+    // Without either, another number was typed meanwhile.
+    else if ((error || data) && !data?.ServiceProviderListResult?.length)
       showToast(t({ en: 'No technician found', bn: 'কোনো টেকনিশিয়ান পাওয়া যায়নি' }));
   }
 
@@ -81,7 +82,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
     >
       <LookupField
         label={t('edit_profile:techn_phone')}
-        placeholder={t({ en: 'Ex. 01XXXXXXXXX', bn: 'যেমন: 01XXXXXXXXX' })}
+        placeholder="Ex. 01XXXXXXXXX"
         keyboardType="phone-pad"
         maxLength={14}
         editable={!isSaving}
@@ -98,17 +99,10 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
         placeholder={t({ en: 'Ex. Babul Mia', bn: 'যেমন: বাবুল মিয়া' })}
         {...field('Name')}
       />
-      <TextField
-        label={t('edit_profile:garage_name')}
-        placeholder={t({ en: 'Ex. Global', bn: 'যেমন: গ্লোবাল' })}
-        {...field('WorkshopName')}
-      />
+      <TextField label={t('edit_profile:garage_name')} placeholder="Ex. Global" {...field('WorkshopName')} />
       <TextField
         label={t('edit_profile:address')}
-        placeholder={t({
-          en: 'Ex. house x, road x, block x, bashundhara, dhaka',
-          bn: 'যেমন: বাসা x, রোড x, ব্লক x, বসুন্ধরা, ঢাকা',
-        })}
+        placeholder="Ex. house x, road x, block x, bashundhara, dhaka"
         multiline
         {...field('Address')}
       />

@@ -70,7 +70,7 @@ export function RoleField({ profile: { form, change } }: Props) {
           />
           <TextField
             label={t('edit_profile:psId')}
-            placeholder={t({ en: 'Enter supplier code', bn: 'সাপ্লায়ার কোড লিখুন' })}
+            placeholder="Enter supplier code"
             autoCapitalize="characters"
             editable={!form.isSupplierOwner}
             value={form.supplierCode ?? ''}
@@ -98,7 +98,7 @@ function StationFields({ profile }: Props) {
     <>
       <LookupField
         label={t('edit_profile:fs_code')}
-        placeholder={t({ en: 'EX: XYZ-123', bn: 'যেমন: XYZ-123' })}
+        placeholder="EX: XYZ-123"
         autoCapitalize="characters"
         editable={!isSaving}
         value={form.stationCode}
@@ -110,13 +110,13 @@ function StationFields({ profile }: Props) {
       />
       <TextField
         label={t('edit_profile:fs_name')}
-        placeholder={t({ en: 'EX: Example Station', bn: 'যেমন: সিটি ফিলিং স্টেশন' })}
+        placeholder="EX: Example Station"
         editable={false}
         value={station?.Name ?? ''}
       />
       <TextField
         label={t('edit_profile:fs_address')}
-        placeholder={t({ en: 'EX: House 86', bn: 'যেমন: বাসা ৮৬' })}
+        placeholder="EX: House 86"
         editable={false}
         value={station ? `${station.Area ?? ''}, ${station.City ?? ''}` : ''}
       />
@@ -134,7 +134,7 @@ function GarageFields({ profile, isFixed }: Props & { isFixed?: boolean }) {
     <>
       <LookupField
         label={t('edit_profile:workshopId')}
-        placeholder={t({ en: 'Enter garage code', bn: 'গ্যারেজ কোড লিখুন' })}
+        placeholder="Enter garage code"
         autoCapitalize="characters"
         editable={!isSaving && !isFixed}
         value={form.garageCode}
@@ -146,14 +146,14 @@ function GarageFields({ profile, isFixed }: Props & { isFixed?: boolean }) {
       />
       <TextField
         label={t('edit_profile:garage_name')}
-        placeholder={t({ en: 'EX: Example Station', bn: 'যেমন: ঢাকা অটো কেয়ার' })}
+        placeholder="EX: Example Station"
         editable={isOpen}
         value={form.workshop ?? ''}
         onChangeText={(workshop) => change({ workshop })}
       />
       <TextField
         label={t('edit_profile:garage_address')}
-        placeholder={t({ en: 'EX: House 86', bn: 'যেমন: বাসা ৮৬' })}
+        placeholder="EX: House 86"
         editable={isOpen}
         value={form.workshopAddress ?? ''}
         onChangeText={(workshopAddress) => change({ workshopAddress })}

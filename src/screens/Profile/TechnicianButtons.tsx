@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import type { MySPInfo } from '#/api/records/accounts';
 import { AlertDialog } from '#/components/AlertDialog';
 import { COLOR_PRIMARY, COLOR_RED_LIGHT } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { Touchable } from '#/components/Touchable';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
-import { setUserInfo, useAuth } from '#/state/session';
+import { changeUserInfo, useAuth } from '#/state/session';
 
 /** Calls the customer's own technician, or removes him. */
 export function TechnicianButtons() {
@@ -20,9 +21,10 @@ export function TechnicianButtons() {
   if (!technician?.Phone) return null;
 
   const close = () => setAsking(false);
-  function removeMyTechnician() {
+  async function removeMyTechnician({ Id }: MySPInfo) {
     close();
-    removal.mutate({ Id: technician!.Id }, { onSuccess: () => setUserInfo({ ...userInfo!, MySPInfo: null }) });
+    await removal.mutateAsync({ Id });
+    await changeUserInfo({ MySPInfo: null });
   }
   return (
     <>
@@ -54,7 +56,7 @@ export function TechnicianButtons() {
         leftButtonText={t('edit_profile:techn_no')}
         rightButtonText={t('edit_profile:techn_yes')}
         pressLeftButton={close}
-        pressRightButton={removeMyTechnician}
+        pressRightButton={() => removeMyTechnician(technician).catch(() => {})}
       />
     </>
   );

@@ -24,7 +24,7 @@ import { TechnicianButtons } from './TechnicianButtons';
 export default function UserProfile() {
   const { t, isBn } = useTexts();
   const { userInfo, appInfo } = useAuth();
-  const { vehicles } = useVehicle();
+  const { vehicles } = useVehicle({ fresh: userInfo?.Role === 'customer' });
   const [isChoosingLanguage, setChoosingLanguage] = useState(false);
 
   function open({ to, phone, link, has }: MenuEntry) {

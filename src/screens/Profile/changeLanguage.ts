@@ -2,7 +2,7 @@ import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { queries } from '#/api/queries';
 import type { ApiLanguage } from '#/api/records/accounts';
-import { readUser } from '#/api/refreshSession';
+import { readUser, sessionKey } from '#/api/refreshSession';
 import { keepLanguage, setLanguage } from '#/i18n/texts';
 import { getSession, setAppInfo } from '#/state/session';
 
@@ -15,5 +15,6 @@ export async function changeLanguage(language: ApiLanguage) {
     await Promise.all([readUser({ language }), ask(ApiEndpoints.GET_APP_INFO, { language }).then(setAppInfo)]);
   }
   await setLanguage(code);
-  void queries.invalidateQueries();
+  // The session was just read.
+  void queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey !== sessionKey });
 }

@@ -54,6 +54,10 @@ describe('What is sent', () => {
   });
 });
 
+test('With the code of a garage goes its name', () => {
+  expect(storedForm(user, null, 'G-3114').workshop).toBe('');
+});
+
 test('A reply without a field leaves it as it was, and one with nothing in it clears it', () => {
   const saved = savedUser(user, { Name: 'Hasan', Email: null } as ProfileUpdateReply);
   expect(saved).toMatchObject({ Name: 'Hasan', Email: null, AlternatePhone: user.AlternatePhone, Role: 'sp' });

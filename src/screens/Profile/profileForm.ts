@@ -31,9 +31,14 @@ interface Found {
   garage?: GarageDetailsRecord | null;
 }
 
-/** The form as it is before any change. */
-export function storedForm(user: UserInfoRecord, garage?: GarageDetailsRecord | null): ProfileForm {
-  const unknown = user.garageCode ? undefined : '';
+/** The form as it is before any change. The garage in the user's record counts as long as its code is the one entered. */
+export function storedForm(
+  user: UserInfoRecord,
+  garage?: GarageDetailsRecord | null,
+  garageCode = user.garageCode ?? '',
+): ProfileForm {
+  const own = garageCode === (user.garageCode ?? '') ? user : null;
+  const unknown = own?.garageCode ? undefined : '';
   return {
     role: effectiveRole(user),
     name: user.Name ?? '',
@@ -41,9 +46,9 @@ export function storedForm(user: UserInfoRecord, garage?: GarageDetailsRecord | 
     email: user.Email ?? '',
     stationCode: user.FillingStationCode ?? '',
     garageCode: user.garageCode ?? '',
-    workshop: garage?.WorkshopName ?? garage?.Name ?? user.Workshop ?? unknown,
-    workshopAddress: garage?.WorkshopAddress ?? garage?.Address ?? user.WorkshopAddress ?? unknown,
-    expertise: garage?.Expertise ?? user.Skill ?? unknown,
+    workshop: garage?.WorkshopName ?? garage?.Name ?? own?.Workshop ?? unknown,
+    workshopAddress: garage?.WorkshopAddress ?? garage?.Address ?? own?.WorkshopAddress ?? unknown,
+    expertise: garage?.Expertise ?? own?.Skill ?? unknown,
     supplierCode: user.PartsSupplierCode,
     isSupplierOwner: user.IsPartsSupplierOwner,
   };

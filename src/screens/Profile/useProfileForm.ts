@@ -50,7 +50,7 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
     setChanges(({ workshop, workshopAddress, expertise, ...others }) => others);
   }
 
-  const form = { ...storedForm(user, garage.data?.GarageDetails), ...changes };
+  const form = { ...storedForm(user, garage.data?.GarageDetails, garageCode), ...changes };
   const found = { station: station.data?.FuelStation, garage: garage.data?.GarageDetails };
   return {
     ...saving,

@@ -1,4 +1,4 @@
-import { useSend } from '#/api/calls';
+import { once, useSend } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
 import type { ProfileUpdatePayload, ProfileUpdateReply, Role } from '#/api/records/accounts';
 import { finish, useScreen } from '#/core/navigation';
@@ -21,7 +21,7 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
   const end = (message: string, animationType?: 'review') =>
     screen.isFocused() ? finish({ message, animationType }) : showToast(message, 'success');
 
-  async function save(role: Role, payload: Payload, message = t('edit_profile:toast')) {
+  async function send(role: Role, payload: Payload, message: string) {
     const saved = await sending.mutateAsync(payload).catch(({ message }: Error) => {
       if (message === EXISTING_OWNER) showToast(t('edit_profile:not_allowed'));
     });
@@ -35,5 +35,7 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
       end(t(role === 'ps' ? 'edit_profile:toast' : 'edit_profile:sp_toast'), 'review');
     }
   }
+  const save = (role: Role, payload: Payload, message = t('edit_profile:toast')) =>
+    once(['profile'], () => send(role, payload, message));
   return { save, isSaving: sending.isPending };
 }
