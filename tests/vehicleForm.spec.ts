@@ -51,7 +51,7 @@ test.describe('in Bengali', () => {
     await pick(page, 'শহরের নাম', 'ঢাকা মেট্রো - Dhaka Metro');
     await pick(page, 'ক্যাটাগরি', 'ঘ - GHA');
     await page.getByRole('textbox', { name: 'রেজিস্ট্রেশন' }).fill('২৩');
-    await page.getByRole('textbox', { name: 'সিরিয়াল নাম্বার' }).fill('4567');
+    await page.getByRole('textbox', { name: 'সিরিয়াল নাম্বার' }).fill('4567');
     await press(page, 'আচ্ছা');
     await page.getByRole('textbox', { name: 'সিট' }).fill('4');
 

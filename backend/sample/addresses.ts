@@ -17,7 +17,7 @@ export const sampleAddresses = (): Record<string, AddressRecord[]> => ({
       FullAddress: 'বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫',
       Latitude: 23.7465,
       Longitude: 90.376,
-      Instructions: 'গেটে দারোয়ানকে বললে গ্যারেজ খুলে দেবে',
+      Instructions: 'গেটে দারোয়ানকে বললে গ্যারেজ খুলে দেবে',
       IsDefault: true,
     },
     {

@@ -18,7 +18,7 @@ const remark: Question = { Rmrk: { en: 'Remark', bn: 'মন্তব্য', tp
 /** What every item ends with. */
 const closing = {
   Scr: { en: 'Score', bn: 'স্কোর', tp: 'number', cmpnntTp: 'select', nmbrvl: 0, ...unanswered },
-  ...yesNo('IsSrvcNdd', 'Service needed', 'সার্ভিস প্রয়োজন'),
+  ...yesNo('IsSrvcNdd', 'Service needed', 'সার্ভিস প্রয়োজন'),
   InspctnDt: { en: 'Inspection date', bn: 'ইন্সপেকশনের তারিখ', tp: 'string', cmpnntTp: 'date', ...unanswered },
 };
 
@@ -29,15 +29,15 @@ const items: [en: string, bn: string, isBasic: boolean, ...questions: Question[]
     true,
     mechanism,
     number('Cmprssn', 'Compression (PSI)', 'কম্প্রেশন (PSI)'),
-    yesNo('OlLk', 'Oil leakage', 'অয়েল লিক আছে'),
+    yesNo('OlLk', 'Oil leakage', 'অয়েল লিক আছে'),
     remark,
   ],
   [
     'Engine oil and filters',
-    'ইঞ্জিন অয়েল ও ফিল্টার',
+    'ইঞ্জিন অয়েল ও ফিল্টার',
     true,
     date('LstChng', 'Last changed on', 'সর্বশেষ চেঞ্জের তারিখ'),
-    yesNo('ArFltr', 'Air filter is clean', 'এয়ার ফিল্টার পরিষ্কার'),
+    yesNo('ArFltr', 'Air filter is clean', 'এয়ার ফিল্টার পরিষ্কার'),
     remark,
   ],
   [
@@ -51,11 +51,11 @@ const items: [en: string, bn: string, isBasic: boolean, ...questions: Question[]
   ],
   [
     'Tyres',
-    'টায়ার',
+    'টায়ার',
     true,
     number('Prssr', 'Pressure (PSI)', 'প্রেশার (PSI)'),
     number('Trd', 'Tread depth (mm)', 'ট্রেডের গভীরতা (মিমি)'),
-    yesNo('Spr', 'Spare tyre is usable', 'স্পেয়ার টায়ার ব্যবহারযোগ্য'),
+    yesNo('Spr', 'Spare tyre is usable', 'স্পেয়ার টায়ার ব্যবহারযোগ্য'),
   ],
   [
     'Battery',
@@ -73,15 +73,15 @@ const items: [en: string, bn: string, isBasic: boolean, ...questions: Question[]
     yesNo('Indctr', 'Indicators work', 'ইন্ডিকেটর ঠিক আছে'),
     yesNo('Hrn', 'Horn works', 'হর্ন ঠিক আছে'),
   ],
-  ['Suspension', 'সাসপেনশন', false, mechanism, yesNo('Ns', 'Noise on rough roads', 'ভাঙা রাস্তায় শব্দ হয়'), remark],
-  ['Steering', 'স্টিয়ারিং', false, mechanism, yesNo('Algn', 'Wheels are aligned', 'হুইল এলাইনমেন্ট ঠিক আছে'), remark],
-  ['Gearbox', 'গিয়ারবক্স', false, mechanism, yesNo('Smth', 'Gears change smoothly', 'গিয়ার সহজে চেঞ্জ হয়'), remark],
+  ['Suspension', 'সাসপেনশন', false, mechanism, yesNo('Ns', 'Noise on rough roads', 'ভাঙা রাস্তায় শব্দ হয়'), remark],
+  ['Steering', 'স্টিয়ারিং', false, mechanism, yesNo('Algn', 'Wheels are aligned', 'হুইল এলাইনমেন্ট ঠিক আছে'), remark],
+  ['Gearbox', 'গিয়ারবক্স', false, mechanism, yesNo('Smth', 'Gears change smoothly', 'গিয়ার সহজে চেঞ্জ হয়'), remark],
   [
     'Cooling system',
     'কুলিং সিস্টেম',
     false,
     yesNo('Clnt', 'Coolant is full', 'কুলেন্ট ঠিক আছে'),
-    yesNo('RdtrLk', 'Radiator leaks', 'রেডিয়েটর লিক আছে'),
+    yesNo('RdtrLk', 'Radiator leaks', 'রেডিয়েটর লিক আছে'),
     remark,
   ],
   ['Air conditioner', 'এসি', false, number('Tmp', 'Temperature (°C)', 'তাপমাত্রা (°C)'), remark],

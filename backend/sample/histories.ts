@@ -8,17 +8,17 @@ type Routine = Omit<MaintenanceHistoryEntry, 'DisplayDateTime'> & { every: numbe
 
 const carRoutines: Routine[] = [
   { every: 91, ServiceName: 'ইঞ্জিন সার্ভিসিং', EnglishName: 'Engine Servicing', CustomerFee: 4200 },
-  { every: 45, ServiceName: 'কার ওয়াশ', EnglishName: 'Car Wash', CustomerFee: 600 },
-  { every: 130, ServiceName: 'ইন্টেরিয়র ক্লিনিং', EnglishName: 'Interior Cleaning', CustomerFee: 2500 },
+  { every: 45, ServiceName: 'কার ওয়াশ', EnglishName: 'Car Wash', CustomerFee: 600 },
+  { every: 130, ServiceName: 'ইন্টেরিয়র ক্লিনিং', EnglishName: 'Interior Cleaning', CustomerFee: 2500 },
   { every: 210, ServiceName: 'ব্রেক প্যাড চেঞ্জ', EnglishName: 'Brake Pad Change', CustomerFee: 3800 },
   { every: 300, ServiceName: 'হেলথ চেকআপ', EnglishName: 'Health Checkup', CustomerFee: 0 },
-  { every: 13, ServiceName: 'রিফুয়েল', EnglishName: 'Refuel', CustomerFee: 2600, FuelType: 'octane' },
-  { every: 37, ServiceName: 'রিফুয়েল', EnglishName: 'Refuel', CustomerFee: 1450, FuelType: 'lpg' },
+  { every: 13, ServiceName: 'রিফুয়েল', EnglishName: 'Refuel', CustomerFee: 2600, FuelType: 'octane' },
+  { every: 37, ServiceName: 'রিফুয়েল', EnglishName: 'Refuel', CustomerFee: 1450, FuelType: 'lpg' },
 ];
 const bikeRoutines: Routine[] = [
   { every: 91, ServiceName: 'বাইক সার্ভিসিং', EnglishName: 'Bike Servicing', CustomerFee: 900 },
   { every: 160, ServiceName: 'চেইন ও স্প্রকেট চেঞ্জ', EnglishName: 'Chain and Sprocket Change', CustomerFee: 2400 },
-  { every: 11, ServiceName: 'রিফুয়েল', EnglishName: 'Refuel', CustomerFee: 650, FuelType: 'octane' },
+  { every: 11, ServiceName: 'রিফুয়েল', EnglishName: 'Refuel', CustomerFee: 650, FuelType: 'octane' },
 ];
 const YEARS = 2;
 

@@ -22,7 +22,7 @@ export const sampleOffers: OfferRecord[] = [
     Id: 38,
     IsActive: false,
     HightlightServiceId: 2,
-    OfferTitle: 'কার ওয়াশ<br/>মাত্র ৳ ৪৯৯',
+    OfferTitle: 'কার ওয়াশ<br/>মাত্র ৳ ৪৯৯',
     OfferTitelEn: 'Car wash<br/>only ৳ 499',
     OfferHeadingBn: 'ঈদ অফার',
     OfferHeadingEn: 'Eid offer',

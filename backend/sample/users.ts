@@ -5,7 +5,7 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
   const accounts: Partial<UserInfoRecord>[] = [
     { Name: 'রাকিব হাসান', Email: 'rakib.hasan@example.com', Address: 'বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫' },
     {
-      Name: 'মোঃ সেলিম মিয়া',
+      Name: 'মোঃ সেলিম মিয়া',
       Role: 'driver',
       CarOwnerPhoneForDriver: '+8801711000001',
       CarOwnerNameForDriver: 'রাকিব হাসান',
@@ -35,7 +35,7 @@ const customers = { '01819220045': 'শারমিন সুলতানা', '
 const technician: Partial<UserInfoRecord> = {
   Role: 'sp',
   garageCode: 'G-2087',
-  Workshop: 'ঢাকা অটো কেয়ার',
+  Workshop: 'ঢাকা অটো কেয়ার',
   WorkshopAddress: '৪১ তেজগাঁও শিল্প এলাকা, ঢাকা ১২০৮',
   Skill: 'Car',
   TutorialLink: 'https://example.com/tutorial',

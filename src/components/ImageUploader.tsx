@@ -90,7 +90,7 @@ export function ImageUploader({ label, folder, value, onChange, onBusy, required
       {failed && (
         <View role="alert" style={sharedStyles.flexRowSpaced}>
           <Text style={[sharedStyles.errorText, sharedStyles.flex]}>
-            {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
+            {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
           </Text>
           {file && (
             <Touchable onPress={retry} style={styles.retry}>

@@ -11,7 +11,7 @@ import { useSound } from './useSound';
 export function VoiceNotePlayer({ url }: { url: string }) {
   const { t } = useTexts();
   const { playing, position, toggle } = useSound();
-  const caption = t({ en: 'Voice Record', bn: 'ভয়েস রেকর্ড' });
+  const caption = t({ en: 'Voice Record', bn: 'ভয়েস রেকর্ড' });
   return (
     <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
       <Text style={sharedStyles.mediumSemiBoldText}>{caption}</Text>

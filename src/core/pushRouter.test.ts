@@ -6,7 +6,7 @@ const asked = (ScreenParameter: unknown, ScreenName = 'ServiceDetails_Screen'): 
   ScreenName,
   ScreenParameter: JSON.stringify(ScreenParameter),
 });
-const bothNames = { en: 'Car wash', bn: 'কার ওয়াশ' };
+const bothNames = { en: 'Car wash', bn: 'কার ওয়াশ' };
 
 test.each<[string, NotificationPayload, ...(string | object)[]]>([
   ["a requisition's bids", { typeid: '19', actionid: '5' }, 'reqPartsListBidding', { Id: '5' }],
@@ -77,6 +77,6 @@ test('an order leads a driver to the refuelling, and others nowhere', () => {
 test('a name in both languages follows the language of the app', async () => {
   await i18next.init({ lng: 'bn' });
   expect(NotificationRouter(asked({ serviceName: bothNames }), 'customer')?.params).toMatchObject({
-    serviceName: 'কার ওয়াশ',
+    serviceName: 'কার ওয়াশ',
   });
 });

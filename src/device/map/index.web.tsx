@@ -53,7 +53,7 @@ export function MapView({ region, minZoom, locked, onReady, onMove, children }: 
     return () => void map?.off('moveend', rest);
   }, [map, passOn]);
 
-  const zoomInTitle = t({ en: 'Zoom in', bn: 'বড় করে দেখুন' });
+  const zoomInTitle = t({ en: 'Zoom in', bn: 'বড় করে দেখুন' });
   const zoomOutTitle = t({ en: 'Zoom out', bn: 'ছোট করে দেখুন' });
   useEffect(() => {
     if (!map || locked) return;

@@ -38,7 +38,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
           <Text style={sharedStyles.subText}>
             {t({
               en: 'This place could not be looked up. Check the address.',
-              bn: 'এই জায়গার ঠিকানা খুঁজে পাওয়া যায়নি। ঠিকানাটি মিলিয়ে নিন।',
+              bn: 'এই জায়গার ঠিকানা খুঁজে পাওয়া যায়নি। ঠিকানাটি মিলিয়ে নিন।',
             })}
           </Text>
         )}

@@ -30,7 +30,7 @@ export default function AddressEdit() {
   const edit = (info: AddressRecord) => navigate('addressForm', { info, fromProfile });
   const makeDefault = (address: AddressRecord) =>
     save.mutate(asDefault(address), {
-      onSuccess: () => showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
+      onSuccess: () => showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
     });
 
   if (!rows.length) {

@@ -68,7 +68,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
       { ...fields, IsDefault: !!info.IsDefault, Latitude: place.latitude, Longitude: place.longitude },
       {
         onSuccess() {
-          showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
+          showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
           navigate(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true });
         },
       },

@@ -32,7 +32,7 @@ export default function LocationShare() {
       <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
         {t({
           en: 'By turning on this feature, your real-time location will be shared with the vehicle owner all the time, even when the app is in background mode. You can turn off location sharing anytime you wish.',
-          bn: 'এই ফিচারটি অন করা হলে আপনার রিয়েল টাইম লোকেশন আপনার গাড়ির মালিকের সাথে শেয়ার করা হবে সবসময়, আপনি চাইলে যেকোনো সময় এটি অফ করতে পারবেন।',
+          bn: 'এই ফিচারটি অন করা হলে আপনার রিয়েল টাইম লোকেশন আপনার গাড়ির মালিকের সাথে শেয়ার করা হবে সবসময়, আপনি চাইলে যেকোনো সময় এটি অফ করতে পারবেন।',
         })}
       </Text>
       <View style={styles.button}>

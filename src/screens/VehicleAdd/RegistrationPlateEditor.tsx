@@ -47,7 +47,7 @@ export function RegistrationPlateEditor({ answers, answer, onClose }: Props) {
           </View>
           <View style={sharedStyles.flex}>
             <NumberField
-              label={t({ en: 'Serial Number', bn: 'সিরিয়াল নাম্বার' })}
+              label={t({ en: 'Serial Number', bn: 'সিরিয়াল নাম্বার' })}
               placeholder="Ex. 2345"
               maxLength={4}
               value={plate.RegistrationPlateSerialNumber}

@@ -11,7 +11,7 @@ const plate = (city: string, category: string, number: string, serial: string): 
 test.each([
   [plate('ঢাকা মেট্রো - Dhaka Metro', 'গ - GA', '12', '3456'), 'Dhaka Metro GA-12-3456'],
   [plate('Bogura', 'LA', '12', '3456'), 'Bogura LA-12-3456'],
-  [plate('বগুড়া', 'ল - LA', '12', '3456'), 'বগুড়া LA-12-3456'],
+  [plate('বগুড়া', 'ল - LA', '12', '3456'), 'বগুড়া LA-12-3456'],
 ])('%j is written as %s', (parts, text) => expect(plateText(parts)).toBe(text));
 
 test.each([

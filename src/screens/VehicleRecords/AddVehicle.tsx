@@ -61,7 +61,7 @@ export function AddVehicle() {
       {isStaff(userInfo) && <CustomerVehicles key={undetectedItem?.id} />}
       {isGarage ? (
         <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
+          {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
         </Text>
       ) : (
         <View>

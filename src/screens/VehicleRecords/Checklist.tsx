@@ -38,7 +38,7 @@ function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: b
       <ScoreRing score={score} />
       <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{t(item.ItmNm)}</Text>
       {needsService(item) ? (
-        <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
+        <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
           <Icon name="alert" color={COLOR_YELLOW} />
         </View>
       ) : (

@@ -53,7 +53,7 @@ export function CustomerVehicles() {
         </Text>
         {!!(plate || customerPhone) && (
           <Touchable onPress={clear} style={styles.clear}>
-            <Text style={sharedStyles.mediumSemiBoldText}>{t({ en: 'Clear', bn: 'ক্লিয়ার' })}</Text>
+            <Text style={sharedStyles.mediumSemiBoldText}>{t({ en: 'Clear', bn: 'ক্লিয়ার' })}</Text>
             <Icon name="close-circle" size={20} />
           </Touchable>
         )}

@@ -97,7 +97,7 @@ function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPre
         <ScoreRing score={AverageScore ?? 0} />
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{timeSince(CreatedDate) + kind}</Text>
         {IsServiceNeeded && (
-          <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
+          <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
             <Icon name="alert" color={COLOR_YELLOW} />
           </View>
         )}

@@ -98,7 +98,7 @@ function SelectButton({ vehicle, passage }: { vehicle: KnownVehicle; passage: Tr
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
   const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, [ApiEndpoints.GET_MANY_TRAFFIC_ACTIVITY]);
-  const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : { en: 'Select', bn: 'সিলেক্ট করুন' };
+  const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : { en: 'Select', bn: 'সিলেক্ট করুন' };
   return (
     <View style={sharedStyles.flexRow}>
       <PositiveButton

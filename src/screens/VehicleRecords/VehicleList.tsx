@@ -39,7 +39,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
           renderItem={({ item }) => <MyVehicleCard vehicle={item} onQrCode={setShownCode} onDelete={setToDelete} />}
           ListHeaderComponent={
             isDriver ? null : (
-              <PillButton icon="plus-circle-outline" text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
+              <PillButton icon="plus-circle-outline" text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
             )
           }
           ListEmptyComponent={

@@ -26,7 +26,7 @@ export default function VehicleQrCard({ Id }: { Id: number }) {
 
   async function save() {
     const isSaved = await savePicture(await draw());
-    setOutcome(isSaved ? 'Saved to gallery !!' : t({ en: 'The picture could not be saved', bn: 'ছবি সেভ করা যায়নি' }));
+    setOutcome(isSaved ? 'Saved to gallery !!' : t({ en: 'The picture could not be saved', bn: 'ছবি সেভ করা যায়নি' }));
   }
 
   return (

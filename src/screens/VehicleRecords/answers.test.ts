@@ -7,7 +7,7 @@ test('A checklist is sent with the new answers, and with all that the app knows 
     {
       ItmId: 12,
       ItmNm: { en: 'Brakes', bn: 'ব্রেক' },
-      Wrrnty: { en: 'Warranty', bn: 'ওয়ারেন্টি', vl: 'yes', Src: { by: 7 } },
+      Wrrnty: { en: 'Warranty', bn: 'ওয়ারেন্টি', vl: 'yes', Src: { by: 7 } },
       Rmrk: { en: 'Remark', bn: 'মন্তব্য', vl: 'old pads' },
       Scr: { en: 'Score', bn: 'স্কোর', vl: '4', nmbrvl: 4 },
       InspctnDt: { en: 'Inspected', bn: 'ইন্সপেকশন', vl: '01/02/2020' },

@@ -22,7 +22,7 @@ export const answered = (items: HealthJsonItem[], answers: ChecklistAnswers): He
 export const needsService = ({ IsSrvcNdd }: HealthJsonItem) => IsSrvcNdd?.vl === 'true';
 
 const mechanisms = [
-  { value: 'Manual Check', bn: 'ম্যানুয়াল চেক' },
+  { value: 'Manual Check', bn: 'ম্যানুয়াল চেক' },
   { value: 'Machine Reading', bn: 'মেশিন রিডিং' },
 ];
 

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { dueText } from './dueText';
 
-const service = { TopServiceRequestName: 'কার ওয়াশ', TopServiceRequestEnglishName: 'Car Wash' };
+const service = { TopServiceRequestName: 'কার ওয়াশ', TopServiceRequestEnglishName: 'Car Wash' };
 
 test.each([
-  [90, 'Car Wash (in 90 days)', 'কার ওয়াশ (৯০ দিনের ভেতর)'],
-  [2, 'Car Wash (in 2 days)', 'কার ওয়াশ (২ দিনের ভেতর)'],
-  [1, 'Car Wash (Today)', 'কার ওয়াশ (আজ)'],
-  [-5, 'Car Wash (Today)', 'কার ওয়াশ (আজ)'],
+  [90, 'Car Wash (in 90 days)', 'কার ওয়াশ (৯০ দিনের ভেতর)'],
+  [2, 'Car Wash (in 2 days)', 'কার ওয়াশ (২ দিনের ভেতর)'],
+  [1, 'Car Wash (Today)', 'কার ওয়াশ (আজ)'],
+  [-5, 'Car Wash (Today)', 'কার ওয়াশ (আজ)'],
   [91, null, null],
   [null, null, null],
 ])('A service due in %s days reads %s', (DaysAfter, en, bn) => {
