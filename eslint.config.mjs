@@ -1,10 +1,18 @@
 import expo from 'eslint-config-expo/flat.js';
 import prettier from 'eslint-config-prettier';
 
+/** ড়, ঢ় and য় can each be one character or two, and look the same: texts that are compared need one way. */
+const split = '/[\\u09A1\\u09A2\\u09AF]\\u09BC/';
+const bengaliLetters = {
+  selector: `:matches(Literal, JSXText)[value=${split}], TemplateElement[value.cooked=${split}]`,
+  message: 'Write the Bengali letters ড়, ঢ় and য় as one character each (U+09DC, U+09DD, U+09DF).',
+};
+
 export default [
   ...expo,
   prettier,
   { ignores: ['art/', 'dist/', '.expo/'] },
+  { rules: { 'no-restricted-syntax': ['error', bengaliLetters] } },
   // i18next's default export carries the same functions as its named ones.
   { rules: { 'import/no-named-as-default-member': 'off' } },
   // Playwright reads what a fixture needs from the braces, also when that is nothing.
