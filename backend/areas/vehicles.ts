@@ -1,5 +1,6 @@
 import type { UserInfoRecord } from '#/api/records/accounts';
 import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/api/records/vehicles';
+import { comparable } from '#/i18n/comparable';
 import { nationalPhone, Refusal, type Answers, type Caller, type World } from '../world';
 import { newVehicle } from '../sample/vehicles';
 import { dueService } from './dueService';
@@ -33,11 +34,9 @@ const described = (world: World, vehicle: VehicleRecord): VehicleRecord => ({
   HasHealthProfile: world.healthProfiles.some(({ VehicleId }) => VehicleId === vehicle.Id),
 });
 
-/** The letters and digits of a plate, word by word, with Bengali digits as Latin ones. */
+/** The letters and digits of a plate, word by word. */
 const plateWords = (plate: string) =>
-  plate
-    .toLowerCase()
-    .replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6))
+  comparable(plate)
     .split(/[^\p{L}\p{M}\d]+/u)
     .filter(Boolean);
 

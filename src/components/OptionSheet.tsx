@@ -1,13 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { FlatList, View, type KeyboardTypeOptions } from 'react-native';
+import { comparable } from '#/i18n/comparable';
 import { useTexts } from '#/i18n/texts';
 import { Icon } from './Icon';
 import { OptionRow, type Choice, type OptionItem, type OptionValue, type RowOptions } from './OptionList';
-import { Overlay, type OverlayProps } from './Overlay';
+import type { OverlayProps } from './Overlay';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
 import { TextField } from './TextField';
-import { OverlayTitle } from './TitledModal';
+import { TitledOverlay } from './TitledModal';
 
 type Props<Value extends OptionValue> = Choice<Value> &
   RowOptions<Value> &
@@ -20,17 +21,17 @@ type Props<Value extends OptionValue> = Choice<Value> &
     keyboardType?: KeyboardTypeOptions;
   };
 
-/** Some Bengali letters are one sign on one keyboard and two on another. */
-const comparable = (text: string) => text.normalize().toLowerCase();
-
 /** From this many on, a list can be searched. */
 const SEARCHED_FROM = 12;
+/** Of a row without a description, with the gap below it. */
+const ROW_HEIGHT = 63;
 
 /** Choices in a sheet, however many: a long list can be searched by any of its words. A single choice closes it. */
 export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
   const { visibility, onRequestClose, title, data, footer, onType } = props;
   const { t } = useTexts();
   const [search, setSearch] = useState('');
+  const isSearched = !!onType || data.length >= SEARCHED_FROM;
   const typed = search.trim();
   const close = () => {
     setSearch('');
@@ -53,9 +54,8 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
       };
   const found = data.filter(({ label, description }) => comparable(`${label} ${description ?? ''}`).includes(wanted));
   return (
-    <Overlay place="bottom" light visibility={visibility} onRequestClose={takeTyped}>
-      <OverlayTitle title={title} onClose={takeTyped} />
-      {(onType || data.length >= SEARCHED_FROM) && (
+    <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={takeTyped}>
+      {isSearched && (
         <View style={sharedStyles.paddingHorizontal}>
           <TextField
             hideLabel
@@ -72,6 +72,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
         </View>
       )}
       <FlatList
+        role={props.multiple ? 'group' : 'radiogroup'}
         data={found}
         keyExtractor={({ value }) => String(value)}
         keyboardShouldPersistTaps="handled"
@@ -87,9 +88,10 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
             <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t('dynamic_form:not_found')}</Text>
           )
         }
-        style={{ flexShrink: 1, minHeight: Math.min(data.length, 5) * 66 }}
+        // The sheet stays as high as it was, whatever is found, with room for what was typed.
+        style={{ flexShrink: 1, height: isSearched ? (data.length + 1) * ROW_HEIGHT : undefined }}
       />
       {footer}
-    </Overlay>
+    </TitledOverlay>
   );
 }
