@@ -28,7 +28,10 @@ const theme = {
   },
 };
 
-/** Room for a month of six weeks. */
+/** From the oldest user's birth to the longest contract's end. In a longer list the present year would be hard to find. */
+const YEARS = { startYear: 1930, endYear: new Date().getFullYear() + 20 };
+
+/** Room for a month of six weeks; on a smaller phone it scrolls. */
 const HEIGHT = 440;
 
 type Days = ComponentProps<typeof PaperCalendar>;
@@ -39,8 +42,8 @@ export default function Calendar(props: Props) {
   const { isBn } = useTexts();
   return (
     <ThemeProvider theme={theme}>
-      <View style={{ height: HEIGHT, paddingHorizontal: CONTENT_SPACING }}>
-        <PaperCalendar locale={isBn ? 'bn' : 'en'} {...props} />
+      <View style={{ height: HEIGHT, flexShrink: 1, paddingHorizontal: CONTENT_SPACING }}>
+        <PaperCalendar locale={isBn ? 'bn' : 'en'} {...YEARS} {...props} />
       </View>
     </ThemeProvider>
   );

@@ -2,9 +2,8 @@ import { lazy, Suspense, useState } from 'react';
 import { dayText, longDate, parseDate } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { Loader } from './Loader';
-import { Overlay } from './Overlay';
 import { PickField } from './PickField';
-import { OverlayTitle } from './TitledModal';
+import { TitledOverlay } from './TitledModal';
 
 const Calendar = lazy(() => import('./Calendar'));
 
@@ -38,8 +37,7 @@ export function DateField({ label, value, onChange, min, ...field }: Props) {
         icon="calendar-blank"
         onPress={() => setOpen(true)}
       />
-      <Overlay place="bottom" light visibility={open} onRequestClose={close}>
-        <OverlayTitle title={label} onClose={close} />
+      <TitledOverlay place="bottom" light title={label} visibility={open} onRequestClose={close}>
         <Suspense fallback={<Loader />}>
           <Calendar
             mode="single"
@@ -51,7 +49,7 @@ export function DateField({ label, value, onChange, min, ...field }: Props) {
             }}
           />
         </Suspense>
-      </Overlay>
+      </TitledOverlay>
     </>
   );
 }

@@ -3,8 +3,8 @@ import { useTexts } from '#/i18n/texts';
 import { NeutralButton, PositiveButton } from './Button';
 import { Footer } from './Footer';
 import { Loader } from './Loader';
-import { Overlay, type OverlayProps } from './Overlay';
-import { OverlayTitle } from './TitledModal';
+import type { OverlayProps } from './Overlay';
+import { TitledOverlay } from './TitledModal';
 
 const Calendar = lazy(() => import('./Calendar'));
 
@@ -22,7 +22,17 @@ interface Props extends Omit<OverlayProps, 'children'> {
 const slashed = (day: Date) => day.toLocaleDateString('en-US', { month: '2-digit', day: '2-digit', year: 'numeric' });
 
 /** A first and a last day, picked from a calendar. */
-export function DateRangePickerModal({ visibility, onRequestClose, setFilter }: Props) {
+export function DateRangePickerModal({ setFilter, ...overlay }: Props) {
+  const { t } = useTexts();
+  return (
+    <TitledOverlay place="bottom" light title={t({ en: 'Select dates', bn: 'তারিখ সিলেক্ট করুন' })} {...overlay}>
+      <Range setFilter={setFilter} onClose={overlay.onRequestClose} />
+    </TitledOverlay>
+  );
+}
+
+/** It begins anew each time the picker opens: what was cancelled is forgotten. */
+function Range({ setFilter, onClose }: Pick<Props, 'setFilter'> & { onClose: () => void }) {
   const { t } = useTexts();
   const [{ startDate, endDate }, setRange] = useState<{ startDate?: Date; endDate?: Date }>({});
   function done() {
@@ -32,18 +42,17 @@ export function DateRangePickerModal({ visibility, onRequestClose, setFilter }: 
       label: 'Selected Range',
       range: { startDate: slashed(startDate), endDate: slashed(endDate) },
     });
-    onRequestClose();
+    onClose();
   }
   return (
-    <Overlay place="bottom" light visibility={visibility} onRequestClose={onRequestClose}>
-      <OverlayTitle title={t({ en: 'Select dates', bn: 'তারিখ সিলেক্ট করুন' })} onClose={onRequestClose} />
+    <>
       <Suspense fallback={<Loader />}>
         <Calendar mode="range" startDate={startDate} endDate={endDate} onChange={setRange} />
       </Suspense>
       <Footer>
-        <NeutralButton text={t('alert:cancel')} onPress={onRequestClose} />
+        <NeutralButton text={t('alert:cancel')} onPress={onClose} />
         <PositiveButton text={t('ui:done')} disabled={!startDate || !endDate} onPress={done} />
       </Footer>
-    </Overlay>
+    </>
   );
 }

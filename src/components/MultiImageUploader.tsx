@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useUpload, type LocalFile } from '#/api/upload';
+import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from './colors';
 import { Icon } from './Icon';
@@ -61,16 +62,18 @@ export function MultiImageUploader({ label, folder, value, onChange, onBusy, cam
       <UploadBox label={label} onPress={() => setAsking(true)} />
       {shown.length + waiting.length > 0 && (
         <ScrollView horizontal ref={row} onContentSizeChange={() => waiting.length && row.current?.scrollToEnd()}>
-          {shown.map(({ id, imageLink }) => (
+          {shown.map(({ id, imageLink }, place) => (
             <Thumbnail
               key={id}
+              place={place}
               uri={here[imageLink] ?? imageLink.trim()}
               onRemove={() => change(withoutImage(images.current, id))}
             />
           ))}
-          {waiting.map((taken) => (
+          {waiting.map((taken, place) => (
             <WaitingPicture
               key={taken.key}
+              place={shown.length + place}
               picture={taken.picture}
               folder={folder}
               onSaved={(downloadUrl, { uri }) => {
@@ -97,19 +100,26 @@ export function MultiImageUploader({ label, folder, value, onChange, onBusy, cam
 }
 
 interface ThumbnailProps extends PropsWithChildren {
+  /** In the row, from 0. */
+  place: number;
   uri?: string;
   onRemove: () => void;
 }
 
-function Thumbnail({ uri, onRemove, children }: ThumbnailProps) {
+function Thumbnail({ place, uri, onRemove, children }: ThumbnailProps) {
   const { t } = useTexts();
+  const number = place + 1;
   return (
     <View style={styles.place}>
       <View style={styles.thumbnail}>
         {uri && <LoadingImage source={{ uri }} resizeMode="cover" />}
         {children}
       </View>
-      <Touchable aria-label={t({ en: 'Remove picture', bn: 'ছবি রিমুভ করুন' })} onPress={onRemove} style={styles.remove}>
+      <Touchable
+        aria-label={t({ en: `Remove picture ${number}`, bn: `${BengaliDigits(number)} নম্বর ছবি রিমুভ করুন` })}
+        onPress={onRemove}
+        style={styles.remove}
+      >
         <View style={styles.disc}>
           <Icon name="minus-circle" size={22} color={COLOR_RED} />
         </View>
@@ -126,13 +136,13 @@ interface WaitingProps extends Omit<ThumbnailProps, 'uri' | 'children'> {
 }
 
 /** A picture that sends itself; when that fails, a press sends it again. */
-function WaitingPicture({ picture, folder, onSaved, onBusy, onRemove }: WaitingProps) {
+function WaitingPicture({ picture, folder, onSaved, onBusy, ...thumbnail }: WaitingProps) {
   const { t } = useTexts();
   const { file, status, progress, send, retry } = useUpload('picture', folder, onSaved);
   useBusy(status === 'sending', onBusy);
   useEffect(() => void send(picture), [send, picture]);
   return (
-    <Thumbnail uri={file?.uri} onRemove={onRemove}>
+    <Thumbnail uri={file?.uri} {...thumbnail}>
       {status === 'failed' ? (
         <Touchable aria-label={t('ui:tryAgain')} disabled={!file} onPress={retry} style={styles.veil}>
           <Icon name={file ? 'refresh' : 'image-broken'} size={32} color={COLOR_RED} />

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { toCustomLocaleString } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import {
@@ -8,13 +8,13 @@ import {
   COLOR_GRAY_200,
   COLOR_GRAY_400,
   COLOR_PRIMARY,
-  COLOR_TEXT_SUB,
   COLOR_TURQUOISE_BG,
   COLOR_WHITE,
 } from './colors';
 import { Icon } from './Icon';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 export type OptionValue = string | number;
 
@@ -37,14 +37,14 @@ export interface OptionItem<Value extends OptionValue = OptionValue> {
 
 interface Single<Value> {
   multiple?: false;
-  selected: Value | null | undefined;
-  onChange: (selected: Value) => void;
+  selected: OptionValue | null | undefined;
+  onChange: (selected: NoInfer<Value>) => void;
 }
 interface Multiple<Value> {
   multiple: true;
   /** In the order in which they were picked. */
-  selected: Value[];
-  onChange: (selected: Value[]) => void;
+  selected: NoInfer<Value>[];
+  onChange: (selected: NoInfer<Value>[]) => void;
 }
 
 export type Choice<Value extends OptionValue> = Single<Value> | Multiple<Value>;
@@ -93,13 +93,14 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
   const { item, disabled, pending, price, extraCharge = 0, subView, multiple } = props;
   const { value, label, description, hint, icon, imgUrl, driverName, phone, isDisable } = item;
   const checked = isSelected(props, value);
+  const more = checked && subView?.(value);
+  const note = checked && !!hint;
   const amount = price && typeof value === 'number' ? (price + extraCharge) * value : 0;
   return (
     <View>
-      <Pressable
+      <Touchable
         role={multiple ? 'checkbox' : 'radio'}
         aria-checked={checked}
-        aria-label={label}
         disabled={disabled || isDisable}
         onPress={() => pick(props, value)}
         style={[styles.row, checked && styles.checked, isDisable && styles.off]}
@@ -123,9 +124,13 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
           )}
         </View>
         {!isDisable && <Mark checked={checked} square={multiple} />}
-      </Pressable>
-      {checked && subView?.(value)}
-      {checked && !!hint && <Text style={styles.hint}>{hint}</Text>}
+      </Touchable>
+      {(more || note) && (
+        <View style={styles.below}>
+          {more}
+          {note && <Text style={sharedStyles.subText}>{hint}</Text>}
+        </View>
+      )}
     </View>
   );
 }
@@ -173,5 +178,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   markChecked: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_PRIMARY },
-  hint: { color: COLOR_TEXT_SUB, padding: CONTENT_SPACING / 2 },
+  below: { gap: CONTENT_SPACING / 2, padding: CONTENT_SPACING },
 });

@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, Switch, View } from 'react-native';
-import { COLOR_GRAY_200, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from './colors';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLOR_GRAY_200, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from './colors';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
 import { FieldLabel } from './TextField';
+import { Touchable } from './Touchable';
 
 interface Props {
   label: string;
@@ -13,10 +14,17 @@ interface Props {
   required?: boolean;
 }
 
-/** A choice between yes and no. */
+/** A choice between yes and no: a press anywhere on the card turns it over. */
 export function OptionToggleCard({ label, description, checked, onChange, isLoading, required }: Props) {
   return (
-    <View style={[styles.card, checked && { borderColor: COLOR_PRIMARY }]}>
+    <Touchable
+      role="switch"
+      aria-checked={checked}
+      aria-busy={isLoading}
+      disabled={isLoading}
+      onPress={() => onChange(!checked)}
+      style={[styles.card, checked && { borderColor: COLOR_PRIMARY }]}
+    >
       <View style={sharedStyles.flex}>
         <FieldLabel text={label} required={required} />
         {!!description && <Text style={sharedStyles.subText}>{description}</Text>}
@@ -24,15 +32,11 @@ export function OptionToggleCard({ label, description, checked, onChange, isLoad
       {isLoading ? (
         <ActivityIndicator color={COLOR_PRIMARY} />
       ) : (
-        <Switch
-          aria-label={label}
-          value={checked}
-          onValueChange={onChange}
-          trackColor={{ false: COLOR_GRAY_400, true: COLOR_TURQUOISE_100 }}
-          thumbColor={checked ? COLOR_PRIMARY : COLOR_WHITE}
-        />
+        <View style={[styles.track, checked && styles.on]}>
+          <View style={styles.thumb} />
+        </View>
       )}
-    </View>
+    </Touchable>
   );
 }
 
@@ -48,4 +52,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR_GRAY_200,
     borderRadius: 6,
   },
+  track: { width: 44, padding: 2, borderRadius: 13, backgroundColor: COLOR_GRAY_400 },
+  on: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
+  thumb: { width: 22, height: 22, borderRadius: 11, backgroundColor: COLOR_WHITE },
 });

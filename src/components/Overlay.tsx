@@ -11,23 +11,35 @@ export interface OverlayProps extends PropsWithChildren {
 }
 
 interface Props extends OverlayProps {
+  /** Said by screen readers when the box opens, unless its content says what it is. */
+  title?: string;
   place: 'centre' | 'bottom';
   /** Whether a press beside the box closes it. */
   light?: boolean;
 }
 
+/** Keyboards pass over it. In a browser -1 would do so, too, but make it the first thing in focus when the box opens. */
+const NOWHERE = -2 as -1;
+
 /** The box of every dialog and sheet, over the dimmed screen. */
-export function Overlay({ visibility, onRequestClose, place, light, children }: Props) {
+export function Overlay({ visibility, onRequestClose, title, place, light, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const sheet = place === 'bottom';
   return (
-    <Modal transparent animationType="fade" statusBarTranslucent visible={visibility} onRequestClose={onRequestClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      aria-label={title}
+      visible={visibility}
+      onRequestClose={onRequestClose}
+    >
       <KeyboardAvoidingView
         behavior="padding"
         style={[styles.backdrop, sheet ? { paddingTop: top + 50 } : { paddingTop: top + 50, paddingBottom: 50 }]}
       >
         <Pressable
-          tabIndex={-1}
+          tabIndex={NOWHERE}
           aria-hidden
           style={StyleSheet.absoluteFill}
           onPress={light ? onRequestClose : undefined}

@@ -5,10 +5,10 @@ import { pickPicture, reducePicture, type PictureSize, type PictureSource } from
 import { useTexts } from '#/i18n/texts';
 import { COLOR_PRIMARY } from './colors';
 import { Icon, type IconName } from './Icon';
-import { Overlay, type OverlayProps } from './Overlay';
+import type { OverlayProps } from './Overlay';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
-import { OverlayTitle } from './TitledModal';
+import { TitledOverlay } from './TitledModal';
 import { Touchable } from './Touchable';
 
 interface Props extends Omit<OverlayProps, 'children'> {
@@ -52,12 +52,11 @@ export function PictureSheet({ title, size, cameraOnly, onPicture, visibility, o
     </Touchable>
   );
   return (
-    <Overlay place="bottom" light visibility={visibility} onRequestClose={onRequestClose}>
-      <OverlayTitle title={title} onClose={onRequestClose} />
+    <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={onRequestClose}>
       {row('camera', 'camera', t({ en: 'Open camera', bn: 'ক্যামেরা খুলুন' }))}
       {!cameraOnly &&
         row('gallery', 'folder-multiple-image', t({ en: 'Choose from gallery', bn: 'গ্যালারি থেকে সিলেক্ট করুন' }))}
-    </Overlay>
+    </TitledOverlay>
   );
 }
 

@@ -1,8 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_ORANGE, COLOR_PRIMARY } from './colors';
 import { Icon } from './Icon';
+import { LoadingImage } from './LoadingImage';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
 import { TitledModal } from './TitledModal';
@@ -44,11 +45,7 @@ export function ServiceIntroPanel({ desc, imgURI, imageHeight = 200, info, cashB
           </TitledModal>
         </>
       )}
-      <Image
-        source={{ uri: imgURI }}
-        alt=""
-        style={{ width: '100%', height: imageHeight, marginVertical: CONTENT_SPACING, resizeMode: 'contain' }}
-      />
+      <LoadingImage source={{ uri: imgURI }} height={imageHeight} style={sharedStyles.marginVertical} />
       {!!cashBackText && (
         <View style={[sharedStyles.flexRowCentered, { gap: CONTENT_SPACING / 2 }]}>
           <Icon name="gift" size={18} color={COLOR_ORANGE} />

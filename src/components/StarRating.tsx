@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_GRAY_200, COLOR_YELLOW } from './colors';
 import { Icon } from './Icon';
@@ -17,7 +18,7 @@ const stars = [1, 2, 3, 4, 5];
 /** A rating in stars, given by a press on one of them. */
 export function StarRating({ rating, size = 28, onRatingChange }: Props) {
   const { t } = useTexts();
-  const label = (star: number) => t({ en: `${star} out of 5`, bn: `৫ এর মধ্যে ${star}` });
+  const label = (star: number) => t({ en: `${star} out of 5`, bn: `৫ এর মধ্যে ${BengaliDigits(star)}` });
   const star = (place: number) => {
     const filled = rating - place + 1;
     return (

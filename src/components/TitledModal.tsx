@@ -8,31 +8,40 @@ import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-interface Props extends OverlayProps {
+interface FrameProps extends OverlayProps {
+  place: 'centre' | 'bottom';
   title: string;
   /** A short note at the right of the title. */
   titleRight?: string;
   /** A press beside the box closes it, too. */
   light?: boolean;
+}
+
+interface Props extends Omit<FrameProps, 'place'> {
   modalScrollRef?: Ref<ScrollView>;
 }
 
 /** Secondary content in a box over the middle of the screen, with a close button. */
-export const TitledModal = (props: Props) => <Titled place="centre" {...props} />;
+export const TitledModal = (props: Props) => <Scrolling place="centre" {...props} />;
 
 /** The same, rising from the foot of the screen. */
-export const TitledBottomSheet = (props: Props) => <Titled place="bottom" {...props} />;
+export const TitledBottomSheet = (props: Props) => <Scrolling place="bottom" {...props} />;
 
-function Titled({ title, titleRight, modalScrollRef, children, ...overlay }: Props & { place: 'centre' | 'bottom' }) {
-  return (
-    <Overlay {...overlay}>
-      <OverlayTitle title={title} titleRight={titleRight} onClose={overlay.onRequestClose} />
-      <ScrollView ref={modalScrollRef} keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
-        {children}
-      </ScrollView>
-    </Overlay>
-  );
-}
+const Scrolling = ({ modalScrollRef, children, ...frame }: Props & FrameProps) => (
+  <TitledOverlay {...frame}>
+    <ScrollView ref={modalScrollRef} keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+      {children}
+    </ScrollView>
+  </TitledOverlay>
+);
+
+/** The frame of both, for content that scrolls by itself. */
+export const TitledOverlay = ({ titleRight, children, ...overlay }: FrameProps) => (
+  <Overlay {...overlay}>
+    <OverlayTitle title={overlay.title} titleRight={titleRight} onClose={overlay.onRequestClose} />
+    {children}
+  </Overlay>
+);
 
 interface TitleProps {
   title: string;

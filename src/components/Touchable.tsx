@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { spaceKey } from '#/device/spaceKey';
 
 interface Props extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -7,5 +8,12 @@ interface Props extends Omit<PressableProps, 'style'> {
 
 /** A pressable whose content dims while pressed; read out as a button unless it says otherwise. */
 export function Touchable({ style, activeOpacity = 0.6, role = 'button', ...rest }: Props) {
-  return <Pressable role={role} style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]} {...rest} />;
+  return (
+    <Pressable
+      role={role}
+      style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
+      {...spaceKey}
+      {...rest}
+    />
+  );
 }

@@ -4,6 +4,7 @@ import { useTexts } from '#/i18n/texts';
 import { PositiveButton } from './Button';
 import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from './colors';
 import { Icon } from './Icon';
+import { PlayButton } from './PlayButton';
 import { ProgressBar } from './ProgressBar';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
@@ -35,7 +36,11 @@ export function VoiceNoteRecorder({ onChange, onBusy }: Props) {
     return (
       <View style={[sharedStyles.centered, { gap: CONTENT_SPACING / 2 }]}>
         <Text style={sharedStyles.mediumSemiBoldText}>{caption}</Text>
-        <Touchable aria-label={caption} aria-pressed={on} onPress={on ? stop : start} style={styles.microphone}>
+        <Touchable
+          aria-label={on ? t({ en: 'Stop recording', bn: 'রেকর্ড শেষ করুন' }) : caption}
+          onPress={on ? stop : start}
+          style={styles.microphone}
+        >
           <Icon name={on ? 'pause' : 'microphone'} size={32} color={COLOR_WHITE} />
         </Touchable>
         <Text style={sharedStyles.subText}>{on ? clock(seconds) : ' '}</Text>
@@ -45,13 +50,7 @@ export function VoiceNoteRecorder({ onChange, onBusy }: Props) {
   return (
     <View style={{ gap: CONTENT_SPACING }}>
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-        <Touchable
-          aria-label={sound.playing ? t({ en: 'Stop', bn: 'থামান' }) : t('audio:play')}
-          onPress={() => sound.toggle(recording.uri)}
-          style={styles.play}
-        >
-          <Icon name={sound.playing ? 'stop' : 'play'} size={30} color={COLOR_WHITE} />
-        </Touchable>
+        <PlayButton sound={sound} uri={recording.uri} />
         <View style={[sharedStyles.flex, { gap: 6 }]}>
           <View style={sharedStyles.flexRowSpaced}>
             <Text style={sharedStyles.mediumSemiBoldText}>{t('audio:play')}</Text>
@@ -99,14 +98,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 32,
-    backgroundColor: COLOR_PRIMARY,
-  },
-  play: {
-    width: 50,
-    height: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 5,
     backgroundColor: COLOR_PRIMARY,
   },
   again: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50 },
