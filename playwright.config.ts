@@ -8,7 +8,11 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     timezoneId: 'Asia/Dhaka',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // A microphone that beeps, and that nobody has to allow.
+      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+    },
     trace: 'retain-on-failure',
   },
 });

@@ -86,4 +86,19 @@ export async function sentTo(page: Page, name: string) {
   return calls.filter((call) => call.name === name).map(({ sent }) => sent);
 }
 
+/** Chooses a picture for the control of that name, as from a phone's gallery. */
+export async function choosePicture(page: Page, control: string, file: string) {
+  await page.getByRole('button', { name: control }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose from gallery' }).click();
+  await (await chooser).setFiles(file);
+}
+
+/** The width and height in pixels of the picture that is read at an address. */
+export const pictureSize = (page: Page, address: string) =>
+  page.evaluate(async (address) => {
+    const { width, height } = await createImageBitmap(await (await fetch(address)).blob());
+    return [width, height];
+  }, address);
+
 export { expect } from '@playwright/test';

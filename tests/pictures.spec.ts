@@ -1,5 +1,4 @@
-import { type Page } from '@playwright/test';
-import { breakCall, expect, openScreens, sentTo, test } from './app';
+import { breakCall, choosePicture, expect, openScreens, pictureSize, sentTo, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -13,28 +12,17 @@ test.beforeEach(async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Next' }).click();
 });
 
-async function choose(page: Page, opener: string, file: string) {
-  await page.getByRole('button', { name: opener }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose from gallery' }).click();
-  await (await chooser).setFiles(file);
-}
-
 test('a picture is made small and goes with the vehicle; the form waits for it', async ({ page, backend }) => {
   const progress = page.getByRole('progressbar', { name: '+ Select Picture' });
   await breakCall(page, 'UPLOAD', 'slow', 1);
-  await choose(page, '+ Select Picture', PHOTO);
+  await choosePicture(page, '+ Select Picture', PHOTO);
   await expect(progress).toBeVisible();
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByText('The picture is still being uploaded')).toBeVisible();
   await expect(progress).toBeHidden();
 
   const [name, { type }] = Object.entries(backend.world.files)[0]!;
-  const size = await page.evaluate(async (address) => {
-    const { width, height } = await createImageBitmap(await (await fetch(address)).blob());
-    return [width, height];
-  }, `/files/${name}`);
-  expect([type, ...size]).toEqual(['image/jpeg', 840, 840]);
+  expect([type, ...(await pictureSize(page, `/files/${name}`))]).toEqual(['image/jpeg', 840, 840]);
 
   for (let step = 3; step <= 7; step++) {
     await page.getByRole('button', { name: 'Next' }).click();
@@ -48,7 +36,7 @@ test('a picture is made small and goes with the vehicle; the form waits for it',
 test('a refused picture is sent again without being chosen anew', async ({ page, backend }) => {
   const failure = page.getByText('Something went wrong while uploading the image');
   await breakCall(page, 'UPLOAD', 'refused', 1);
-  await choose(page, '+ Select Picture', PHOTO);
+  await choosePicture(page, '+ Select Picture', PHOTO);
   await expect(failure).toBeVisible();
   expect(backend.world.files).toEqual({});
   await page.getByRole('button', { name: 'Try again' }).click();

@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import { breakCall, choosePicture, expect, pictureSize, test } from './app';
+
+test.use({ user: '01711000001' });
+
+/** In place of the app, the page shows the control that its address names. */
+test.beforeEach(({ page }) => page.route(/\/index-\w+\.js$/, (route) => route.fulfill({ path: 'dist/kit/index.js' })));
+
+/** What the control has handed over. */
+const value = (page: Page) => page.getByRole('status');
+
+test('several pictures: each is saved for itself, sent again when it failed, and removed alone', async ({
+  page,
+  backend,
+}) => {
+  const failure = page.getByRole('button', { name: 'Try again' });
+  const saved = () => Object.keys(backend.world.files).map((name) => `${backend.url}/files/${name}`);
+  await page.goto('/Pictures');
+  await breakCall(page, 'UPLOAD', 'refused', 1);
+  await choosePicture(page, '+ ছবি', 'assets/images/splash_screen/MiddleSection.jpg');
+  await expect(failure).toBeVisible();
+  await choosePicture(page, '+ ছবি', 'backend/store/images/icons/jeep.png');
+  await expect.poll(saved).toHaveLength(1);
+  await expect(failure).toBeVisible();
+  await failure.click();
+  await expect.poll(saved).toHaveLength(2);
+
+  const [first, second] = saved();
+  await expect(value(page)).toHaveText(
+    JSON.stringify([
+      { id: 0, imageLink: first },
+      { id: 1, imageLink: second },
+    ]),
+  );
+  expect(await pictureSize(page, second!)).toEqual([500, 500]);
+  await page.getByRole('button', { name: 'Remove picture 1' }).click();
+  await expect(value(page)).toHaveText(JSON.stringify([{ id: 1, imageLink: second }]));
+  await expect(page.getByRole('button', { name: 'Remove picture' })).toHaveCount(1);
+});
+
+test('a voice note is recorded, heard, recorded again and saved; the microphone goes off with the control', async ({
+  page,
+  backend,
+}) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (what) => {
+      const stream = await open(what);
+      Object.assign(globalThis, { microphone: stream.getTracks()[0] });
+      return stream;
+    };
+  });
+  const microphone = () =>
+    page.evaluate(() => (globalThis as unknown as { microphone: MediaStreamTrack }).microphone.readyState);
+  async function record() {
+    await page.getByRole('button', { name: 'Record Voice' }).click();
+    await expect(page.getByText('0:01')).toBeVisible();
+    expect(await microphone()).toBe('live');
+  }
+  await page.goto('/VoiceNote');
+  await page.getByRole('button', { name: 'Open' }).click();
+
+  await record();
+  await page.getByRole('button', { name: 'Stop recording' }).click();
+  await page.getByRole('button', { name: 'Play Now' }).click();
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /[1-9]/);
+  await expect(page.getByRole('button', { name: 'Play Now' })).toBeVisible();
+  await page.getByRole('button', { name: 'Record again' }).click();
+
+  await record();
+  await page.getByRole('button', { name: 'Stop recording' }).click();
+  await page.getByRole('button', { name: 'Save Audio' }).click();
+  await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeDisabled();
+  const [name, { bytes }] = Object.entries(backend.world.files)[0]!;
+  expect(Buffer.from(bytes, 'base64').length).toBeGreaterThan(1000);
+
+  await page.getByRole('button', { name: 'Record again' }).click();
+  await record();
+  await page.keyboard.press('Escape');
+  await expect.poll(microphone).toBe('ended');
+  await expect(value(page)).toHaveText(`"${backend.url}/files/${name}"`);
+  await page.getByRole('button', { name: 'Play Now' }).click();
+  await expect(page.getByRole('button', { name: 'Stop' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Play Now' })).toBeVisible();
+});
+
+test('choices are made with the keyboard alone', async ({ page }) => {
+  await page.goto('/Payment');
+  await page.getByRole('radio', { name: 'Cash' }).focus();
+  await page.keyboard.press('Space');
+  await expect(value(page)).toHaveText('"cash"');
+  await expect(page.getByText('আপনার কাছে থাকা টাকা')).toBeVisible();
+
+  await page.goto('/Districts');
+  await page.getByRole('button', { name: 'Districts' }).focus();
+  await page.keyboard.press('Enter');
+  const sheet = page.getByRole('dialog', { name: 'Districts' });
+  await expect(sheet.getByRole('button', { name: 'Close' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  // Some keyboards give two characters for the letter that the list has as one.
+  await page.keyboard.insertText('য়'.normalize('NFD'));
+  await expect(sheet.getByRole('checkbox')).toHaveText(['নারায়ণগঞ্জ', 'ব্রাহ্মণবাড়িয়া', 'ময়মনসিংহ']);
+  for (const key of ['Tab', 'Space', 'Tab', 'Tab', 'Enter', 'Escape']) await page.keyboard.press(key);
+  await expect(sheet).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Districts: নারায়ণগঞ্জ, ময়মনসিংহ' })).toBeFocused();
+  await expect(value(page)).toHaveText('[3,12]');
+});
+
+test('a period is handed over once it has both ends', async ({ page }) => {
+  await page.clock.setFixedTime('2026-03-15T10:00:00+06:00');
+  await page.goto('/Period');
+  await page.getByRole('button', { name: 'Open' }).click();
+  const day = (number: number) =>
+    page.getByRole('button', { name: 'March 2026' }).locator(`xpath=following::button[.="${number}"][1]`);
+  await day(7).click();
+  await expect(page.getByRole('button', { name: 'Done' })).toBeDisabled();
+  await day(9).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(value(page)).toContainText('{"startDate":"03/07/2026","endDate":"03/09/2026"}');
+});
+
+test('a rating is given in stars', async ({ page }) => {
+  await page.goto('/Rating');
+  await page.getByRole('radio', { name: '4 out of 5' }).click();
+  await expect(page.getByRole('radiogroup', { name: '4 out of 5' })).toBeVisible();
+  await expect(value(page)).toHaveText('4');
+});

@@ -1,0 +1,308 @@
+import { useState, type ReactElement, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { AddressPicker } from '#/components/AddressPicker';
+import { AlertDialog } from '#/components/AlertDialog';
+import { NegativeButton, NeutralButton, PositiveButton } from '#/components/Button';
+import { DateField } from '#/components/DateField';
+import { DateRangePickerModal, type RangeFilterRecord } from '#/components/DateRangePickerModal';
+import { Footer } from '#/components/Footer';
+import type { ImageLinkEntry } from '#/components/imageList';
+import { imageRegistry } from '#/components/images';
+import { ImageUploader } from '#/components/ImageUploader';
+import { ModalInput } from '#/components/ModalInput';
+import { MultiImageUploader } from '#/components/MultiImageUploader';
+import { Failed, Notice } from '#/components/Notice';
+import { NumberField } from '#/components/NumberField';
+import { OptionList } from '#/components/OptionList';
+import { OptionToggleCard } from '#/components/OptionToggleCard';
+import type { OverlayProps } from '#/components/Overlay';
+import { PillButton } from '#/components/PillButton';
+import { SelectField } from '#/components/SelectField';
+import { ServiceIntroPanel } from '#/components/ServiceIntroPanel';
+import { StarRating } from '#/components/StarRating';
+import { sharedStyles } from '#/components/styles';
+import { Text } from '#/components/Text';
+import { TextField } from '#/components/TextField';
+import { TitledBottomSheet, TitledModal } from '#/components/TitledModal';
+import { VoiceNotePlayer } from '#/components/VoiceNotePlayer';
+import { VoiceNoteRecorder } from '#/components/VoiceNoteRecorder';
+
+interface HeldProps<Value> {
+  start: Value;
+  children: (value: Value, hold: (value: Value) => void) => ReactNode;
+}
+
+/** Holds the value of a control as a screen would, and shows what it holds. */
+function Held<Value>({ start, children }: HeldProps<Value>) {
+  const [value, hold] = useState(start);
+  return (
+    <>
+      {children(value, hold)}
+      <Text role="status">{JSON.stringify(value)}</Text>
+    </>
+  );
+}
+
+/** Opens a dialog or a sheet at a press, as a screen would. */
+function Opener({ children }: { children: (overlay: Omit<OverlayProps, 'children'>) => ReactNode }) {
+  const [visibility, show] = useState(false);
+  return (
+    <>
+      <PillButton icon="open-in-app" text="Open" onPress={() => show(true)} />
+      {children({ visibility, onRequestClose: () => show(false) })}
+    </>
+  );
+}
+
+const districts = [
+  'ঢাকা',
+  'গাজীপুর',
+  'নারায়ণগঞ্জ',
+  'টাঙ্গাইল',
+  'কিশোরগঞ্জ',
+  'মুন্সীগঞ্জ',
+  'বগুড়া',
+  'চট্টগ্রাম',
+  'কক্সবাজার',
+  'ব্রাহ্মণবাড়িয়া',
+  'লক্ষ্মীপুর',
+  'ময়মনসিংহ',
+  'পঞ্চগড়',
+].map((label, place) => ({ value: place + 1, label }));
+
+const payments = [
+  { value: 'cash', label: 'Cash', hint: 'আপনার কাছে থাকা টাকা টেকনিশিয়ানকে বুঝিয়ে দিন' },
+  { value: 'card', label: 'Card', description: 'Visa, Mastercard' },
+  { value: 'cheque', label: 'Bank or cheque', isDisable: true, description: 'Not for this service' },
+];
+
+const counts = [1, 2, 3].map((value) => ({ value, label: `${value} টি ট্রাক` }));
+
+/** Every shared control that a screen would otherwise have to be built for, with its states. */
+export const controls: Record<string, ReactElement> = {
+  Buttons: (
+    <>
+      <Footer>
+        <NeutralButton text="Back" showPrevIcon />
+        <PositiveButton text="Next" showNextIcon />
+      </Footer>
+      <Footer>
+        <NegativeButton text="মুছে ফেলুন" icon="delete" />
+        <PositiveButton text="সংরক্ষণ করুন" isLoading />
+      </Footer>
+      <Footer>
+        <NegativeButton text="Delete" disabled />
+        <NeutralButton text="Back" disabled />
+        <PositiveButton text="Next" disabled />
+      </Footer>
+      <Footer>
+        <NeutralButton text="পরে করব" showPrevIcon />
+        <PositiveButton text="সার্ভিসিং বুক করে রাখুন" lookDisabled showNextIcon />
+      </Footer>
+      <PillButton icon="plus" text="নতুন গাড়ি যোগ করুন" onPress={() => {}} />
+    </>
+  ),
+  Fields: (
+    <Held start="">
+      {(text, type) => (
+        <>
+          <TextField label="Name" placeholder="e.g. Rakib" value={text} onChangeText={type} required />
+          <TextField label="ইঞ্জিন নম্বর" value="ক্ষুদ্র" error="ইঞ্জিন নম্বরটি সঠিক নয়" />
+          <TextField label="Phone" value="+8801711000001" editable={false} />
+          <TextField
+            label="Remarks"
+            multiline
+            defaultValue="ব্রেক করলে শব্দ হয়। সকালে স্টার্ট নিতে সময় লাগে, স্টিয়ারিং শক্ত।"
+          />
+          <NumberField label="CC" value={text} onChangeText={type} />
+        </>
+      )}
+    </Held>
+  ),
+  PickedFields: (
+    <Held<string | null> start={null}>
+      {(day, pick) => (
+        <>
+          <DateField label="Due date" value={day} onChange={pick} required />
+          <DateField label="ফিটনেসের মেয়াদ" note="ব্লু বুকে দেখুন" value="2026-03-31" onChange={pick} error="মেয়াদ শেষ" />
+          <DateField label="Last service" value={null} onChange={pick} disabled />
+          <ModalInput title="Brand" value={day ?? ''} onChange={pick} suggestions={['Toyota', 'Honda', 'Nissan']} />
+        </>
+      )}
+    </Held>
+  ),
+  Payment: (
+    <Held start="card">
+      {(selected, choose) => (
+        <OptionList
+          label="Payment"
+          data={payments}
+          selected={selected}
+          onChange={choose}
+          pending="card"
+          subView={(value) => value === 'card' && <TextField label="Card number" />}
+        />
+      )}
+    </Held>
+  ),
+  Trucks: (
+    <Held start={[2]}>
+      {(selected, choose) => (
+        <OptionList
+          multiple
+          label="Trucks"
+          data={counts}
+          selected={selected}
+          onChange={choose}
+          price={1500}
+          extraCharge={50}
+        />
+      )}
+    </Held>
+  ),
+  Person: (
+    <OptionList
+      label="Driver"
+      selected={1}
+      onChange={() => {}}
+      data={[1, 2].map((value) => ({
+        value,
+        label: 'Driver',
+        imgUrl: imageRegistry.profile_screen.ic_jeep,
+        driverName: 'মোঃ সেলিম মিয়া',
+        phone: '+8801711000002',
+      }))}
+    />
+  ),
+  District: (
+    <Held<number | null> start={null}>
+      {(selected, choose) => (
+        <>
+          <SelectField title="District" data={districts} selected={selected} onChange={choose} required />
+          <SelectField title="জেলা" data={districts} selected={null} onChange={choose} isLoading />
+          <SelectField title="জেলা" data={districts} selected={8} onChange={choose} disabled />
+        </>
+      )}
+    </Held>
+  ),
+  Districts: (
+    <Held<number[]> start={[]}>
+      {(selected, choose) => (
+        <SelectField multiple title="Districts" data={districts} selected={selected} onChange={choose} />
+      )}
+    </Held>
+  ),
+  Toggles: (
+    <Held start={false}>
+      {(checked, set) => (
+        <>
+          <OptionToggleCard label="জরুরি" description="দুই ঘণ্টার মধ্যে" checked={checked} onChange={set} required />
+          <OptionToggleCard label="Urgent" checked isLoading onChange={set} />
+        </>
+      )}
+    </Held>
+  ),
+  Period: (
+    <Held<RangeFilterRecord | null> start={null}>
+      {(_filter, setFilter) => (
+        <Opener>{(overlay) => <DateRangePickerModal {...overlay} setFilter={setFilter} />}</Opener>
+      )}
+    </Held>
+  ),
+  Rating: (
+    <Held start={0}>
+      {(rating, rate) => (
+        <>
+          <StarRating rating={rating} onRatingChange={rate} />
+          <StarRating rating={4.5} />
+        </>
+      )}
+    </Held>
+  ),
+  Picture: (
+    <Held<string | null> start={null}>
+      {(address, save) => (
+        <ImageUploader label="+ রসিদের ছবি" folder="Parts" value={address} onChange={save} required />
+      )}
+    </Held>
+  ),
+  Pictures: (
+    <Held<ImageLinkEntry[]> start={[]}>
+      {(images, save) => <MultiImageUploader label="+ ছবি যোগ করুন" folder="Parts" value={images} onChange={save} />}
+    </Held>
+  ),
+  VoiceNote: (
+    <Held<string | null> start={null}>
+      {(address, save) => (
+        <>
+          <Opener>
+            {(overlay) => (
+              <TitledBottomSheet {...overlay} title="Voice note">
+                <View style={sharedStyles.padding}>
+                  <VoiceNoteRecorder onChange={save} />
+                </View>
+              </TitledBottomSheet>
+            )}
+          </Opener>
+          {address && <VoiceNotePlayer url={address} />}
+        </>
+      )}
+    </Held>
+  ),
+  ServiceIntro: (
+    <ServiceIntroPanel
+      desc={{
+        en: ['Paint work by experts', 'with a year of warranty'],
+        bn: ['দক্ষ কারিগরের হাতে রং করান', 'এক বছরের ওয়ারেন্টি সহ'],
+      }}
+      imgURI={imageRegistry.profile_screen.ic_vehicles}
+      info={{ title: 'How it works', body: <Text>ছবি পাঠান, দাম জানুন, তারপর সিদ্ধান্ত নিন।</Text> }}
+      cashBackText="5% Cashback"
+      emiText="EMI payment facility"
+    />
+  ),
+  Address: (
+    <Held<object | null> start={null}>
+      {(address, select) => <AddressPicker selectedAddress={address} selectAddress={select} />}
+    </Held>
+  ),
+  Question: (
+    <Opener>
+      {(overlay) => (
+        <AlertDialog
+          {...overlay}
+          title="গাড়ি মুছে ফেলবেন?"
+          message="এই গাড়ির সব তথ্য মুছে যাবে। পরে আর ফেরত পাবেন না।"
+          leftButtonText="না"
+          rightButtonText="হ্যাঁ, মুছে ফেলুন"
+          pressLeftButton={overlay.onRequestClose}
+          pressRightButton={overlay.onRequestClose}
+        />
+      )}
+    </Opener>
+  ),
+  Modal: (
+    <Opener>
+      {(overlay) => (
+        <TitledModal {...overlay} title="Bid" titleRight="31 Mar, 5:20 PM">
+          <Text>{districts.map(({ label }) => `${label}\n\n\n`)}</Text>
+        </TitledModal>
+      )}
+    </Opener>
+  ),
+  Sheet: (
+    <Opener>
+      {(overlay) => (
+        <TitledBottomSheet {...overlay} title="নতুন পার্টস যোগ করুন">
+          <TextField label="Name" />
+        </TitledBottomSheet>
+      )}
+    </Opener>
+  ),
+  Notices: (
+    <>
+      <Notice text="এখনো কোনো অর্ডার নেই" action="অর্ডার করুন" onPress={() => {}} />
+      <Failed onRetry={() => {}} />
+    </>
+  ),
+};
