@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { NeutralButton, PositiveButton } from './Button';
 import { Overlay, type OverlayProps } from './Overlay';
 import { CONTENT_SPACING, sharedStyles } from './styles';
@@ -19,7 +19,13 @@ interface Props extends OverlayProps {
 export function AlertDialog({ title, message, isLoading, children, ...props }: Props) {
   return (
     <Overlay place="centre" light={!isLoading} visibility={props.visibility} onRequestClose={props.onRequestClose}>
-      <View role="alertdialog" aria-label={title} style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+      <ScrollView
+        role="alertdialog"
+        aria-label={title}
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+      >
         <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
           {title}
         </Text>
@@ -29,7 +35,7 @@ export function AlertDialog({ title, message, isLoading, children, ...props }: P
           <NeutralButton text={props.leftButtonText} disabled={isLoading} onPress={props.pressLeftButton} />
           <PositiveButton text={props.rightButtonText} isLoading={isLoading} onPress={props.pressRightButton} />
         </View>
-      </View>
+      </ScrollView>
     </Overlay>
   );
 }

@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     top: 7,
     left: 28,
     minWidth: 18,
-    height: 18,
+    minHeight: 18,
     paddingHorizontal: 4,
     borderRadius: 9,
     alignItems: 'center',

@@ -30,7 +30,11 @@ export function PositiveButton({ lookDisabled, ...props }: Props & { lookDisable
 
 /** The way back or out, beside the main step. */
 export const NeutralButton = (props: Props) => (
-  <Button {...props} ink={color.COLOR_TEXT_BLACK} fill={props.disabled ? color.COLOR_GRAY_300 : color.COLOR_GRAY_200} />
+  <Button
+    {...props}
+    ink={props.disabled ? color.COLOR_GRAY : color.COLOR_TEXT_BLACK}
+    fill={props.disabled ? color.COLOR_GRAY_300 : color.COLOR_GRAY_200}
+  />
 );
 
 /** A step that takes something away. */
@@ -91,6 +95,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
   },
   besideArrow: { paddingHorizontal: 2 * CONTENT_SPACING },
-  text: { fontSize: 17, textAlign: 'center' },
+  text: { flexShrink: 1, fontSize: 17, textAlign: 'center' },
   arrow: { position: 'absolute' },
 });

@@ -20,7 +20,7 @@ export const PillButton = ({ icon, text, onPress, on = 'white' }: Props) => (
     style={[styles.pill, { backgroundColor: on === 'white' ? COLOR_GRAY_100 : COLOR_WHITE }]}
   >
     <Icon name={icon} color={COLOR_PRIMARY} />
-    <Text style={sharedStyles.mediumBoldText}>{text}</Text>
+    <Text style={[sharedStyles.mediumBoldText, styles.text]}>{text}</Text>
   </Touchable>
 );
 
@@ -34,4 +34,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2 * CONTENT_SPACING,
     borderRadius: 24,
   },
+  text: { flexShrink: 1 },
 });

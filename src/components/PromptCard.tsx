@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { goBack } from '#/core/navigation';
 import { COLOR_BORDER, COLOR_WHITE } from './colors';
 import { CONTENT_SPACING, sharedStyles } from './styles';
@@ -21,10 +21,10 @@ export function PromptCard({ title, picture, children, buttons }: Props) {
     <View style={[sharedStyles.flex, { justifyContent: 'center', padding: CONTENT_SPACING }]}>
       <View role="dialog" aria-label={title} style={styles.card}>
         <OverlayTitle title={title} onClose={goBack} />
-        <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+        <ScrollView style={styles.body} contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
           <Image source={{ uri: picture }} style={styles.picture} />
           {children}
-        </View>
+        </ScrollView>
         <View style={styles.buttons}>{buttons}</View>
       </View>
     </View>
@@ -32,7 +32,8 @@ export function PromptCard({ title, picture, children, buttons }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 7, backgroundColor: COLOR_WHITE, overflow: 'hidden' },
+  card: { flexShrink: 1, borderRadius: 7, backgroundColor: COLOR_WHITE, overflow: 'hidden' },
+  body: { flexGrow: 0 },
   picture: { width: '100%', height: 200, resizeMode: 'contain' },
   buttons: {
     flexDirection: 'row',

@@ -34,7 +34,7 @@ export function TextField({
   return (
     <View>
       {!hideLabel && <FieldLabel text={label} required={required} />}
-      <View style={[sharedStyles.flexRow, { borderBottomWidth: focused ? 2 : 1, borderBottomColor: line }]}>
+      <View style={[sharedStyles.flexRow, { borderBottomColor: line }, focused ? styles.inUse : styles.atRest]}>
         <TextInput
           aria-label={label}
           aria-invalid={!!error}
@@ -76,6 +76,9 @@ export function FieldLabel({ text, required }: { text: string; required?: boolea
 }
 
 const styles = StyleSheet.create({
+  // Of one height, so that nothing below moves.
+  atRest: { borderBottomWidth: 1, marginBottom: 1 },
+  inUse: { borderBottomWidth: 2 },
   input: {
     flex: 1,
     minWidth: 0,
