@@ -100,7 +100,7 @@ test('an edited vehicle keeps what it had, and its dates to the day', async ({ p
   await page.getByRole('button', { name: 'Last Fitness Renewal Date' }).click();
   await page.getByRole('button', { name: 'Previous month' }).click();
   await page.getByRole('button', { name: '15', exact: true }).click();
-  const picked = page.getByRole('button', { name: /^Last Fitness Renewal Date: \w+ 15, \d+$/ });
+  const picked = page.getByRole('button', { name: /^Last Fitness Renewal Date: \w+ 15, \d+\b/ });
   const shown = await picked.getAttribute('aria-label');
   await goTo(page, 7, 4);
   await press(page, 'Save now');

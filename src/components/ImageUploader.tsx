@@ -89,7 +89,7 @@ export function ImageUploader({ label, folder, value, onChange, onBusy, required
       )}
       {failed && (
         <View role="alert" style={sharedStyles.flexRowSpaced}>
-          <Text style={[sharedStyles.errorText, sharedStyles.flex]}>
+          <Text style={[sharedStyles.flex, { color: COLOR_RED }]}>
             {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
           </Text>
           {file && (

@@ -3,7 +3,7 @@ import { COLOR_GRAY, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_SUB } 
 import { Icon, type IconName } from './Icon';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
-import { FieldLabel } from './TextField';
+import { FieldError, FieldLabel } from './TextField';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -29,7 +29,7 @@ export function PickField({ title, value, placeholder, note, icon = 'chevron-dow
   return (
     <View>
       <Touchable
-        aria-label={`${title}: ${value || placeholder}`}
+        aria-label={[`${title}: ${value || placeholder}`, note].filter(Boolean).join('. ')}
         aria-haspopup="dialog"
         aria-busy={isLoading}
         disabled={disabled || isLoading}
@@ -43,11 +43,7 @@ export function PickField({ title, value, placeholder, note, icon = 'chevron-dow
         </View>
         {isLoading ? <ActivityIndicator color={COLOR_PRIMARY} /> : !disabled && <Icon name={icon} color={COLOR_GRAY} />}
       </Touchable>
-      {!!error && (
-        <Text role="alert" style={sharedStyles.errorText}>
-          {error}
-        </Text>
-      )}
+      <FieldError text={error} />
     </View>
   );
 }

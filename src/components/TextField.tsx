@@ -56,11 +56,7 @@ export function TextField({
         />
         {right}
       </View>
-      {!!error && (
-        <Text role="alert" style={sharedStyles.errorText}>
-          {error}
-        </Text>
-      )}
+      <FieldError text={error} />
     </View>
   );
 }
@@ -74,6 +70,14 @@ export function FieldLabel({ text, required }: { text: string; required?: boolea
     </Text>
   );
 }
+
+/** What is wrong with the answer above it; nothing when it is right. */
+export const FieldError = ({ text }: { text?: string | null }) =>
+  !!text && (
+    <Text role="alert" style={sharedStyles.errorText}>
+      {text}
+    </Text>
+  );
 
 const styles = StyleSheet.create({
   // Of one height, so that nothing below moves.

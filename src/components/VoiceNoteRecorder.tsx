@@ -8,6 +8,7 @@ import { PlayButton } from './PlayButton';
 import { ProgressBar } from './ProgressBar';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
+import { FieldError } from './TextField';
 import { Touchable } from './Touchable';
 import { useBusy } from './useBusy';
 import { useRecorder } from './useRecorder';
@@ -80,11 +81,7 @@ export function VoiceNoteRecorder({ onChange, onBusy }: Props) {
           onPress={() => upload.send({ uri: recording.uri, name: recording.uri })}
         />
       </View>
-      {upload.status === 'failed' && (
-        <Text role="alert" style={sharedStyles.errorText}>
-          {t('ui:netError')}
-        </Text>
-      )}
+      <FieldError text={upload.status === 'failed' ? t('ui:netError') : null} />
     </View>
   );
 }
