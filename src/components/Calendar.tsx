@@ -31,7 +31,7 @@ const theme = {
 /** From the oldest user's birth to the longest contract's end. In a longer list the present year would be hard to find. */
 const YEARS = { startYear: 1930, endYear: new Date().getFullYear() + 20 };
 
-/** Room for a month of six weeks; on a smaller phone it scrolls. */
+/** Room for a month of six weeks. Where a footer leaves less, the months of a period scroll in it. */
 const HEIGHT = 440;
 
 type Days = ComponentProps<typeof PaperCalendar>;

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_WHITE } from './colors';
 import { CONTENT_SPACING } from './styles';
 
@@ -20,6 +20,9 @@ interface Props extends OverlayProps {
 
 /** Keyboards pass over it. In a browser -1 would do so, too, but make it the first thing in focus when the box opens. */
 const NOWHERE = -2 as -1;
+
+/** The box itself keeps clear of the screen's edges: nothing in it need do so again. */
+const INSIDE = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** The box of every dialog and sheet, over the dimmed screen. */
 export function Overlay({ visibility, onRequestClose, title, place, light, children }: Props) {
@@ -44,7 +47,9 @@ export function Overlay({ visibility, onRequestClose, title, place, light, child
           style={StyleSheet.absoluteFill}
           onPress={light ? onRequestClose : undefined}
         />
-        <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : styles.box}>{children}</View>
+        <SafeAreaInsetsContext.Provider value={INSIDE}>
+          <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : styles.box}>{children}</View>
+        </SafeAreaInsetsContext.Provider>
       </KeyboardAvoidingView>
     </Modal>
   );
