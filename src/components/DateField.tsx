@@ -14,6 +14,8 @@ interface Props {
   /** A date text of the wire; null when there is none. */
   value: string | null;
   onChange: (value: string) => void;
+  /** How the day is written. */
+  format?: (day: Date) => string;
   /** The first day that can be picked. */
   min?: Date;
   required?: boolean;
@@ -22,8 +24,8 @@ interface Props {
 }
 
 /** A field that shows a day, and opens a calendar to pick another. */
-export function DateField({ label, value, onChange, min, ...field }: Props) {
-  const { t, isBn } = useTexts();
+export function DateField({ label, value, onChange, format = longDate, min, ...field }: Props) {
+  const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
   const day = parseDate(value);
@@ -32,7 +34,7 @@ export function DateField({ label, value, onChange, min, ...field }: Props) {
       <PickField
         {...field}
         title={label}
-        value={day ? longDate(day, isBn) : ''}
+        value={day ? format(day) : ''}
         placeholder={t('vehicle:select_date')}
         icon="calendar-blank"
         onPress={() => setOpen(true)}

@@ -1,13 +1,24 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayText, parseDate } from './dates';
+import { dayText, longDate, parseDate } from './dates';
 
 afterEach(() => {
   vi.unstubAllEnvs();
 });
 
-test.each(['Asia/Dhaka', 'UTC', 'America/Los_Angeles'])('a day picked in %s stays that day on the wire', (zone) => {
+const zones = ['Asia/Dhaka', 'UTC', 'Asia/Tokyo', 'America/Los_Angeles'];
+
+test.each(zones)('a day picked or read in %s is the same day everywhere', (zone) => {
   vi.stubEnv('TZ', zone);
-  const text = dayText(new Date(2026, 4, 2));
-  expect(text).toMatch(/^2026-05-02T/);
-  expect(parseDate(text)?.getDate()).toBe(2);
+  expect(dayText(new Date(2026, 4, 2))).toBe('2026-05-02T06:00:00.000Z');
+  for (const text of [
+    '2026-05-02T06:00:00.000Z',
+    '2026-05-02',
+    '2026-05-02T00:00:00',
+    // Midnight in Dhaka.
+    '2026-05-01T18:00:00Z',
+  ]) {
+    expect(longDate(parseDate(text)!)).toBe('May 2, 2026');
+  }
 });
+
+test.each([null, '', 'soon'])('%j is no day', (text) => expect(parseDate(text)).toBeUndefined());

@@ -1,12 +1,21 @@
-/** A day written out: "May 2, 2026", "২ মে, ২০২৬". */
-export const longDate = (day: Date, isBn: boolean) =>
-  day.toLocaleDateString(isBn ? 'bn' : 'en', { day: 'numeric', month: 'long', year: 'numeric' });
+/** A day written out, in English in both languages: "May 2, 2026". */
+export const longDate = (day: Date) => day.toLocaleDateString('en', { day: 'numeric', month: 'long', year: 'numeric' });
 
-/** A date text of the wire, or nothing when there is none or it can't be read. */
+/** Bangladesh's distance from UTC, all year round. A day on the wire is a day there, wherever the phone is. */
+const ZONE = '+06:00';
+const AHEAD = 6 * 60 * 60 * 1000;
+
+/** The day of a date text of the wire, or nothing when there is none or it can't be read. */
 export function parseDate(text: string | null | undefined) {
-  const date = new Date(text || NaN);
-  return Number.isNaN(date.getTime()) ? undefined : date;
+  const isWithoutZone = /T[\d:.]+$/.test(text ?? '');
+  const moment = new Date((isWithoutZone ? text + ZONE : text) || NaN);
+  if (Number.isNaN(moment.getTime())) return undefined;
+  const there = new Date(moment.getTime() + AHEAD);
+  return new Date(there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate());
 }
 
-/** A day for the wire. At noon it is the same day in UTC, as long as the clock is less than twelve hours off it. */
-export const dayText = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12).toISOString();
+/** A day for the wire: its noon. */
+export function dayText(day: Date) {
+  const noon = Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), 12);
+  return new Date(noon - AHEAD).toISOString();
+}

@@ -3,6 +3,7 @@ import { DateField } from '#/components/DateField';
 import { OptionToggleCard } from '#/components/OptionToggleCard';
 import { SelectField } from '#/components/SelectField';
 import { TextField } from '#/components/TextField';
+import { parseDate } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { optionsOf } from './answers';
 import { answeredDay, checklistDay } from './dates';
@@ -32,7 +33,14 @@ export function ChecklistField({ name, field, answer, onAnswer }: Props) {
         />
       );
     case 'date':
-      return <DateField label={label} value={answeredDay(value)} onChange={(day) => onAnswer(checklistDay(day))} />;
+      return (
+        <DateField
+          label={label}
+          value={answeredDay(value)}
+          format={checklistDay}
+          onChange={(day) => onAnswer(checklistDay(parseDate(day)))}
+        />
+      );
     case 'select':
       return <SelectField title={label} data={optionsOf(field, isBn)} selected={value} onChange={onAnswer} />;
     default:

@@ -8,8 +8,8 @@ export const serviceDay = (date: string) => dayjs(date).format('MMM D, YYYY');
 export const profileDay = (date: string) => dayjs(date).format('DD MMM YYYY');
 export const timeSince = (date: string) => dayjs(date).fromNow();
 
-/** A day as the answers of a checklist hold it. */
-export const checklistDay = (date?: string) => dayjs(date).format('MM/DD/YYYY');
+/** A day as the answers of a checklist hold it; without one, today. */
+export const checklistDay = (day?: Date) => dayjs(day).format('MM/DD/YYYY');
 
 /** The answer of a checklist as a date text of the wire. */
 export function answeredDay(answer: string) {
