@@ -82,7 +82,7 @@ async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, 
   return DownloadUrl;
 }
 
-/** The upload of a control. It ends with the control, and hands over the download address of each saved file. */
+/** An upload that ends with the component that holds it. It hands over the download address of each saved file. */
 export function useUpload(kind: UploadKind, folder: string, onSaved: (downloadUrl: string, file: LocalFile) => void) {
   const [{ state, ...upload }] = useState(() => newUpload(kind, folder));
   const current = useStore(state);
@@ -95,3 +95,5 @@ export function useUpload(kind: UploadKind, folder: string, onSaved: (downloadUr
   useEffect(() => upload.clear, [upload.clear]);
   return { ...current, ...upload };
 }
+
+export type Upload = ReturnType<typeof useUpload>;

@@ -7,7 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useUpload } from '#/api/upload';
+import type { Upload } from '#/api/upload';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from './colors';
 import { Icon } from './Icon';
@@ -19,18 +19,13 @@ import { Text } from './Text';
 import { FieldLabel } from './TextField';
 import { Touchable } from './Touchable';
 import { UploadBox } from './UploadBox';
-import { useBusy } from './useBusy';
 
 interface Props {
   label: string;
-  /** What the picture is for; it is stored in a folder of that name. */
-  folder: string;
   /** The address of the picture that is saved so far. */
   value: string | null;
-  /** Called once a new picture is saved. */
-  onChange: (downloadUrl: string) => void;
-  /** True while a picture is on its way: whoever needs its address waits. */
-  onBusy?: (busy: boolean) => void;
+  /** Takes the picture away. The screen holds it, so that it goes on while another step of a form is shown. */
+  upload: Upload;
   required?: boolean;
   cameraOnly?: boolean;
   /** The size in pixels to which a picture of the gallery is cropped. */
@@ -45,16 +40,15 @@ interface Props {
 const CAMERA_SIZE = { width: 900, height: 900 };
 
 /** Takes one picture with the camera or from the gallery, and saves it at once. */
-export function ImageUploader({ label, folder, value, onChange, onBusy, required, cameraOnly, ...props }: Props) {
+export function ImageUploader({ label, value, upload, required, cameraOnly, ...props }: Props) {
   const { picWidth = 900, picHeight = 900, resizeMode, style } = props;
   const { t } = useTexts();
   const [asking, setAsking] = useState(false);
-  const { file, status, progress, downloadUrl, send, retry } = useUpload('picture', folder, (url) => onChange(url));
+  const { file, status, progress, downloadUrl, send, retry } = upload;
   const sending = status === 'sending';
   const failed = status === 'failed';
   // One that couldn't even be read isn't shown, and the saved picture is not to blame.
   const unsaved = sending || (failed && file);
-  useBusy(sending, onBusy);
   // A picture from this phone needn't be fetched back.
   const uri = status === 'saved' && downloadUrl !== value ? value : (file?.uri ?? value);
   return (

@@ -9,22 +9,24 @@ export interface ModalInputProps {
   value: string;
   onChange: (value: string) => void;
   suggestions: string[];
+  /** In place of the invitation to type. */
+  placeholder?: string;
   required?: boolean;
   keyboardType?: KeyboardTypeOptions;
 }
 
 /** A text that is usually one of the suggested ones, but may be any other: it is picked or typed. */
-export function ModalInput({ title, value, onChange, suggestions, required, keyboardType }: ModalInputProps) {
+export function ModalInput({ title, value, onChange, suggestions, keyboardType, ...field }: ModalInputProps) {
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const texts = !value || suggestions.includes(value) ? suggestions : [value, ...suggestions];
   return (
     <>
       <PickField
+        placeholder={t({ en: 'Start typing...', bn: 'টাইপ করুন...' })}
+        {...field}
         title={title}
         value={value}
-        placeholder={t({ en: 'Select or type', bn: 'সিলেক্ট করুন অথবা টাইপ করুন' })}
-        required={required}
         onPress={() => setOpen(true)}
       />
       <OptionSheet

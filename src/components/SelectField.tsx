@@ -9,6 +9,8 @@ import { PickField } from './PickField';
 type Props<Value extends OptionValue> = Choice<Value> &
   RowOptions<Value> & {
     title: string;
+    /** A word of help under the title. */
+    note?: string;
     /** Shown while nothing is chosen. */
     label?: string;
     data: OptionItem<Value>[];
@@ -20,7 +22,7 @@ type Props<Value extends OptionValue> = Choice<Value> &
 
 /** A field that shows what was chosen, and opens a sheet to choose from. A single choice closes it. */
 export function SelectField<Value extends OptionValue>(props: Props<Value>) {
-  const { title, label, data, isLoading, disabled, required } = props;
+  const { title, note, label, data, isLoading, disabled, required } = props;
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
@@ -29,6 +31,7 @@ export function SelectField<Value extends OptionValue>(props: Props<Value>) {
     <>
       <PickField
         title={title}
+        note={note}
         value={chosen.join(', ')}
         placeholder={label || t({ en: 'Select', bn: 'সিলেক্ট করুন' })}
         isLoading={isLoading}

@@ -1,5 +1,6 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { useUpload } from '#/api/upload';
 import { AddressPicker } from '#/components/AddressPicker';
 import { AlertDialog } from '#/components/AlertDialog';
 import { NegativeButton, NeutralButton, PositiveButton } from '#/components/Button';
@@ -52,6 +53,11 @@ function Opener({ children }: { children: (overlay: Omit<OverlayProps, 'children
       {children({ visibility, onRequestClose: () => show(false) })}
     </>
   );
+}
+
+function Receipt({ address, onSave }: { address: string | null; onSave: (address: string) => void }) {
+  const upload = useUpload('picture', 'Parts', (url) => onSave(url));
+  return <ImageUploader label="+ রসিদের ছবি" value={address} upload={upload} required />;
 }
 
 const districts = [
@@ -219,13 +225,7 @@ export const controls: Record<string, ReactElement> = {
       )}
     </Held>
   ),
-  Picture: (
-    <Held<string | null> start={null}>
-      {(address, save) => (
-        <ImageUploader label="+ রসিদের ছবি" folder="Parts" value={address} onChange={save} required />
-      )}
-    </Held>
-  ),
+  Picture: <Held<string | null> start={null}>{(address, save) => <Receipt address={address} onSave={save} />}</Held>,
   Pictures: (
     <Held<ImageLinkEntry[]> start={[]}>
       {(images, save) => <MultiImageUploader label="+ ছবি যোগ করুন" folder="Parts" value={images} onChange={save} />}

@@ -7,7 +7,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { TitledBottomSheet } from '#/components/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { isWholePlate, plateCategoryList, plateCityList, plateText, type RegistrationPlate } from './plates';
-import type { FormPart } from './vehicleForm';
+import { tapHere, type FormPart } from './vehicleForm';
 
 interface Props extends FormPart {
   onClose: () => void;
@@ -19,7 +19,9 @@ export function RegistrationPlateEditor({ answers, answer, onClose }: Props) {
   const [parts, setParts] = useState<Partial<RegistrationPlate>>({});
   const plate = { ...answers, ...parts };
   const set = (part: Partial<RegistrationPlate>) => setParts({ ...parts, ...part });
-  const digits = (text: string) => text.replace(/\D/g, '');
+  /** A number that is too long is refused whole: cut off, it would be another vehicle's. */
+  const setDigits = (part: keyof RegistrationPlate, text: string, most: number) =>
+    text.length <= most && set({ [part]: text.replace(/\D/g, '') });
   return (
     <TitledBottomSheet visibility title={t('vehicle:car_registration')} onRequestClose={onClose}>
       <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
@@ -28,30 +30,30 @@ export function RegistrationPlateEditor({ answers, answer, onClose }: Props) {
           value={plate.RegistrationPlateCityName}
           onChange={(RegistrationPlateCityName) => set({ RegistrationPlateCityName })}
           suggestions={plateCityList}
+          placeholder={t(tapHere)}
         />
         <ModalInput
           title={t({ en: 'Category', bn: 'ক্যাটাগরি' })}
           value={plate.RegistrationPlateCategory}
           onChange={(RegistrationPlateCategory) => set({ RegistrationPlateCategory })}
           suggestions={plateCategoryList}
+          placeholder={t(tapHere)}
         />
         <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
           <View style={sharedStyles.flex}>
             <NumberField
               label={t({ en: 'Registration', bn: 'রেজিস্ট্রেশন' })}
               placeholder="Ex. 23"
-              maxLength={2}
               value={plate.RegistrationPlateRegistrationNumber}
-              onChangeText={(text) => set({ RegistrationPlateRegistrationNumber: digits(text) })}
+              onChangeText={(text) => setDigits('RegistrationPlateRegistrationNumber', text, 2)}
             />
           </View>
           <View style={sharedStyles.flex}>
             <NumberField
               label={t({ en: 'Serial Number', bn: 'সিরিয়াল নাম্বার' })}
               placeholder="Ex. 2345"
-              maxLength={4}
               value={plate.RegistrationPlateSerialNumber}
-              onChangeText={(text) => set({ RegistrationPlateSerialNumber: digits(text) })}
+              onChangeText={(text) => setDigits('RegistrationPlateSerialNumber', text, 4)}
             />
           </View>
         </View>

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { vehicleTypes } from '#/api/records/vehicles';
+import { useUpload } from '#/api/upload';
 import { StepForm } from '#/components/StepForm';
 import { useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
@@ -21,7 +21,7 @@ export default function VehicleForms() {
   const { t } = useTexts();
   const { vehicle, undetectedItem } = useParams('VehicleForms');
   const form = useForm(() => knownAnswers(vehicle, undetectedItem));
-  const [isUploading, setUploading] = useState(false);
+  const photo = useUpload('picture', 'vehicle', (ImageUrl) => form.answer({ ImageUrl }));
   const { save, isSaving } = useSaveVehicle();
   const { answers } = form;
   const type = vehicle.VehicleType;
@@ -38,8 +38,9 @@ export default function VehicleForms() {
           },
         },
         {
-          body: <VehiclePhotoStep {...form} onBusy={setUploading} />,
-          hold: isUploading && t({ en: 'The picture is still being uploaded', bn: 'ছবি এখনও আপলোড হচ্ছে' }),
+          body: <VehiclePhotoStep answers={answers} upload={photo} />,
+          hold:
+            photo.status === 'sending' && t({ en: 'The picture is still being uploaded', bn: 'ছবি এখনও আপলোড হচ্ছে' }),
         },
         {
           body: <VehicleRegistrationStep {...form} type={type} />,

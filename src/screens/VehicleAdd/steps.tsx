@@ -1,25 +1,26 @@
 import { useState } from 'react';
 import { vehicleTypes, type VehicleFormData, type VehicleType } from '#/api/records/vehicles';
+import type { Upload } from '#/api/upload';
 import { DateField } from '#/components/DateField';
 import { ImageUploader } from '#/components/ImageUploader';
 import { ModalInput, type ModalInputProps } from '#/components/ModalInput';
 import { NumberField } from '#/components/NumberField';
-import { OptionList } from '#/components/OptionList';
 import { PickField } from '#/components/PickField';
+import { SelectField } from '#/components/SelectField';
 import { sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { TextField } from '#/components/TextField';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { brandsOf, modelsOf } from './brands';
 import { RegistrationPlateEditor } from './RegistrationPlateEditor';
-import { bikeCC, CC, type FormPart } from './vehicleForm';
+import { bikeCC, CC, tapHere, type FormPart } from './vehicleForm';
 
 interface Answer extends FormPart {
   name: keyof VehicleFormData;
   label: TextKey;
 }
 
-type Suggested = Pick<ModalInputProps, 'suggestions' | 'keyboardType'>;
+type Suggested = Pick<ModalInputProps, 'suggestions' | 'placeholder' | 'keyboardType'>;
 
 function TextAnswer({ answers, answer, name, label, ...input }: Answer & Suggested) {
   const { t } = useTexts();
@@ -71,21 +72,14 @@ export function VehicleBrandStep({ type, ...form }: FormPart & { type: VehicleTy
   );
 }
 
-export function VehiclePhotoStep({ answers, answer, onBusy }: FormPart & { onBusy: (busy: boolean) => void }) {
+export function VehiclePhotoStep({ answers, upload }: Pick<FormPart, 'answers'> & { upload: Upload }) {
   const { t } = useTexts();
   return (
     <>
       <Text role="heading" style={sharedStyles.largeBoldText}>
         {t('vehicle:upload_label')}
       </Text>
-      <ImageUploader
-        label={t('vehicle:upload')}
-        folder="vehicle"
-        value={answers.ImageUrl || null}
-        onChange={(ImageUrl) => answer({ ImageUrl })}
-        onBusy={onBusy}
-        resizeMode="cover"
-      />
+      <ImageUploader label={t('vehicle:upload')} value={answers.ImageUrl || null} upload={upload} resizeMode="cover" />
     </>
   );
 }
@@ -104,7 +98,13 @@ export function VehicleRegistrationStep({ type, ...form }: FormPart & { type: Ve
         onPress={() => setEditing(true)}
       />
       {isEditing && <RegistrationPlateEditor {...form} onClose={() => setEditing(false)} />}
-      <TextAnswer {...form} name="CC" label="vehicle:car_cc" suggestions={isBike ? bikeCC : CC} />
+      <TextAnswer
+        {...form}
+        name="CC"
+        label="vehicle:car_cc"
+        suggestions={isBike ? bikeCC : CC}
+        placeholder={t(tapHere)}
+      />
       <NumberAnswer {...form} name="Milage" label="vehicle:car_milage" placeholder={t('vehicle:car_milage_ph')} />
       {!isBike && <NumberAnswer {...form} name="SeatCount" label="vehicle:seat" placeholder="Ex. 4" />}
     </>
@@ -140,11 +140,10 @@ export function VehicleFuelStep(form: FormPart) {
   const mileage = t('vehicle:milage_placeholder');
   return (
     <>
-      <Text style={sharedStyles.defaultSemiBoldText}>
-        {t('vehicle:cngtype')} <Text style={sharedStyles.subText}>{t('vehicle:skip_note')}</Text>
-      </Text>
-      <OptionList
-        label={t('vehicle:cngtype')}
+      <SelectField
+        title={t('vehicle:cngtype')}
+        note={t('vehicle:skip_note')}
+        label={t('vehicle:select')}
         selected={CngLpgType}
         onChange={(type) => form.answer({ CngLpgType: type })}
         data={[

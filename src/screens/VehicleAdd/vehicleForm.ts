@@ -14,6 +14,9 @@ import { recognisedPlate } from './plates';
 /** What each step is given of the form. */
 export type FormPart = Pick<Form<VehicleFormData>, 'answers' | 'answer'>;
 
+/** Stands in an empty field for a plate or an engine. */
+export const tapHere = { en: 'Tap here...', bn: 'ট্যাপ করুন...' };
+
 const { car, micro, bike, suv } = vehicleTypes;
 
 export const CC = ['800', '1000', '1300', '1500', '1800', '2000', '2200', '2500', '3000', '3500', '3500+'].map(
