@@ -87,7 +87,7 @@ export const ApiEndpoints = {
     { pageno: number },
     { Notifications?: NotificationRecord[] | null; TotalPage: number; NewNotificationCount: number }
   >('/api/v2/MyNotifications'),
-  UPDATE_VEHICLE: at<VehicleSavePayload, { VehicleId: number; Vehicle: VehicleRecord }>(
+  UPDATE_VEHICLE: at<VehicleSavePayload, { VehicleId: number; Vehicle?: VehicleRecord | null }>(
     '/api/v2/SaveCustomerVehicle',
     'phone',
   ),

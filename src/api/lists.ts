@@ -1,7 +1,9 @@
 import { useAuth } from '#/state/session';
 import { defaultAddress, homeAddress } from './addresses';
 import { useRead } from './calls';
-import { ApiEndpoints } from './endpoints';
+import { ApiEndpoints, type Replied } from './endpoints';
+import { queries } from './queries';
+import type { VehicleRecord } from './records/vehicles';
 
 interface Options {
   /** False: what is known is enough, nothing is asked for. */
@@ -15,6 +17,13 @@ export function useVehicle({ fresh = true }: Options = {}) {
   const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: isLoggedin && fresh, kept: true });
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
 }
+
+/** Puts a saved vehicle into the user's list, which needn't be read again before he goes on. */
+export const keepVehicle = (saved: VehicleRecord) =>
+  queries.setQueryData<Replied<'GET_VEHICLES'>>(
+    [ApiEndpoints.GET_VEHICLES.url, { customerphone: null }],
+    (list) => list && { ...list, Vehicles: [...(list.Vehicles ?? []).filter(({ Id }) => Id !== saved.Id), saved] },
+  );
 
 /** The drivers who work for the user. */
 export function useDriver({ fresh = true }: Options = {}) {

@@ -1,5 +1,6 @@
 import { ask, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { keepVehicle } from '#/api/lists';
 import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/api/records/vehicles';
 import { finish, reset, useParams, type Destination } from '#/core/navigation';
 import type { OrderSuccessParams } from '#/core/routeParams';
@@ -7,6 +8,7 @@ import { useTexts } from '#/i18n/texts';
 import { chooseVehicle, isStaff } from '#/state/customer';
 import { nationalPhone } from '#/state/phone';
 import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
 import { savePayload } from './vehicleForm';
 
 /** Saves the vehicle for its owner, who is the user himself or the customer whom staff serve. */
@@ -14,21 +16,24 @@ export function useSaveVehicle() {
   const { t } = useTexts();
   const { userInfo, appInfo } = useAuth();
   const { vehicle, customerPhone, undetectedItem, getHelp } = useParams('VehicleForms');
-  const update = useSend(ApiEndpoints.UPDATE_VEHICLE, [ApiEndpoints.GET_VEHICLES]);
+  const update = useSend(ApiEndpoints.UPDATE_VEHICLE);
   const isNew = 'isNew' in vehicle;
   const phone = userInfo?.Phone ?? '';
   /** Staff may not know him yet: then his phone is empty. */
-  const owner = isStaff(userInfo) ? nationalPhone((isNew ? customerPhone : vehicle.CustomerPhone) ?? '') : null;
+  const owner = isStaff(userInfo) ? nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '') : null;
 
   const save = (answers: VehicleFormData) =>
     update.mutate(savePayload(answers, vehicle, owner), {
       onSuccess({ VehicleId, Vehicle }) {
+        if (Vehicle && owner === null) keepVehicle(Vehicle);
         void settle(VehicleId);
         finish({
           message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
           ...nextStep(Vehicle),
         });
       },
+      onError: ({ message }) =>
+        showToast(`Something went wrong while creating new vechicle. ${message || t('ui:netError')}`),
     });
 
   /** The vehicle is saved whether or not these succeed, so that nobody waits for them. */
@@ -42,7 +47,7 @@ export function useSaveVehicle() {
   }
 
   /** A customer's first health check of a new car is free; who came from the car assistant goes back to it. */
-  function nextStep(saved: VehicleRecord): OrderSuccessParams {
+  function nextStep(saved: VehicleRecord | null | undefined): OrderSuccessParams {
     const isCustomer = userInfo?.Role === 'customer';
     const isCheckFree =
       isCustomer && isNew && vehicle.VehicleType === vehicleTypes.car && appInfo?.HealthCheckPrice === 0;
@@ -53,7 +58,7 @@ export function useSaveVehicle() {
     return {
       btnText: t(getHelp ? { en: 'Vuveruz', bn: 'reোzo' } : 'vehicle:get_health_checkup'),
       handleSubmit() {
-        if (isCheckFree) chooseVehicle(saved);
+        if (isCheckFree && saved) chooseVehicle(saved);
         reset({ name: 'Home_Screen' }, next);
       },
     };
