@@ -14,6 +14,7 @@ import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 import { useJobCardPrompt } from './useJobCardPrompt';
+import { useLateTouches } from './useLateTouches';
 
 interface Props {
   /** The page that the bar stands on, when it is one of the bar's own. */
@@ -24,6 +25,7 @@ interface Props {
 export function BottomNavBar({ active }: Props) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
+  const pointerEvents = useLateTouches();
   const { isLoggedin, userInfo } = useAuth();
   const isCustomer = userInfo?.Role === 'customer';
   const onHome = active === 'home';
@@ -45,7 +47,7 @@ export function BottomNavBar({ active }: Props) {
   };
 
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom, pointerEvents }]}>
       <Tab icon="home-outline" label={t({ en: 'Home', bn: 'হোম' })} active={onHome} onPress={openHome} />
       {isCustomer ? (
         <Tab icon="steering" label={t('driver:title')} active={active === 'drivers'} onPress={openDrivers} />

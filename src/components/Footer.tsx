@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_WHITE } from './colors';
 import { CONTENT_SPACING } from './styles';
+import { useLateTouches } from './useLateTouches';
 
 /** The bar at the foot of a screen where its buttons stand side by side, within a thumb's reach. */
 export function Footer({ children }: PropsWithChildren) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.bar, { paddingBottom: CONTENT_SPACING + bottom }]}>{children}</View>;
+  const pointerEvents = useLateTouches();
+  return <View style={[styles.bar, { paddingBottom: CONTENT_SPACING + bottom, pointerEvents }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

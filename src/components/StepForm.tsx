@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState, type PropsWithChildren, type ReactNode } from 'react';
+import { useLayoutEffect, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { goBack, navigate, useBackAction, useScreen } from '#/core/navigation';
 import { toCustomLocaleString } from '#/i18n/numbers';
@@ -70,7 +70,7 @@ export function StepForm({ steps, step, goTo, title, submitText, onSubmit, isSub
       <FormPage
         key={at}
         footer={
-          <Hesitant>
+          <>
             <NeutralButton text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />
             <PositiveButton
               text={isLast ? submitText : next}
@@ -79,7 +79,7 @@ export function StepForm({ steps, step, goTo, title, submitText, onSubmit, isSub
               isLoading={isSubmitting || cost.isPriceLoading}
               onPress={goOn}
             />
-          </Hesitant>
+          </>
         }
       >
         {body}
@@ -108,23 +108,6 @@ function Progress({
       ) : (
         !!price && <Text style={[sharedStyles.largeBoldText, styles.price]}>৳ {toCustomLocaleString(price)}</Text>
       )}
-    </View>
-  );
-}
-
-/** In milliseconds: as long as a double tap lasts. */
-const DOUBLE_TAP = 300;
-
-/** Buttons that let a moment pass before they take a press: the second tap of a double tap would skip a step unseen. */
-function Hesitant({ children }: PropsWithChildren) {
-  const [isAwake, setAwake] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setAwake(true), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
-  return (
-    <View style={{ flex: 1, flexDirection: 'row', gap: CONTENT_SPACING, pointerEvents: isAwake ? 'auto' : 'none' }}>
-      {children}
     </View>
   );
 }
