@@ -22,10 +22,7 @@ export const accounts = {
 
   GET_USER_PROFILE: (_sent, { user }) => user,
 
-  GET_APP_INFO: (_sent, { user, world }) => {
-    void user;
-    return world.appInfo;
-  },
+  GET_APP_INFO: (_sent, { world }) => world.appInfo,
 
   UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, caller) {
     caller.only('driver', 'sp');

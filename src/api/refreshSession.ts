@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { getSession, setAppInfo, setUserInfo, useAuth } from '#/state/session';
+import { getSession, setUserInfo, useAuth } from '#/state/session';
 import { ask, CallFailed } from './calls';
 import { ApiEndpoints } from './endpoints';
 import type { ApiLanguage } from './records/accounts';
@@ -16,14 +16,14 @@ export async function readUser(question: { language?: ApiLanguage } = {}) {
   if (getSession().userInfo === before) await setUserInfo(user);
 }
 
-/** What doesn't arrive stays as it was. */
+/** What doesn't arrive stays as it was. A guest has no record, but he, too, is told of a newer release. */
 async function refreshSession() {
-  await Promise.allSettled([readUser(), ask(ApiEndpoints.GET_APP_INFO, {}).then(setAppInfo)]);
+  await Promise.allSettled([
+    getSession().isLoggedin && readUser(),
+    ask(ApiEndpoints.GET_APP_INFO, {}).then((appInfo) => useAuth.setState({ appInfo })),
+  ]);
   return null;
 }
 
 /** Reads anew what the session holds of the user and the app, whenever the screen opens. */
-export function useFreshSession() {
-  const { isLoggedin } = useAuth();
-  useQuery({ queryKey: sessionKey, queryFn: refreshSession, enabled: isLoggedin });
-}
+export const useFreshSession = () => void useQuery({ queryKey: sessionKey, queryFn: refreshSession });

@@ -16,10 +16,10 @@ export const startSession = (code?: string) =>
     const user = await ask(ApiEndpoints.GET_USER_PROFILE, {}).catch(() => null);
     if (!user?.Phone) throw new ProfileMissing();
     void setUserInfo(user);
-    // What a guest has read may say more to a customer.
-    void queries.invalidateQueries({}, { cancelRefetch: false });
     // The home, when it opens now, waits for this in place of reading both anew.
     void queries.prefetchQuery({ queryKey: sessionKey, queryFn: readAppInfo });
+    // What a guest has read may say more to a customer.
+    void queries.invalidateQueries({}, { cancelRefetch: false });
   });
 
 async function readAppInfo() {
