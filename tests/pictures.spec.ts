@@ -12,13 +12,16 @@ test.beforeEach(async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Next' }).click();
 });
 
-test('a picture is made small and goes with the vehicle; the form waits for it', async ({ page, backend }) => {
+test('a picture is made small and goes with the vehicle; the form waits for it, even a step before', async ({ page, backend }) => {
   const progress = page.getByRole('progressbar', { name: '+ Select Picture' });
   await breakCall(page, 'UPLOAD', 'slow', 1);
   await choosePicture(page, '+ Select Picture', PHOTO);
   await expect(progress).toBeVisible();
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByText('The picture is still being uploaded')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(progress).toBeVisible();
   await expect(progress).toBeHidden();
 
   const [name, { type }] = Object.entries(backend.world.files)[0]!;

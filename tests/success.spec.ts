@@ -4,7 +4,8 @@ test.use({ user: '01711000001' });
 test.beforeEach(({ page }) => page.goto('/'));
 
 test('every way off the success screen leads home', async ({ page }) => {
-  const ways = [() => page.getByRole('button', { name: 'Go to Home page' }).click(), () => pressBack(page)];
+  // The second tap of an impatient user presses nothing on the home.
+  const ways = [() => page.getByRole('button', { name: 'Go to Home page' }).dblclick(), () => pressBack(page)];
   for (const leave of ways) {
     await openScreens(page, { name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params: { message: 'Saved' } });
     await expect(page.getByRole('heading', { name: 'Wonderful!' })).toBeVisible();

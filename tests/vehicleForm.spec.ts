@@ -124,7 +124,7 @@ test('a refused save keeps everything', async ({ page, backend }) => {
   await page.getByRole('textbox', { name: 'About your Vehicle' }).fill('New tyres');
   await breakCall(page, 'UPDATE_VEHICLE', 'refused', 1);
   await press(page, 'Save now');
-  await expect(page.getByText('Refused')).toBeVisible();
+  await expect(page.getByText('Something went wrong while creating new vechicle. Refused')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'About your Vehicle' })).toHaveValue('New tyres');
   await press(page, 'Save now');
   await expect(page.getByText('Vehicle information saved successfully')).toBeVisible();

@@ -99,6 +99,9 @@ export function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
   return answer as Promise<Answer>;
 }
 
+/** In milliseconds: how long a change waits for the lists that show it. On a slow network they follow later. */
+const PATIENCE = 1000;
+
 /**
  * Sends a change, once however often it is pressed. On success the lists that show it are read again; a failure is told
  * in the back end's own words, if it gave any.
@@ -112,6 +115,10 @@ export function useSend<Sent extends object, Data extends object>(
   return useMutation({
     mutationFn: (sent: Sent) => once([endpoint.url, sent], () => ask(endpoint, sent)),
     onError: ({ message }) => showToast(message || t('ui:netError')),
-    onSuccess: () => Promise.all(shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url] }))),
+    onSuccess: () =>
+      Promise.race([
+        Promise.all(shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url] }))),
+        new Promise((over) => setTimeout(over, PATIENCE)),
+      ]),
   });
 }

@@ -32,7 +32,7 @@ export function Checklist({ items, children }: Props) {
 
 function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: boolean; onPress: () => void }) {
   const { t } = useTexts();
-  const score = item.Scr?.nmbrvl ?? 0;
+  const score = Number(item.Scr?.vl) || 0;
   return (
     <Touchable aria-expanded={isOpen} onPress={onPress} style={styles.header}>
       <ScoreRing score={score} />

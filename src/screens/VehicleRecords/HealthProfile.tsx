@@ -90,7 +90,7 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
 function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPress: () => void }) {
   const { t } = useTexts();
   const { AverageScore, DiagnosisPercent, CreatedDate, IsBasicProfile, IsServiceNeeded } = profile;
-  const kind = IsBasicProfile === null ? '' : IsBasicProfile ? ' (Basic)' : ' (Full)';
+  const kind = IsBasicProfile ? ' (Basic)' : IsBasicProfile === false ? ' (Full)' : '';
   return (
     <Touchable onPress={onPress} style={styles.profile}>
       <View style={styles.line}>

@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { vehicleName, vehicleTypes, type TrafficActivityRecord, type VehicleRecord } from '#/api/records/vehicles';
+import {
+  vehicleFormFields,
+  vehicleName,
+  vehicleTypes,
+  type TrafficActivityRecord,
+  type VehicleRecord,
+} from '#/api/records/vehicles';
 import { PositiveButton } from '#/components/Button';
 import { COLOR_GRAY_100 } from '#/components/colors';
 import { Icon } from '#/components/Icon';
@@ -64,10 +70,14 @@ function Header({ record }: { record: VehicleRecord | undefined }) {
         {due && <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{due}</Text>}
       </View>
       {undetectedItem && <SelectButton vehicle={vehicle} passage={undetectedItem} />}
-      {details && <StaffSteps vehicle={record} />}
+      {details && <StaffSteps vehicle={record ?? (isWhole(known) ? known : undefined)} />}
     </View>
   );
 }
+
+/** The form saves all its fields: with a vehicle of which less is known, it would empty the others. */
+const isWhole = (vehicle: KnownVehicle): vehicle is VehicleRecord =>
+  vehicleFormFields.every((field) => field in vehicle);
 
 function Contacts({ vehicle }: { vehicle: KnownVehicle }) {
   const { t } = useTexts();
