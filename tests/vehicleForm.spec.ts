@@ -131,6 +131,16 @@ test('a refused save keeps everything', async ({ page, backend }) => {
   expect((await sentTo(page, 'UPDATE_VEHICLE')).at(-1)).toMatchObject({ Brand: 'Toyota', Remark: 'New tyres' });
 });
 
+test('what was being saved when the form was closed is on the home', async ({ page, backend }) => {
+  await openForm(page, { vehicle: backend.world.vehicles[0]! });
+  await pick(page, 'Model', 'Premio');
+  await goTo(page, 7, 1);
+  await breakCall(page, 'UPDATE_VEHICLE', 'slow', 1);
+  await press(page, 'Save now');
+  await press(page, 'Close');
+  await expect(page.getByRole('button', { name: 'Toyota Premio 2017' })).toBeVisible();
+});
+
 test.describe('by garage staff', () => {
   test.use({ user: '01711000003' });
 

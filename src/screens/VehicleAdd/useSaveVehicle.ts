@@ -1,5 +1,5 @@
-import { ask, useSend } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
+import { ask, once, useSend } from '#/api/calls';
+import { ApiEndpoints, type Replied } from '#/api/endpoints';
 import { keepVehicle } from '#/api/lists';
 import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/api/records/vehicles';
 import { finish, reset, useParams, type Destination } from '#/core/navigation';
@@ -22,22 +22,24 @@ export function useSaveVehicle() {
   /** Staff may not know him yet: then his phone is empty. */
   const owner = isStaff(userInfo) ? nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '') : null;
 
-  const save = (answers: VehicleFormData) =>
-    update.mutate(savePayload(answers, vehicle, owner), {
-      onSuccess({ VehicleId, Vehicle }) {
-        if (Vehicle && owner === null) keepVehicle(Vehicle);
-        void settle(VehicleId);
+  async function save(answers: VehicleFormData) {
+    const saving = update.mutateAsync(savePayload(answers, vehicle, owner), {
+      // These two are for a user who is still there.
+      onSuccess: ({ Vehicle }) =>
         finish({
           message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
           ...nextStep(Vehicle),
-        });
-      },
+        }),
       onError: ({ message }) =>
         showToast(`Something went wrong while creating new vechicle. ${message || t('ui:netError')}`),
     });
+    const saved = await saving.catch(() => null);
+    if (saved) await once(['settle', saved.VehicleId], () => settle(saved));
+  }
 
   /** The vehicle is saved whether or not these succeed, so that nobody waits for them. */
-  async function settle(VehicleId: number) {
+  async function settle({ VehicleId, Vehicle }: Replied<'UPDATE_VEHICLE'>) {
+    if (Vehicle && owner === null) keepVehicle(Vehicle);
     if (undetectedItem) {
       await ask(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, { ...undetectedItem, phone, VehicleId }).catch(() => {});
     }

@@ -86,7 +86,7 @@ function SearchedVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
       <VehiclePicture vehicle={vehicle} style={styles.photo} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
-        {DaysAfter !== null && (
+        {typeof DaysAfter === 'number' && (
           <Text style={sharedStyles.subText}>
             {t({ en: 'Next service', bn: 'পরবর্তী সার্ভিস' })}: {daysUntilText(DaysAfter, isBn)}
           </Text>
