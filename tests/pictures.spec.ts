@@ -12,7 +12,10 @@ test.beforeEach(async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Next' }).click();
 });
 
-test('a picture is made small and goes with the vehicle; the form waits for it, even a step before', async ({ page, backend }) => {
+test('a picture is made small and goes with the vehicle; the form waits for it, even a step before', async ({
+  page,
+  backend,
+}) => {
   const progress = page.getByRole('progressbar', { name: '+ Select Picture' });
   await breakCall(page, 'UPLOAD', 'slow', 1);
   await choosePicture(page, '+ Select Picture', PHOTO);

@@ -71,7 +71,9 @@ test.describe('A technician', () => {
       { name: 'Home_Screen' },
       { name: 'Update_VehicleInfo', params: { undetectedItem: { ...passage } } },
     );
+    await breakCall(page, 'GET_SINGLE_CUSTOMER_VEHICLE', 'refused');
     await page.getByRole('button', { name: 'Honda Vezel 2018' }).click();
+    await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
     await page.getByRole('button', { name: 'Select' }).click();
     await expect(page.getByRole('button', { name: 'Selected' })).toBeDisabled();
     expect(passage).toMatchObject({ VehicleId: 104, UnDetected: false });
