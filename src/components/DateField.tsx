@@ -15,7 +15,7 @@ interface Props {
   value: string | null;
   onChange: (value: string) => void;
   /** How the day is written. */
-  format?: (day: Date) => string;
+  format?: (day: Date, isBn: boolean) => string;
   /** The first day that can be picked. */
   min?: Date;
   required?: boolean;
@@ -25,7 +25,7 @@ interface Props {
 
 /** A field that shows a day, and opens a calendar to pick another. */
 export function DateField({ label, value, onChange, format = longDate, min, ...field }: Props) {
-  const { t } = useTexts();
+  const { t, isBn } = useTexts();
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
   const day = parseDate(value);
@@ -34,7 +34,7 @@ export function DateField({ label, value, onChange, format = longDate, min, ...f
       <PickField
         {...field}
         title={label}
-        value={day ? format(day) : ''}
+        value={day ? format(day, isBn) : ''}
         placeholder={t('vehicle:select_date')}
         icon="calendar-blank"
         onPress={() => setOpen(true)}

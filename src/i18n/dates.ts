@@ -1,5 +1,6 @@
-/** A day written out, in English in both languages: "May 2, 2026". */
-export const longDate = (day: Date) => day.toLocaleDateString('en', { day: 'numeric', month: 'long', year: 'numeric' });
+/** A day written out: "May 2, 2026", "২ মে, ২০২৬". */
+export const longDate = (day: Date, isBn = false) =>
+  day.toLocaleDateString(isBn ? 'bn' : 'en', { day: 'numeric', month: 'long', year: 'numeric' });
 
 /** Bangladesh's distance from UTC, all year round. A day on the wire is a day there, wherever the phone is. */
 const ZONE = '+06:00';
