@@ -4,6 +4,7 @@ import type { IncomingMessage } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
 import type { UserInfoRecord } from '#/api/records/accounts';
 import { grantRole } from './areas/profiles';
+import { knownAs } from './names';
 import { nationalPhone, newWorld, type World } from './world';
 
 /** What can go wrong: a call by its name, every call, or the uploads. */
@@ -21,7 +22,8 @@ const refusal = (context: Context, target: Target, Note: string) =>
 /** An answer of undefined lets the call through after all. */
 const kinds = {
   offline(context: Context) {
-    (context.env as { incoming: IncomingMessage }).incoming.socket.destroy();
+    // Not without a word: a browser would quietly send the call again.
+    (context.env as { incoming: IncomingMessage }).incoming.socket.end('-');
     return new Promise<Response>(() => {});
   },
   'not-json': (context: Context) => context.html('<h1>502 Bad Gateway</h1>', 502),
@@ -34,8 +36,10 @@ const kinds = {
 export class Faults {
   private planned = new Map<Target, { kind: keyof typeof kinds; times: number }>();
 
+  /** Without a kind the fault is over; with none for every call, all are. */
   plan(target: Target, kind?: keyof typeof kinds, times = Infinity) {
     if (kind) this.planned.set(target, { kind, times });
+    else if (target === '*') this.planned.clear();
     else this.planned.delete(target);
   }
 
@@ -46,10 +50,6 @@ export class Faults {
     if (!fault) return undefined;
     if (--fault.times <= 0) this.planned.delete(struck);
     return kinds[fault.kind](context, target);
-  }
-
-  clear() {
-    this.planned.clear();
   }
 }
 
@@ -69,7 +69,9 @@ export function controls(world: World, faults: Faults, calls: Call[]) {
     })
     .post('/fault', async (context) => {
       const { endpoint, kind, times } = await context.req.json();
-      faults.plan(endpoint, kind, times);
+      const target = endpoint === '*' || endpoint === 'UPLOAD' ? endpoint : knownAs(endpoint);
+      if (!target || (kind && !(kind in kinds))) return context.text('There is no such call or fault', 400);
+      faults.plan(target, kind, times);
       return context.body(null, 204);
     })
     .post('/push', async (context) => {
@@ -86,8 +88,10 @@ export function controls(world: World, faults: Faults, calls: Call[]) {
       return context.body(null, 204);
     })
     .post('/reset', (context) => {
-      Object.assign(world, newWorld());
-      faults.clear();
+      // The devices stay signed in, as they would if an office had tidied up.
+      const { sessions, cloudTokens, pushTokens } = world;
+      Object.assign(world, newWorld(), { sessions, cloudTokens, pushTokens });
+      faults.plan('*');
       calls.length = 0;
       return context.body(null, 204);
     });

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { startBackend } from './server';
 import { newWorld } from './world';
 
@@ -7,7 +7,11 @@ const file = '.backend.json';
 const world = existsSync(file) ? { ...newWorld(), ...JSON.parse(readFileSync(file, 'utf8')) } : newWorld();
 
 let writing: NodeJS.Timeout | undefined;
-const keep = () => writeFileSync(file, JSON.stringify(world));
+function keep() {
+  // In two steps, so that an end in the middle of it costs only the latest changes.
+  writeFileSync(`${file}.new`, JSON.stringify(world));
+  renameSync(`${file}.new`, file);
+}
 const onChange = () => {
   clearTimeout(writing);
   writing = setTimeout(keep, 200);

@@ -3,7 +3,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import type { Server } from 'node:http';
-import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
+import type { EndpointName } from '#/api/endpoints';
 import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
 import { addresses } from './areas/addresses';
@@ -18,6 +18,7 @@ import { vehicles } from './areas/vehicles';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { maps } from './maps';
+import { callAt } from './names';
 import { PushService } from './push';
 import { newWorld, Refusal, type Answers, type Caller, type World } from './world';
 
@@ -34,21 +35,13 @@ const answers: Answers = {
   ...vehicles,
 };
 
-/** The last key of an address names it: two of them share one. */
-const nameOf = new Map(
-  (Object.keys(ApiEndpoints) as EndpointName[]).map((name) => [
-    new URL(ApiEndpoints[name].url).pathname.toLowerCase(),
-    name,
-  ]),
-);
-
 function callerOf(world: World, origin: string, token = ''): Caller {
   return {
     world,
     origin,
     get phone() {
       const phone = world.sessions[token];
-      if (!phone) throw new Refusal('AUTH_FAILED');
+      if (!phone || !world.users[phone]) throw new Refusal('AUTH_FAILED');
       return phone;
     },
     get user() {
@@ -94,8 +87,9 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
   const calls: Call[] = [];
   const app = new Hono();
   app.use(cors());
-  app.use(async (_context, next) => {
+  app.use(async ({ req }, next) => {
     await next();
+    if (req.method === 'GET') return;
     push.deliver();
     onChange?.();
   });
@@ -105,7 +99,7 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
   app.route('/files', storage(world, faults));
   app.use('/store/*', serveStatic({ root: 'backend' }));
   app.post('*', async (context) => {
-    const name = nameOf.get(context.req.path.toLowerCase());
+    const name = callAt(context.req.path);
     if (!name) return context.notFound();
     const sent = await context.req.json();
     calls.push({ name, sent });

@@ -75,11 +75,10 @@ test.describe('A guest', () => {
   });
 
   test('tries again what the network held up, and loses nothing he typed', async ({ page }) => {
-    await breakCall(page, 'SEND_VERIFICATION_CODE', 'offline');
+    await breakCall(page, 'SEND_VERIFICATION_CODE', 'offline', 1);
     await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(customer);
     await press(page, 'Send Code');
     await expect(page.getByText('Network error')).toBeVisible();
-    await breakCall(page, 'SEND_VERIFICATION_CODE');
     await press(page, 'Send Code');
 
     await breakCall(page, 'COMPLETE_SIGN_IN', 'not-json', 1);

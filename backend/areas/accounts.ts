@@ -56,6 +56,7 @@ interface RenewalRequest {
  */
 export function renewSession({ phone = '', authtoken, fireBaseToken }: RenewalRequest, world: World) {
   const claimed = nationalPhone(phone);
-  const proven = [world.sessions[authtoken ?? ''], world.cloudTokens[fireBaseToken ?? '']].includes(claimed);
+  const proofs = [world.sessions[authtoken ?? ''], world.cloudTokens[fireBaseToken ?? '']];
+  const proven = !!world.users[claimed] && proofs.includes(claimed);
   return proven ? { Success: true, AuthToken: newSession(world, claimed) } : { Success: false };
 }

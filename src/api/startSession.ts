@@ -31,6 +31,7 @@ async function acceptCode(code: string) {
   const phone = (await storage.get('userPhoneNumber')) ?? '';
   try {
     const { AuthToken, CloudToken } = await ask(ApiEndpoints.COMPLETE_SIGN_IN, { phone, code });
+    if (!AuthToken) throw new CallFailed(undefined, false);
     if (CloudToken) void cloudIdentity.signIn(CloudToken);
     await setAuthToken(AuthToken);
   } catch (error) {
