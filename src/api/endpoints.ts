@@ -30,7 +30,7 @@ import type {
   VehicleRecord,
   VehicleSavePayload,
 } from './records/vehicles';
-import { apiUrl } from './settings';
+import { aiUrl, apiUrl } from './settings';
 
 /** What the session adds to a call besides the token. */
 type SessionField = 'phone' | 'language';
@@ -47,6 +47,9 @@ const at = <Sent extends object = object, Data extends object = object>(
   path: string,
   ...adds: SessionField[]
 ): Endpoint<Sent, Data> => ({ url: `${apiUrl}${path}`, adds });
+
+/** An address that is told neither the key nor the token of the back end: `handleFetch` doesn't take it. */
+const bare = (url: string): Omit<Endpoint, 'adds'> => ({ url });
 
 /** Every call of the back end. The app sends by this table and the local back end answers by it, so neither can drift. */
 export const ApiEndpoints = {
@@ -312,6 +315,11 @@ export const ApiEndpoints = {
   CREATE_SERVICE_REQUEST_FOR_RECHARGE: at('/UserCredit/CreateServiceRequestForRecharge'),
   RECHARGE_BY_SSL: at('/UserCredit/RechargeBySSLCom'),
   UPDATE_SERVICE_REQUEST_FOR_RECHARGE: at('/UserCredit/UpdateServiceRequestForRecharge'),
+
+  /** The live connection of the searches for drivers, vehicles and technicians. */
+  SIGNALR_HUB_ENDPOINT: bare(apiUrl),
+  OPEN_AI_URL: bare(`${aiUrl}/v1/chat/completions`),
+  WHISPER_ENDPOINT: bare(`${aiUrl}/v1/audio/transcriptions`),
 };
 
 export type EndpointName = keyof typeof ApiEndpoints;

@@ -9,6 +9,8 @@ export const apiUrl = process.env.EXPO_PUBLIC_API_URL || own;
 export const apiKey = process.env.EXPO_PUBLIC_API_KEY || 'local-development-key';
 /** The cloud identity and document store. */
 export const cloudUrl = process.env.EXPO_PUBLIC_CLOUD_URL || `${apiUrl}/cloud`;
+/** The car assistant's language model and speech recognition. */
+export const aiUrl = process.env.EXPO_PUBLIC_AI_URL || apiUrl;
 /** The public image store. */
 export const storeUrl = process.env.EXPO_PUBLIC_STORE_URL || `${apiUrl}/store`;
 /** Where the browser's maps get their tiles; phones have the vendor's own maps. */
