@@ -58,6 +58,21 @@ test('an ended session leads to the sign-in and leaves nothing on the device', a
   await expect.poll(() => page.evaluate(() => localStorage.userInfo || localStorage.userAuthToken)).toBeUndefined();
 });
 
+test('a page that crashes takes nothing else down', async ({ page }) => {
+  await page.goto('/');
+  // Nobody said which vehicle.
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'VehicleForms' });
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test('answers that another release kept in another form are read anew', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('persist:root', '{"queries":[{}]}'));
+  await page.goto('/');
+  await expect(page.getByText('Toyota Allion 2017')).toBeVisible();
+});
+
 test('a newer release is offered until it is refused', async ({ page, backend }) => {
   backend.world.appInfo.ReleaseNo = 29;
   await page.goto('/');

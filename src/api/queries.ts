@@ -17,7 +17,11 @@ export const queries = new QueryClient({
 
 /** Brings back the answers marked to be kept, and keeps them from now on, so that a start needs no network. */
 export async function restoreQueries() {
-  hydrate(queries, parseStored<DehydratedState>(await storage.get(STORED)) ?? {});
+  try {
+    hydrate(queries, parseStored<DehydratedState>(await storage.get(STORED)) ?? {});
+  } catch {
+    // Another release may have kept them in another form: they are read anew.
+  }
   let timer: ReturnType<typeof setTimeout> | undefined;
   queries.getQueryCache().subscribe(({ type, query }) => {
     if (type !== 'updated' || !query.meta?.kept || timer) return;

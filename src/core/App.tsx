@@ -6,6 +6,7 @@ import { queries, restoreQueries } from '#/api/queries';
 import { startTexts } from '#/i18n/texts';
 import { restoreCustomer } from '#/state/customer';
 import { getSession, restoreSession } from '#/state/session';
+import { CrashGuard } from './CrashGuard';
 import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
 import { routeNames } from './routeNames';
@@ -36,7 +37,9 @@ export default function App() {
           <RootNavigator onShown={() => setShown(true)} />
         </OfflineBanner>
         <ToastBanner />
-        <Suspense>{shown && <Overlays />}</Suspense>
+        <CrashGuard>
+          <Suspense>{shown && <Overlays />}</Suspense>
+        </CrashGuard>
       </PaperProvider>
     </QueryClientProvider>
   );

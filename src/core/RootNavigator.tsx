@@ -10,6 +10,7 @@ import { FontName } from '#/components/styles';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
+import { Crashed, CrashGuard } from './CrashGuard';
 import { navigationRef, reset } from './navigation';
 import type { RouteParams } from './routeParams';
 import { routes } from './routes';
@@ -38,6 +39,10 @@ const presentations: Record<string, NativeStackNavigationOptions> = {
     contentStyle: { backgroundColor: 'rgba(0,0,0,0.7)' },
   },
 };
+
+/** Whoever opens a garage, say, hands over its name. */
+const titleFrom = (params: object | undefined) =>
+  params && 'title' in params && typeof params.title === 'string' ? params.title : undefined;
 
 /** Stands beside a screen, and so is there as soon as the screen itself is. */
 function Shown({ onShown }: Props) {
@@ -72,11 +77,13 @@ export function RootNavigator({ onShown }: Props) {
     >
       <Stack.Navigator
         screenLayout={({ children }) => (
-          <Suspense fallback={<Loader />}>
-            {children}
-            <GuestGate />
-            <Shown onShown={onShown} />
-          </Suspense>
+          <CrashGuard instead={(tryAgain) => <Crashed onRetry={tryAgain} />}>
+            <Suspense fallback={<Loader />}>
+              {children}
+              <GuestGate />
+              <Shown onShown={onShown} />
+            </Suspense>
+          </CrashGuard>
         )}
         screenOptions={{
           headerStyle: { backgroundColor: COLOR_PRIMARY },
@@ -95,9 +102,9 @@ export function RootNavigator({ onShown }: Props) {
               name={name}
               component={screen}
               initialParams={params as undefined}
-              options={({ navigation }) => ({
+              options={({ navigation, route }) => ({
                 ...presentations[shown],
-                title: title ? t(title) : name,
+                title: titleFrom(route.params) || (title ? t(title) : name),
                 headerShown: header,
                 headerLeft: () => back && navigation.canGoBack() && <HeaderBackButton />,
               })}
