@@ -24,7 +24,7 @@ test.describe('A first launch in Dhaka', () => {
     await expect(page.getByRole('heading', { name: 'গাড়ির মেইনটেনেন্স' })).toBeVisible();
     await page.getByRole('button', { name: 'আরও জানুন' }).click();
     await expect(page.getByRole('heading', { name: 'ডিজিটাল গ্যারেজ দেবে' })).toBeVisible();
-    await press(page, 'স্কিপ করুন');
+    await press(page, 'Skip');
     await press(page, 'মোবাইল নাম্বার দিয়ে');
     await page.getByRole('textbox', { name: 'আপনার ফোন নাম্বার দিন' }).fill('০১৭৯৯ ৮৮৮৭৭৭');
     await press(page, 'কোড পাঠান');

@@ -88,8 +88,8 @@ export function StepForm({ steps, step, goTo, title, submitText, onSubmit, isSub
   );
 }
 
-const isMissing = (answer: unknown) =>
-  answer === null || answer === undefined || answer === false || String(answer).trim() === '';
+/** A zero is no answer either: nobody orders nothing. */
+const isMissing = (answer: unknown) => !answer || String(answer).trim() === '';
 
 /** How far the form is, and what it costs. */
 function Progress({

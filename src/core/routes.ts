@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import type { AppText } from '#/i18n/texts';
 import { lazy, type Screen } from './lazy';
 import type { RouteName, RouteParams } from './routeParams';
@@ -110,7 +111,7 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   ServiceCalendars: {},
   ServiceCalendarUpdate: {},
   Vehicles: { params: { serviceName: '' } },
-  Feedback: { shown: 'prompt' },
+  Feedback: { header: Platform.OS === 'ios', shown: 'prompt' },
   notifications: { title: 'home:old_notifications', back: false },
   driverLocation: { title: 'driver:location', shown: 'modal' },
   FitnessHelpService: { title: 'service:fitness_help', shown: 'animated', params: { vehicle: null } },

@@ -31,7 +31,8 @@ export async function startTexts() {
     fallbackLng: 'bn',
     keySeparator: false,
     showSupportNotice: false,
-    interpolation: { escapeValue: false },
+    // A form in steps begins at the first; it says how many there are when its screen is there.
+    interpolation: { escapeValue: false, defaultVariables: { currStep: 1, totalStep: 1 } },
   });
   await keepLanguage(lng);
 }

@@ -65,9 +65,7 @@ export default function AppIntro() {
         </View>
         <View style={[styles.bottom, { paddingBottom: CONTENT_SPACING + bottom }]}>
           <Touchable onPress={finish} style={styles.skip}>
-            <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
-              {t({ en: 'Skip', bn: 'স্কিপ করুন' })}
-            </Text>
+            <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>Skip</Text>
           </Touchable>
           <View aria-hidden style={styles.dots}>
             {introSlides.map(({ key }, index) => (
