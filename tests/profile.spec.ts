@@ -46,7 +46,9 @@ test.describe('A customer', () => {
 
     await breakCall(page, 'UPDATE_LANGUAGE', 'offline');
     await page.getByRole('button', { name: 'Update' }).click();
-    await expect(page.getByText('Network error')).toBeVisible();
+    const failure = page.getByRole('alert').filter({ hasText: 'Network error' });
+    await failure.getByRole('button', { name: 'Close' }).click();
+    await expect(failure).toBeHidden();
     await breakCall(page, 'UPDATE_LANGUAGE');
     await expect(page.getByRole('heading', { name: 'Settings' })).toBeAttached();
 

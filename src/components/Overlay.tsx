@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_WHITE } from './colors';
 import { CONTENT_SPACING } from './styles';
+import { ToastBanner, useLayer } from './ToastBanner';
 
 export interface OverlayProps extends PropsWithChildren {
   visibility: boolean;
@@ -28,6 +29,7 @@ const INSIDE = { top: 0, bottom: 0, left: 0, right: 0 };
 export function Overlay({ visibility, onRequestClose, title, place, light, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const sheet = place === 'bottom';
+  const layer = useLayer(visibility);
   return (
     <Modal
       transparent
@@ -51,6 +53,7 @@ export function Overlay({ visibility, onRequestClose, title, place, light, child
           <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : styles.box}>{children}</View>
         </SafeAreaInsetsContext.Provider>
       </KeyboardAvoidingView>
+      <ToastBanner layer={layer} />
     </Modal>
   );
 }

@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense, use, useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { queries, restoreQueries } from '#/api/queries';
+import { ToastBanner } from '#/components/ToastBanner';
 import { startTexts } from '#/i18n/texts';
 import { restoreCustomer } from '#/state/customer';
 import { getSession, restoreSession } from '#/state/session';
@@ -12,7 +13,6 @@ import { RootNavigator } from './RootNavigator';
 import { routeNames } from './routeNames';
 import { routes } from './routes';
 import { appTheme } from './theme';
-import { ToastBanner } from './ToastBanner';
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([startTexts(), restoreQueries(), restoreSession().then(restoreCustomer)]).then(

@@ -9,7 +9,7 @@ import { queries } from '#/api/queries';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { navigationRef } from '#/core/navigation';
 import { appTheme } from '#/core/theme';
-import { ToastBanner } from '#/core/ToastBanner';
+import { ToastBanner } from '#/components/ToastBanner';
 import { startTexts } from '#/i18n/texts';
 import { restoreSession } from '#/state/session';
 import { controls } from './controls';

@@ -1,0 +1,63 @@
+import { useEffect, useId, type PropsWithChildren } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FullWindowOverlay } from 'react-native-screens';
+import { create } from 'zustand';
+import { showToast, useToast } from '#/state/toast';
+import { COLOR_SUCCESS, COLOR_WHITE, COLOR_YELLOW } from './colors';
+import { HeaderCloseButton } from './HeaderButtons';
+import { CONTENT_SPACING, sharedStyles } from './styles';
+import { Text } from './Text';
+
+/** The dialogs and sheets that lie over the app, the uppermost last. */
+const useLayers = create<{ layers: string[] }>()(() => ({ layers: [] }));
+
+/** Puts a dialog on top of what is open as long as it is shown, and names it to its own banner. */
+export function useLayer(shown: boolean) {
+  const layer = useId();
+  useEffect(() => {
+    if (!shown) return;
+    useLayers.setState(({ layers }) => ({ layers: [...layers, layer] }));
+    return () => useLayers.setState(({ layers }) => ({ layers: layers.filter((other) => other !== layer) }));
+  }, [shown, layer]);
+  return layer;
+}
+
+/** The current message, over everything else. The app has one banner and each dialog another; the uppermost shows it. */
+export function ToastBanner({ layer }: { layer?: string }) {
+  const { body, type } = useToast();
+  const { top } = useSafeAreaInsets();
+  const isUppermost = useLayers(({ layers }) => layers.at(-1) === layer);
+  if (!body || !isUppermost) return null;
+  return (
+    <AboveScreens>
+      <View
+        role="alert"
+        style={[styles.banner, { top, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
+      >
+        <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex, { color: COLOR_WHITE }]}>{body}</Text>
+        <HeaderCloseButton onPress={() => showToast('')} />
+      </View>
+    </AboveScreens>
+  );
+}
+
+/** An iPhone lays some screens over the app itself. */
+const AboveScreens = ({ children }: PropsWithChildren) =>
+  Platform.OS === 'ios' ? (
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{children}</FullWindowOverlay>
+  ) : (
+    children
+  );
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: CONTENT_SPACING,
+    paddingVertical: 4,
+  },
+});
