@@ -2,6 +2,7 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { existsSync } from 'node:fs';
 import type { Server } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
 import type { Role } from '#/api/records/accounts';
@@ -108,8 +109,10 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
       context.json(await answer(name, sent, world, new URL(context.req.url).origin))
     );
   });
-  app.use('*', serveStatic({ root: site }));
-  app.get('*', serveStatic({ root: site, path: 'index.html' }));
+  if (existsSync(site)) {
+    app.use('*', serveStatic({ root: site }));
+    app.get('*', serveStatic({ root: site, path: 'index.html' }));
+  }
 
   return new Promise<{ url: string; world: World; close(): void }>((started) => {
     const server = serve({ fetch: app.fetch, port }, (address) =>

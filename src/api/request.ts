@@ -17,7 +17,7 @@ export async function handleFetch<Sent extends object, Data extends object>(
   const session = { phone: userInfo?.Phone, language: apiLanguage() };
   const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
   const send = async (authtoken: string | null) => {
-    const reply = await post<ResponseEnvelope<Data>>(url, { ...added, ...sent, authtoken });
+    const reply = await post<ResponseEnvelope<Data>>(url, { ...added, ...sent, ...(authtoken && { authtoken }) });
     return userInfo && !isSignedIn(userInfo) ? undefined : reply;
   };
 

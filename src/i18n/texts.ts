@@ -34,7 +34,7 @@ export async function startTexts() {
     // A form in steps begins at the first; it says how many there are when its screen is there.
     interpolation: { escapeValue: false, defaultVariables: { currStep: 1, totalStep: 1 } },
   });
-  await keepLanguage(lng);
+  void keepLanguage(lng);
 }
 
 /** The language of the next start. */

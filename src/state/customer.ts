@@ -47,7 +47,8 @@ export async function restoreCustomer() {
     const vehiclesByPhone = parseStored<VehicleRecord[]>(stored.vehiclesByPhone);
     useCustomer.setState({ customerPhone: stored.customerPhone ?? '', vehiclesByPhone });
   } else {
-    await Promise.all([storage.remove('customerPhone'), storage.remove('vehiclesByPhone')]);
+    void storage.remove('customerPhone');
+    void storage.remove('vehiclesByPhone');
   }
 }
 
