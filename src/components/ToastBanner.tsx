@@ -1,8 +1,8 @@
-import { useEffect, useId, type PropsWithChildren } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { useEffect, useId } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FullWindowOverlay } from 'react-native-screens';
 import { create } from 'zustand';
+import { AboveScreens } from '#/device/AboveScreens';
 import { showToast, useToast } from '#/state/toast';
 import { COLOR_SUCCESS, COLOR_WHITE, COLOR_YELLOW } from './colors';
 import { HeaderCloseButton } from './HeaderButtons';
@@ -41,14 +41,6 @@ export function ToastBanner({ layer }: { layer?: string }) {
     </AboveScreens>
   );
 }
-
-/** An iPhone lays some screens over the app itself. */
-const AboveScreens = ({ children }: PropsWithChildren) =>
-  Platform.OS === 'ios' ? (
-    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{children}</FullWindowOverlay>
-  ) : (
-    children
-  );
 
 const styles = StyleSheet.create({
   banner: {

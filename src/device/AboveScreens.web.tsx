@@ -1,0 +1,2 @@
+/** A browser has nothing over the app. */
+export { Fragment as AboveScreens } from 'react';
