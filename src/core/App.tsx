@@ -15,9 +15,11 @@ import { routes } from './routes';
 import { appTheme } from './theme';
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
-const ready = Promise.all([startTexts(), restoreQueries(), restoreSession().then(restoreCustomer)]).then(
-  loadFirstScreen,
-);
+const ready = Promise.all([
+  startTexts(),
+  restoreQueries(),
+  restoreSession().then(() => Promise.all([restoreCustomer(), loadFirstScreen()])),
+]);
 
 async function loadFirstScreen() {
   const [first] = routeNames(getSession());

@@ -1,22 +1,25 @@
-import { configureFonts, MD2LightTheme } from 'react-native-paper';
-import { COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/colors';
+import { configureFonts, DefaultTheme } from 'react-native-paper';
+import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/colors';
 import { FontName } from '#/components/styles';
 
-const face = (fontWeight: '400' | '500') => ({ fontFamily: FontName, fontWeight });
+const fonts = configureFonts({ config: { fontFamily: FontName } });
 
 /** How the control kit looks. */
 export const appTheme = {
-  ...MD2LightTheme,
+  ...DefaultTheme,
   roundness: 4,
   colors: {
-    ...MD2LightTheme.colors,
+    ...DefaultTheme.colors,
     primary: COLOR_PRIMARY,
-    accent: COLOR_TURQUOISE_100,
-    placeholder: COLOR_PLACEHOLDER,
+    onPrimary: COLOR_WHITE,
+    primaryContainer: COLOR_TURQUOISE_100,
     background: COLOR_WHITE,
+    elevation: { ...DefaultTheme.colors.elevation, level3: COLOR_WHITE },
   },
-  fonts: configureFonts({
-    isV3: false,
-    config: { default: { regular: face('400'), medium: face('500'), light: face('400'), thin: face('400') } },
-  }),
+  // The calendar's own sizes are hard to read.
+  fonts: {
+    ...fonts,
+    bodySmall: { ...fonts.bodySmall, fontSize: 16 },
+    titleSmall: { ...fonts.titleSmall, fontSize: 16 },
+  },
 };

@@ -20,11 +20,12 @@ export type AppText = TextKey | TextPair;
 
 const CURRENT_LANGUAGE = 'lang';
 
+const isInDhaka = () => Intl.DateTimeFormat().resolvedOptions().timeZone === 'Asia/Dhaka';
+
 /** Starts with the language that the user chose; before any choice, Bengali in Bangladesh and English elsewhere. */
 export async function startTexts() {
   const stored = parseStored<{ current?: LanguageCode }>(await storage.get(CURRENT_LANGUAGE));
-  const inDhaka = Intl.DateTimeFormat().resolvedOptions().timeZone === 'Asia/Dhaka';
-  const lng = stored?.current || (inDhaka ? 'bn' : 'en');
+  const lng = stored?.current || (isInDhaka() ? 'bn' : 'en');
   await i18next.use(initReactI18next).init({
     resources: { bn, en },
     lng,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { Dimensions, FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
@@ -24,7 +24,8 @@ async function finish() {
 export default function AppIntro() {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const [dimensions, setDimensions] = useState({ width: 0, height: 0 });
+  // The window's until the page has been measured: the first slide doesn't wait for that.
+  const [dimensions, setDimensions] = useState<{ width: number; height: number }>(() => Dimensions.get('window'));
   const { width } = dimensions;
   const slider = useRef<FlatList>(null);
   const [page, setPage] = useState(0);
@@ -37,26 +38,24 @@ export default function AppIntro() {
         onLayout={({ nativeEvent: { layout } }) => setDimensions({ width: layout.width, height: layout.height })}
         style={sharedStyles.flex}
       >
-        {width > 0 && (
-          <FlatList
-            ref={slider}
-            data={introSlides}
-            keyExtractor={({ key }) => key}
-            renderItem={({ item, index }) => (
-              <IntroSlide item={item} shown={index === page} dimensions={dimensions} learnMore={() => show(1)} />
-            )}
-            getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-            extraData={page}
-            initialNumToRender={1}
-            windowSize={3}
-            horizontal
-            pagingEnabled
-            showsHorizontalScrollIndicator={false}
-            scrollEventThrottle={16}
-            onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
+        <FlatList
+          ref={slider}
+          data={introSlides}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item, index }) => (
+            <IntroSlide item={item} shown={index === page} dimensions={dimensions} learnMore={() => show(1)} />
+          )}
+          getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
+          extraData={page}
+          initialNumToRender={1}
+          windowSize={3}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
+          style={StyleSheet.absoluteFill}
+        />
         <View style={styles.top}>
           <LanguageButton />
           <Touchable aria-label={t({ en: 'Close', bn: 'বন্ধ করুন' })} onPress={finish} style={styles.close}>
