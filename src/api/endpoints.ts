@@ -63,7 +63,10 @@ export const ApiEndpoints = {
   GET_SERVICE_CALENDER_FOR_UPDATE: at('/api/v1/GetServiceCalendarForUpdate'),
   GET_SERVICE_CALENDER_HOME_SERVICE_PRICE: at('/api/v1/GetServiceCalendarHomeServicePrice'),
   GET_SERVICE_CALENDER_PRICE: at('/api/v1/GetServiceCalendarPrice'),
-  GET_USER_CREDIT_BALANCE: at<object, { balance: number; userCredit: number }>('/api/v1/GetUserCreditBalance', 'phone'),
+  GET_USER_CREDIT_BALANCE: at<object, { balance?: number; userCredit?: number }>(
+    '/api/v1/GetUserCreditBalance',
+    'phone',
+  ),
   CREDIT_DEDUCTION_HISTORY: at('/api/v1/GetUserCreditDeductionHistory'),
   GET_USER_CREDIT_HISTORY: at('/api/v1/GetUserCreditHistory'),
   GET_USER_FILE_UPLOAD_URL: at<UploadUrlRequest, UploadUrlResponse>('/api/v1/GetUserFileUploadUrl'),

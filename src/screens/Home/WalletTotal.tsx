@@ -13,7 +13,7 @@ export function WalletTotal() {
   const { t } = useTexts();
   const { isLoggedin } = useAuth();
   const { data } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when: isLoggedin, kept: true });
-  const { userCredit, balance } = data ?? { userCredit: 0, balance: 0 };
+  const { userCredit = 0, balance = 0 } = data ?? {};
   const total = isLoggedin && !data ? '৳ –' : `৳ ${toCustomLocaleString(userCredit + balance)}`;
   return (
     <Touchable aria-label={`${t('credit:title')}: ${total}`} onPress={() => navigate('Wallet')} style={{ padding: 10 }}>
