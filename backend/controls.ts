@@ -3,9 +3,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { IncomingMessage } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
 import type { UserInfoRecord } from '#/api/records/accounts';
+import { nationalPhone } from '#/rules/phone';
 import { grantRole } from './areas/profiles';
 import { knownAs } from './names';
-import { nationalPhone, newWorld, type World } from './world';
+import { newWorld, type World } from './world';
 
 /** What can go wrong: a call by its name, every call, or the uploads. */
 type Target = EndpointName | '*' | 'UPLOAD';

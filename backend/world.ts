@@ -123,5 +123,3 @@ export interface Caller {
 export type Answers = {
   [Name in EndpointName]?: (sent: Sent<Name>, caller: Caller) => Replied<Name> | Promise<Replied<Name>>;
 };
-
-export { nationalPhone } from '#/state/phone';

@@ -1,6 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { nationalPhone } from '#/rules/phone';
 import { newUser } from '../sample/users';
-import { nationalPhone, Refusal, type Answers, type World } from '../world';
+import { Refusal, type Answers, type World } from '../world';
 
 export const accounts = {
   SEND_VERIFICATION_CODE({ phone }, { world }) {

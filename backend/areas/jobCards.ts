@@ -1,4 +1,5 @@
-import { nationalPhone, type Answers } from '../world';
+import { nationalPhone } from '#/rules/phone';
+import { type Answers } from '../world';
 
 export const jobCards = {
   GET_ONE_JOB_CARD(asked, { world, user, phone }) {

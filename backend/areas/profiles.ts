@@ -4,8 +4,9 @@ import type {
   ProfileUpdateReply,
   UserInfoRecord,
 } from '#/api/records/accounts';
+import { nationalPhone } from '#/rules/phone';
 import type { Garage } from '../sample/garages';
-import { nationalPhone, Refusal, type Answers, type Caller, type World } from '../world';
+import { Refusal, type Answers, type Caller, type World } from '../world';
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,

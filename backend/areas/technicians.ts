@@ -1,5 +1,6 @@
 import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/api/records/accounts';
-import { nationalPhone, Refusal, type Answers } from '../world';
+import { nationalPhone } from '#/rules/phone';
+import { Refusal, type Answers } from '../world';
 
 /** The technicians that customers name as their own. */
 export const technicians = {

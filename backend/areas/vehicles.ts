@@ -1,7 +1,8 @@
 import type { UserInfoRecord } from '#/api/records/accounts';
 import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/api/records/vehicles';
 import { comparable } from '#/i18n/comparable';
-import { nationalPhone, Refusal, type Answers, type Caller, type World } from '../world';
+import { nationalPhone } from '#/rules/phone';
+import { Refusal, type Answers, type Caller, type World } from '../world';
 import { newVehicle } from '../sample/vehicles';
 import { dueService } from './dueService';
 

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
+import { nationalPhone } from '#/rules/phone';
 import { seekCustomer, serveCustomer } from '#/state/customer';
-import { nationalPhone } from '#/state/phone';
 import { useAuth } from '#/state/session';
 import { ask } from './calls';
 import { ApiEndpoints } from './endpoints';

@@ -1,5 +1,5 @@
+import { defaultAddress, homeAddress } from '#/rules/addresses';
 import { useAuth } from '#/state/session';
-import { defaultAddress, homeAddress } from './addresses';
 import { useRead } from './calls';
 import { ApiEndpoints, type Replied } from './endpoints';
 import { queries } from './queries';

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { asDefault } from '#/api/addresses';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
 import type { AddressRecord } from '#/api/records/addresses';
 import { useTexts } from '#/i18n/texts';
+import { asDefault } from '#/rules/addresses';
 import { AddressSummary } from './AddressSummary';
 import { COLOR_GRAY, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_TURQUOISE_BG, COLOR_WHITE } from './colors';
 import { Icon } from './Icon';

@@ -5,12 +5,13 @@ import { reportError } from '#/device/crashReports';
 import type { Place } from '#/device/map/types';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
+import { isGarage } from '#/rules/roles';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 
 /** Drivers and the staff of garages may let the vehicle's owner see where they are. */
 const isSharing = (user: UserInfoRecord | null): user is UserInfoRecord =>
-  !!user?.IsSharingLocation && ['driver', 'sp', 'go'].includes(user.Role);
+  !!user?.IsSharingLocation && (user.Role === 'driver' || isGarage(user.Role));
 
 async function share({ latitude, longitude }: Place) {
   const { userInfo } = getSession();

@@ -1,8 +1,8 @@
 import { create } from 'zustand';
-import type { UserInfoRecord } from '#/api/records/accounts';
 import type { ChosenVehicle, VehicleRecord } from '#/api/records/vehicles';
 import { parseStored, storage } from '#/device/storage';
-import { nationalPhone } from './phone';
+import { nationalPhone } from '#/rules/phone';
+import { isStaff } from '#/rules/roles';
 import { getSession } from './session';
 
 /** What the last order was given, for the next one to start from. */
@@ -27,10 +27,6 @@ const nobody: Customer = { customerPhone: '', vehiclesByPhone: null, vehicle: nu
  * whoever changes it does so by the functions below.
  */
 export const useCustomer = create<Customer>()(() => nobody);
-
-/** Garage staff and the contact centre serve customers, whom they find by phone. */
-export const isStaff = (user: UserInfoRecord | null) =>
-  !!user && (user.Role === 'sp' || user.Role === 'go' || user.isContactCenterAdmin);
 
 function keep(changes: Partial<Customer>) {
   useCustomer.setState(changes);

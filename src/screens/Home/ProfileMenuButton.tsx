@@ -1,11 +1,11 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { hasAllSubscriptions, isProfileComplete } from '#/api/completeness';
 import { useVehicle } from '#/api/lists';
 import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { Touchable } from '#/components/Touchable';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
+import { hasAllSubscriptions, isProfileComplete } from '#/rules/completeness';
 import { useAuth } from '#/state/session';
 
 /** The way to the profile menu, with a dot while there is something to complete in it. */

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { addressWithTypes, asDefault } from '#/api/addresses';
 import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
@@ -14,6 +13,7 @@ import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
+import { addressWithTypes, asDefault } from '#/rules/addresses';
 import { showToast } from '#/state/toast';
 
 const notAvailable = { en: 'Address Not Available', bn: 'Address Not Available' };

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { homeAddress } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
 import type { UserInfoRecord } from '#/api/records/accounts';
@@ -16,6 +15,7 @@ import { Touchable } from '#/components/Touchable';
 import { navigate } from '#/core/navigation';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
+import { homeAddress } from '#/rules/addresses';
 import { useAuth } from '#/state/session';
 import { Dot } from './Dot';
 import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';

@@ -5,7 +5,7 @@ import { TextField } from '#/components/TextField';
 import { useTexts } from '#/i18n/texts';
 import { useExpertises } from './expertises';
 import { LookupField } from './LookupField';
-import { roleNames } from './roles';
+import { isGarage, roleNames } from '#/rules/roles';
 import { usePendingRole } from './pendingRole';
 import type { useProfileForm } from './useProfileForm';
 
@@ -86,8 +86,7 @@ export function RoleField({ profile: { form, change } }: Props) {
 export function WorkplaceFields({ profile, isGarageFixed }: Props & { isGarageFixed?: boolean }) {
   const { role } = profile.form;
   if (role === 'fa') return <StationFields profile={profile} />;
-  if (role === 'sp' || role === 'go')
-    return <GarageFields profile={profile} isFixed={isGarageFixed && role === 'go'} />;
+  if (isGarage(role)) return <GarageFields profile={profile} isFixed={isGarageFixed && role === 'go'} />;
   return null;
 }
 

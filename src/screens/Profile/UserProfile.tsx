@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { hasAllSubscriptions, isProfileComplete } from '#/api/completeness';
 import { endSession } from '#/api/endSession';
 import { useVehicle } from '#/api/lists';
 import { BottomNavBar } from '#/components/BottomNavBar';
@@ -14,6 +13,7 @@ import { navigate } from '#/core/navigation';
 import { dial } from '#/device/dialler';
 import { openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
+import { hasAllSubscriptions, isProfileComplete } from '#/rules/completeness';
 import { useAuth } from '#/state/session';
 import { Dot } from './Dot';
 import { LanguageChangeModal } from './LanguageChangeModal';

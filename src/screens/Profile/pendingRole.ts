@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Role } from '#/api/records/accounts';
 import { storage } from '#/device/storage';
+import { effectiveRole } from '#/rules/roles';
 import { useAuth } from '#/state/session';
-import { effectiveRole } from './roles';
 
 const PENDING = 'pending';
 

@@ -7,7 +7,7 @@ import type {
   Role,
   UserInfoRecord,
 } from '#/api/records/accounts';
-import { effectiveRole } from './roles';
+import { effectiveRole } from '#/rules/roles';
 
 /** What a user may change about himself. */
 export interface ProfileForm {

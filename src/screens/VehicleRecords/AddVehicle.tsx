@@ -11,8 +11,9 @@ import { usePull } from '#/components/usePull';
 import { vehicleKinds } from '#/components/vehicleKinds';
 import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { isStaff, servedPhone } from '#/state/customer';
-import { isPhone } from '#/state/phone';
+import { isPhone } from '#/rules/phone';
+import { isGarage, isStaff } from '#/rules/roles';
+import { servedPhone } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { CustomerVehicles } from './CustomerVehicles';
@@ -24,7 +25,6 @@ export function AddVehicle() {
   const { userInfo } = useAuth();
   const pull = usePull(useVehicle({ fresh: false }).refetch);
   const [chosen, setChosen] = useState<number | null>(null);
-  const isGarage = userInfo?.Role === 'sp' || userInfo?.Role === 'go';
 
   function goOn(place: number) {
     const customerPhone = servedPhone();
@@ -59,7 +59,7 @@ export function AddVehicle() {
       }
     >
       {isStaff(userInfo) && <CustomerVehicles key={undetectedItem?.id} />}
-      {isGarage ? (
+      {isGarage(userInfo?.Role) ? (
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
         </Text>

@@ -19,7 +19,8 @@ import { navigate, useParams } from '#/core/navigation';
 import type { KnownVehicle } from '#/core/routeParams';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
-import { nationalPhone } from '#/state/phone';
+import { nationalPhone } from '#/rules/phone';
+import { isGarage } from '#/rules/roles';
 import { useAuth } from '#/state/session';
 import { dueText } from './dueText';
 import { Shortcut } from './Shortcut';
@@ -35,7 +36,7 @@ export default function MaintenanceHistory() {
     { vehicleid: vehicleid ?? 0 },
     { when: !!vehicleid },
   );
-  const showsFees = role !== 'sp' && role !== 'go';
+  const showsFees = !isGarage(role);
   return (
     <Timeline vehicle={params.vehicle} header={<Header record={data?.Vehicle ?? undefined} />}>
       {({ CustomerFee }) =>

@@ -15,8 +15,8 @@ import { usePull } from '#/components/usePull';
 import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { isStaff } from '#/state/customer';
-import { nationalPhone } from '#/state/phone';
+import { nationalPhone } from '#/rules/phone';
+import { isStaff } from '#/rules/roles';
 import { useAuth } from '#/state/session';
 import { daysUntilText } from './dueText';
 

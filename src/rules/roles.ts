@@ -19,5 +19,11 @@ export const effectiveRole = ({
 }: Pick<UserInfoRecord, 'isGarageOwner' | 'UserType' | 'Role'>): Role =>
   isGarageOwner && UserType === 3 ? 'go' : Role;
 
+/** The people of a garage: its technicians and its owner. */
+export const isGarage = (role: Role | undefined) => role === 'sp' || role === 'go';
+
+/** Garages and the contact centre serve customers, whom they find by phone. */
+export const isStaff = (user: UserInfoRecord | null) => !!user && (isGarage(user.Role) || user.isContactCenterAdmin);
+
 /** Every other role is a request, which the office grants. */
 export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';

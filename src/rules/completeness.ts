@@ -1,5 +1,5 @@
-import type { UserInfoRecord } from './records/accounts';
-import type { VehicleRecord } from './records/vehicles';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import type { VehicleRecord } from '#/api/records/vehicles';
 
 /** Only a customer's profile can be complete; staff are always asked to look at theirs. */
 export const isProfileComplete = (user: UserInfoRecord | null) =>

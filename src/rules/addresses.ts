@@ -1,5 +1,5 @@
-import type { UserInfoRecord } from './records/accounts';
-import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
+import type { UserInfoRecord } from '#/api/records/accounts';
+import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from '#/api/records/addresses';
 
 /** Who never saved an address has the one of his profile. */
 export const homeAddress = (user: UserInfoRecord | null): AddressRecord[] =>

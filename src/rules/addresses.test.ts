@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addressWithTypes, defaultAddress } from './addresses';
-import type { AddressRecord } from './records/addresses';
+import type { AddressRecord } from '#/api/records/addresses';
 
 const home: AddressRecord = { Id: 1, AddressTitleId: 1, IsDefault: false };
 const office: AddressRecord = { Id: 2, AddressTitleId: 2, IsDefault: true };

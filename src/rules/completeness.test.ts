@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { hasAllSubscriptions, isProfileComplete } from './completeness';
-import type { Role, UserInfoRecord } from './records/accounts';
-import type { VehicleRecord } from './records/vehicles';
+import type { Role, UserInfoRecord } from '#/api/records/accounts';
+import type { VehicleRecord } from '#/api/records/vehicles';
 
 const user = (Role: Role, Email: string | null = 'rakib@example.com') =>
   ({ Role, Email, Name: 'রাকিব', Address: 'ঢাকা' }) as UserInfoRecord;
