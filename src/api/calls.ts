@@ -24,6 +24,9 @@ export class CallFailed extends Error {
   }
 }
 
+/** What was asked for is wrong or not allowed; any other failure says nothing about it, and can be tried again. */
+export const isRefusal = (error: unknown) => error instanceof CallFailed && error.refused;
+
 export async function ask<Sent extends object, Data extends object>(endpoint: Endpoint<Sent, Data>, sent: Sent) {
   const reply = await handleFetch(endpoint, sent);
   if (reply?.Data?.Success) return reply.Data;

@@ -1,7 +1,7 @@
 import { cloudIdentity } from '#/device/cloud';
 import { storage } from '#/device/storage';
 import { getSession, setAppInfo, setAuthToken, setUserInfo } from '#/state/session';
-import { ask, CallFailed, once } from './calls';
+import { ask, CallFailed, isRefusal, once } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { queries } from './queries';
 import { sessionKey } from './refreshSession';
@@ -39,6 +39,3 @@ async function acceptCode(code: string) {
     throw error;
   }
 }
-
-/** The back end read the code, and it is wrong; any other error says nothing about it. */
-export const isRefusal = (error: unknown) => error instanceof CallFailed && error.refused;

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { serviceIds } from '#/api/records/services';
 import { handleFetch } from '#/api/request';
 import { dropPushToken, pushToken } from '#/device/push';
-import { storage } from '#/device/storage';
+import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 import { navigate } from './navigation';
 
@@ -23,8 +23,7 @@ export function FeedbackPrompt() {
   const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: isCustomer });
 
   useEffect(() => {
-    // The home's prompts start to count anew.
-    void storage.set('hideAllPrompt', '5');
+    void delayHomePrompts(0);
     void register(isLoggedin);
     return () => {
       if (isLoggedin) void dropPushToken();

@@ -1,31 +1,30 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { BottomNavBar } from '#/components/BottomNavBar';
 import { COLOR_HOME, COLOR_PRIMARY } from '#/components/colors';
 import { imageRegistry } from '#/components/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
+import { usePull } from '#/components/usePull';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { DigitalGarageBanner } from './DigitalGarageBanner';
 import { HomeHeader } from './HomeHeader';
 import { MyVehiclesStrip } from './MyVehiclesStrip';
-import { useHealthCheckPrompt } from './prompts';
+import { useHealthCheckPrompt } from './useHealthCheckPrompt';
 import { WalletTotal } from './WalletTotal';
 
 export function CustomerHome() {
   useHealthCheckPrompt();
   const queries = useQueryClient();
-  const refresh = useMutation({ mutationFn: () => queries.refetchQueries({ type: 'active' }) });
+  const pull = usePull(() => queries.refetchQueries({ type: 'active' }));
   return (
     <>
       <HomeHeader>
         <WalletTotal />
       </HomeHeader>
       <ScrollView
-        refreshControl={
-          <RefreshControl colors={[COLOR_PRIMARY]} refreshing={refresh.isPending} onRefresh={refresh.mutate} />
-        }
+        refreshControl={<RefreshControl colors={[COLOR_PRIMARY]} {...pull} />}
         contentContainerStyle={{ gap: 2 * CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}
       >
         <Welcome />

@@ -13,9 +13,9 @@ import { Text } from '#/components/Text';
 import { TextField } from '#/components/TextField';
 import { Touchable } from '#/components/Touchable';
 import { navigate } from '#/core/navigation';
-import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
 import { homeAddress } from '#/rules/addresses';
+import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 import { Dot } from './Dot';
 import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';
@@ -34,7 +34,7 @@ function ProfileEditor({ user }: { user: UserInfoRecord }) {
   const { form, change, payload, save, isChanged, isComplete, isSaving } = profile;
 
   useEffect(() => {
-    void storage.set('hideAllPrompt', '2');
+    void delayHomePrompts(3);
   }, []);
 
   const submit = () =>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CallFailed, useRead, useSend } from '#/api/calls';
+import { isRefusal, useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import type { MyTechnicianFields, UserInfoRecord } from '#/api/records/accounts';
 import { PositiveButton } from '#/components/Button';
@@ -45,7 +45,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
 
   async function findTechnicianByMobile() {
     const { data, error } = await search.refetch();
-    if (error && !(error instanceof CallFailed && error.refused)) showToast(t('ui:netError'));
+    if (error && !isRefusal(error)) showToast(t('ui:netError'));
     // Without either, another number was typed meanwhile.
     else if ((error || data) && !data?.ServiceProviderListResult?.length)
       showToast(t({ en: 'No technician found', bn: 'কোনো টেকনিশিয়ান পাওয়া যায়নি' }));

@@ -9,8 +9,8 @@ import { Screen } from '#/components/Screen';
 import { sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { reset } from '#/core/navigation';
-import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
+import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';
 import { useProfileForm } from './useProfileForm';
@@ -27,11 +27,11 @@ function Completion({ user }: { user: UserInfoRecord }) {
   const { form, payload, save, isSaving } = profile;
 
   const submit = () => {
-    void storage.set('hideAllPrompt', '3');
+    void delayHomePrompts(2);
     void save(form.role, payload, t({ en: 'Welcome to Torvana app', bn: 'তোরভানা অ্যাপ এ আপনাকে স্বাগতম' }));
   };
   const putOff = () => {
-    void storage.set('hideAllPrompt', '5');
+    void delayHomePrompts(0);
     reset({ name: 'Home_Screen' });
   };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CallFailed, useRead } from '#/api/calls';
+import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints, type Endpoint } from '#/api/endpoints';
 import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/api/records/accounts';
 import { useFreshSession } from '#/api/refreshSession';
@@ -38,9 +38,8 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
   async function lookUp(read: typeof station | typeof garage, code: 'stationCode' | 'garageCode', missing: TextKey) {
     const { error } = await read.refetch();
     if (!error) return true;
-    const isMissing = error instanceof CallFailed && error.refused;
-    if (isMissing) change({ [code]: '' });
-    showToast(t(isMissing ? missing : 'ui:netError'));
+    if (isRefusal(error)) change({ [code]: '' });
+    showToast(t(isRefusal(error) ? missing : 'ui:netError'));
     return false;
   }
 

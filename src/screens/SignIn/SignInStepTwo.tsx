@@ -1,8 +1,9 @@
 import { useMutation } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isRefusal } from '#/api/calls';
 import { hotline } from '#/api/settings';
-import { isRefusal, ProfileMissing, startSession } from '#/api/startSession';
+import { ProfileMissing, startSession } from '#/api/startSession';
 import { AlertDialog } from '#/components/AlertDialog';
 import { PositiveButton } from '#/components/Button';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';

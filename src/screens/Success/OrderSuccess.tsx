@@ -14,8 +14,8 @@ import { Touchable } from '#/components/Touchable';
 import { useBackAction, useParams, useScreen } from '#/core/navigation';
 import { downloadUrl, openLink } from '#/device/links';
 import { shareText } from '#/device/share';
-import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
+import { delayHomePrompts } from '#/state/homePrompts';
 import { showToast } from '#/state/toast';
 import { ResultAnimation } from './ResultAnimation';
 
@@ -41,8 +41,7 @@ export default function OrderSuccess() {
   const withDriverApp = serviceId === DRIVER_MONITORING;
 
   async function goHomeFromSuccess() {
-    // From this count on the home no longer holds its prompt back.
-    await storage.set('hideAllPrompt', '5');
+    await delayHomePrompts(0);
     screen.dispatch(StackActions.replace('Home_Screen'));
   }
   useBackAction(goHomeFromSuccess);

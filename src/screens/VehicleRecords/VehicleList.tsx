@@ -3,7 +3,7 @@ import { FlatList, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useVehicle } from '#/api/lists';
-import type { VehicleRecord } from '#/api/records/vehicles';
+import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
 import { AlertDialog } from '#/components/AlertDialog';
 import { BottomNavBar } from '#/components/BottomNavBar';
 import { Loader } from '#/components/Loader';
@@ -69,7 +69,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
 function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
   const { t } = useTexts();
   const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES]);
-  const title = [vehicle.Brand, vehicle.Model].filter(Boolean).join(' ');
+  const { Brand, Model } = vehicle;
   const remove = () =>
     mutate(
       { vehicleId: vehicle.Id },
@@ -81,7 +81,7 @@ function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose:
       visibility
       onRequestClose={onClose}
       title={t('alert:confirm_title')}
-      message={t('alert:confirmation', { title })}
+      message={t('alert:confirmation', { title: vehicleName({ Brand, Model }) })}
       leftButtonText={t('alert:cancel')}
       rightButtonText={t('alert:confirm_btn')}
       pressLeftButton={onClose}
