@@ -1,5 +1,5 @@
 import { defaultAddress, homeAddress } from '#/rules/addresses';
-import { useAuth } from '#/state/session';
+import { useAuth, type Session } from '#/state/session';
 import { useRead } from './calls';
 import { ApiEndpoints, type Replied } from './endpoints';
 import { queries } from './queries';
@@ -10,10 +10,14 @@ interface Options {
   fresh?: boolean;
 }
 
+const loggedIn = ({ isLoggedin }: Session) => isLoggedin;
+
 /** The user's vehicles; a driver sees those of the owner he works for. None until they were first read. */
 export function useVehicle({ fresh = true }: Options = {}) {
-  const { userInfo, isLoggedin } = useAuth();
-  const customerphone = (userInfo?.Role === 'driver' && userInfo.CarOwnerPhoneForDriver) || null;
+  const isLoggedin = useAuth(loggedIn);
+  const customerphone = useAuth(
+    ({ userInfo }) => (userInfo?.Role === 'driver' && userInfo.CarOwnerPhoneForDriver) || null,
+  );
   const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: isLoggedin && fresh, kept: true });
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
 }
@@ -27,14 +31,15 @@ export const keepVehicle = (saved: VehicleRecord) =>
 
 /** The drivers who work for the user. */
 export function useDriver({ fresh = true }: Options = {}) {
-  const { isLoggedin } = useAuth();
+  const isLoggedin = useAuth(loggedIn);
   const read = useRead(ApiEndpoints.GET_DRIVER_LIST, {}, { when: isLoggedin && fresh, kept: true });
   return { ...read, drivers: read.data && (read.data.list ?? []) };
 }
 
 /** The user's addresses. */
 export function useSavedAddresses() {
-  const { userInfo, isLoggedin } = useAuth();
+  const isLoggedin = useAuth(loggedIn);
+  const userInfo = useAuth((session) => session.userInfo);
   const read = useRead(ApiEndpoints.GET_ADDRESS_LIST, {}, { when: isLoggedin, kept: true });
   const list = read.data ? (read.data.UserAddresses ?? homeAddress(userInfo)) : [];
   return { ...read, list, defaultAddress: defaultAddress(list) };
@@ -45,7 +50,7 @@ const JOB_CARD = 8;
 
 /** The user's newest notifications: how many he hasn't seen yet, and the first that a job card waits for him. */
 export function useNotifications({ fresh = true }: Options = {}) {
-  const { isLoggedin } = useAuth();
+  const isLoggedin = useAuth(loggedIn);
   const read = useRead(ApiEndpoints.GET_NOTIFICATIONS, { pageno: 1 }, { when: isLoggedin && fresh });
   const { Notifications, NewNotificationCount = 0 } = read.data ?? {};
   const jobCard = Notifications?.find(({ TypeId, ReadByUser }) => TypeId === JOB_CARD && !ReadByUser);

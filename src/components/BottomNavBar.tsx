@@ -6,7 +6,7 @@ import { hotline } from '#/api/settings';
 import { navigate } from '#/core/navigation';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
-import { useAuth } from '#/state/session';
+import { getSession, useAuth } from '#/state/session';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from './colors';
 import { withAccount } from './GuestGate';
 import { Icon, type IconName } from './Icon';
@@ -26,8 +26,7 @@ export function BottomNavBar({ active }: Props) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
   const pointerEvents = useLateTouches();
-  const { isLoggedin, userInfo } = useAuth();
-  const isCustomer = userInfo?.Role === 'customer';
+  const isCustomer = useAuth(({ userInfo }) => userInfo?.Role === 'customer');
   const onHome = active === 'home';
   const { vehicles } = useVehicle({ fresh: onHome });
   const { drivers } = useDriver({ fresh: onHome && isCustomer });
@@ -38,7 +37,7 @@ export function BottomNavBar({ active }: Props) {
 
   const openHome = () => {
     navigate('Home_Screen');
-    if (isLoggedin) void notifications.refetch();
+    if (getSession().isLoggedin) void notifications.refetch();
   };
   const openDrivers = () => (drivers?.length === 0 ? navigate('DriverAdd', { driver: null }) : navigate('Drivers'));
   const openNotifications = () => {

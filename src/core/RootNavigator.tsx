@@ -2,6 +2,7 @@ import { NavigationContainer, type LinkingOptions } from '@react-navigation/nati
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Suspense, useEffect } from 'react';
 import { Platform } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { GuestGate } from '#/components/GuestGate';
 import { HeaderBackButton } from '#/components/HeaderButtons';
@@ -57,8 +58,9 @@ interface Props {
 
 export function RootNavigator({ onShown }: Props) {
   const { t } = useTexts();
-  const { ended } = useAuth();
-  const names = routeNames(useAuth());
+  const ended = useAuth((session) => session.ended);
+  // The navigator is drawn anew only when its routes change, not whenever the user's record is read.
+  const names = useAuth(useShallow(routeNames));
 
   useEffect(() => {
     if (ended === 'signed-out') reset({ name: 'AppIntroScreen' });

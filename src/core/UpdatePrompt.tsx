@@ -10,7 +10,7 @@ const releaseNo = 28;
 /** Asks for a newer release. Once refused, it asks again when the app information is read anew. */
 export function UpdatePrompt() {
   const { t } = useTexts();
-  const { appInfo } = useAuth();
+  const appInfo = useAuth((session) => session.appInfo);
   const [refused, setRefused] = useState<typeof appInfo>(null);
   const refuse = () => setRefused(appInfo);
   return (

@@ -8,11 +8,11 @@ import { HomeHeader } from './HomeHeader';
 
 /** The home of whoever is signed in; a guest sees that of the customers. */
 export default function HomeScreen() {
-  const { userInfo } = useAuth();
+  const role = useAuth(({ userInfo }) => userInfo?.Role);
   useFreshSession();
   return (
     <Screen band={COLOR_HOME}>
-      {!userInfo || userInfo.Role === 'customer' ? (
+      {!role || role === 'customer' ? (
         <CustomerHome />
       ) : (
         <>
