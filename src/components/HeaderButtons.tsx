@@ -2,9 +2,9 @@ import { Image, StyleSheet } from 'react-native';
 import { goBack } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_WHITE } from './colors';
-import { Icon, type IconName } from './Icon';
+import type { IconName } from './Icon';
+import { IconButton } from './IconButton';
 import { imageRegistry } from './images';
-import { Touchable } from './Touchable';
 
 interface Props {
   onPress?: () => void;
@@ -29,19 +29,16 @@ export function HeaderMenuButton({ onPress }: Props) {
   return <HeaderButton icon="dots-vertical" label={t({ en: 'Menu', bn: 'মেনু' })} onPress={onPress} />;
 }
 
-export function HeaderButton({ icon, label, color = COLOR_WHITE, onPress }: Props & { icon: IconName; label: string }) {
-  return (
-    <Touchable aria-label={label} onPress={onPress} style={styles.button}>
-      <Icon name={icon} color={color} />
-    </Touchable>
-  );
-}
+export const HeaderButton = ({ color = COLOR_WHITE, ...button }: Props & { icon: IconName; label: string }) => (
+  <IconButton color={color} style={styles.button} {...button} />
+);
 
 export const HeaderLogo = () => (
   <Image source={imageRegistry.navbar.top_navbar.torvana_logo} alt="Torvana" style={styles.logo} />
 );
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // An iPhone's header has no more room.
+  button: { width: 44, height: 44 },
   logo: { width: 70, height: 25, marginHorizontal: 8, resizeMode: 'contain' },
 });

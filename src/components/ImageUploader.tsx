@@ -11,6 +11,7 @@ import type { Upload } from '#/api/upload';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from './colors';
 import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { LoadingImage } from './LoadingImage';
 import { PictureSheet } from './PictureSheet';
 import { ProgressBar } from './ProgressBar';
@@ -67,16 +68,15 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, ...p
               {sending && <ProgressBar label={label} progress={progress} />}
             </View>
           )}
-          <Touchable
-            aria-label={t({ en: 'Change picture', bn: 'ছবি পরিবর্তন করুন' })}
+          <IconButton
+            icon="pencil"
+            label={t({ en: 'Change picture', bn: 'ছবি পরিবর্তন করুন' })}
+            color={COLOR_WHITE}
+            disc={COLOR_RED}
             aria-haspopup="dialog"
             onPress={() => setAsking(true)}
             style={styles.edit}
-          >
-            <View style={styles.pencil}>
-              <Icon name="pencil" size={18} color={COLOR_WHITE} />
-            </View>
-          </Touchable>
+          />
         </View>
       ) : (
         <UploadBox label={label} required={required} onPress={() => setAsking(true)} />
@@ -115,7 +115,6 @@ const styles = StyleSheet.create({
     padding: 2 * CONTENT_SPACING,
     backgroundColor: 'rgba(255, 255, 255, 0.8)',
   },
-  edit: { position: 'absolute', top: 0, right: 0, padding: 6 },
-  pencil: { padding: 8, borderRadius: 17, backgroundColor: COLOR_RED },
+  edit: { position: 'absolute', top: 0, right: 0 },
   retry: { minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING },
 });

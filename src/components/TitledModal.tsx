@@ -2,11 +2,10 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_BORDER, COLOR_GRAY_100 } from './colors';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { Overlay, type OverlayProps } from './Overlay';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
-import { Touchable } from './Touchable';
 
 interface FrameProps extends OverlayProps {
   place: 'centre' | 'bottom';
@@ -57,11 +56,7 @@ export function OverlayTitle({ title, titleRight, onClose }: TitleProps) {
         {title}
       </Text>
       {titleRight && <Text style={[sharedStyles.smallBoldText, sharedStyles.subText]}>{titleRight}</Text>}
-      <Touchable aria-label={t({ en: 'Close', bn: 'বন্ধ করুন' })} onPress={onClose} style={styles.close}>
-        <View style={styles.disc}>
-          <Icon name="close" size={20} />
-        </View>
-      </Touchable>
+      <IconButton icon="close" label={t({ en: 'Close', bn: 'বন্ধ করুন' })} disc={COLOR_GRAY_100} onPress={onClose} />
     </View>
   );
 }
@@ -76,6 +71,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR_BORDER,
   },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  disc: { padding: 5, borderRadius: 15, backgroundColor: COLOR_GRAY_100 },
 });

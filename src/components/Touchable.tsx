@@ -1,13 +1,14 @@
+import type { PropsWithChildren } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { spaceKey } from '#/device/spaceKey';
 
-interface Props extends Omit<PressableProps, 'style'> {
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'>, PropsWithChildren {
   style?: StyleProp<ViewStyle>;
   activeOpacity?: number;
 }
 
 /** A pressable whose content dims while pressed; read out as a button unless it says otherwise. */
-export function Touchable({ style, activeOpacity = 0.6, role = 'button', ...rest }: Props) {
+export function Touchable({ style, activeOpacity = 0.6, role = 'button', ...rest }: TouchableProps) {
   return (
     <Pressable
       role={role}

@@ -4,6 +4,7 @@ import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
 import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { withAccount } from '#/components/GuestGate';
 import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { Failed } from '#/components/Notice';
 import { Shimmer } from '#/components/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
@@ -31,9 +32,7 @@ export function MyVehiclesStrip() {
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t({ en: 'My cars', bn: 'আমার গাড়ি' })}
         </Text>
-        <Touchable aria-label={t('vehicle:add')} onPress={addVehicle} style={styles.add}>
-          <Icon name="plus-circle" size={28} color={COLOR_PRIMARY} />
-        </Touchable>
+        <IconButton icon="plus-circle" label={t('vehicle:add')} size={28} color={COLOR_PRIMARY} onPress={addVehicle} />
       </View>
       <FlatList
         horizontal
@@ -87,7 +86,6 @@ const LoadingCard = () => (
 );
 
 const styles = StyleSheet.create({
-  add: { width: 56, height: 44, alignItems: 'center', justifyContent: 'center' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
-import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/colors';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { Dot, toComplete } from '#/components/Dot';
 import { Icon } from '#/components/Icon';
 import { Touchable } from '#/components/Touchable';
 import { navigate } from '#/core/navigation';
@@ -15,17 +16,17 @@ export function ProfileMenuButton() {
   const { vehicles } = useVehicle({ fresh: false });
   const isCustomer = userInfo?.Role === 'customer';
   const incomplete = !isProfileComplete(userInfo) || !hasAllSubscriptions(userInfo, vehicles);
-  const note = incomplete ? t({ en: ', something to complete', bn: ', কিছু তথ্য বাকি আছে' }) : '';
+  const label = t({ en: 'Profile menu', bn: 'প্রোফাইল মেনু' });
   return (
     <Touchable
-      aria-label={t({ en: 'Profile menu', bn: 'প্রোফাইল মেনু' }) + note}
+      aria-label={incomplete ? `${label}, ${t(toComplete)}` : label}
       onPress={() => navigate('UserProfile_Screen')}
       style={styles.area}
     >
       <View style={[styles.disc, { backgroundColor: isCustomer ? COLOR_WHITE : COLOR_PRIMARY }]}>
         <Icon name="menu" color={isCustomer ? COLOR_PRIMARY : COLOR_WHITE} />
       </View>
-      {incomplete && <View style={styles.dot} />}
+      {incomplete && <Dot style={styles.dot} />}
     </Touchable>
   );
 }
@@ -43,13 +44,5 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(0, 0, 0, 0.15)',
     borderRadius: size / 2,
   },
-  dot: {
-    position: 'absolute',
-    top: 8,
-    right: 8,
-    width: 10,
-    height: 10,
-    borderRadius: 5,
-    backgroundColor: COLOR_RED,
-  },
+  dot: { position: 'absolute', top: 8, right: 8 },
 });

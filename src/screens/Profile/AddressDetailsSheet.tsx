@@ -5,12 +5,11 @@ import { noAddress } from '#/components/AddressSummary';
 import { PositiveButton } from '#/components/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { Footer } from '#/components/Footer';
-import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { TextField } from '#/components/TextField';
 import { TitledBottomSheet } from '#/components/TitledModal';
-import { Touchable } from '#/components/Touchable';
 import { goBack } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 
@@ -29,9 +28,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
   const title = t({ en: 'Address', bn: 'ঠিকানা' });
   return (
     <View style={styles.card}>
-      <Touchable aria-label={t('add_service:back')} onPress={goBack} style={styles.button}>
-        <Icon name="arrow-left" color={COLOR_PRIMARY} />
-      </Touchable>
+      <IconButton icon="arrow-left" label={t('add_service:back')} color={COLOR_PRIMARY} onPress={goBack} />
       <View role="status" style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumText}>{address.FullAddress || (search !== 'pending' && t(noAddress))}</Text>
         {search === 'error' && (
@@ -44,11 +41,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
         )}
       </View>
       {search === 'pending' && <ActivityIndicator color={COLOR_PRIMARY} />}
-      <Touchable aria-label={t('profile:edit')} onPress={() => setOpen(true)} style={styles.button}>
-        <View style={styles.disc}>
-          <Icon name="pencil" size={20} />
-        </View>
-      </Touchable>
+      <IconButton icon="pencil" label={t('profile:edit')} disc={COLOR_GRAY_100} onPress={() => setOpen(true)} />
       <TitledBottomSheet light title={title} visibility={open} onRequestClose={close}>
         <View style={styles.fields}>
           <TextField
@@ -100,8 +93,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_WHITE,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
   },
-  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  disc: { padding: 7, borderRadius: 17, backgroundColor: COLOR_GRAY_100 },
   fields: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
   pair: { flexDirection: 'row', gap: CONTENT_SPACING },
 });

@@ -6,6 +6,7 @@ import type { AddressRecord } from '#/api/records/addresses';
 import { AddressSummary, useAddressTitle } from '#/components/AddressSummary';
 import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { BusyLayer, Loader } from '#/components/Loader';
 import { Failed } from '#/components/Notice';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
@@ -77,23 +78,17 @@ function SavedAddressRow({ address, isDefault, onEdit, onDefault }: RowProps) {
     <View role="group" aria-label={title} style={styles.row}>
       <AddressSummary address={address} missing={notAvailable} />
       {!!address.FullAddress && (
-        <Touchable
+        <IconButton
           role="radio"
           aria-checked={isDefault}
-          aria-label={t({ en: 'Default address', bn: 'ডিফল্ট ঠিকানা' })}
+          icon="check"
+          label={t({ en: 'Default address', bn: 'ডিফল্ট ঠিকানা' })}
+          color={isDefault ? COLOR_WHITE : undefined}
+          disc={isDefault ? COLOR_PRIMARY : COLOR_GRAY_100}
           onPress={onDefault}
-          style={styles.button}
-        >
-          <View style={[styles.disc, isDefault && { backgroundColor: COLOR_PRIMARY }]}>
-            <Icon name="check" size={20} color={isDefault ? COLOR_WHITE : undefined} />
-          </View>
-        </Touchable>
+        />
       )}
-      <Touchable aria-label={t('profile:edit')} onPress={onEdit} style={styles.button}>
-        <View style={styles.disc}>
-          <Icon name="pencil" size={20} />
-        </View>
-      </Touchable>
+      <IconButton icon="pencil" label={t('profile:edit')} disc={COLOR_GRAY_100} onPress={onEdit} />
     </View>
   );
 }
@@ -106,8 +101,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GRAY_200,
   },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  disc: { padding: 7, borderRadius: 17, backgroundColor: COLOR_GRAY_100 },
   add: {
     flexDirection: 'row',
     alignItems: 'center',

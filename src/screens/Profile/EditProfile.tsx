@@ -6,6 +6,7 @@ import type { UserInfoRecord } from '#/api/records/accounts';
 import type { AddressRecord } from '#/api/records/addresses';
 import { PositiveButton } from '#/components/Button';
 import { COLOR_GRAY } from '#/components/colors';
+import { Dot } from '#/components/Dot';
 import { FormPage } from '#/components/FormPage';
 import { Icon } from '#/components/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
@@ -17,7 +18,6 @@ import { useTexts } from '#/i18n/texts';
 import { homeAddress } from '#/rules/addresses';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
-import { Dot } from './Dot';
 import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';
 import { useProfileForm } from './useProfileForm';
 

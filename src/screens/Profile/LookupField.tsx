@@ -1,8 +1,6 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
 import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/colors';
-import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { TextField, type TextFieldProps } from '#/components/TextField';
-import { Touchable } from '#/components/Touchable';
 import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 
@@ -26,27 +24,15 @@ export function LookupField({ isReady, isLookingUp, isFound, onLookUp, onChangeT
       returnKeyType="search"
       onSubmitEditing={() => canLookUp && onLookUp()}
       right={
-        <Touchable
-          aria-label={`${t({ en: 'Look up', bn: 'খুঁজুন' })}: ${field.label}`}
-          aria-busy={isLookingUp}
+        <IconButton
+          icon={isFound ? 'check-circle' : 'refresh'}
+          label={`${t({ en: 'Look up', bn: 'খুঁজুন' })}: ${field.label}`}
+          color={canLookUp || isFound ? COLOR_PRIMARY : COLOR_GRAY_400}
+          isLoading={isLookingUp}
           disabled={!canLookUp}
           onPress={onLookUp}
-          style={styles.button}
-        >
-          {isLookingUp ? (
-            <ActivityIndicator color={COLOR_PRIMARY} />
-          ) : (
-            <Icon
-              name={isFound ? 'check-circle' : 'refresh'}
-              color={canLookUp || isFound ? COLOR_PRIMARY : COLOR_GRAY_400}
-            />
-          )}
-        </Touchable>
+        />
       }
     />
   );
 }
-
-const styles = StyleSheet.create({
-  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-});

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import type { MySPInfo } from '#/api/records/accounts';
 import { AlertDialog } from '#/components/AlertDialog';
 import { COLOR_PRIMARY, COLOR_RED_LIGHT } from '#/components/colors';
-import { Icon } from '#/components/Icon';
-import { Touchable } from '#/components/Touchable';
+import { IconButton } from '#/components/IconButton';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { changeUserInfo, useAuth } from '#/state/session';
@@ -28,26 +27,21 @@ export function TechnicianButtons() {
   }
   return (
     <>
-      <Touchable
-        aria-label={t({ en: 'Remove technician', bn: 'টেকনিশিয়ান রিমুভ করুন' })}
-        aria-busy={removal.isPending}
-        disabled={removal.isPending}
+      <IconButton
+        icon="delete-outline"
+        label={t({ en: 'Remove technician', bn: 'টেকনিশিয়ান রিমুভ করুন' })}
+        color={COLOR_RED_LIGHT}
+        isLoading={removal.isPending}
         onPress={() => setAsking(true)}
         style={styles.button}
-      >
-        {removal.isPending ? (
-          <ActivityIndicator color={COLOR_PRIMARY} />
-        ) : (
-          <Icon name="delete-outline" color={COLOR_RED_LIGHT} />
-        )}
-      </Touchable>
-      <Touchable
-        aria-label={`${t('alert:call')}: ${technician.Name}`}
+      />
+      <IconButton
+        icon="phone"
+        label={`${t('alert:call')}: ${technician.Name}`}
+        color={COLOR_PRIMARY}
         onPress={() => dial(technician.Phone)}
         style={styles.button}
-      >
-        <Icon name="phone" color={COLOR_PRIMARY} />
-      </Touchable>
+      />
       <AlertDialog
         visibility={isAsking}
         onRequestClose={close}
@@ -62,6 +56,5 @@ export function TechnicianButtons() {
   );
 }
 
-const styles = StyleSheet.create({
-  button: { width: 52, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
-});
+// As high as the row that they stand in.
+const styles = StyleSheet.create({ button: { height: 'auto' } });

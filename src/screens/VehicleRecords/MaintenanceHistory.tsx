@@ -11,9 +11,9 @@ import {
 import { PositiveButton } from '#/components/Button';
 import { COLOR_GRAY_100 } from '#/components/colors';
 import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
 import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate, useParams } from '#/core/navigation';
 import type { KnownVehicle } from '#/core/routeParams';
@@ -85,21 +85,19 @@ function Contacts({ vehicle }: { vehicle: KnownVehicle }) {
   const { CustomerPhone } = vehicle;
   return (
     <>
-      <Touchable
-        aria-label={t('health_profile:title')}
+      <IconButton
+        icon="heart-pulse"
+        label={t('health_profile:title')}
         onPress={() => navigate('HealthProfile', { id: idOf(vehicle) })}
         style={styles.contact}
-      >
-        <Icon name="heart-pulse" />
-      </Touchable>
-      <Touchable
-        aria-label={t('alert:call')}
+      />
+      <IconButton
+        icon="phone"
+        label={t('alert:call')}
         disabled={!CustomerPhone}
         onPress={() => CustomerPhone && dial(CustomerPhone)}
         style={styles.contact}
-      >
-        <Icon name="phone" />
-      </Touchable>
+      />
     </>
   );
 }
@@ -156,14 +154,6 @@ const styles = StyleSheet.create({
   header: { gap: CONTENT_SPACING },
   photo: { width: '100%', height: 200, borderRadius: 10 },
   smallPhoto: { width: '50%', height: 100, borderRadius: 10 },
-  contact: {
-    width: 50,
-    height: 50,
-    marginLeft: CONTENT_SPACING,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 25,
-    backgroundColor: COLOR_GRAY_100,
-  },
+  contact: { marginLeft: CONTENT_SPACING, borderRadius: 24, backgroundColor: COLOR_GRAY_100 },
   steps: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
 });

@@ -1,8 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { serviceIds } from '#/api/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/api/records/vehicles';
-import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/colors';
-import { Icon, type IconName } from '#/components/Icon';
+import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { Dot } from '#/components/Dot';
+import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { storeImage } from '#/components/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
@@ -42,21 +44,34 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
         </Touchable>
         {role !== 'driver' && (
           <View style={styles.actions}>
-            <Action icon="qrcode" label={t({ en: 'QR code', bn: 'QR কোড' })} onPress={() => onQrCode(vehicle)} />
+            <IconButton
+              icon="qrcode"
+              label={t({ en: 'QR code', bn: 'QR কোড' })}
+              onPress={() => onQrCode(vehicle)}
+              style={styles.action}
+            />
             {!isBike && (
-              <Action
+              <IconButton
                 icon="heart-pulse"
                 label={t('health_profile:title')}
-                isNew={!vehicle.HasHealthProfile}
                 onPress={() => navigate('HealthProfile', { id: vehicle.Id })}
-              />
+                style={styles.action}
+              >
+                {!vehicle.HasHealthProfile && <Dot style={styles.mark} />}
+              </IconButton>
             )}
-            <Action
+            <IconButton
               icon="square-edit-outline"
               label={t('profile:edit')}
               onPress={() => navigate('VehicleForms', { vehicle })}
+              style={styles.action}
             />
-            <Action icon="delete" label={t({ en: 'Delete', bn: 'ডিলিট করুন' })} onPress={() => onDelete(vehicle)} />
+            <IconButton
+              icon="delete"
+              label={t({ en: 'Delete', bn: 'ডিলিট করুন' })}
+              onPress={() => onDelete(vehicle)}
+              style={styles.action}
+            />
           </View>
         )}
       </View>
@@ -110,21 +125,6 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   );
 }
 
-interface ActionProps {
-  icon: IconName;
-  label: string;
-  onPress: () => void;
-  /** Something is still to be done there. */
-  isNew?: boolean;
-}
-
-const Action = ({ icon, label, onPress, isNew }: ActionProps) => (
-  <Touchable aria-label={label} onPress={onPress} style={styles.action}>
-    <Icon name={icon} />
-    {isNew && <View style={styles.mark} />}
-  </Touchable>
-);
-
 const ServicePicture = ({ of }: { of: string }) => (
   <Image source={{ uri: storeImage(`images/services/shortcut_${of}.png`) }} style={styles.image} />
 );
@@ -144,15 +144,8 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap: CONTENT_SPACING },
   photo: { width: '100%', height: 2 * ACTION + GAP, borderRadius: 6 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * ACTION + GAP },
-  action: {
-    width: ACTION,
-    height: ACTION,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: ACTION / 2,
-    backgroundColor: COLOR_GRAY_100,
-  },
-  mark: { position: 'absolute', top: 8, right: 8, width: 10, height: 10, borderRadius: 5, backgroundColor: COLOR_RED },
+  action: { width: ACTION, height: ACTION, borderRadius: ACTION / 2, backgroundColor: COLOR_GRAY_100 },
+  mark: { position: 'absolute', top: 8, right: 8 },
   due: {
     flexDirection: 'row',
     alignItems: 'center',

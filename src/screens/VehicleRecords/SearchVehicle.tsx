@@ -5,6 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { Loader } from '#/components/Loader';
 import { Failed, Notice } from '#/components/Notice';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
@@ -58,11 +59,7 @@ export default function SearchVehicle() {
           onSubmitEditing={search}
           keyboardType="phone-pad"
           returnKeyType="search"
-          right={
-            <Touchable aria-label={t('vehicle:find')} onPress={search} style={styles.magnifier}>
-              <Icon name="magnify" color={COLOR_PRIMARY} />
-            </Touchable>
-          }
+          right={<IconButton icon="magnify" label={t('vehicle:find')} color={COLOR_PRIMARY} onPress={search} />}
         />
       </View>
       <FlatList
@@ -102,7 +99,6 @@ function SearchedVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
 
 const styles = StyleSheet.create({
   search: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, backgroundColor: COLOR_WHITE },
-  magnifier: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
