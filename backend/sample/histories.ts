@@ -1,4 +1,5 @@
 import { vehicleTypes, type MaintenanceHistoryEntry, type VehicleRecord } from '#/api/records/vehicles';
+import { parseDate, slashedDay } from '#/i18n/dates';
 import { mapFields, understood } from '../areas/healthScores';
 import type { HealthProfile, VehicleService } from '../world';
 import { checklist } from './checklist';
@@ -73,12 +74,7 @@ function answer(key: string, type: string | undefined, score: number, days: numb
   if (!score) return '';
   if (key === 'Scr') return String(score);
   if (type === 'bool') return String(troubles.includes(key) === score < 5);
-  if (key === 'InspctnDt') return checklistDay(days);
-  if (key === 'LstChng' || key === 'CylTst') return checklistDay(days + 40);
+  if (key === 'InspctnDt') return slashedDay(parseDate(daysAgo(days)));
+  if (key === 'LstChng' || key === 'CylTst') return slashedDay(parseDate(daysAgo(days + 40)));
   return measured[key] ?? '';
-}
-
-function checklistDay(days: number) {
-  const [year, month, day] = daysAgo(days).slice(0, 10).split('-');
-  return `${month}/${day}/${year}`;
 }

@@ -1,4 +1,5 @@
 import { lazy, Suspense, useState } from 'react';
+import { slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { NeutralButton, PositiveButton } from './Button';
 import { Footer } from './Footer';
@@ -19,8 +20,6 @@ interface Props extends Omit<OverlayProps, 'children'> {
   setFilter: (filter: RangeFilterRecord) => void;
 }
 
-const slashed = (day: Date) => day.toLocaleDateString('en-US', { month: '2-digit', day: '2-digit', year: 'numeric' });
-
 /** A first and a last day, picked from a calendar. */
 export function DateRangePickerModal({ setFilter, ...overlay }: Props) {
   const { t } = useTexts();
@@ -40,7 +39,7 @@ function Range({ setFilter, onClose }: Pick<Props, 'setFilter'> & { onClose: () 
     setFilter({
       id: '04',
       label: 'Selected Range',
-      range: { startDate: slashed(startDate), endDate: slashed(endDate) },
+      range: { startDate: slashedDay(startDate), endDate: slashedDay(endDate) },
     });
     onClose();
   }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayText, longDate, parseDate } from './dates';
+import { dayText, longDate, paperDay, parseDate } from './dates';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -18,6 +18,7 @@ test.each(zones)('a day picked or read in %s is the same day everywhere', (zone)
     '2026-05-01T18:00:00Z',
   ]) {
     expect(longDate(parseDate(text)!)).toBe('May 2, 2026');
+    expect(paperDay(text, 'DD MMM YYYY')).toBe('02 May 2026');
   }
 });
 

@@ -1,3 +1,8 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+
+dayjs.extend(relativeTime);
+
 /** A day written out: "May 2, 2026", "২ মে, ২০২৬". */
 export const longDate = (day: Date, isBn = false) =>
   day.toLocaleDateString(isBn ? 'bn' : 'en', { day: 'numeric', month: 'long', year: 'numeric' });
@@ -20,3 +25,15 @@ export function dayText(day: Date) {
   const noon = Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), 12);
   return new Date(noon - AHEAD).toISOString();
 }
+
+/** The day of a date text of the wire as the papers of garages carry it, in English in both languages. */
+export function paperDay(text: string, pattern = 'MMM D, YYYY') {
+  const day = parseDate(text);
+  return day ? dayjs(day).format(pattern) : '';
+}
+
+/** In English, too: "2 months ago". */
+export const timeSince = (text: string) => dayjs(text).fromNow();
+
+/** A day as reports are asked for and checklists answered: "03/31/2026". Without one it is today. */
+export const slashedDay = (day = new Date()) => dayjs(day).format('MM/DD/YYYY');

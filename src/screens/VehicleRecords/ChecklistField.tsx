@@ -3,10 +3,9 @@ import { DateField } from '#/components/DateField';
 import { OptionToggleCard } from '#/components/OptionToggleCard';
 import { SelectField } from '#/components/SelectField';
 import { TextField } from '#/components/TextField';
-import { parseDate } from '#/i18n/dates';
+import { parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { optionsOf } from './answers';
-import { answeredDay, checklistDay } from './dates';
+import { answeredDay, optionsOf } from './answers';
 
 interface Props {
   /** Its key in the item. */
@@ -22,7 +21,7 @@ export function ChecklistField({ name, field, answer, onAnswer }: Props) {
   const { t, isBn } = useTexts();
   const label = t(field);
   const value = answer ?? field.vl ?? '';
-  if (name === 'InspctnDt') return <TextField label={label} value={checklistDay()} editable={false} />;
+  if (name === 'InspctnDt') return <TextField label={label} value={slashedDay()} editable={false} />;
   switch (field.cmpnntTp) {
     case 'toggleButton':
       return (
@@ -37,8 +36,8 @@ export function ChecklistField({ name, field, answer, onAnswer }: Props) {
         <DateField
           label={label}
           value={answeredDay(value)}
-          format={checklistDay}
-          onChange={(day) => onAnswer(checklistDay(parseDate(day)))}
+          format={slashedDay}
+          onChange={(day) => onAnswer(slashedDay(parseDate(day)))}
         />
       );
     case 'select':

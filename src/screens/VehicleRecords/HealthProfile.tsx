@@ -17,9 +17,9 @@ import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate, useParams, useScreen } from '#/core/navigation';
+import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
-import { timeSince } from './dates';
 
 /** How a vehicle is, and how it was at each earlier check. */
 export default function HealthProfile() {

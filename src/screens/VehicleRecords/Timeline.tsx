@@ -9,8 +9,8 @@ import { PagedList } from '#/components/PagedList';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import type { KnownVehicle } from '#/core/routeParams';
+import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { serviceDay } from './dates';
 
 interface Props {
   vehicle: KnownVehicle;
@@ -40,7 +40,7 @@ export function Timeline({ vehicle, header, fuellingHistory, children }: Props) 
         <Station isEnd={place > 0 && place === last}>
           <Text style={sharedStyles.mediumBoldText}>{isBn ? entry.ServiceName : entry.EnglishName}</Text>
           {children(entry)}
-          <Text style={sharedStyles.subText}>{serviceDay(entry.DisplayDateTime)}</Text>
+          <Text style={sharedStyles.subText}>{paperDay(entry.DisplayDateTime)}</Text>
         </Station>
       )}
     </PagedList>

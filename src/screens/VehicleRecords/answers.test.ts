@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { slashedDay } from '#/i18n/dates';
 import { answered } from './answers';
-import { checklistDay } from './dates';
 
 test('A checklist is sent with the new answers, and with all that the app knows nothing of', () => {
   const items = [
@@ -19,7 +19,7 @@ test('A checklist is sent with the new answers, and with all that the app knows 
       ...item,
       Rmrk: { ...item!.Rmrk, vl: '' },
       Scr: { ...item!.Scr, vl: '9' },
-      InspctnDt: { ...item!.InspctnDt, vl: checklistDay() },
+      InspctnDt: { ...item!.InspctnDt, vl: slashedDay() },
     },
   ]);
 });

@@ -1,6 +1,6 @@
 import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/api/records/health';
 import type { OptionItem } from '#/components/OptionList';
-import { checklistDay } from './dates';
+import { slashedDay } from '#/i18n/dates';
 
 /** What was answered during this visit, by `answerKey`; an emptied answer counts as one. */
 export type ChecklistAnswers = Record<string, string>;
@@ -14,12 +14,18 @@ export const answered = (items: HealthJsonItem[], answers: ChecklistAnswers): He
     ...Object.fromEntries(
       fieldsOf(item).map(([key, field]) => [
         key,
-        { ...field, vl: key === 'InspctnDt' ? checklistDay() : (answers[answerKey(item, key)] ?? field.vl) },
+        { ...field, vl: key === 'InspctnDt' ? slashedDay() : (answers[answerKey(item, key)] ?? field.vl) },
       ]),
     ),
   }));
 
 export const needsService = ({ IsSrvcNdd }: HealthJsonItem) => IsSrvcNdd?.vl === 'true';
+
+/** An answer that is a day, as a date text of the wire. */
+export function answeredDay(answer: string) {
+  const [month, day, year] = answer.split('/');
+  return year ? `${year}-${month}-${day}T12:00:00` : null;
+}
 
 const mechanisms = [
   { value: 'Manual Check', bn: 'ম্যানুয়াল চেক' },

@@ -4,8 +4,8 @@ import { ApiEndpoints } from '#/api/endpoints';
 import type { HealthJsonItem } from '#/api/records/health';
 import { useScreen } from '#/core/navigation';
 import { parseStored } from '#/device/storage';
+import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { profileDay } from './dates';
 
 /** A saved health profile and its checklist; the header of the screen tells its day. */
 export function useHealthProfile(id: number | null | undefined) {
@@ -14,7 +14,7 @@ export function useHealthProfile(id: number | null | undefined) {
   const read = useRead(ApiEndpoints.GET_ONE_HEALTH_PROFILE, { id: id ?? 0 }, { when: !!id });
   const profile = read.data?.VehicleHealthProfileResult;
 
-  const title = profile && `${t('health_profile:title')} (${profileDay(profile.CreatedDate)})`;
+  const title = profile && `${t('health_profile:title')} (${paperDay(profile.CreatedDate, 'DD MMM YYYY')})`;
   useEffect(() => {
     if (title) screen.setOptions({ title });
   }, [screen, title]);
