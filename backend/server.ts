@@ -5,7 +5,6 @@ import { cors } from 'hono/cors';
 import { existsSync } from 'node:fs';
 import type { Server } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
-import type { Role } from '#/api/records/accounts';
 import { accounts, renewSession } from './areas/accounts';
 import { addresses } from './areas/addresses';
 import { files, storage } from './areas/files';
@@ -36,23 +35,14 @@ const answers: Answers = {
   ...vehicles,
 };
 
-function callerOf(world: World, origin: string, token = ''): Caller {
-  return {
-    world,
-    origin,
-    get phone() {
-      const phone = world.sessions[token];
-      if (!phone || !world.users[phone]) throw new Refusal('AUTH_FAILED');
-      return phone;
-    },
-    get user() {
-      return world.users[this.phone]!;
-    },
-    only(...roles: Role[]) {
-      if (!roles.includes(this.user.Role)) throw new Refusal('You are not allowed to do this');
-    },
-  };
-}
+/** What is told to everybody. Any other call needs the token of a user. */
+const forGuests: EndpointName[] = [
+  'SEND_VERIFICATION_CODE',
+  'COMPLETE_SIGN_IN',
+  'GET_APP_INFO',
+  'GET_NEARBY_GARAGES',
+  'GET_OFFERS',
+];
 
 /** What every call carries besides its own fields. */
 interface Credentials {
@@ -60,12 +50,20 @@ interface Credentials {
   authtoken?: string;
 }
 
-async function answer(name: EndpointName, { apikey, authtoken, ...sent }: Credentials, world: World, origin: string) {
+async function answer(
+  name: EndpointName,
+  { apikey, authtoken = '', ...sent }: Credentials,
+  world: World,
+  origin: string,
+) {
   try {
     if (name === 'COMPLETE_SIGN_IN_NEW_APP') return renewSession({ ...sent, authtoken }, world);
     const reply = answers[name] as ((sent: object, by: Caller) => object) | undefined;
     if (!reply) throw new Refusal(`${name} is not answered yet`);
-    return { Data: { Success: true, ...(await reply(sent, callerOf(world, origin, authtoken))) } };
+    const phone = world.sessions[authtoken] ?? '';
+    const user = world.users[phone];
+    if (!user && !forGuests.includes(name)) throw new Refusal('AUTH_FAILED');
+    return { Data: { Success: true, ...(await reply(sent, { world, origin, phone, user: user! })) } };
   } catch (refusal) {
     if (refusal instanceof Refusal) return { Data: { Success: false, Note: refusal.message } };
     throw refusal;

@@ -1,11 +1,5 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
-import type {
-  AppInfoRecord,
-  MyTechnicianRecord,
-  ProfileUpdatePayload,
-  Role,
-  UserInfoRecord,
-} from '#/api/records/accounts';
+import type { AppInfoRecord, MyTechnicianRecord, ProfileUpdatePayload, UserInfoRecord } from '#/api/records/accounts';
 import type { AddressRecord } from '#/api/records/addresses';
 import type { HealthProfileRecord } from '#/api/records/health';
 import type { NotificationRecord } from '#/api/records/home';
@@ -107,16 +101,22 @@ export function newWorld(): World {
 /** A call that the back end understands and declines; its message is for the user. */
 export class Refusal extends Error {}
 
+/** Refuses the call of a user who may not do what it asks for. */
+export function allow(isAllowed: boolean) {
+  if (!isAllowed) throw new Refusal('You are not allowed to do this');
+}
+
+/** For a new record beside the others. The app keeps small ids for kinds of things, so these begin at 101. */
+export const nextId = (records: { Id?: number }[]) => 1 + Math.max(100, ...records.map(({ Id = 0 }) => Id));
+
 export interface Caller {
   world: World;
   /** The back end's own address, as the caller reached it. */
   origin: string;
-  /** The signed-in user; asking for him without a valid token refuses the call. */
+  /** The signed-in user; what is told to everybody must do without him. */
   user: UserInfoRecord;
   /** The signed-in user's national phone number. */
   phone: string;
-  /** Refuses the call unless the signed-in user has one of the roles. */
-  only(...roles: Role[]): void;
 }
 
 /** One answer for each call; what an answer takes and returns is checked against the app's own table. */

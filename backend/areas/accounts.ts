@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { nationalPhone } from '#/rules/phone';
 import { newUser } from '../sample/users';
-import { Refusal, type Answers, type World } from '../world';
+import { allow, Refusal, type Answers, type World } from '../world';
 
 export const accounts = {
   SEND_VERIFICATION_CODE({ phone }, { world }) {
@@ -25,9 +25,9 @@ export const accounts = {
 
   GET_APP_INFO: (_sent, { world }) => world.appInfo,
 
-  UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, caller) {
-    caller.only('driver', 'sp');
-    caller.user.IsSharingLocation = isSharingLocation;
+  UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, { user }) {
+    allow(user.Role === 'driver' || user.Role === 'sp');
+    user.IsSharingLocation = isSharingLocation;
     return {};
   },
 

@@ -1,14 +1,11 @@
 import type { AddressRecord } from '#/api/records/addresses';
 import { addressTypes } from '../sample/addresses';
-import { Refusal, type Answers } from '../world';
+import { nextId, Refusal, type Answers } from '../world';
 
 const OTHERS = 7;
 
 export const addresses = {
-  GET_ADDRESS_TYPE(_sent, { user }) {
-    void user;
-    return { UserAddressTitles: addressTypes };
-  },
+  GET_ADDRESS_TYPE: () => ({ UserAddressTitles: addressTypes }),
 
   GET_ADDRESS_LIST: (_sent, { world, phone }) => ({ UserAddresses: world.addresses[phone] }),
 
@@ -16,16 +13,13 @@ export const addresses = {
     const list = (world.addresses[phone] ??= []);
     const old = list.find((saved) => saved.Id === Id);
     if (Id && !old) throw new Refusal('This address no longer exists');
-    const saved: AddressRecord = old ?? { AddressTitleId: OTHERS, Id: nextId(world.addresses) };
+    const saved: AddressRecord = old ?? { AddressTitleId: OTHERS, Id: nextId(Object.values(world.addresses).flat()) };
     if (!old) list.push(saved);
     Object.assign(saved, address, titlesOf(address), { IsDefault: String(IsDefault) === 'true' });
     if (saved.IsDefault) list.forEach((other) => (other.IsDefault = other === saved));
     return {};
   },
 } satisfies Answers;
-
-const nextId = (all: Record<string, AddressRecord[]>) =>
-  1 + Math.max(0, ...Object.values(all).flatMap((list) => list.map(({ Id = 0 }) => Id)));
 
 /** Home and office keep their names in both languages; any other address has the user's word for it. */
 function titlesOf({ AddressTitleId, AddressTitle }: AddressRecord) {

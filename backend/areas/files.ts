@@ -12,8 +12,7 @@ export const files = {
 } satisfies Answers;
 
 /** The name owes nothing to what the client sent, and nobody can guess it. */
-function signAddress({ world, phone, origin }: Caller, extension: string, type: string) {
-  void phone;
+function signAddress({ world, origin }: Caller, extension: string, type: string) {
   const name = `${randomUUID()}.${extension}`;
   const signature = randomUUID();
   world.uploads[name] = { signature, type };

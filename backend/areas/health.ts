@@ -1,12 +1,12 @@
 import type { HealthProfileSavePayload } from '#/api/records/health';
 import { checklist } from '../sample/checklist';
-import { Refusal, type Answers, type Caller } from '../world';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../world';
 import { scoresOf, understood } from './healthScores';
 import { findVehicle } from './vehicles';
 
 /** What a garage or the contact centre may write about a vehicle. */
 function written(sent: HealthProfileSavePayload, caller: Caller) {
-  if (!caller.user.isContactCenterAdmin) caller.only('sp');
+  allow(caller.user.isContactCenterAdmin || caller.user.Role === 'sp');
   try {
     return {
       VehicleId: findVehicle(sent.VehicleId, caller).Id,
@@ -48,7 +48,7 @@ export const health = {
     const { world, user } = caller;
     world.healthProfiles.push({
       ...written(sent, caller),
-      Id: Math.max(0, ...world.healthProfiles.map(({ Id }) => Id)) + 1,
+      Id: nextId(world.healthProfiles),
       CreatedDate: new Date().toISOString(),
       ServiceProviderGarageCode: user.garageCode,
     });

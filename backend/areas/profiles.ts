@@ -6,7 +6,7 @@ import type {
 } from '#/api/records/accounts';
 import { nationalPhone } from '#/rules/phone';
 import type { Garage } from '../sample/garages';
-import { Refusal, type Answers, type Caller, type World } from '../world';
+import { nextId, Refusal, type Answers, type Caller, type World } from '../world';
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,
@@ -17,15 +17,13 @@ export const profiles = {
     return {};
   },
 
-  GET_FILLING_STATION({ FillingStationCode }, { world, user }) {
-    void user;
+  GET_FILLING_STATION({ FillingStationCode }, { world }) {
     const FuelStation = stationOf(world, FillingStationCode);
     if (!FuelStation) throw new Refusal('No fuel station has this code');
     return { FuelStation };
   },
 
-  GET_GARAGE_DETAILS({ GarageCode }, { world, user }) {
-    void user;
+  GET_GARAGE_DETAILS({ GarageCode }, { world }) {
     const garage = garageOf(world, GarageCode);
     if (!garage) throw new Refusal('No garage has this code');
     const { Expertise, Name, Address } = garage;
@@ -112,7 +110,7 @@ export function grantRole(world: World, user: UserInfoRecord) {
 function ownGarage(world: World, user: UserInfoRecord, request: ProfileUpdatePayload) {
   const known = garageOf(world, request.garageCode);
   const garage: Garage = {
-    Id: 4000 + world.garages.length,
+    Id: nextId(world.garages),
     rank: 1,
     Latitude: user.Latitude ?? 23.7465,
     Longitude: user.Longitude ?? 90.376,

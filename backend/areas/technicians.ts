@@ -1,20 +1,19 @@
 import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/api/records/accounts';
 import { nationalPhone } from '#/rules/phone';
-import { Refusal, type Answers } from '../world';
+import { nextId, Refusal, type Answers } from '../world';
 
 /** The technicians that customers name as their own. */
 export const technicians = {
   GET_ONE_SERVICE_PROVIDER: ({ Id }, { world, user }) => ({ ServiceProviderResult: own(Id, user, world.technicians) }),
 
-  GET_MANY_SERVICE_PROVIDER({ Mobile }, { world, user }) {
-    void user;
-    return { ServiceProviderListResult: world.technicians.filter((one) => hasPhone(one, Mobile)) };
-  },
+  GET_MANY_SERVICE_PROVIDER: ({ Mobile }, { world }) => ({
+    ServiceProviderListResult: world.technicians.filter((one) => hasPhone(one, Mobile)),
+  }),
 
   CREATE_SERVICE_PROVIDER(sent, { world, user }) {
     let technician = world.technicians.find((one) => hasPhone(one, sent.Mobile));
     if (!technician) {
-      technician = { ...sent, Id: 501 + world.technicians.length, IsApproved: false };
+      technician = { ...sent, Id: nextId(world.technicians), IsApproved: false };
       world.technicians.push(technician);
     }
     complete(technician, sent);

@@ -2,7 +2,7 @@ import type { UserInfoRecord } from '#/api/records/accounts';
 import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/api/records/vehicles';
 import { comparable } from '#/i18n/comparable';
 import { nationalPhone } from '#/rules/phone';
-import { Refusal, type Answers, type Caller, type World } from '../world';
+import { allow, nextId, Refusal, type Answers, type Caller, type World } from '../world';
 import { newVehicle } from '../sample/vehicles';
 import { dueService } from './dueService';
 
@@ -56,7 +56,7 @@ function page(vehicles: VehicleRecord[], { PageNumber = 0, PageSize = Infinity }
 export const vehicles = {
   GET_VEHICLES(sent, { world, user, phone }) {
     const owner = sent.customerphone === null ? phone : nationalPhone(sent.customerphone ?? phone);
-    if (owner !== phone && !serves(user, owner)) throw new Refusal('You are not allowed to do this');
+    allow(owner === phone || serves(user, owner));
     return page(
       world.vehicles.filter((vehicle) => ownerOf(vehicle) === owner),
       sent,
@@ -65,7 +65,7 @@ export const vehicles = {
   },
 
   GET_UNDETECTED_VEHICLE(sent, { world, user }) {
-    if (!isStaff(user)) throw new Refusal('You are not allowed to do this');
+    allow(isStaff(user));
     const wanted = plateWords(sent.VehicleRegNo ?? '');
     return page(
       world.vehicles.filter((vehicle) => hasPlate(vehicle, wanted)),
@@ -81,9 +81,8 @@ export const vehicles = {
   UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, ...sent }, caller) {
     const { world, user, phone } = caller;
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
-    if (owner !== phone && !serves(user, owner)) throw new Refusal('You are not allowed to do this');
-    const nextId = Math.max(100, ...world.vehicles.map((vehicle) => vehicle.Id)) + 1;
-    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId, owner && `+88${owner}`);
+    allow(owner === phone || serves(user, owner));
+    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world.vehicles), owner && `+88${owner}`);
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
     Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });
     if (!Id) world.vehicles.push(vehicle);
@@ -114,7 +113,7 @@ export const vehicles = {
   },
 
   SAVE_TRAFFIC_ACTIVITY({ id, VehicleId }, caller) {
-    if (!isStaff(caller.user)) throw new Refusal('You are not allowed to do this');
+    allow(isStaff(caller.user));
     const passage = caller.world.passages.find((one) => one.id === id);
     if (!passage || !VehicleId) throw new Refusal('This passage is not known');
     passage.VehicleId = findVehicle(VehicleId, caller).Id;
