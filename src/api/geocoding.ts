@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
+import { fetchJson } from '#/device/fetchJson';
 import type { Place } from '#/device/map/types';
-import { fetchJson } from './post';
 import { GEO_CODING_API, GOOGLE_MAP_API } from './settings';
 
 interface GeocodingReply {

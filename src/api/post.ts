@@ -1,30 +1,5 @@
+import { fetchJson } from '#/device/fetchJson';
 import { apiKey } from './settings';
 
 /** Posts to the own back end and returns the parsed reply, or nothing when no readable reply came. Never raises. */
 export const post = <Reply>(url: string, body: object) => fetchJson<Reply>(url, { body: { apikey: apiKey, ...body } });
-
-interface Options {
-  /** What to post; without it the address is merely read. */
-  body?: object;
-  headers?: Record<string, string>;
-  timeLimit?: number;
-}
-
-/** What an address answers, as long as it is readable and comes in time. Never raises. */
-export async function fetchJson<Reply>(url: string, { body, headers, timeLimit = 30_000 }: Options = {}) {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), timeLimit);
-  try {
-    const answer = await fetch(url, {
-      method: body && 'POST',
-      headers: { ...(body && { 'Content-Type': 'application/json' }), ...headers },
-      body: body && JSON.stringify(body),
-      signal: limit.signal,
-    });
-    return (await answer.json()) as Reply;
-  } catch {
-    return undefined;
-  } finally {
-    clearTimeout(timer);
-  }
-}

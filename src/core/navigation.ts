@@ -31,7 +31,8 @@ export const finish = (params: OrderSuccessParams) =>
   reset({ name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params });
 
 /** The parameters that a screen was opened with, over the defaults of its route. */
-export const useParams = <Name extends RouteName>(_name: Name) => useRoute().params as NonNullable<RouteParams[Name]>;
+export const useParams = <Name extends RouteName>(_name: Name) =>
+  (useRoute().params ?? {}) as NonNullable<RouteParams[Name]>;
 
 /** For a screen's own header and focus; to go elsewhere there is `navigate`. */
 export const useScreen = () => useNavigation<NavigationProp<RouteParams>>();

@@ -1,5 +1,5 @@
-import { fetchJson } from '#/api/post';
 import { cloudUrl } from '#/api/settings';
+import { fetchJson } from './fetchJson';
 import { secret } from './secret';
 
 const USER = 'cloudUser';

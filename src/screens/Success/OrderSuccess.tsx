@@ -37,7 +37,7 @@ export default function OrderSuccess() {
     serviceId,
     shareOption,
     service = { en: '', bn: '' },
-  } = useParams('OrderSuccess_Screen') ?? {};
+  } = useParams('OrderSuccess_Screen');
   const withDriverApp = serviceId === DRIVER_MONITORING;
 
   async function goHomeFromSuccess() {
