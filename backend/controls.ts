@@ -23,7 +23,7 @@ const refusal = (context: Context, target: Target, Note: string) =>
 /** An answer of undefined lets the call through after all. */
 const kinds = {
   offline(context: Context) {
-    // Not without a word: a browser would quietly send the call again.
+    // If nothing came at all, a browser would quietly send the call again.
     (context.env as { incoming: IncomingMessage }).incoming.socket.end('-');
     return new Promise<Response>(() => {});
   },

@@ -30,7 +30,7 @@ export interface World {
   /** Each with its owner's phone in `CustomerPhone`. */
   vehicles: VehicleRecord[];
   drivers: (DriverRecord & { owner: string })[];
-  /** By the user's national phone number; who never saved one has no list. */
+  /** By the user's national phone number; a user who never saved one has no list. */
   addresses: Record<string, AddressRecord[]>;
   garages: Garage[];
   stations: Station[];

@@ -11,7 +11,7 @@ export const files = {
   GET_USER_FILE_UPLOAD_URL: (_sent, caller) => signAddress(caller, 'm4a', 'application/octet-stream'),
 } satisfies Answers;
 
-/** The name owes nothing to what the client sent, and nobody can guess it. */
+/** The name is random: nobody can guess it, and nothing in it comes from the client. */
 function signAddress({ world, origin }: Caller, extension: string, type: string) {
   const name = `${randomUUID()}.${extension}`;
   const signature = randomUUID();

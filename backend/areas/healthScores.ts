@@ -1,6 +1,6 @@
 import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/api/records/health';
 
-/** Every question of a checklist anew; what it holds besides them stays. */
+/** The checklist with its questions changed; everything else in it stays. */
 export const mapFields = (
   items: HealthJsonItem[],
   change: (field: HealthJsonField, key: string, place: number) => object,

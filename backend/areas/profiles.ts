@@ -84,7 +84,7 @@ function detailsOf(sent: ProfileUpdatePayload, world: World): Partial<UserInfoRe
   };
 }
 
-/** A role that the office gives as it was asked for brings the garage, station or supplier that the request named. */
+/** With a role that he asked for, the user also gets the garage, station or supplier that his request named. */
 export function grantRole(world: World, user: UserInfoRecord) {
   const phone = nationalPhone(user.Phone);
   const request = world.roleRequests[phone];

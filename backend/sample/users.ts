@@ -29,7 +29,7 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
   );
 }
 
-/** Whom the staff of the garage serve besides. */
+/** More customers, for the staff of the garage to find. */
 const customers = { '01819220045': 'শারমিন সুলতানা', '01552408817': 'মাহবুব আলম' };
 
 const technician: Partial<UserInfoRecord> = {

@@ -48,7 +48,7 @@ const at = <Sent extends object = object, Data extends object = object>(
   ...adds: SessionField[]
 ): Endpoint<Sent, Data> => ({ url: `${apiUrl}${path}`, adds });
 
-/** An address that is told neither the key nor the token of the back end: `handleFetch` doesn't take it. */
+/** An address that must get neither the key nor the token of the back end, so `handleFetch` doesn't take it. */
 const bare = (url: string): Omit<Endpoint, 'adds'> => ({ url });
 
 /** Every call of the back end. The app sends by this table and the local back end answers by it, so neither can drift. */

@@ -21,5 +21,5 @@ export async function addressAt({ latitude, longitude }: Place) {
   };
 }
 
-/** Looks up the address of a picked place. The next place picked takes its turn: a late reply for this one is dropped. */
+/** Looks up the address of a picked place. Once another place is picked, a late reply for this one is dropped. */
 export const useAddressAt = () => useMutation({ mutationFn: addressAt });

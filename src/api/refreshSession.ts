@@ -4,10 +4,10 @@ import { ask, CallFailed } from './calls';
 import { ApiEndpoints } from './endpoints';
 import type { ApiLanguage } from './records/accounts';
 
-/** Under this key it is read, by one at a time. */
+/** The session is read as one question, so that two screens don't read it at the same time. */
 export const sessionKey = ['session'];
 
-/** Reads the user's record into the session, in his language or another. A reply without him is none. */
+/** Reads the user's record into the session, in his language or another. A reply without a user is a failure. */
 export async function readUser(question: { language?: ApiLanguage } = {}) {
   const before = getSession().userInfo;
   const user = await ask(ApiEndpoints.GET_USER_PROFILE, question);
@@ -16,7 +16,7 @@ export async function readUser(question: { language?: ApiLanguage } = {}) {
   if (getSession().userInfo === before) await setUserInfo(user);
 }
 
-/** What doesn't arrive stays as it was. A guest has no record, but he, too, is told of a newer release. */
+/** What fails stays as it was. A guest has no record to read, but is told of a newer release, too. */
 async function refreshSession() {
   await Promise.allSettled([
     getSession().isLoggedin && readUser(),

@@ -16,9 +16,9 @@ export const startSession = (code?: string) =>
     const user = await ask(ApiEndpoints.GET_USER_PROFILE, {}).catch(() => null);
     if (!user?.Phone) throw new ProfileMissing();
     void setUserInfo(user);
-    // The home, when it opens now, waits for this in place of reading both anew.
+    // The home opens now: it waits for this instead of reading the user and the app information again.
     void queries.prefetchQuery({ queryKey: sessionKey, queryFn: readAppInfo });
-    // What a guest has read may say more to a customer.
+    // What a guest was told may differ for a customer.
     void queries.invalidateQueries({}, { cancelRefetch: false });
   });
 

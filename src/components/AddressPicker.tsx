@@ -22,8 +22,8 @@ interface Props {
 }
 
 /**
- * Where something is to be delivered or picked up: a saved address, at first the default one, or a typed one for who has
- * none. Choosing another makes it the default.
+ * Where something is to be delivered or picked up: a saved address, at first the default one; a user without any types
+ * his. Choosing another makes it the default.
  */
 export function AddressPicker({ selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();

@@ -48,7 +48,7 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, ...p
   const { file, status, progress, downloadUrl, send, retry } = upload;
   const sending = status === 'sending';
   const failed = status === 'failed';
-  // One that couldn't even be read isn't shown, and the saved picture is not to blame.
+  // A file that couldn't even be read has nothing to show; the saved picture stays in sight, without the veil.
   const unsaved = sending || (failed && file);
   // A picture from this phone needn't be fetched back.
   const uri = status === 'saved' && downloadUrl !== value ? value : (file?.uri ?? value);

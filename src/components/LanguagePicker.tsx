@@ -5,7 +5,7 @@ import { sharedStyles } from './styles';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-/** The languages of the app, each under the name by which its readers find it in either language. */
+/** The languages of the app. Their names are the same in both, so that everybody finds his own. */
 export const languages = {
   bn: { name: 'Bangla', flag: require('../../assets/flags/images/bd.png') },
   en: { name: 'English', flag: require('../../assets/flags/images/us.png') },

@@ -22,7 +22,7 @@ interface Props extends OverlayProps {
 /** Keyboards pass over it. In a browser -1 would do so, too, but make it the first thing in focus when the box opens. */
 const NOWHERE = -2 as -1;
 
-/** The box itself keeps clear of the screen's edges: nothing in it need do so again. */
+/** The box keeps clear of the screen's edges, so its content doesn't have to. */
 const INSIDE = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** The box of every dialog and sheet, over the dimmed screen. */

@@ -41,7 +41,7 @@ const presentations: Record<string, NativeStackNavigationOptions> = {
   },
 };
 
-/** Whoever opens a garage, say, hands over its name. */
+/** A caller may hand over the title, such as the name of the garage that it opens. */
 const titleFrom = (params: object | undefined) =>
   params && 'title' in params && typeof params.title === 'string' ? params.title : undefined;
 

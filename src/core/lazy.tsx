@@ -2,7 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { Loader } from '#/components/Loader';
 import { Failed } from '#/components/Notice';
 
-export type Screen = ComponentType & {
+export type LazyScreen = ComponentType & {
   /** Has the code there before the screen is first drawn. */
   preload?: () => Promise<void>;
 };
@@ -11,7 +11,7 @@ export type Screen = ComponentType & {
  * A screen whose code is loaded when it is first opened. React's own `lazy` holds a loader up for 300 ms, however soon
  * the code is there; on a phone it is there at once. In a browser it may not come at all, and can be asked for again.
  */
-export function lazy(load: () => Promise<{ default: ComponentType }>): Screen {
+export function lazy(load: () => Promise<{ default: ComponentType }>): LazyScreen {
   let loaded: ComponentType | undefined;
   const preload = async () => {
     loaded = (await load()).default;

@@ -2,7 +2,7 @@ import type { Role } from '#/api/records/accounts';
 import { serviceIds } from '#/api/records/services';
 import { parseStored } from '#/device/storage';
 import { apiLanguage, type TextPair } from '#/i18n/texts';
-import { namedRoute } from './namedRoutes';
+import { routeFromOutside } from './outsideRoutes';
 import type { Destination } from './navigation';
 import type { RouteName } from './routeParams';
 
@@ -65,7 +65,7 @@ function askedRoute(name: string, parameter: string | undefined) {
   if (typeof params !== 'object' || !params || Array.isArray(params)) return undefined;
   const { id, serviceName } = params;
   const inBoth = typeof serviceName === 'object' && serviceName?.bn ? serviceName : undefined;
-  return namedRoute(name, {
+  return routeFromOutside(name, {
     ...params,
     id: id === serviceIds.steadix ? null : id,
     serviceName: inBoth?.[apiLanguage() === 'bengali' ? 'bn' : 'en'] ?? serviceName ?? '',
@@ -91,7 +91,7 @@ export function NotificationRouter(message: NotificationPayload, role: Role): De
   if (servicerequestid === String(serviceIds.steadix)) return { name: 'Home_Screen' };
   if (jobcardid) return { name: 'loadJobCard', params: { id: jobcardid } };
   if (servicerequestid) {
-    return namedRoute(serviceRoutes.get(servicerequestid) ?? 'ServiceDetails_Screen', { id: servicerequestid });
+    return routeFromOutside(serviceRoutes.get(servicerequestid) ?? 'ServiceDetails_Screen', { id: servicerequestid });
   }
   return orderid ? orderRoute(orderid, role) : undefined;
 }

@@ -1,17 +1,17 @@
 import { Platform } from 'react-native';
 import type { AppText } from '#/i18n/texts';
-import { lazy, type Screen } from './lazy';
+import { lazy, type LazyScreen } from './lazy';
 import type { RouteName, RouteParams } from './routeParams';
 
 interface Route<Params> {
   /** Without it the route shows a plain page that says it isn't ready. */
-  screen?: Screen;
+  screen?: LazyScreen;
   title?: AppText;
   /** False where the screen draws its own top. */
   header?: boolean;
   /** False on the pages of the bottom bar. */
   back?: boolean;
-  /** How it comes in; without it, it simply stands there. */
+  /** How it appears; without it, at once. */
   shown?: 'animated' | 'slide' | 'modal' | 'stillModal' | 'prompt' | 'darkPrompt';
   /** What a parameter is when the caller doesn't pass it. */
   params?: Partial<Params>;

@@ -1,7 +1,7 @@
 import { Linking, Platform } from 'react-native';
 import { androidStoreUrl, iosStoreUrl } from '#/api/settings';
 
-/** Where the app is had for a phone like this one. */
+/** The app's page in the store of this phone. */
 export const downloadUrl = Platform.OS === 'ios' ? iosStoreUrl : androidStoreUrl;
 
 /** Opens a page outside the app. A device that can't does nothing. */

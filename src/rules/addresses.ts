@@ -1,7 +1,7 @@
 import type { UserInfoRecord } from '#/api/records/accounts';
 import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from '#/api/records/addresses';
 
-/** Who never saved an address has the one of his profile. */
+/** A user who never saved an address has the one from his profile. */
 export const homeAddress = (user: UserInfoRecord | null): AddressRecord[] =>
   user?.Address
     ? [
@@ -22,11 +22,11 @@ export const addressWithTypes = (list: AddressRecord[], types: AddressTypeRecord
   ...types.filter((type) => !list.some(({ AddressTitleId }) => AddressTitleId === type.AddressTitleId)),
 ];
 
-/** An only address needs no mark to be the default. */
+/** A single address is the default, marked or not. */
 export const defaultAddress = (list: AddressRecord[]) =>
   list.length === 1 ? list[0] : list.find(({ IsDefault }) => IsDefault === true);
 
-/** What makes a saved address the default. All of it is sent, for the back end keeps only what it gets. */
+/** What makes a saved address the default. The back end keeps only what it is sent, so that is the whole address. */
 export const asDefault = ({ AddressTitleInEnglish, AdressTitle, ...address }: AddressRecord): AddressSavePayload => ({
   ...address,
   AddressTitle: AdressTitle ?? address.AddressTitle,

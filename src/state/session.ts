@@ -22,7 +22,7 @@ const signedOut = { isLoggedin: false, userInfo: null, appInfo: null, authToken:
 export const useAuth = create<Session>()(() => ({ ...signedOut, isLoading: true, intro: false, ended: null }));
 export const getSession = useAuth.getState;
 
-/** False once he has signed out: what is still under way for him is then nobody's. */
+/** False once he has signed out: an answer that was still on its way to him must then be dropped. */
 export const isSignedIn = (user: UserInfoRecord) => getSession().userInfo?.Phone === user.Phone;
 
 export async function restoreSession() {

@@ -14,7 +14,7 @@ export function useMoves({ latitude, longitude }: Region, onMove: MapProps['onMo
   };
 }
 
-/** Maps round to pixels, and by a pixel or so nobody moves them. */
+/** Maps round to pixels: a difference of a pixel or so is no move by the user. */
 const isSame = (one: Place, other: Place, pixel: number) =>
   Math.abs(one.latitude - other.latitude) < pixel && Math.abs(one.longitude - other.longitude) < pixel;
 

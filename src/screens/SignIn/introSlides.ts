@@ -6,7 +6,7 @@ export interface IntroSlideEntry {
   /** The lines in Bengali. */
   text: string[];
   textEN: string[];
-  /** The way on for whoever is curious. */
+  /** A button that leads on to the next slide. */
   subText?: string;
   subTextEn?: string;
 }

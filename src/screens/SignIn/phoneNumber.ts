@@ -9,7 +9,7 @@ export function wirePhone(typed: string, country: CountryCode) {
 /** What the field shows for what was typed: the country's own way to group the digits. */
 export const groupDigits = (typed: string, country: CountryCode) => new AsYouType(country).input(typed);
 
-/** What was typed after a change of the field. Whoever deletes a sign that the grouping put there means the digit. */
+/** The digits after a change of the field. Deleting a sign that the grouping put there deletes the digit before it. */
 export function digitsOf(text: string, shown: string) {
   const digits = text.replace(/[^\d+]/g, '');
   const onlySignGone = text.length < shown.length && digits === shown.replace(/[^\d+]/g, '');

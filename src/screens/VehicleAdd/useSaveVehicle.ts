@@ -49,7 +49,7 @@ export function useSaveVehicle() {
     }
   }
 
-  /** A customer's first health check of a new car is free; who came from the car assistant goes back to it. */
+  /** A customer's first health check of a new car is free; a user who came from the car assistant goes back to it. */
   function nextStep(saved: VehicleRecord | null | undefined): OrderSuccessParams {
     const isCustomer = userInfo?.Role === 'customer';
     const isCheckFree =

@@ -15,6 +15,7 @@ export default function UpdateVehicleInfo() {
   const { data } = useVehicle({ fresh: role === 'customer' || role === 'driver' });
   const [adding, setAdding] = useState(wizard ?? role !== 'customer');
 
+  // No list at all leads to the first vehicle; an empty one is shown as such.
   const hasNone = data && !data.Vehicles;
   const showsList = role === 'driver' || (!adding && !hasNone);
 

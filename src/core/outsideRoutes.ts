@@ -68,5 +68,5 @@ const openFromOutside: ReadonlySet<string> = new Set<RouteName>([
 ]);
 
 /** A route that a message or a link names, if it may. Its parameters came as text, so they are plain data. */
-export const namedRoute = (name: string, params: object) =>
+export const routeFromOutside = (name: string, params: object) =>
   openFromOutside.has(name) ? ({ name, params } as Destination) : undefined;
