@@ -7,10 +7,10 @@ import type { AddressRecord } from '#/api/records/addresses';
 import { useTexts } from '#/i18n/texts';
 import { asDefault } from '#/rules/addresses';
 import { AddressSummary } from './AddressSummary';
-import { COLOR_GRAY, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_TURQUOISE_BG, COLOR_WHITE } from './colors';
+import { COLOR_GRAY } from './colors';
 import { Icon } from './Icon';
 import { Loader } from './Loader';
-import { CONTENT_SPACING } from './styles';
+import { CONTENT_SPACING, sharedStyles } from './styles';
 import { TextField } from './TextField';
 import { TitledBottomSheet } from './TitledModal';
 import { Touchable } from './Touchable';
@@ -87,7 +87,7 @@ export function AddressPicker({ selectedAddress, selectAddress }: Props) {
 
 function SelectedAddressCard({ address, onPress }: { address: Partial<AddressRecord>; onPress: () => void }) {
   return (
-    <Touchable aria-haspopup="dialog" onPress={onPress} style={styles.row}>
+    <Touchable aria-haspopup="dialog" onPress={onPress} style={[sharedStyles.row, sharedStyles.card]}>
       <AddressSummary address={address} iconColor={COLOR_GRAY} />
       <Icon name="chevron-down" color={COLOR_GRAY} />
     </Touchable>
@@ -105,7 +105,7 @@ const AddressPickerRow = ({ address, isSelected, onPress }: RowProps) => (
     role="radio"
     aria-checked={isSelected}
     onPress={onPress}
-    style={[styles.row, isSelected && styles.selected]}
+    style={[sharedStyles.row, sharedStyles.card, isSelected && sharedStyles.chosen]}
   >
     <AddressSummary address={address} />
   </Touchable>
@@ -113,16 +113,4 @@ const AddressPickerRow = ({ address, isSelected, onPress }: RowProps) => (
 
 const styles = StyleSheet.create({
   rows: { padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING / 2,
-    minHeight: 64,
-    padding: CONTENT_SPACING,
-    borderWidth: 1,
-    borderColor: COLOR_GRAY_200,
-    borderRadius: 6,
-    backgroundColor: COLOR_WHITE,
-  },
-  selected: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_TURQUOISE_BG },
 });

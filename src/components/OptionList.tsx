@@ -2,15 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { toCustomLocaleString } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import {
-  ACCENT_COLOR,
-  COLOR_GRAY_100,
-  COLOR_GRAY_200,
-  COLOR_GRAY_400,
-  COLOR_PRIMARY,
-  COLOR_TURQUOISE_BG,
-  COLOR_WHITE,
-} from './colors';
+import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from './colors';
 import { Icon } from './Icon';
 import { CONTENT_SPACING, sharedStyles } from './styles';
 import { Text } from './Text';
@@ -103,7 +95,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
         aria-checked={checked}
         disabled={disabled || isDisable}
         onPress={() => pick(props, value)}
-        style={[styles.row, checked && styles.checked, isDisable && styles.off]}
+        style={[sharedStyles.row, sharedStyles.card, checked && sharedStyles.chosen, isDisable && sharedStyles.bgGray]}
       >
         {icon && <Image source={icon} style={styles.icon} />}
         <View style={sharedStyles.flex}>
@@ -152,20 +144,6 @@ export const Avatar = ({ source, size = 40 }: { source: ImageSourcePropType; siz
 );
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING,
-    minHeight: 56,
-    paddingHorizontal: CONTENT_SPACING,
-    paddingVertical: CONTENT_SPACING / 2,
-    borderWidth: 1,
-    borderColor: COLOR_GRAY_200,
-    borderRadius: 10,
-    backgroundColor: COLOR_WHITE,
-  },
-  checked: { borderColor: ACCENT_COLOR, backgroundColor: COLOR_TURQUOISE_BG },
-  off: { backgroundColor: COLOR_GRAY_100 },
   icon: { width: 28, height: 28, resizeMode: 'contain' },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 4 },
   mark: {

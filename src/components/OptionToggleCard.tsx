@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLOR_GRAY_200, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from './colors';
-import { CONTENT_SPACING, sharedStyles } from './styles';
+import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from './colors';
+import { sharedStyles } from './styles';
 import { Text } from './Text';
 import { FieldLabel } from './TextField';
 import { Touchable } from './Touchable';
@@ -23,7 +23,7 @@ export function OptionToggleCard({ label, description, checked, onChange, isLoad
       aria-busy={isLoading}
       disabled={isLoading}
       onPress={() => onChange(!checked)}
-      style={[styles.card, checked && { borderColor: COLOR_PRIMARY }]}
+      style={[sharedStyles.row, sharedStyles.card, checked && { borderColor: COLOR_PRIMARY }]}
     >
       <View style={sharedStyles.flex}>
         <FieldLabel text={label} required={required} />
@@ -41,17 +41,6 @@ export function OptionToggleCard({ label, description, checked, onChange, isLoad
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING,
-    minHeight: 56,
-    paddingHorizontal: CONTENT_SPACING,
-    paddingVertical: CONTENT_SPACING / 2,
-    borderWidth: 1,
-    borderColor: COLOR_GRAY_200,
-    borderRadius: 6,
-  },
   track: { width: 44, padding: 2, borderRadius: 13, backgroundColor: COLOR_GRAY_400 },
   on: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
   thumb: { width: 22, height: 22, borderRadius: 11, backgroundColor: COLOR_WHITE },

@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { LocalFile } from '#/api/upload';
 import { pickPicture, reducePicture, type PictureSize, type PictureSource } from '#/device/camera';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_PRIMARY } from './colors';
 import { Icon, type IconName } from './Icon';
 import type { OverlayProps } from './Overlay';
-import { CONTENT_SPACING, sharedStyles } from './styles';
+import { sharedStyles } from './styles';
 import { Text } from './Text';
 import { TitledOverlay } from './TitledModal';
 import { Touchable } from './Touchable';
@@ -45,7 +44,7 @@ export function PictureSheet({ title, size, cameraOnly, onPicture, visibility, o
         onRequestClose();
         setSource(from);
       }}
-      style={styles.row}
+      style={sharedStyles.row}
     >
       <Icon name={icon} color={COLOR_PRIMARY} />
       <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{text}</Text>
@@ -59,13 +58,3 @@ export function PictureSheet({ title, size, cameraOnly, onPicture, visibility, o
     </TitledOverlay>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING,
-    minHeight: 60,
-    paddingHorizontal: CONTENT_SPACING,
-  },
-});

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import * as color from './colors';
 
-/** The layout unit: every distance is a multiple of it. */
+/** The layout unit, of which distances are made. */
 export const CONTENT_SPACING = 14;
 /** One family for Bengali and Latin, in the weights 400, 500 and 700. */
 export const FontName = 'Hind Siliguri';
@@ -59,6 +59,19 @@ export const sharedStyles = StyleSheet.create({
   flexRowEnd: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   flexColumnCentered: { flexDirection: 'column', alignItems: 'center', justifyContent: 'center' },
   centered: { alignItems: 'center', justifyContent: 'center' },
+  /** A row that can be pressed or holds a control: high enough for a thumb. */
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: unit,
+    minHeight: 56,
+    paddingHorizontal: unit,
+    paddingVertical: unit / 2,
+  },
+  /** Sets off one thing among others. */
+  card: { borderWidth: 1, borderColor: color.COLOR_BORDER, borderRadius: 10, backgroundColor: color.COLOR_WHITE },
+  /** Over a card: the one that is chosen. */
+  chosen: { borderColor: color.ACCENT_COLOR, backgroundColor: color.COLOR_TURQUOISE_BG },
   mainContainer: { flex: 1, backgroundColor: color.COLOR_WHITE },
 
   smallText: text(12, '400'),

@@ -17,7 +17,7 @@ interface Route<Params> {
   params?: Partial<Params>;
 }
 
-/** Every route of the app. A screen's code is loaded when the screen is first opened, but for the home: it comes first. */
+/** Every route of the app. A screen's code is loaded when the screen is first opened. */
 export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   AppIntroScreen: { screen: lazy(() => import('#/screens/SignIn/AppIntro')), header: false },
   Splash_Screen: { screen: lazy(() => import('#/screens/SignIn/Splash')), header: false, shown: 'stillModal' },

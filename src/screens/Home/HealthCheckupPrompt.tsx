@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
+import { serviceIds } from '#/api/records/services';
 import { NeutralButton, PositiveButton } from '#/components/Button';
 import { storeImage } from '#/components/images';
 import { PromptCard } from '#/components/PromptCard';
@@ -9,7 +10,7 @@ import { goBack, navigate } from '#/core/navigation';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
 
-const FREE_HEALTH_CHECK = { id: 70, isFreeOrder: true };
+const FREE_HEALTH_CHECK = { id: serviceIds.healthCheck, isFreeOrder: true };
 
 /** Invites a customer to enter his vehicle and have it checked for free. */
 export default function HealthCheckupPrompt() {

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
 import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
-import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { COLOR_PRIMARY } from '#/components/colors';
 import { withAccount } from '#/components/GuestGate';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
@@ -50,7 +50,10 @@ export function MyVehiclesStrip() {
 
 function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number }) {
   return (
-    <Touchable onPress={() => navigate('AssignDriverToVehicle', { vehicle })} style={[styles.card, { width }]}>
+    <Touchable
+      onPress={() => navigate('AssignDriverToVehicle', { vehicle })}
+      style={[sharedStyles.row, sharedStyles.card, styles.card, { width }]}
+    >
       <VehiclePicture vehicle={vehicle} style={styles.picture} />
       <View style={sharedStyles.flex}>
         <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
@@ -65,7 +68,10 @@ function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number
 function AddCard() {
   const { t } = useTexts();
   return (
-    <Touchable onPress={addVehicle} style={[styles.card, sharedStyles.marginHorizontal]}>
+    <Touchable
+      onPress={addVehicle}
+      style={[sharedStyles.row, sharedStyles.card, styles.card, sharedStyles.marginHorizontal]}
+    >
       <Icon name="plus-circle" size={40} color={COLOR_PRIMARY} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.largeBoldText}>{t({ en: 'Add vehicle to claim', bn: 'গাড়ি যোগ করুন' })}</Text>
@@ -76,7 +82,7 @@ function AddCard() {
 }
 
 const LoadingCard = () => (
-  <View role="progressbar" style={[styles.card, sharedStyles.marginHorizontal]}>
+  <View role="progressbar" style={[sharedStyles.row, sharedStyles.card, styles.card, sharedStyles.marginHorizontal]}>
     <Shimmer width={60} height={60} />
     <View style={[sharedStyles.flex, { gap: 10 }]}>
       <Shimmer height={16} />
@@ -86,16 +92,6 @@ const LoadingCard = () => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING,
-    minHeight: 90,
-    padding: CONTENT_SPACING,
-    borderWidth: 1,
-    borderColor: COLOR_GRAY_200,
-    borderRadius: 8,
-    backgroundColor: COLOR_WHITE,
-  },
+  card: { minHeight: 90 },
   picture: { width: 60, height: 60, borderRadius: 4 },
 });

@@ -54,7 +54,7 @@ export default function UserProfile() {
         </View>
         {menuOf(userInfo, appInfo, isBn).map((entry) => (
           <View key={t(entry.text)} style={styles.row}>
-            <Touchable onPress={() => open(entry)} style={styles.entry}>
+            <Touchable onPress={() => open(entry)} style={[sharedStyles.row, sharedStyles.flex]}>
               <Icon name={entry.icon} color={COLOR_PRIMARY} />
               <Text style={[sharedStyles.mediumText, sharedStyles.flex]}>
                 {t(entry.text)}
@@ -85,13 +85,4 @@ const styles = StyleSheet.create({
   },
   corner: { position: 'absolute', top: 0, right: 4 },
   row: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR_BORDER },
-  entry: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING,
-    minHeight: 56,
-    paddingHorizontal: CONTENT_SPACING,
-    paddingVertical: CONTENT_SPACING / 2,
-  },
 });

@@ -1,6 +1,7 @@
 import { ask, once, useSend } from '#/api/calls';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
 import { keepVehicle } from '#/api/lists';
+import { serviceIds } from '#/api/records/services';
 import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/api/records/vehicles';
 import { finish, reset, useParams, type Destination } from '#/core/navigation';
 import type { OrderSuccessParams } from '#/core/routeParams';
@@ -57,7 +58,7 @@ export function useSaveVehicle() {
     if (!isCheckFree && !getHelp) return {};
     const next: Destination = getHelp
       ? { name: 'VuveRuz' }
-      : { name: 'HealthCheckService', params: { id: 70, isFreeOrder: true, vehicle: saved } };
+      : { name: 'HealthCheckService', params: { id: serviceIds.healthCheck, isFreeOrder: true, vehicle: saved } };
     return {
       btnText: t(getHelp ? { en: 'Vuveruz', bn: 'reোzo' } : 'vehicle:get_health_checkup'),
       handleSubmit() {

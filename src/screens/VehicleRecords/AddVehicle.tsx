@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Image, RefreshControl, StyleSheet, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
 import { PositiveButton } from '#/components/Button';
-import { ACCENT_COLOR, COLOR_BORDER, COLOR_TURQUOISE_BG, COLOR_WHITE } from '#/components/colors';
 import { FormPage } from '#/components/FormPage';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
@@ -78,7 +77,7 @@ export function AddVehicle() {
             role="radio"
             aria-checked={chosen === place}
             onPress={() => setChosen(place)}
-            style={[styles.kind, chosen === place && styles.chosen]}
+            style={[sharedStyles.card, styles.kind, chosen === place && sharedStyles.chosen]}
           >
             <Image source={{ uri: ImageUrl }} style={styles.picture} />
             <Text style={sharedStyles.mediumSemiBoldText}>{t(label)}</Text>
@@ -97,11 +96,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: CONTENT_SPACING / 2,
     padding: CONTENT_SPACING,
-    borderWidth: 1,
-    borderColor: COLOR_BORDER,
-    borderRadius: 10,
-    backgroundColor: COLOR_WHITE,
   },
-  chosen: { borderColor: ACCENT_COLOR, backgroundColor: COLOR_TURQUOISE_BG },
   picture: { width: 64, height: 64, resizeMode: 'contain' },
 });

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HealthJsonItem } from '#/api/records/health';
-import { COLOR_BORDER, COLOR_TEXT_BRAND, COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
+import { COLOR_BORDER, COLOR_TEXT_BRAND, COLOR_YELLOW } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { ScoreRing } from '#/components/ScoreRing';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
@@ -22,7 +22,7 @@ export function Checklist({ items, children }: Props) {
   return items.map((item) => {
     const isOpen = item.ItmId === opened;
     return (
-      <View key={item.ItmId} style={styles.item}>
+      <View key={item.ItmId} style={sharedStyles.card}>
         <ItemHeader item={item} isOpen={isOpen} onPress={() => setOpened(isOpen ? null : item.ItmId)} />
         {isOpen && <View style={styles.body}>{children(item)}</View>}
       </View>
@@ -34,7 +34,7 @@ function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: b
   const { t } = useTexts();
   const score = Number(item.Scr?.vl) || 0;
   return (
-    <Touchable aria-expanded={isOpen} onPress={onPress} style={styles.header}>
+    <Touchable aria-expanded={isOpen} onPress={onPress} style={sharedStyles.row}>
       <ScoreRing score={score} />
       <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{t(item.ItmNm)}</Text>
       {needsService(item) ? (
@@ -50,14 +50,5 @@ function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: b
 }
 
 const styles = StyleSheet.create({
-  item: { borderWidth: 1, borderColor: COLOR_BORDER, borderRadius: 10, backgroundColor: COLOR_WHITE },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING,
-    minHeight: 56,
-    paddingHorizontal: CONTENT_SPACING,
-    paddingVertical: CONTENT_SPACING / 2,
-  },
   body: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderTopWidth: 1, borderTopColor: COLOR_BORDER },
 });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { COLOR_BORDER, COLOR_GRAY_100, COLOR_WHITE } from '#/components/colors';
+import { COLOR_GRAY_100 } from '#/components/colors';
 import { PillButton } from '#/components/PillButton';
-import { CONTENT_SPACING } from '#/components/styles';
+import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { pickPdfs } from '#/device/documents';
 import { useTexts } from '#/i18n/texts';
@@ -22,7 +22,7 @@ export default function HealthCheckReport() {
         <PillButton on="gray" icon="plus-circle-outline" text={t('vehicle:add_report')} onPress={pick} />
       )}
       {places.map((place) => (
-        <View key={place} style={styles.row}>
+        <View key={place} style={[sharedStyles.card, styles.row]}>
           {files.map((file) => (
             <Text key={file} numberOfLines={1} ellipsizeMode="middle">
               {file}
@@ -36,12 +36,5 @@ export default function HealthCheckReport() {
 
 const styles = StyleSheet.create({
   page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
-  row: {
-    minHeight: 50,
-    padding: CONTENT_SPACING,
-    borderWidth: 1,
-    borderColor: COLOR_BORDER,
-    borderRadius: 6,
-    backgroundColor: COLOR_WHITE,
-  },
+  row: { minHeight: 50, padding: CONTENT_SPACING },
 });

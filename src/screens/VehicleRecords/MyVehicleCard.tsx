@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { serviceIds } from '#/api/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/api/records/vehicles';
-import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
+import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/colors';
 import { Dot } from '#/components/Dot';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
@@ -32,7 +32,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   const due = dueText(vehicle, isBn);
   const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
   return (
-    <View role="group" aria-label={name} style={styles.card}>
+    <View role="group" aria-label={name} style={[sharedStyles.card, styles.card]}>
       <View style={styles.top}>
         <Touchable
           aria-label={`${name}: ${t('vehicle:details')}`}
@@ -133,14 +133,7 @@ const ACTION = 48;
 const GAP = CONTENT_SPACING / 2;
 
 const styles = StyleSheet.create({
-  card: {
-    padding: CONTENT_SPACING,
-    gap: GAP,
-    borderWidth: 1,
-    borderColor: COLOR_BORDER,
-    borderRadius: 10,
-    backgroundColor: COLOR_WHITE,
-  },
+  card: { padding: CONTENT_SPACING, gap: GAP },
   top: { flexDirection: 'row', gap: CONTENT_SPACING },
   photo: { width: '100%', height: 2 * ACTION + GAP, borderRadius: 6 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * ACTION + GAP },
