@@ -74,6 +74,9 @@ export async function openScreens(page: Page, ...routes: Destination[]) {
 /** The phone's back key. */
 export const pressBack = async (page: Page) => (await stackOf(page)).evaluate((stack) => stack.goBack());
 
+/** Presses the button of exactly that name. */
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
 /** Makes a call go wrong, as the network or the back end would. */
 export const breakCall = (page: Page, endpoint: string, kind?: string, times?: number) =>
   page.request.post('/control/fault', { data: { endpoint, kind, times } });

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { breakCall, expect, openScreens, pressBack, sentTo, test } from './app';
+import { breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
 
 const customer = '01711000001';
 const codeField = (page: Page) => page.getByLabel('Code', { exact: true });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function sentCode(page: Page, phone: string): Promise<string> {
   return (await (await page.request.get(`/control/code?phone=${phone}`)).json()).code;

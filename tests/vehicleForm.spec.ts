@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 import { vehicleTypes, type VehicleKind } from '#/api/records/vehicles';
 import type { VehicleFormsParams } from '#/core/routeParams';
-import { breakCall, expect, openScreens, sentTo, test } from './app';
+import { breakCall, expect, openScreens, press, sentTo, test } from './app';
 
 test.use({ user: '01711000001' });
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function pick(page: Page, field: string, value: string) {
   await page.getByRole('button', { name: field }).click();

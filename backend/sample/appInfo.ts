@@ -1,6 +1,6 @@
-import type { StaticConfig } from '#/api/staticConfig';
 import type { AppInfoRecord, StaticConfigEntry } from '#/api/records/accounts';
 import { serviceIds } from '#/api/records/services';
+import type { StaticConfig } from '#/api/staticConfig';
 
 const settings: Required<StaticConfig> = {
   CashBackJsonInOtherServicesForSteadix: [

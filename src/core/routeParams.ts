@@ -1,6 +1,6 @@
+import type { AddressRecord } from '#/api/records/addresses';
 import type { NotificationRecord } from '#/api/records/home';
 import type { ChosenVehicle, TrafficActivityRecord, VehicleRecord } from '#/api/records/vehicles';
-import type { AddressRecord } from '#/api/records/addresses';
 import type { TextPair } from '#/i18n/texts';
 
 /** The parameters of a screen that isn't built yet. */

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import type { AppInfoRecord, UserInfoRecord } from '#/api/records/accounts';
-import { parseStored, storage } from '#/device/storage';
 import { secret } from '#/device/secret';
+import { parseStored, storage } from '#/device/storage';
 
 export interface Session {
   /** The session has not yet been read from the device. */

@@ -1,5 +1,5 @@
-import { resourceIds } from '#/api/records/resources';
 import type { AppInfoRecord, UserInfoRecord } from '#/api/records/accounts';
+import { resourceIds } from '#/api/records/resources';
 import { hotline } from '#/api/settings';
 import type { IconName } from '#/components/Icon';
 import type { Destination } from '#/core/navigation';

@@ -1,5 +1,5 @@
-import { BengaliDigits } from '#/i18n/numbers';
 import type { VehicleRecord } from '#/api/records/vehicles';
+import { BengaliDigits } from '#/i18n/numbers';
 
 /** How soon a service is due. */
 export function daysUntilText(days: number, isBn: boolean) {
