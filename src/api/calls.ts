@@ -3,7 +3,6 @@ import {
   useInfiniteQuery,
   useMutation,
   useQuery,
-  useQueryClient,
   type InfiniteData,
   type QueryKey,
 } from '@tanstack/react-query';
@@ -11,6 +10,7 @@ import i18next from 'i18next';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 import type { Endpoint } from './endpoints';
+import { queries } from './queries';
 import { handleFetch } from './request';
 
 /** The back end could not be reached, or refused; `message` is its own word to the user, if it gave one. */
@@ -55,6 +55,13 @@ export function useRead<Sent extends object, Data extends object>(
   });
 }
 
+/** Changes an answer to `useRead` that is known already. It holds until the question is asked again. */
+export const changeAnswer = <Sent extends object, Data extends object>(
+  endpoint: Endpoint<Sent, Data>,
+  question: Sent,
+  change: (known: Data) => Data,
+) => queries.setQueryData<Data>([endpoint.url, question], (known) => known && change(known));
+
 interface PagesOptions<Data> extends Pick<ReadOptions, 'when'> {
   /** How many pages there are, when the back end tells. */
   countOf?: (data: Data) => number;
@@ -70,7 +77,6 @@ export function usePages<Sent extends object, Data extends object, Row>(
   rowsOf: (data: Data) => Row[] | null | undefined,
   { when = true, countOf }: PagesOptions<Data> = {},
 ) {
-  const queries = useQueryClient();
   const queryKey = [endpoint.url, 'pages', questionOf(1)];
   const pages = useInfiniteQuery({
     queryKey,
@@ -114,7 +120,6 @@ export function useSend<Sent extends object, Data extends object>(
   shownBy: Pick<Endpoint, 'url'>[] = [],
 ) {
   const { t } = useTexts();
-  const queries = useQueryClient();
   return useMutation({
     mutationFn: (sent: Sent) => once([endpoint.url, sent], () => ask(endpoint, sent)),
     onError: ({ message }) => showToast(message || t('ui:netError')),

@@ -1,8 +1,7 @@
 import { defaultAddress, homeAddress } from '#/rules/addresses';
 import { useAuth, type Session } from '#/state/session';
-import { useRead } from './calls';
-import { ApiEndpoints, type Replied } from './endpoints';
-import { queries } from './queries';
+import { changeAnswer, useRead } from './calls';
+import { ApiEndpoints } from './endpoints';
 import type { VehicleRecord } from './records/vehicles';
 
 interface Options {
@@ -24,10 +23,11 @@ export function useVehicle({ fresh = true }: Options = {}) {
 
 /** Puts a saved vehicle into the user's list, which needn't be read again before he goes on. */
 export const keepVehicle = (saved: VehicleRecord) =>
-  queries.setQueryData<Replied<'GET_VEHICLES'>>(
-    [ApiEndpoints.GET_VEHICLES.url, { customerphone: null }],
-    (list) => list && { ...list, Vehicles: [...(list.Vehicles ?? []).filter(({ Id }) => Id !== saved.Id), saved] },
-  );
+  changeAnswer(ApiEndpoints.GET_VEHICLES, { customerphone: null }, (list) => {
+    const known = list.Vehicles ?? [];
+    const isNew = known.every(({ Id }) => Id !== saved.Id);
+    return { ...list, Vehicles: isNew ? [...known, saved] : known.map((one) => (one.Id === saved.Id ? saved : one)) };
+  });
 
 /** The drivers who work for the user. */
 export function useDriver({ fresh = true }: Options = {}) {

@@ -1,5 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { queries } from '#/api/queries';
 import { BottomNavBar } from '#/components/BottomNavBar';
 import { COLOR_HOME, COLOR_PRIMARY } from '#/components/colors';
 import { imageRegistry } from '#/components/images';
@@ -16,7 +16,6 @@ import { WalletTotal } from './WalletTotal';
 
 export function CustomerHome() {
   useHealthCheckPrompt();
-  const queries = useQueryClient();
   const pull = usePull(() => queries.refetchQueries({ type: 'active' }));
   return (
     <>
