@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HealthJsonItem } from '#/api/records/health';
-import { COLOR_BORDER, COLOR_TEXT_BRAND, COLOR_YELLOW } from '#/components/colors';
+import { COLOR_BORDER, COLOR_TEXT_BRAND } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { ScoreRing } from '#/components/ScoreRing';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
@@ -9,6 +9,7 @@ import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { useTexts } from '#/i18n/texts';
 import { needsService } from './answers';
+import { ServiceNeeded } from './ServiceNeeded';
 
 interface Props {
   items: HealthJsonItem[];
@@ -37,13 +38,7 @@ function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: b
     <Touchable aria-expanded={isOpen} onPress={onPress} style={sharedStyles.row}>
       <ScoreRing score={score} />
       <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{t(item.ItmNm)}</Text>
-      {needsService(item) ? (
-        <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
-          <Icon name="alert" color={COLOR_YELLOW} />
-        </View>
-      ) : (
-        score > 0 && <Icon name="check-circle" color={COLOR_TEXT_BRAND} />
-      )}
+      {needsService(item) ? <ServiceNeeded /> : score > 0 && <Icon name="check-circle" color={COLOR_TEXT_BRAND} />}
       <Icon name={isOpen ? 'minus' : 'plus'} />
     </Touchable>
   );

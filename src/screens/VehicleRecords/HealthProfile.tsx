@@ -5,7 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import type { HealthProfileSummary } from '#/api/records/health';
 import { serviceIds } from '#/api/records/services';
 import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
-import { COLOR_GRAY_100, COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
+import { COLOR_GRAY_100, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { Loader } from '#/components/Loader';
 import { Failed, Notice } from '#/components/Notice';
@@ -20,6 +20,7 @@ import { navigate, useParams, useScreen } from '#/core/navigation';
 import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
+import { ServiceNeeded } from './ServiceNeeded';
 
 /** How a vehicle is, and how it was at each earlier check. */
 export default function HealthProfile() {
@@ -88,7 +89,6 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
 }
 
 function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPress: () => void }) {
-  const { t } = useTexts();
   const { AverageScore, DiagnosisPercent, CreatedDate, IsBasicProfile, IsServiceNeeded } = profile;
   const kind = IsBasicProfile ? ' (Basic)' : IsBasicProfile === false ? ' (Full)' : '';
   return (
@@ -96,11 +96,7 @@ function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPre
       <View style={styles.line}>
         <ScoreRing score={AverageScore ?? 0} />
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{timeSince(CreatedDate) + kind}</Text>
-        {IsServiceNeeded && (
-          <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
-            <Icon name="alert" color={COLOR_YELLOW} />
-          </View>
-        )}
+        {IsServiceNeeded && <ServiceNeeded />}
         <Icon name="chevron-right" />
       </View>
       <ProgressBar progress={(DiagnosisPercent ?? 0) / 100} />
