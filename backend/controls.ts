@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { IncomingMessage } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
 import type { UserInfoRecord } from '#/api/records/accounts';
-import { nationalPhone } from '#/rules/phone';
+import { nationalPhone } from '#/api/rules/phone';
 import { grantRole } from './areas/profiles';
 import { knownAs } from './names';
 import { newWorld, type World } from './world';

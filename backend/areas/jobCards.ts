@@ -1,4 +1,4 @@
-import { nationalPhone } from '#/rules/phone';
+import { nationalPhone } from '#/api/rules/phone';
 import { type Answers } from '../world';
 
 export const jobCards = {

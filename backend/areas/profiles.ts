@@ -4,7 +4,7 @@ import type {
   ProfileUpdateReply,
   UserInfoRecord,
 } from '#/api/records/accounts';
-import { nationalPhone } from '#/rules/phone';
+import { nationalPhone } from '#/api/rules/phone';
 import type { Garage } from '../sample/garages';
 import { nextId, Refusal, type Answers, type Caller, type World } from '../world';
 

@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { nationalPhone } from '#/rules/phone';
+import { nationalPhone } from '#/api/rules/phone';
 import { seekCustomer, serveCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { ask } from './calls';

@@ -1,4 +1,4 @@
-import { defaultAddress, homeAddress } from '#/rules/addresses';
+import { defaultAddress, homeAddress } from '#/api/rules/addresses';
 import { useAuth, type Session } from '#/state/session';
 import { changeAnswer, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';

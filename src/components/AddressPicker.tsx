@@ -5,7 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
 import type { AddressRecord } from '#/api/records/addresses';
 import { useTexts } from '#/i18n/texts';
-import { asDefault } from '#/rules/addresses';
+import { asDefault } from '#/api/rules/addresses';
 import { AddressSummary } from './AddressSummary';
 import { COLOR_GRAY } from './colors';
 import { Icon } from './Icon';

@@ -5,7 +5,7 @@ import { reportError } from '#/device/crashReports';
 import type { Place } from '#/device/map/types';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
-import { isGarage } from '#/rules/roles';
+import { isGarage } from '#/api/rules/roles';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 

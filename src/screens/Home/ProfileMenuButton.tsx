@@ -6,7 +6,7 @@ import { Icon } from '#/components/Icon';
 import { Touchable } from '#/components/Touchable';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { hasAllSubscriptions, isProfileComplete } from '#/rules/completeness';
+import { hasAllSubscriptions, isProfileComplete } from '#/api/rules/completeness';
 import { useAuth } from '#/state/session';
 
 /** The way to the profile menu, with a dot while there is something to complete in it. */

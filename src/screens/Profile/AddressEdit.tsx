@@ -14,7 +14,7 @@ import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { addressWithTypes, asDefault } from '#/rules/addresses';
+import { addressWithTypes, asDefault } from '#/api/rules/addresses';
 import { showToast } from '#/state/toast';
 
 const notAvailable = { en: 'Address Not Available', bn: 'Address Not Available' };

@@ -15,7 +15,7 @@ import { TextField } from '#/components/TextField';
 import { Touchable } from '#/components/Touchable';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { homeAddress } from '#/rules/addresses';
+import { homeAddress } from '#/api/rules/addresses';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';

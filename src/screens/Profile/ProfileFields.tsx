@@ -5,7 +5,7 @@ import { TextField } from '#/components/TextField';
 import { useTexts } from '#/i18n/texts';
 import { useExpertises } from './expertises';
 import { LookupField } from './LookupField';
-import { isGarage, roleNames } from '#/rules/roles';
+import { isGarage, roleNames } from '#/api/rules/roles';
 import { usePendingRole } from './pendingRole';
 import type { useProfileForm } from './useProfileForm';
 

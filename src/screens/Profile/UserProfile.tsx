@@ -14,7 +14,7 @@ import { navigate } from '#/core/navigation';
 import { dial } from '#/device/dialler';
 import { openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
-import { hasAllSubscriptions, isProfileComplete } from '#/rules/completeness';
+import { hasAllSubscriptions, isProfileComplete } from '#/api/rules/completeness';
 import { useAuth } from '#/state/session';
 import { LanguageChangeModal } from './LanguageChangeModal';
 import { menuOf, type MenuEntry } from './menu';

@@ -7,7 +7,7 @@ import type {
   Role,
   UserInfoRecord,
 } from '#/api/records/accounts';
-import { effectiveRole } from '#/rules/roles';
+import { effectiveRole } from '#/api/rules/roles';
 
 /** What a user may change about himself. */
 export interface ProfileForm {

@@ -1,5 +1,5 @@
 import type { MySPInfo, MyTechnicianFields, MyTechnicianRecord } from '#/api/records/accounts';
-import { nationalPhone } from '#/rules/phone';
+import { nationalPhone } from '#/api/rules/phone';
 
 type Found = MyTechnicianRecord | null | undefined;
 

@@ -7,7 +7,7 @@ import { getSession, setUserInfo } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { setPendingRole } from './pendingRole';
 import { savedUser } from './profileForm';
-import { isFreeChoice } from '#/rules/roles';
+import { isFreeChoice } from '#/api/rules/roles';
 
 const EXISTING_OWNER = 'This workshop has an existing owner. Please create your own workshop.';
 

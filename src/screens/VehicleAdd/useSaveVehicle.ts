@@ -6,8 +6,8 @@ import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/api/re
 import { finish, reset, useParams, type Destination } from '#/core/navigation';
 import type { OrderSuccessParams } from '#/core/routeParams';
 import { useTexts } from '#/i18n/texts';
-import { nationalPhone } from '#/rules/phone';
-import { isStaff } from '#/rules/roles';
+import { nationalPhone } from '#/api/rules/phone';
+import { isStaff } from '#/api/rules/roles';
 import { chooseVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';

@@ -16,8 +16,8 @@ import { usePull } from '#/components/usePull';
 import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { nationalPhone } from '#/rules/phone';
-import { isStaff } from '#/rules/roles';
+import { nationalPhone } from '#/api/rules/phone';
+import { isStaff } from '#/api/rules/roles';
 import { useAuth } from '#/state/session';
 import { daysUntilText } from './dueText';
 
