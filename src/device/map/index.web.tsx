@@ -18,7 +18,8 @@ export function MapView({ region, minZoom, locked, onReady, onMove, children }: 
   const passOn = useMoves(region, onMove);
 
   useEffect(() => {
-    const opened = L.map(box.current!, { zoomControl: false, attributionControl: false });
+    // A zoom that is still moving would fail when the screen closes.
+    const opened = L.map(box.current!, { zoomControl: false, attributionControl: false, zoomAnimation: false });
     L.tileLayer(tileUrl).addTo(opened);
     // A screen that another one covers has no size; its map stays as it is.
     const sizes = new ResizeObserver(([changed]) => changed?.contentRect.width && opened.invalidateSize());
