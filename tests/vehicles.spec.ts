@@ -63,6 +63,23 @@ test.describe('A technician', () => {
     await expect(page.getByRole('button', { name: 'Toyota Hiace 2014' })).toBeHidden();
   });
 
+  test('looks into the history of a customer without serving him; before the search nothing is missing', async ({
+    page,
+  }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'searchVehicle' });
+    const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+    await expect(phone).toBeVisible();
+    await expect(page.getByText('No vehicle found')).toBeHidden();
+    await phone.fill('01799999999');
+    await phone.press('Enter');
+    await expect(page.getByText('No vehicle found')).toBeVisible();
+    await phone.fill('01819220045');
+    await phone.press('Enter');
+    await page.getByRole('button', { name: 'Toyota Premio 2015' }).click();
+    await expect(page).toHaveURL(/maintenanceHistory/);
+  });
+
   test('finds a vehicle by the plate that the gate has seen, and links the two', async ({ page, backend }) => {
     await page.goto('/');
     const passage = backend.world.passages.find(({ license_plate_number }) => license_plate_number.includes('2204'))!;

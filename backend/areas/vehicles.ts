@@ -1,7 +1,7 @@
 import type { UserInfoRecord } from '#/api/records/accounts';
 import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/api/records/vehicles';
-import { comparable } from '#/i18n/comparable';
 import { nationalPhone } from '#/api/rules/phone';
+import { comparable } from '#/i18n/comparable';
 import { allow, nextId, Refusal, type Answers, type Caller, type World } from '../world';
 import { newVehicle } from '../sample/vehicles';
 import { dueService } from './dueService';

@@ -3,6 +3,7 @@ import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
 import type { AddressRecord } from '#/api/records/addresses';
+import { addressWithTypes, asDefault } from '#/api/rules/addresses';
 import { AddressSummary, useAddressTitle } from '#/components/AddressSummary';
 import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
@@ -14,7 +15,6 @@ import { Text } from '#/components/Text';
 import { Touchable } from '#/components/Touchable';
 import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { addressWithTypes, asDefault } from '#/api/rules/addresses';
 import { showToast } from '#/state/toast';
 
 const notAvailable = { en: 'Address Not Available', bn: 'Address Not Available' };

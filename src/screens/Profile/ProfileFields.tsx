@@ -1,11 +1,11 @@
 import type { Role } from '#/api/records/accounts';
+import { isGarage, roleNames } from '#/api/rules/roles';
 import { OptionList } from '#/components/OptionList';
 import { SelectField } from '#/components/SelectField';
 import { TextField } from '#/components/TextField';
 import { useTexts } from '#/i18n/texts';
 import { useExpertises } from './expertises';
 import { LookupField } from './LookupField';
-import { isGarage, roleNames } from '#/api/rules/roles';
 import { usePendingRole } from './pendingRole';
 import type { useProfileForm } from './useProfileForm';
 

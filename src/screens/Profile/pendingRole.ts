@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Role } from '#/api/records/accounts';
-import { storage } from '#/device/storage';
 import { effectiveRole } from '#/api/rules/roles';
+import { storage } from '#/device/storage';
 import { useAuth } from '#/state/session';
 
 const PENDING = 'pending';

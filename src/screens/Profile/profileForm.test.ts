@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { GarageDetailsRecord, ProfileUpdateReply, UserInfoRecord } from '#/api/records/accounts';
-import { isComplete, payloadOf, savedUser, storedForm, type ProfileForm } from './profileForm';
 import { effectiveRole } from '#/api/rules/roles';
+import { isComplete, payloadOf, savedUser, storedForm, type ProfileForm } from './profileForm';
 
 const user = {
   Name: 'Rakib',

@@ -1,13 +1,13 @@
 import { once, useSend } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
 import type { ProfileUpdatePayload, ProfileUpdateReply, Role } from '#/api/records/accounts';
+import { isFreeChoice } from '#/api/rules/roles';
 import { finish, useScreen } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 import { getSession, setUserInfo } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { setPendingRole } from './pendingRole';
 import { savedUser } from './profileForm';
-import { isFreeChoice } from '#/api/rules/roles';
 
 const EXISTING_OWNER = 'This workshop has an existing owner. Please create your own workshop.';
 

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Image, RefreshControl, StyleSheet, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
+import { isPhone } from '#/api/rules/phone';
+import { isGarage, isStaff } from '#/api/rules/roles';
 import { PositiveButton } from '#/components/Button';
 import { FormPage } from '#/components/FormPage';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
@@ -10,8 +12,6 @@ import { usePull } from '#/components/usePull';
 import { vehicleKinds } from '#/components/vehicleKinds';
 import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { isPhone } from '#/api/rules/phone';
-import { isGarage, isStaff } from '#/api/rules/roles';
 import { servedPhone } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';

@@ -8,6 +8,8 @@ import {
   type TrafficActivityRecord,
   type VehicleRecord,
 } from '#/api/records/vehicles';
+import { nationalPhone } from '#/api/rules/phone';
+import { isGarage } from '#/api/rules/roles';
 import { PositiveButton } from '#/components/Button';
 import { COLOR_GRAY_100 } from '#/components/colors';
 import { Icon } from '#/components/Icon';
@@ -19,8 +21,6 @@ import { navigate, useParams } from '#/core/navigation';
 import type { KnownVehicle } from '#/core/routeParams';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
-import { nationalPhone } from '#/api/rules/phone';
-import { isGarage } from '#/api/rules/roles';
 import { useAuth } from '#/state/session';
 import { dueText } from './dueText';
 import { Shortcut } from './Shortcut';

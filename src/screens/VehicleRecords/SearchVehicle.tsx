@@ -3,6 +3,8 @@ import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
+import { nationalPhone } from '#/api/rules/phone';
+import { isStaff } from '#/api/rules/roles';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
@@ -16,8 +18,6 @@ import { usePull } from '#/components/usePull';
 import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
-import { nationalPhone } from '#/api/rules/phone';
-import { isStaff } from '#/api/rules/roles';
 import { useAuth } from '#/state/session';
 import { daysUntilText } from './dueText';
 
@@ -26,14 +26,14 @@ export default function SearchVehicle() {
   const { t } = useTexts();
   const mayLook = useAuth(({ userInfo }) => isStaff(userInfo));
   const [phone, setPhone] = useState('');
-  const [customerphone, setSearched] = useState<string | null>(null);
-  const found = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: customerphone !== null });
+  const [customerphone, setSearched] = useState('');
+  const found = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: !!customerphone });
   const pull = usePull(found.refetch);
 
   function search() {
     Keyboard.dismiss();
     const wanted = nationalPhone(phone);
-    if (wanted === customerphone) void found.refetch();
+    if (wanted && wanted === customerphone) void found.refetch();
     else setSearched(wanted);
   }
 
