@@ -124,9 +124,9 @@ test.describe('A prompt rises over the home', () => {
   test('and over the other pages of the bar, but for later job cards only at home', async ({ page, backend }) => {
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
     await page.goto('/');
-    await page.getByRole('button', { name: 'Profile menu' }).click();
+    await openScreens(page, { name: 'EditProfile_Screen' });
     tellOfJobCard(backend, 5512);
-    await page.getByRole('tab', { name: 'My Orders' }).click();
+    await openScreens(page, { name: 'MyOrders_Screen' });
     await expect(prompt.getByText('#5512')).toBeVisible();
     await prompt.getByRole('button', { name: 'Close' }).click();
 
