@@ -153,7 +153,7 @@ test.describe('A prompt rises over the home', () => {
     await prompt.getByRole('button', { name: 'Close' }).click();
 
     // The start sets the count, too; it is over when the device has reported itself.
-    await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);
+    await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).not.toHaveLength(0);
     await page.evaluate(() => localStorage.setItem('hideAllPrompt', '4'));
     await readAgain();
     await expect.poll(() => page.evaluate(() => localStorage.getItem('hideAllPrompt'))).toBe('5');

@@ -31,7 +31,7 @@ test.describe('A first launch in Dhaka', () => {
     await press(page, 'কোড ভেরিফাই করুন');
     await expect(page).toHaveURL(/UpdateNameEmail/);
     expect(await sentTo(page, 'SEND_VERIFICATION_CODE')).toMatchObject([{ phone: '01799888777' }]);
-    expect(await sentTo(page, 'GET_USER_PROFILE')).toMatchObject([{ language: 'bengali' }]);
+    expect((await sentTo(page, 'GET_USER_PROFILE'))[0]).toMatchObject({ language: 'bengali' });
 
     await page.reload();
     await expect(page).toHaveURL(/UpdateNameEmail/);

@@ -133,6 +133,7 @@ test.describe('A technician', () => {
     await page.getByRole('switch', { name: 'Service needed' }).click();
     await page.getByRole('button', { name: 'Score: 4' }).click();
     await page.getByRole('radio', { name: '9' }).click();
+    await expect(page.getByRole('dialog')).toBeHidden();
     await page.getByRole('textbox', { name: 'Pad thickness (mm)' }).fill('');
     await page.getByRole('textbox', { name: 'Remark' }).fill('New pads');
 
