@@ -1,6 +1,7 @@
 import type { UserInfoRecord } from '#/api/records/accounts';
 import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/api/records/vehicles';
 import { nationalPhone } from '#/api/rules/phone';
+import { isStaff } from '#/api/rules/roles';
 import { comparable } from '#/i18n/comparable';
 import { allow, nextId, Refusal, type Answers, type Caller, type World } from '../world';
 import { newVehicle } from '../sample/vehicles';
@@ -9,12 +10,12 @@ import { dueService } from './dueService';
 const HISTORY_PAGE = 10;
 
 const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
-const isStaff = ({ Role, isContactCenterAdmin }: UserInfoRecord) =>
-  ['sp', 'go', 'fa'].includes(Role) || isContactCenterAdmin;
+/** Fuel attendants scan the codes of vehicles. */
+const servesAll = (user: UserInfoRecord) => isStaff(user) || user.Role === 'fa';
 
 /** Staff serve every customer; a driver sees what belongs to the owner he works for. */
 const serves = (user: UserInfoRecord, owner: string) =>
-  isStaff(user) || (user.Role === 'driver' && nationalPhone(user.CarOwnerPhoneForDriver ?? '') === owner);
+  servesAll(user) || (user.Role === 'driver' && nationalPhone(user.CarOwnerPhoneForDriver ?? '') === owner);
 
 const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
 
@@ -65,7 +66,7 @@ export const vehicles = {
   },
 
   GET_UNDETECTED_VEHICLE(sent, { world, user }) {
-    allow(isStaff(user));
+    allow(servesAll(user));
     const wanted = plateWords(sent.VehicleRegNo ?? '');
     return page(
       world.vehicles.filter((vehicle) => hasPlate(vehicle, wanted)),
@@ -113,7 +114,7 @@ export const vehicles = {
   },
 
   SAVE_TRAFFIC_ACTIVITY({ id, VehicleId }, caller) {
-    allow(isStaff(caller.user));
+    allow(servesAll(caller.user));
     const passage = caller.world.passages.find((one) => one.id === id);
     if (!passage || !VehicleId) throw new Refusal('This passage is not known');
     passage.VehicleId = findVehicle(VehicleId, caller).Id;

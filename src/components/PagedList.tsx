@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, FlatList } from 'react-native';
 import type { usePages } from '#/api/calls';
-import { useTexts } from '#/i18n/texts';
 import { COLOR_PRIMARY } from './colors';
 import type { IconName } from './Icon';
 import { Loader } from './Loader';
@@ -27,7 +26,6 @@ interface Props<Row> {
 
 /** A paged list with its loading, empty and failed states; a pull reads it again, its end reads on. */
 export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, children }: Props<Row>) {
-  const { t } = useTexts();
   const failed = pages.isError && !pages.rows.length;
   const nothing = pages.isLoading ? (
     <Loader />
@@ -39,7 +37,7 @@ export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, childre
   const end = pages.isFetchingNextPage ? (
     <ActivityIndicator color={COLOR_PRIMARY} />
   ) : pages.isError && !failed ? (
-    <Notice icon="wifi-off" text={t('ui:netError')} action={t('ui:tryAgain')} onPress={pages.fetchNextPage} />
+    <Failed onRetry={pages.fetchNextPage} />
   ) : null;
   return (
     <FlatList

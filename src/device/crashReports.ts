@@ -5,7 +5,8 @@ let service: Promise<typeof import('@sentry/react-native')> | undefined;
 /** The service is heavy: it is loaded after the first screen, and only in builds that report. */
 async function start() {
   const sentry = await import('@sentry/react-native');
-  sentry.init({ dsn: crashReportDsn });
+  // Its trail of requests would hold addresses with keys, tokens and positions in them.
+  sentry.init({ dsn: crashReportDsn, maxBreadcrumbs: 0 });
   return sentry;
 }
 

@@ -28,8 +28,9 @@ export default function EditProfile() {
 
 function ProfileEditor({ user }: { user: UserInfoRecord }) {
   const { t } = useTexts();
-  const { defaultAddress, isPending } = useSavedAddresses();
-  const address = defaultAddress ?? (isPending ? homeAddress(user)[0] : undefined);
+  const { defaultAddress, data } = useSavedAddresses();
+  // Until the saved addresses could be read, the profile's own stands in for them.
+  const address = defaultAddress ?? (data ? undefined : homeAddress(user)[0]);
   const profile = useProfileForm(user, ApiEndpoints.UPDATE_USER_PROFILE_V3);
   const { form, change, payload, save, isChanged, isComplete, isSaving } = profile;
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useCustomerSearch } from '#/api/customers';
-import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
+import type { VehicleRecord } from '#/api/records/vehicles';
 import { PositiveButton } from '#/components/Button';
 import { COLOR_BORDER } from '#/components/colors';
 import { Icon } from '#/components/Icon';
@@ -11,10 +11,10 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { TextField } from '#/components/TextField';
 import { Touchable } from '#/components/Touchable';
-import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate, useParams } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 import { seekCustomer, serveCustomer, servedPhone, setCustomerPhone, useCustomer } from '#/state/customer';
+import { FoundVehicleRow } from './FoundVehicleRow';
 
 /** The search for a customer's vehicle, by its plate or by his phone. */
 export function CustomerVehicles() {
@@ -116,14 +116,9 @@ function VehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
       undetectedItem: undetectedItem ?? null,
     });
   return (
-    <Touchable onPress={open} style={styles.row}>
-      <VehiclePicture vehicle={vehicle} style={styles.photo} />
-      <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
-        {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
-      </View>
-      <Icon name="chevron-right" />
-    </Touchable>
+    <FoundVehicleRow vehicle={vehicle} onPress={open}>
+      {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
+    </FoundVehicleRow>
   );
 }
 
@@ -136,6 +131,4 @@ const styles = StyleSheet.create({
   },
   heading: { minHeight: 44 },
   clear: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 44 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, minHeight: 64 },
-  photo: { width: 64, height: 48, borderRadius: 6 },
 });

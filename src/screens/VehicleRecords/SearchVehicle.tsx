@@ -2,24 +2,22 @@ import { useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
+import type { VehicleRecord } from '#/api/records/vehicles';
 import { nationalPhone } from '#/api/rules/phone';
 import { isStaff } from '#/api/rules/roles';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
-import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
 import { Loader } from '#/components/Loader';
 import { Failed, Notice } from '#/components/Notice';
 import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
 import { Text } from '#/components/Text';
 import { TextField } from '#/components/TextField';
-import { Touchable } from '#/components/Touchable';
 import { usePull } from '#/components/usePull';
-import { VehiclePicture } from '#/components/VehiclePicture';
 import { navigate } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { daysUntilText } from './dueText';
+import { FoundVehicleRow } from './FoundVehicleRow';
 
 /** Staff look into the history of a customer's vehicles without serving him. */
 export default function SearchVehicle() {
@@ -79,10 +77,8 @@ function SearchedVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
   const { t, isBn } = useTexts();
   const { DaysAfter } = vehicle;
   return (
-    <Touchable onPress={() => navigate('maintenanceHistory', { details: false, vehicle })} style={styles.row}>
-      <VehiclePicture vehicle={vehicle} style={styles.photo} />
-      <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+    <View style={[sharedStyles.card, sharedStyles.paddingHorizontal]}>
+      <FoundVehicleRow vehicle={vehicle} onPress={() => navigate('maintenanceHistory', { details: false, vehicle })}>
         {typeof DaysAfter === 'number' && (
           <Text style={sharedStyles.subText}>
             {t({ en: 'Next service', bn: 'পরবর্তী সার্ভিস' })}: {daysUntilText(DaysAfter, isBn)}
@@ -91,21 +87,11 @@ function SearchedVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
         <Text style={sharedStyles.defaultSemiBoldText}>
           {t({ en: 'See maintenance history', bn: 'মেইনটেনেন্স হিস্টোরি দেখুন' })}
         </Text>
-      </View>
-      <Icon name="chevron-right" />
-    </Touchable>
+      </FoundVehicleRow>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   search: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, backgroundColor: COLOR_WHITE },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING,
-    padding: CONTENT_SPACING,
-    borderRadius: 10,
-    backgroundColor: COLOR_WHITE,
-  },
-  photo: { width: 50, height: 50, borderRadius: 6 },
 });
