@@ -1,16 +1,11 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
-import type { AppInfoRecord, MyTechnicianRecord, ProfileUpdatePayload, UserInfoRecord } from '#/api/records/accounts';
-import type { AddressRecord } from '#/api/records/addresses';
-import type { HealthProfileRecord } from '#/api/records/health';
-import type { NotificationRecord } from '#/api/records/home';
-import type { JobCardResult } from '#/api/records/jobCards';
-import type { FeedbackCheckResult } from '#/api/records/orders';
-import type {
-  DriverRecord,
-  MaintenanceHistoryEntry,
-  TrafficActivityRecord,
-  VehicleRecord,
-} from '#/api/records/vehicles';
+import type { AppInfoRecord, MyTechnicianRecord, ProfileUpdatePayload, UserInfoRecord } from '#/records/accounts';
+import type { AddressRecord } from '#/records/addresses';
+import type { HealthProfileRecord } from '#/records/health';
+import type { NotificationRecord } from '#/records/home';
+import type { JobCardResult } from '#/records/jobCards';
+import type { FeedbackCheckResult } from '#/records/orders';
+import type { DriverRecord, MaintenanceHistoryEntry, TrafficActivityRecord, VehicleRecord } from '#/records/vehicles';
 import type { PushMessage } from './push';
 import { sampleAddresses } from './sample/addresses';
 import { sampleAppInfo } from './sample/appInfo';

@@ -1,4 +1,4 @@
-import type { JobCardResult } from '#/api/records/jobCards';
+import type { JobCardResult } from '#/records/jobCards';
 import { breakCall, expect, openScreens, sentTo, test, type Backend } from './app';
 
 const owner = '01711000001';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { vehicleTypes, type VehicleKind } from '#/api/records/vehicles';
-import type { VehicleFormsParams } from '#/core/routeParams';
+import type { VehicleFormsParams } from '#/navigation/routeParams';
+import { vehicleTypes, type VehicleKind } from '#/records/vehicles';
 import { breakCall, expect, openScreens, press, sentTo, test } from './app';
 
 test.use({ user: '01711000001' });

@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import { nationalPhone } from '#/api/rules/phone';
+import { nationalPhone } from '#/records/phone';
 import { newUser } from '../sample/users';
 import { allow, Refusal, type Answers, type World } from '../world';
 

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '#/api/records/addresses';
+import type { AddressRecord } from '#/records/addresses';
 import { addressTypes } from '../sample/addresses';
 import { nextId, Refusal, type Answers } from '../world';
 

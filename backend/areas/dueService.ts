@@ -1,4 +1,4 @@
-import { vehicleTypes, type VehicleRecord } from '#/api/records/vehicles';
+import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 
 const DAY = 24 * 60 * 60 * 1000;
 

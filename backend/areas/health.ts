@@ -1,4 +1,4 @@
-import type { HealthProfileSavePayload } from '#/api/records/health';
+import type { HealthProfileSavePayload } from '#/records/health';
 import { checklist } from '../sample/checklist';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../world';
 import { scoresOf, understood } from './healthScores';

@@ -1,4 +1,4 @@
-import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/api/records/health';
+import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/records/health';
 
 /** The checklist with its questions changed; everything else in it stays. */
 export const mapFields = (

@@ -1,4 +1,4 @@
-import { nationalPhone } from '#/api/rules/phone';
+import { nationalPhone } from '#/records/phone';
 import { type Answers } from '../world';
 
 export const jobCards = {

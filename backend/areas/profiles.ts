@@ -3,8 +3,8 @@ import type {
   ProfileUpdatePayload,
   ProfileUpdateReply,
   UserInfoRecord,
-} from '#/api/records/accounts';
-import { nationalPhone } from '#/api/rules/phone';
+} from '#/records/accounts';
+import { nationalPhone } from '#/records/phone';
 import type { Garage } from '../sample/garages';
 import { nextId, Refusal, type Answers, type Caller, type World } from '../world';
 

@@ -1,5 +1,5 @@
-import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/api/records/accounts';
-import { nationalPhone } from '#/api/rules/phone';
+import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/records/accounts';
+import { nationalPhone } from '#/records/phone';
 import { nextId, Refusal, type Answers } from '../world';
 
 /** The technicians that customers name as their own. */

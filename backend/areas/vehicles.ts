@@ -1,10 +1,10 @@
-import type { UserInfoRecord } from '#/api/records/accounts';
-import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/api/records/vehicles';
-import { nationalPhone } from '#/api/rules/phone';
-import { isStaff } from '#/api/rules/roles';
 import { comparable } from '#/i18n/comparable';
-import { allow, nextId, Refusal, type Answers, type Caller, type World } from '../world';
+import type { UserInfoRecord } from '#/records/accounts';
+import { nationalPhone } from '#/records/phone';
+import { isStaff } from '#/records/roles';
+import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { newVehicle } from '../sample/vehicles';
+import { allow, nextId, Refusal, type Answers, type Caller, type World } from '../world';
 import { dueService } from './dueService';
 
 const HISTORY_PAGE = 10;

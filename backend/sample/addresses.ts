@@ -1,4 +1,4 @@
-import type { AddressRecord, AddressTypeRecord } from '#/api/records/addresses';
+import type { AddressRecord, AddressTypeRecord } from '#/records/addresses';
 
 export const addressTypes: AddressTypeRecord[] = [
   { AddressTitleId: 1, AddressTitle: 'বাসা', AddressTitleInEnglish: 'Home' },

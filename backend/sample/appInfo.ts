@@ -1,6 +1,6 @@
-import type { AppInfoRecord, StaticConfigEntry } from '#/api/records/accounts';
-import { serviceIds } from '#/api/records/services';
-import type { StaticConfig } from '#/api/staticConfig';
+import type { AppInfoRecord, StaticConfigEntry } from '#/records/accounts';
+import { serviceIds } from '#/records/services';
+import type { StaticConfig } from '#/records/staticConfig';
 
 const settings: Required<StaticConfig> = {
   CashBackJsonInOtherServicesForSteadix: [

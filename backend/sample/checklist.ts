@@ -1,4 +1,4 @@
-import type { HealthJsonField, HealthJsonItem } from '#/api/records/health';
+import type { HealthJsonField, HealthJsonItem } from '#/records/health';
 
 type Question = Record<string, HealthJsonField>;
 

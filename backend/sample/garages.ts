@@ -1,5 +1,5 @@
-import type { Expertise, FuelStationRecord, MyTechnicianRecord } from '#/api/records/accounts';
-import type { GarageTier, NearbyGarage } from '#/api/records/garages';
+import type { Expertise, FuelStationRecord, MyTechnicianRecord } from '#/records/accounts';
+import type { GarageTier, NearbyGarage } from '#/records/garages';
 
 /** Its staff know a garage by its code: 2087 is "G-2087". */
 export interface Garage extends Omit<NearbyGarage, 'Distance'> {

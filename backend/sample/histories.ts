@@ -1,5 +1,5 @@
-import { vehicleTypes, type MaintenanceHistoryEntry, type VehicleRecord } from '#/api/records/vehicles';
 import { parseDate, slashedDay } from '#/i18n/dates';
+import { vehicleTypes, type MaintenanceHistoryEntry, type VehicleRecord } from '#/records/vehicles';
 import { mapFields, understood } from '../areas/healthScores';
 import type { HealthProfile, VehicleService } from '../world';
 import { checklist } from './checklist';

@@ -1,5 +1,5 @@
-import type { NotificationRecord } from '#/api/records/home';
-import { storeUrl } from '#/api/settings';
+import type { NotificationRecord } from '#/records/home';
+import { storeUrl } from '#/settings';
 
 export function sampleNotifications(): Record<string, NotificationRecord[]> {
   return {

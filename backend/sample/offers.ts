@@ -1,5 +1,5 @@
-import type { OfferRecord } from '#/api/records/home';
-import { storeUrl } from '#/api/settings';
+import type { OfferRecord } from '#/records/home';
+import { storeUrl } from '#/settings';
 
 export const sampleOffers: OfferRecord[] = [
   {

@@ -1,4 +1,4 @@
-import type { UserInfoRecord } from '#/api/records/accounts';
+import type { UserInfoRecord } from '#/records/accounts';
 
 /** The accounts to try the app with; the phone numbers end in 01 to 08. */
 export function sampleUsers(): Record<string, UserInfoRecord> {

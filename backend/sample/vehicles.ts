@@ -1,9 +1,4 @@
-import {
-  vehicleTypes,
-  type DriverRecord,
-  type TrafficActivityRecord,
-  type VehicleRecord,
-} from '#/api/records/vehicles';
+import { vehicleTypes, type DriverRecord, type TrafficActivityRecord, type VehicleRecord } from '#/records/vehicles';
 import { daysAgo } from './days';
 
 const owner = '+8801711000001';

@@ -1,10 +1,10 @@
 import { useMutation } from '@tanstack/react-query';
-import { nationalPhone } from '#/api/rules/phone';
+import { nationalPhone } from '#/records/phone';
+import type { VehicleLookupRequest } from '#/records/vehicles';
 import { seekCustomer, serveCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { ask } from './calls';
 import { ApiEndpoints } from './endpoints';
-import type { VehicleLookupRequest } from './records/vehicles';
 
 /**
  * The search by which staff find a customer's vehicles: by his phone, or without one by a plate. Whoever was found is

@@ -9,19 +9,19 @@ import type {
   ProfileUpdatePayload,
   ProfileUpdateReply,
   UserInfoRecord,
-} from './records/accounts';
-import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './records/addresses';
-import type { UploadUrlRequest, UploadUrlResponse } from './records/files';
-import type { GarageTier, NearbyGarage } from './records/garages';
+} from '#/records/accounts';
+import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from '#/records/addresses';
+import type { UploadUrlRequest, UploadUrlResponse } from '#/records/files';
+import type { GarageTier, NearbyGarage } from '#/records/garages';
 import type {
   HealthJsonItem,
   HealthProfileRecord,
   HealthProfileSavePayload,
   HealthProfileSummary,
-} from './records/health';
-import type { NotificationRecord, OfferRecord } from './records/home';
-import type { JobCardResult } from './records/jobCards';
-import type { FeedbackCheckResult } from './records/orders';
+} from '#/records/health';
+import type { NotificationRecord, OfferRecord } from '#/records/home';
+import type { JobCardResult } from '#/records/jobCards';
+import type { FeedbackCheckResult } from '#/records/orders';
 import type {
   DriverRecord,
   MaintenanceHistoryEntry,
@@ -29,8 +29,8 @@ import type {
   VehicleLookupRequest,
   VehicleRecord,
   VehicleSavePayload,
-} from './records/vehicles';
-import { aiUrl, apiUrl } from './settings';
+} from '#/records/vehicles';
+import { aiUrl, apiUrl } from '#/settings';
 
 /** What the session adds to a call besides the token. */
 type SessionField = 'phone' | 'language';

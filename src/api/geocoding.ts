@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { fetchJson } from '#/device/fetchJson';
 import type { Place } from '#/device/map/types';
-import { GEO_CODING_API, GOOGLE_MAP_API } from './settings';
+import { GEO_CODING_API, GOOGLE_MAP_API } from '#/settings';
 
 interface GeocodingReply {
   results?: { formatted_address: string; address_components: { types: string[]; long_name: string }[] }[];

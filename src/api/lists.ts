@@ -1,8 +1,8 @@
-import { defaultAddress, homeAddress } from '#/api/rules/addresses';
+import { defaultAddress, homeAddress } from '#/records/savedAddresses';
+import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth, type Session } from '#/state/session';
 import { changeAnswer, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
-import type { VehicleRecord } from './records/vehicles';
 
 interface Options {
   /** False: what is known is enough, nothing is asked for. */

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ApiLanguage } from '#/records/accounts';
 import { getSession, setUserInfo, useAuth } from '#/state/session';
 import { ask, CallFailed } from './calls';
 import { ApiEndpoints } from './endpoints';
-import type { ApiLanguage } from './records/accounts';
 
 /** The session is read as one question, so that two screens don't read it at the same time. */
 export const sessionKey = ['session'];

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { UserInfoRecord } from '#/api/records/accounts';
+import type { UserInfoRecord } from '#/records/accounts';
 import { getSession, setAuthToken, setUserInfo, useAuth } from '#/state/session';
 import { ApiEndpoints } from './endpoints';
 import { handleFetch } from './request';

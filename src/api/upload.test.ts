@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { startBackend } from '../../backend/server';
 import type { Transfer } from '#/device/upload';
+import { startBackend } from '../../backend/server';
 
 /** What a device does, except that it can't stop a transfer that has begun. */
 vi.mock('#/device/upload', () => ({

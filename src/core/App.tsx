@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense, use, useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { queries, restoreQueries } from '#/api/queries';
-import { ToastBanner } from '#/components/ToastBanner';
+import { ToastBanner } from '#/components/page/ToastBanner';
 import { startTexts } from '#/i18n/texts';
 import { restoreCustomer } from '#/state/customer';
 import { getSession, restoreSession } from '#/state/session';

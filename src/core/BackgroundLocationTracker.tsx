@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import type { UserInfoRecord } from '#/api/records/accounts';
-import { isGarage } from '#/api/rules/roles';
 import { cloudDocuments } from '#/device/cloud';
 import { reportError } from '#/device/crashReports';
 import type { Place } from '#/device/map/types';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
+import type { UserInfoRecord } from '#/records/accounts';
+import { isGarage } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 

@@ -1,5 +1,5 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
-import { Notice } from '#/components/Notice';
+import { Notice } from '#/components/page/Notice';
 import { reportError } from '#/device/crashReports';
 import { useTexts } from '#/i18n/texts';
 

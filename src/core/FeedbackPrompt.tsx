@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { serviceIds } from '#/api/records/services';
 import { handleFetch } from '#/api/request';
 import { dropPushToken, pushToken } from '#/device/push';
+import { navigate } from '#/navigation/navigation';
+import { serviceIds } from '#/records/services';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
-import { navigate } from './navigation';
 
 const SHOWN_AFTER = 1000;
 

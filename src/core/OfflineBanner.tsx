@@ -2,9 +2,9 @@ import { onlineManager } from '@tanstack/react-query';
 import { useSyncExternalStore, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLOR_WHITE, COLOR_YELLOW } from '#/components/colors';
-import { sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
+import { COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { useTexts } from '#/i18n/texts';
 
 /** Without a network a strip says so above the app, which moves down by its height. */

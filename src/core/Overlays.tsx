@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 import { startCrashReports } from '#/device/crashReports';
 import { watchNetwork } from '#/device/network';
 import { onPushTap } from '#/device/push';
+import { navigate } from '#/navigation/navigation';
 import { getSession } from '#/state/session';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
 import { FeedbackPrompt } from './FeedbackPrompt';
-import { navigate } from './navigation';
 import { NotificationRouter } from './pushRouter';
 import { UpdatePrompt } from './UpdatePrompt';
 

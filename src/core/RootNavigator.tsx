@@ -3,19 +3,19 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { Suspense, useEffect } from 'react';
 import { Platform } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
-import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
-import { GuestGate } from '#/components/GuestGate';
-import { HeaderBackButton } from '#/components/HeaderButtons';
-import { Loader } from '#/components/Loader';
-import { FontName } from '#/components/styles';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Loader } from '#/components/basics/Loader';
+import { FontName } from '#/components/basics/styles';
+import { GuestGate } from '#/components/page/GuestGate';
+import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { useTexts } from '#/i18n/texts';
+import { navigationRef, reset } from '#/navigation/navigation';
+import type { RouteParams } from '#/navigation/routeParams';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { Crashed, CrashGuard } from './CrashGuard';
-import { navigationRef, reset } from './navigation';
-import type { RouteParams } from './routeParams';
-import { routes } from './routes';
 import { routeNames } from './routeNames';
+import { routes } from './routes';
 import { Unbuilt } from './Unbuilt';
 
 const Stack = createNativeStackNavigator<RouteParams>();

@@ -1,13 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { BottomNavBar } from '#/components/BottomNavBar';
-import { COLOR_GRAY_400 } from '#/components/colors';
-import { Icon } from '#/components/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
+import { COLOR_GRAY_400 } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { useTexts } from '#/i18n/texts';
-import type { RouteName } from './routeParams';
+import type { RouteName } from '#/navigation/routeParams';
 import { routes } from './routes';
 
 /** The pages of the bottom bar carry it themselves: there is no other way off them. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AlertDialog } from '#/components/AlertDialog';
+import { AlertDialog } from '#/components/page/AlertDialog';
 import { downloadUrl, openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { Loader } from '#/components/Loader';
-import { Failed } from '#/components/Notice';
+import { Loader } from '#/components/basics/Loader';
+import { Failed } from '#/components/page/Notice';
 
 export type LazyScreen = ComponentType & {
   /** Has the code there before the screen is first drawn. */

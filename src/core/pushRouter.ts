@@ -1,10 +1,10 @@
-import type { Role } from '#/api/records/accounts';
-import { serviceIds } from '#/api/records/services';
 import { parseStored } from '#/device/storage';
 import { apiLanguage, type TextPair } from '#/i18n/texts';
+import type { Destination } from '#/navigation/navigation';
+import type { RouteName } from '#/navigation/routeParams';
+import type { Role } from '#/records/accounts';
+import { serviceIds } from '#/records/services';
 import { routeFromOutside } from './outsideRoutes';
-import type { Destination } from './navigation';
-import type { RouteName } from './routeParams';
 
 /** What a push message carries besides its text. */
 export interface NotificationPayload {

@@ -1,5 +1,5 @@
+import type { RouteName } from '#/navigation/routeParams';
 import type { Session } from '#/state/session';
-import type { RouteName } from './routeParams';
 import { routes } from './routes';
 
 const guestOnly: RouteName[] = ['Splash_Screen', 'Home_Screen', 'SignInStepOne_Screen', 'SignInStepTwo_Screen'];

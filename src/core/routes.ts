@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { AppText } from '#/i18n/texts';
+import type { RouteName, RouteParams } from '#/navigation/routeParams';
 import { lazy, type LazyScreen } from './lazy';
-import type { RouteName, RouteParams } from './routeParams';
 
 interface Route<Params> {
   /** Without it the route shows a plain page that says it isn't ready. */
@@ -79,12 +79,12 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   AssignDriverToVehicle: { title: 'vehicle:details' },
   AssignVehicleToDriver: { title: 'driver:assign_vehicle' },
   Update_VehicleInfo: {
-    screen: lazy(() => import('#/screens/VehicleRecords/UpdateVehicleInfo')),
+    screen: lazy(() => import('#/screens/Vehicles/list/UpdateVehicleInfo')),
     title: 'vehicle:nav_title',
     back: false,
     params: { vehicle: null },
   },
-  VehicleForms: { screen: lazy(() => import('#/screens/VehicleAdd/VehicleForms')), shown: 'stillModal' },
+  VehicleForms: { screen: lazy(() => import('#/screens/Vehicles/form/VehicleForms')), shown: 'stillModal' },
   Payment_Selector: { title: 'payment_selector:title' },
   Wallet: { title: 'credit:title' },
   TransactionDetails: {},
@@ -135,7 +135,7 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   inventory: { title: 'garage:parts_title', params: { modalState: false } },
   productEntry: { title: { en: 'Product Entry', bn: 'Product Entry' }, shown: 'animated' },
   searchVehicle: {
-    screen: lazy(() => import('#/screens/VehicleRecords/SearchVehicle')),
+    screen: lazy(() => import('#/screens/Vehicles/find/SearchVehicle')),
     title: { en: 'Search Vehicle', bn: 'Search Vehicle' },
   },
   DriverSubscription: { title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' } },
@@ -145,12 +145,12 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   SupplierDetails: { title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' } },
   Performance: { title: { en: 'Performance', bn: 'পারফরম্যান্স' } },
   maintenanceHistory: {
-    screen: lazy(() => import('#/screens/VehicleRecords/MaintenanceHistory')),
+    screen: lazy(() => import('#/screens/Vehicles/history/MaintenanceHistory')),
     title: 'vehicle:main_history',
     params: { vehicle: {}, details: false, customerPhone: null },
   },
   refuelingHistory: {
-    screen: lazy(() => import('#/screens/VehicleRecords/RefuelingHistory')),
+    screen: lazy(() => import('#/screens/Vehicles/history/RefuelingHistory')),
     title: 'vehicle:ref_history',
     params: { vehicle: {} },
   },
@@ -178,19 +178,19 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   VerifiedFuel: { title: 'dynamic_form:step', shown: 'animated', params: { id: 0, vehicle: null } },
   VerifiedFuelDriver: { title: 'dynamic_form:step', shown: 'animated', params: { id: 0, vehicle: null, orderid: 0 } },
   HealthProfile: {
-    screen: lazy(() => import('#/screens/VehicleRecords/HealthProfile')),
+    screen: lazy(() => import('#/screens/Vehicles/health/HealthProfile')),
     title: 'health_profile:title',
     shown: 'animated',
     params: { id: null, serviceId: null },
   },
   HealthProfileDetails: {
-    screen: lazy(() => import('#/screens/VehicleRecords/HealthProfileDetails')),
+    screen: lazy(() => import('#/screens/Vehicles/health/HealthProfileDetails')),
     title: 'health_profile:title',
     shown: 'animated',
     params: { id: null, vehicle: null },
   },
   HealthProfileCreate: {
-    screen: lazy(() => import('#/screens/VehicleRecords/HealthProfileCreate')),
+    screen: lazy(() => import('#/screens/Vehicles/health/HealthProfileCreate')),
     title: 'health_profile:title',
     shown: 'animated',
     params: { id: null, vehicle: null, serviceId: null },
@@ -269,7 +269,7 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   MultipleGarageSelection: { title: 'vehicle:nav_title', shown: 'animated' },
   serviceIntro: { title: 'vehicle:nav_title', shown: 'animated' },
   HealthCheckReport: {
-    screen: lazy(() => import('#/screens/VehicleRecords/HealthCheckReport')),
+    screen: lazy(() => import('#/screens/Vehicles/health/HealthCheckReport')),
     title: 'vehicle:health_check_report',
     shown: 'animated',
   },

@@ -1,6 +1,6 @@
 import { configureFonts, DefaultTheme } from 'react-native-paper';
-import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/colors';
-import { FontName } from '#/components/styles';
+import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
+import { FontName } from '#/components/basics/styles';
 
 const fonts = configureFonts({ config: { fontFamily: FontName } });
 

@@ -1,4 +1,4 @@
-import { cloudUrl } from '#/api/settings';
+import { cloudUrl } from '#/settings';
 import { fetchJson } from './fetchJson';
 import { secret } from './secret';
 

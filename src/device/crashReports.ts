@@ -1,4 +1,4 @@
-import { crashReportDsn } from '#/api/settings';
+import { crashReportDsn } from '#/settings';
 
 let service: Promise<typeof import('@sentry/react-native')> | undefined;
 

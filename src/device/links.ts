@@ -1,5 +1,5 @@
 import { Linking, Platform } from 'react-native';
-import { androidStoreUrl, iosStoreUrl } from '#/api/settings';
+import { androidStoreUrl, iosStoreUrl } from '#/settings';
 
 /** The app's page in the store of this phone. */
 export const downloadUrl = Platform.OS === 'ios' ? iosStoreUrl : androidStoreUrl;

@@ -1,4 +1,4 @@
-import { apiUrl } from '#/api/settings';
+import { apiUrl } from '#/settings';
 import { showBanner } from './banner';
 import type { PushData } from './push';
 

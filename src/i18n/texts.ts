@@ -1,7 +1,7 @@
 import i18next from 'i18next';
 import { initReactI18next, useTranslation } from 'react-i18next';
-import type { ApiLanguage } from '#/api/records/accounts';
 import { parseStored, storage } from '#/device/storage';
+import type { ApiLanguage } from '#/records/accounts';
 import bn from './bn.json';
 import en from './en.json';
 

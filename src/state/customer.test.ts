@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { UserInfoRecord } from '#/api/records/accounts';
-import type { VehicleRecord } from '#/api/records/vehicles';
+import type { UserInfoRecord } from '#/records/accounts';
+import type { VehicleRecord } from '#/records/vehicles';
 import { chooseVehicle, forgetVehicle, lastVehicle, restoreCustomer, serveCustomer, useCustomer } from './customer';
 import { clearSession, useAuth } from './session';
 import { resetStore } from './store';

@@ -1,8 +1,8 @@
 import { create } from 'zustand';
-import type { ChosenVehicle, VehicleRecord } from '#/api/records/vehicles';
-import { nationalPhone } from '#/api/rules/phone';
-import { isStaff } from '#/api/rules/roles';
 import { parseStored, storage } from '#/device/storage';
+import { nationalPhone } from '#/records/phone';
+import { isStaff } from '#/records/roles';
+import type { ChosenVehicle, VehicleRecord } from '#/records/vehicles';
 import { getSession } from './session';
 
 /** What the last order was given, for the next one to start from. */

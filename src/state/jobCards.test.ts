@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { JobCardPartItem, JobCardTaskItem } from '#/api/records/jobCards';
+import type { JobCardPartItem, JobCardTaskItem } from '#/records/jobCards';
 import * as jobCards from './jobCards';
 
 const price = { supplierPrice: 400, torvanaPrice: 50, garagePrice: 50 };

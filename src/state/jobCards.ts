@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { parseStored } from '#/device/storage';
 import type {
   JobCardDetail,
   JobCardPartItem,
@@ -6,8 +7,7 @@ import type {
   JobCardResult,
   JobCardServiceItem,
   JobCardTaskItem,
-} from '#/api/records/jobCards';
-import { parseStored } from '#/device/storage';
+} from '#/records/jobCards';
 
 interface Lists {
   /** By `serviceId`, `serviceUUId` and `partsPriceId`. */

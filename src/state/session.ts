@@ -1,7 +1,7 @@
 import { create } from 'zustand';
-import type { AppInfoRecord, UserInfoRecord } from '#/api/records/accounts';
 import { secret } from '#/device/secret';
 import { parseStored, storage } from '#/device/storage';
+import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
 
 export interface Session {
   /** The session has not yet been read from the device. */

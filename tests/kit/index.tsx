@@ -6,11 +6,11 @@ import { Suspense, use } from 'react';
 import { ScrollView } from 'react-native';
 import { PaperProvider } from 'react-native-paper';
 import { queries } from '#/api/queries';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { ToastBanner } from '#/components/ToastBanner';
-import { navigationRef } from '#/core/navigation';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { ToastBanner } from '#/components/page/ToastBanner';
 import { appTheme } from '#/core/theme';
 import { startTexts } from '#/i18n/texts';
+import { navigationRef } from '#/navigation/navigation';
 import { restoreSession } from '#/state/session';
 import { controls } from './controls';
 

@@ -1,11 +1,11 @@
 import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { queries } from '#/api/queries';
-import { BottomNavBar } from '#/components/BottomNavBar';
-import { COLOR_HOME, COLOR_PRIMARY } from '#/components/colors';
-import { imageRegistry } from '#/components/images';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { usePull } from '#/components/usePull';
+import { COLOR_HOME, COLOR_PRIMARY } from '#/components/basics/colors';
+import { imageRegistry } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { usePull } from '#/components/lists/usePull';
+import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { DigitalGarageBanner } from './DigitalGarageBanner';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
-import { COLOR_GRAY_100 } from '#/components/colors';
-import { Icon } from '#/components/Icon';
-import { imageRegistry } from '#/components/images';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { TitledModal } from '#/components/TitledModal';
-import { Touchable } from '#/components/Touchable';
+import { COLOR_GRAY_100 } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { imageRegistry } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { NearbyGarageList } from './NearbyGarageList';
 

@@ -1,14 +1,14 @@
 import { Image, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
-import { serviceIds } from '#/api/records/services';
-import { NeutralButton, PositiveButton } from '#/components/Button';
-import { storeImage } from '#/components/images';
-import { PromptCard } from '#/components/PromptCard';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { goBack, navigate } from '#/core/navigation';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { storeImage } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { PromptCard } from '#/components/page/PromptCard';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
+import { goBack, navigate } from '#/navigation/navigation';
+import { serviceIds } from '#/records/services';
 
 const FREE_HEALTH_CHECK = { id: serviceIds.healthCheck, isFreeOrder: true };
 

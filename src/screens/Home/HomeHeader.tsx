@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR_HOME } from '#/components/colors';
-import { HeaderLogo } from '#/components/HeaderButtons';
+import { COLOR_HOME } from '#/components/basics/colors';
+import { HeaderLogo } from '#/components/page/HeaderButtons';
 import { ProfileMenuButton } from './ProfileMenuButton';
 
 /** The top of every home: the logo, something in the middle, and the way to the profile menu. */

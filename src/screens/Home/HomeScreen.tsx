@@ -1,6 +1,6 @@
 import { useFreshSession } from '#/api/refreshSession';
-import { COLOR_HOME } from '#/components/colors';
-import { Screen } from '#/components/Screen';
+import { COLOR_HOME } from '#/components/basics/colors';
+import { Screen } from '#/components/page/Screen';
 import { Unbuilt } from '#/core/Unbuilt';
 import { useAuth } from '#/state/session';
 import { CustomerHome } from './CustomerHome';

@@ -1,18 +1,18 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
-import { vehicleName, type VehicleRecord } from '#/api/records/vehicles';
-import { COLOR_PRIMARY } from '#/components/colors';
-import { withAccount } from '#/components/GuestGate';
-import { Icon } from '#/components/Icon';
-import { IconButton } from '#/components/IconButton';
-import { Failed } from '#/components/Notice';
-import { Shimmer } from '#/components/Shimmer';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
-import { VehiclePicture } from '#/components/VehiclePicture';
-import { navigate } from '#/core/navigation';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { Shimmer } from '#/components/basics/Shimmer';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { withAccount } from '#/components/page/GuestGate';
+import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation/navigation';
+import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 
 const addVehicle = () =>
   withAccount(() => navigate('Update_VehicleInfo', { vehicle: null, wizard: true, fromHome: true }));

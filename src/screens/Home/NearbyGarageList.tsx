@@ -3,18 +3,18 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import type { GarageTier, NearbyGarage } from '#/api/records/garages';
-import { COLOR_BORDER, COLOR_GRAY, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
-import { Icon } from '#/components/Icon';
-import { imageRegistry } from '#/components/images';
-import { Loader } from '#/components/Loader';
-import { Failed, Notice } from '#/components/Notice';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
-import { navigate } from '#/core/navigation';
+import { COLOR_BORDER, COLOR_GRAY, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { imageRegistry } from '#/components/basics/images';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Failed, Notice } from '#/components/page/Notice';
 import { getLocation } from '#/device/location';
 import { useTexts, type TextPair } from '#/i18n/texts';
+import { navigate } from '#/navigation/navigation';
+import type { GarageTier, NearbyGarage } from '#/records/garages';
 
 /** Someone who looks through the tiers has hardly moved meanwhile. */
 const POSITION_HOLDS = 60_000;

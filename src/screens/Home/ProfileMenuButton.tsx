@@ -1,12 +1,12 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useVehicle } from '#/api/lists';
-import { hasAllSubscriptions, isProfileComplete } from '#/api/rules/completeness';
-import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
-import { Dot, toComplete } from '#/components/Dot';
-import { Icon } from '#/components/Icon';
-import { Touchable } from '#/components/Touchable';
-import { navigate } from '#/core/navigation';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Dot, toComplete } from '#/components/basics/Dot';
+import { Icon } from '#/components/basics/Icon';
+import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation/navigation';
+import { hasAllSubscriptions, isProfileComplete } from '#/records/completeness';
 import { useAuth } from '#/state/session';
 
 /** The way to the profile menu, with a dot while there is something to complete in it. */

@@ -1,11 +1,11 @@
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
-import { navigate } from '#/core/navigation';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
 import { toCustomLocaleString } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation/navigation';
 import { useAuth } from '#/state/session';
 
 /** What the user has to spend, credit and cashback together; it leads to the wallet. */

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { PositiveButton } from '#/components/Button';
-import { storeImage } from '#/components/images';
-import { PromptCard } from '#/components/PromptCard';
-import { sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { reset, useParams } from '#/core/navigation';
+import { PositiveButton } from '#/components/basics/Button';
+import { storeImage } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { PromptCard } from '#/components/page/PromptCard';
 import { useTexts } from '#/i18n/texts';
+import { reset, useParams } from '#/navigation/navigation';
 import { toggleJobCardPrompt } from '#/state/jobCards';
 
 /** Tells the user of a job card that waits for him. */

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { AddressRecord } from '#/api/records/addresses';
-import { noAddress } from '#/components/AddressSummary';
-import { PositiveButton } from '#/components/Button';
-import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/colors';
-import { Footer } from '#/components/Footer';
-import { IconButton } from '#/components/IconButton';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { TextField } from '#/components/TextField';
-import { TitledBottomSheet } from '#/components/TitledModal';
-import { goBack } from '#/core/navigation';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { noAddress } from '#/components/choices/AddressSummary';
+import { TextField } from '#/components/fields/TextField';
+import { Footer } from '#/components/page/Footer';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
+import { goBack } from '#/navigation/navigation';
+import type { AddressRecord } from '#/records/addresses';
 
 interface Props {
   address: AddressRecord;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Pin } from '#/components/Pin';
-import { sharedStyles } from '#/components/styles';
+import { Pin } from '#/components/basics/Pin';
+import { sharedStyles } from '#/components/basics/styles';
 import { MapView, type Place } from '#/device/map';
 
 const SPAN = 0.009;

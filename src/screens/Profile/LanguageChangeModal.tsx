@@ -1,11 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { once } from '#/api/calls';
-import type { ApiLanguage } from '#/api/records/accounts';
-import { AlertDialog } from '#/components/AlertDialog';
-import { OptionList } from '#/components/OptionList';
-import type { OverlayProps } from '#/components/Overlay';
+import { OptionList } from '#/components/choices/OptionList';
+import { AlertDialog } from '#/components/page/AlertDialog';
+import type { OverlayProps } from '#/components/page/Overlay';
 import { apiLanguage, useTexts } from '#/i18n/texts';
+import type { ApiLanguage } from '#/records/accounts';
 import { showToast } from '#/state/toast';
 import { changeLanguage } from './changeLanguage';
 

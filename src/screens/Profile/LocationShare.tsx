@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { PositiveButton } from '#/components/Button';
-import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/colors';
-import { Icon } from '#/components/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { useTexts } from '#/i18n/texts';
 import { changeUserInfo, useAuth } from '#/state/session';
 

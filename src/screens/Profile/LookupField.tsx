@@ -1,6 +1,6 @@
-import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/colors';
-import { IconButton } from '#/components/IconButton';
-import { TextField, type TextFieldProps } from '#/components/TextField';
+import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { TextField, type TextFieldProps } from '#/components/fields/TextField';
 import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 

@@ -1,9 +1,9 @@
-import type { Role } from '#/api/records/accounts';
-import { isGarage, roleNames } from '#/api/rules/roles';
-import { OptionList } from '#/components/OptionList';
-import { SelectField } from '#/components/SelectField';
-import { TextField } from '#/components/TextField';
+import { OptionList } from '#/components/choices/OptionList';
+import { SelectField } from '#/components/choices/SelectField';
+import { TextField } from '#/components/fields/TextField';
 import { useTexts } from '#/i18n/texts';
+import type { Role } from '#/records/accounts';
+import { isGarage, roleNames } from '#/records/roles';
 import { useExpertises } from './expertises';
 import { LookupField } from './LookupField';
 import { usePendingRole } from './pendingRole';

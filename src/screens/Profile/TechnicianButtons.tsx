@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import type { MySPInfo } from '#/api/records/accounts';
-import { AlertDialog } from '#/components/AlertDialog';
-import { COLOR_PRIMARY, COLOR_RED_LIGHT } from '#/components/colors';
-import { IconButton } from '#/components/IconButton';
+import { COLOR_PRIMARY, COLOR_RED_LIGHT } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { AlertDialog } from '#/components/page/AlertDialog';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
+import type { MySPInfo } from '#/records/accounts';
 import { changeUserInfo, useAuth } from '#/state/session';
 
 /** Calls the customer's own technician, or removes him. */

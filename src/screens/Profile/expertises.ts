@@ -1,6 +1,6 @@
-import type { Expertise } from '#/api/records/accounts';
-import type { OptionItem } from '#/components/OptionList';
+import type { OptionItem } from '#/components/choices/OptionList';
 import { useTexts } from '#/i18n/texts';
+import type { Expertise } from '#/records/accounts';
 
 /** What a technician can be good at, to choose from. */
 export function useExpertises(): OptionItem<Expertise>[] {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { AppInfoRecord, UserInfoRecord } from '#/api/records/accounts';
 import en from '#/i18n/en.json';
+import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
 import { menuOf } from './menu';
 
 const appInfo = {} as AppInfoRecord;

@@ -1,9 +1,9 @@
-import type { AppInfoRecord, UserInfoRecord } from '#/api/records/accounts';
-import { resourceIds } from '#/api/records/resources';
-import { hotline } from '#/api/settings';
-import type { IconName } from '#/components/Icon';
-import type { Destination } from '#/core/navigation';
+import type { IconName } from '#/components/basics/Icon';
 import type { AppText } from '#/i18n/texts';
+import type { Destination } from '#/navigation/navigation';
+import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
+import { resourceIds } from '#/records/resources';
+import { hotline } from '#/settings';
 
 export interface MenuEntry {
   text: AppText;

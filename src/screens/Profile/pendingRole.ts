@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Role } from '#/api/records/accounts';
-import { effectiveRole } from '#/api/rules/roles';
 import { storage } from '#/device/storage';
+import type { Role } from '#/records/accounts';
+import { effectiveRole } from '#/records/roles';
 import { useAuth } from '#/state/session';
 
 const PENDING = 'pending';

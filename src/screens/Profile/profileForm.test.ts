@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import type { GarageDetailsRecord, ProfileUpdateReply, UserInfoRecord } from '#/api/records/accounts';
-import { effectiveRole } from '#/api/rules/roles';
+import type { GarageDetailsRecord, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
+import { effectiveRole } from '#/records/roles';
 import { isComplete, payloadOf, savedUser, storedForm, type ProfileForm } from './profileForm';
 
 const user = {

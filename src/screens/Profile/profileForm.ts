@@ -6,8 +6,8 @@ import type {
   ProfileUpdateReply,
   Role,
   UserInfoRecord,
-} from '#/api/records/accounts';
-import { effectiveRole } from '#/api/rules/roles';
+} from '#/records/accounts';
+import { effectiveRole } from '#/records/roles';
 
 /** What a user may change about himself. */
 export interface ProfileForm {

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { MySPInfo, MyTechnicianRecord } from '#/api/records/accounts';
+import type { MySPInfo, MyTechnicianRecord } from '#/records/accounts';
 import { canSave, technicianForm, typedMobile } from './technician';
 
 const linked: MySPInfo = { Id: 1, Name: 'Babul', Phone: '01911556677', Address: 'Mirpur', WorkshopName: 'Babul Bikes' };

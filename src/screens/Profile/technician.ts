@@ -1,5 +1,5 @@
-import type { MySPInfo, MyTechnicianFields, MyTechnicianRecord } from '#/api/records/accounts';
-import { nationalPhone } from '#/api/rules/phone';
+import type { MySPInfo, MyTechnicianFields, MyTechnicianRecord } from '#/records/accounts';
+import { nationalPhone } from '#/records/phone';
 
 type Found = MyTechnicianRecord | null | undefined;
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints, type Endpoint } from '#/api/endpoints';
-import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/api/records/accounts';
 import { useFreshSession } from '#/api/refreshSession';
 import { useTexts, type TextKey } from '#/i18n/texts';
+import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
 import { showToast } from '#/state/toast';
 import { isComplete, payloadOf, storedForm, type ProfileForm } from './profileForm';
 import { useSaveProfile } from './useSaveProfile';

@@ -1,9 +1,9 @@
 import { once, useSend } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
-import type { ProfileUpdatePayload, ProfileUpdateReply, Role } from '#/api/records/accounts';
-import { isFreeChoice } from '#/api/rules/roles';
-import { finish, useScreen } from '#/core/navigation';
 import { useTexts } from '#/i18n/texts';
+import { finish, useScreen } from '#/navigation/navigation';
+import type { ProfileUpdatePayload, ProfileUpdateReply, Role } from '#/records/accounts';
+import { isFreeChoice } from '#/records/roles';
 import { getSession, setUserInfo } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { setPendingRole } from './pendingRole';

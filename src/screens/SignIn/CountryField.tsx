@@ -1,14 +1,14 @@
 import { getCountries, getCountryCallingCode, type CountryCode } from 'libphonenumber-js/min';
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { COLOR_GRAY, COLOR_GRAY_200 } from '#/components/colors';
-import { FlagRegistry } from '#/components/flags';
-import { Icon } from '#/components/Icon';
-import { OptionSheet } from '#/components/OptionSheet';
-import type { OverlayProps } from '#/components/Overlay';
-import { sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
+import { COLOR_GRAY, COLOR_GRAY_200 } from '#/components/basics/colors';
+import { FlagRegistry } from '#/components/basics/flags';
+import { Icon } from '#/components/basics/Icon';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { OptionSheet } from '#/components/choices/OptionSheet';
+import type { OverlayProps } from '#/components/page/Overlay';
 import { useTexts } from '#/i18n/texts';
 import countryNames from './countryNames.json';
 

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { COLOR_PRIMARY } from '#/components/colors';
-import { Icon } from '#/components/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
 import type { IntroSlideEntry } from './introSlides';
 

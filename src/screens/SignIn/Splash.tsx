@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { COLOR_PRIMARY } from '#/components/colors';
-import { imageRegistry } from '#/components/images';
-import { Screen } from '#/components/Screen';
-import { CONTENT_SPACING, sharedStyles } from '#/components/styles';
-import { Text } from '#/components/Text';
-import { Touchable } from '#/components/Touchable';
-import { navigate } from '#/core/navigation';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { imageRegistry } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation/navigation';
 
 export default function Splash() {
   const { t } = useTexts();

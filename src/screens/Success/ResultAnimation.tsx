@@ -11,8 +11,8 @@ import {
   COLOR_TURQUOISE_BG,
   COLOR_WHITE,
   COLOR_YELLOW,
-} from '#/components/colors';
-import type { OrderSuccessParams } from '#/core/routeParams';
+} from '#/components/basics/colors';
+import type { OrderSuccessParams } from '#/navigation/routeParams';
 
 type Kind = NonNullable<OrderSuccessParams['animationType']>;
 /** What a value is while the given part of the time goes by: it starts at 0 and ends at 1. */

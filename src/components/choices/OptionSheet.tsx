@@ -1,0 +1,97 @@
+import { useState, type ReactNode } from 'react';
+import { FlatList, View, type KeyboardTypeOptions } from 'react-native';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { TextField } from '#/components/fields/TextField';
+import type { OverlayProps } from '#/components/page/Overlay';
+import { TitledOverlay } from '#/components/page/TitledModal';
+import { comparable } from '#/i18n/comparable';
+import { useTexts } from '#/i18n/texts';
+import { OptionRow, type Choice, type OptionItem, type OptionValue, type RowOptions } from './OptionList';
+
+type Props<Value extends OptionValue> = Choice<Value> &
+  RowOptions<Value> &
+  OverlayProps & {
+    title: string;
+    data: OptionItem<Value>[];
+    footer?: ReactNode;
+    /** Takes what the user typed himself when none of the choices is it. */
+    onType?: (text: string) => void;
+    keyboardType?: KeyboardTypeOptions;
+  };
+
+/** From this many on, a list can be searched. */
+const SEARCHED_FROM = 12;
+/** Of a row without a description, with the gap below it. */
+const ROW_HEIGHT = 63;
+
+/** Choices in a sheet, however many: a long list can be searched by any of its words. A single choice closes it. */
+export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
+  const { visibility, onRequestClose, title, data, footer, onType } = props;
+  const { t } = useTexts();
+  const [search, setSearch] = useState('');
+  const isSearched = !!onType || data.length >= SEARCHED_FROM;
+  const typed = search.trim();
+  const close = () => {
+    setSearch('');
+    onRequestClose();
+  };
+  const wanted = comparable(typed);
+  const known = data.find(({ label }) => comparable(label) === wanted);
+  const takeTyped = () => {
+    close();
+    if (typed) onType?.(known?.label ?? typed);
+  };
+  const rows: Choice<Value> & RowOptions<Value> = props.multiple
+    ? props
+    : {
+        ...props,
+        onChange(value) {
+          close();
+          props.onChange(value);
+        },
+      };
+  const found = data.filter(({ label, description }) => comparable(`${label} ${description ?? ''}`).includes(wanted));
+  return (
+    <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={takeTyped}>
+      {isSearched && (
+        <View style={sharedStyles.paddingHorizontal}>
+          <TextField
+            hideLabel
+            label={onType ? title : t('search:title')}
+            placeholder={onType ? t({ en: 'Start typing...', bn: 'টাইপ করুন...' }) : t('search:title')}
+            value={search}
+            onChangeText={setSearch}
+            onSubmitEditing={onType && takeTyped}
+            autoFocus={!data.length}
+            autoCorrect={false}
+            keyboardType={props.keyboardType}
+            right={<Icon name="magnify" />}
+          />
+        </View>
+      )}
+      <FlatList
+        role={props.multiple ? 'group' : 'radiogroup'}
+        data={found}
+        keyExtractor={({ value }) => String(value)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => <OptionRow {...rows} item={item} />}
+        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
+        ListHeaderComponent={
+          onType && typed && !known ? (
+            <OptionRow item={{ value: typed, label: typed }} selected={null} onChange={takeTyped} />
+          ) : null
+        }
+        ListEmptyComponent={
+          onType ? null : (
+            <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t('dynamic_form:not_found')}</Text>
+          )
+        }
+        // The sheet stays as high as it was, whatever is found, with room for what was typed.
+        style={{ flexShrink: 1, height: isSearched ? (data.length + 1) * ROW_HEIGHT : undefined }}
+      />
+      {footer}
+    </TitledOverlay>
+  );
+}

@@ -1,0 +1,47 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { FieldLabel } from '#/components/fields/TextField';
+
+interface Props {
+  label: string;
+  description?: string;
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  isLoading?: boolean;
+  required?: boolean;
+}
+
+/** A choice between yes and no: a press anywhere on the card turns it over. */
+export function OptionToggleCard({ label, description, checked, onChange, isLoading, required }: Props) {
+  return (
+    <Touchable
+      role="switch"
+      aria-checked={checked}
+      aria-busy={isLoading}
+      disabled={isLoading}
+      onPress={() => onChange(!checked)}
+      style={[sharedStyles.row, sharedStyles.card, checked && { borderColor: COLOR_PRIMARY }]}
+    >
+      <View style={sharedStyles.flex}>
+        <FieldLabel text={label} required={required} />
+        {!!description && <Text style={sharedStyles.subText}>{description}</Text>}
+      </View>
+      {isLoading ? (
+        <ActivityIndicator color={COLOR_PRIMARY} />
+      ) : (
+        <View style={[styles.track, checked && styles.on]}>
+          <View style={styles.thumb} />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { width: 44, padding: 2, borderRadius: 13, backgroundColor: COLOR_GRAY_400 },
+  on: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
+  thumb: { width: 22, height: 22, borderRadius: 11, backgroundColor: COLOR_WHITE },
+});

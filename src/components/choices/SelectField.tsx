@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { PositiveButton } from '#/components/basics/Button';
+import { PickField } from '#/components/fields/PickField';
+import { Footer } from '#/components/page/Footer';
+import { useTexts } from '#/i18n/texts';
+import { isSelected, type Choice, type OptionItem, type OptionValue, type RowOptions } from './OptionList';
+import { OptionSheet } from './OptionSheet';
+
+type Props<Value extends OptionValue> = Choice<Value> &
+  RowOptions<Value> & {
+    title: string;
+    /** A word of help under the title. */
+    note?: string;
+    /** Shown while nothing is chosen. */
+    label?: string;
+    data: OptionItem<Value>[];
+    /** The choices are still on their way. */
+    isLoading?: boolean;
+    disabled?: boolean;
+    required?: boolean;
+  };
+
+/** A field that shows what was chosen, and opens a sheet to choose from. A single choice closes it. */
+export function SelectField<Value extends OptionValue>(props: Props<Value>) {
+  const { title, note, label, data, isLoading, disabled, required } = props;
+  const { t } = useTexts();
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const chosen = data.filter(({ value }) => isSelected(props, value)).map((item) => item.label);
+  return (
+    <>
+      <PickField
+        title={title}
+        note={note}
+        value={chosen.join(', ')}
+        placeholder={label || t({ en: 'Select', bn: 'সিলেক্ট করুন' })}
+        isLoading={isLoading}
+        disabled={disabled}
+        required={required}
+        onPress={() => setOpen(true)}
+      />
+      <OptionSheet
+        {...props}
+        visibility={open}
+        onRequestClose={close}
+        footer={
+          props.multiple && (
+            <Footer>
+              <PositiveButton text={t('ui:done')} onPress={close} />
+            </Footer>
+          )
+        }
+      />
+    </>
+  );
+}

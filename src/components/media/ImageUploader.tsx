@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type ImageResizeMode,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import type { Upload } from '#/api/upload';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { ProgressBar } from '#/components/basics/ProgressBar';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { FieldLabel } from '#/components/fields/TextField';
+import { useTexts } from '#/i18n/texts';
+import { LoadingImage } from './LoadingImage';
+import { PictureSheet } from './PictureSheet';
+import { UploadBox } from './UploadBox';
+
+interface Props {
+  label: string;
+  /** The address of the picture that is saved so far. */
+  value: string | null;
+  /** Takes the picture away. The screen holds it, so that it goes on while another step of a form is shown. */
+  upload: Upload;
+  required?: boolean;
+  cameraOnly?: boolean;
+  /** The size in pixels to which a picture of the gallery is cropped. */
+  picWidth?: number;
+  picHeight?: number;
+  /** How the picture fills its frame. */
+  resizeMode?: ImageResizeMode;
+  /** Of the frame; it is as wide as there is room and 250 high. */
+  style?: StyleProp<ViewStyle>;
+}
+
+const CAMERA_SIZE = { width: 900, height: 900 };
+
+/** Takes one picture with the camera or from the gallery, and saves it at once. */
+export function ImageUploader({ label, value, upload, required, cameraOnly, ...props }: Props) {
+  const { picWidth = 900, picHeight = 900, resizeMode, style } = props;
+  const { t } = useTexts();
+  const [asking, setAsking] = useState(false);
+  const { file, status, progress, downloadUrl, send, retry } = upload;
+  const sending = status === 'sending';
+  const failed = status === 'failed';
+  // A file that couldn't even be read has nothing to show; the saved picture stays in sight, without the veil.
+  const unsaved = sending || (failed && file);
+  // A picture from this phone needn't be fetched back.
+  const uri = status === 'saved' && downloadUrl !== value ? value : (file?.uri ?? value);
+  return (
+    <View>
+      {uri || sending ? (
+        <View aria-busy={sending} style={[styles.frame, style]}>
+          {uri && <LoadingImage source={{ uri }} alt={t({ en: 'Picture', bn: 'ছবি' })} resizeMode={resizeMode} />}
+          {unsaved && (
+            <View style={styles.veil}>
+              {sending ? (
+                <ActivityIndicator size="large" color={COLOR_PRIMARY} />
+              ) : (
+                <Icon name="cloud-alert" size={40} color={COLOR_RED} />
+              )}
+              <FieldLabel text={label} required={required} />
+              {sending && <ProgressBar label={label} progress={progress} />}
+            </View>
+          )}
+          <IconButton
+            icon="pencil"
+            label={t({ en: 'Change picture', bn: 'ছবি পরিবর্তন করুন' })}
+            color={COLOR_WHITE}
+            disc={COLOR_RED}
+            aria-haspopup="dialog"
+            onPress={() => setAsking(true)}
+            style={styles.edit}
+          />
+        </View>
+      ) : (
+        <UploadBox label={label} required={required} onPress={() => setAsking(true)} />
+      )}
+      {failed && (
+        <View role="alert" style={sharedStyles.flexRowSpaced}>
+          <Text style={[sharedStyles.flex, { color: COLOR_RED }]}>
+            {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
+          </Text>
+          {file && (
+            <Touchable onPress={retry} style={styles.retry}>
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:tryAgain')}</Text>
+            </Touchable>
+          )}
+        </View>
+      )}
+      <PictureSheet
+        title={label}
+        size={{ camera: CAMERA_SIZE, gallery: { width: picWidth, height: picHeight } }}
+        cameraOnly={cameraOnly}
+        onPicture={send}
+        visibility={asking}
+        onRequestClose={() => setAsking(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { height: 250, borderRadius: 5, backgroundColor: COLOR_GRAY_100, overflow: 'hidden' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: CONTENT_SPACING,
+    padding: 2 * CONTENT_SPACING,
+    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+  },
+  edit: { position: 'absolute', top: 0, right: 0 },
+  retry: { minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING },
+});

@@ -1,0 +1,43 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { Touchable } from '#/components/basics/Touchable';
+import { useTexts } from '#/i18n/texts';
+import type { useSound } from './useSound';
+
+interface Props {
+  sound: ReturnType<typeof useSound>;
+  uri: string;
+}
+
+/** Plays a sound from its beginning, or ends it. */
+export function PlayButton({ sound: { playing, position, toggle }, uri }: Props) {
+  const { t } = useTexts();
+  // One that lies on this phone is heard at once.
+  const isLoading = playing && !position && uri.startsWith('http');
+  return (
+    <Touchable
+      aria-label={playing ? t({ en: 'Stop', bn: 'থামান' }) : t('audio:play')}
+      aria-busy={isLoading}
+      onPress={() => toggle(uri)}
+      style={styles.button}
+    >
+      {isLoading ? (
+        <ActivityIndicator color={COLOR_WHITE} />
+      ) : (
+        <Icon name={playing ? 'stop' : 'play'} size={28} color={COLOR_WHITE} />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: COLOR_PRIMARY,
+  },
+});

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { useUpload } from '#/api/upload';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { ProgressBar } from '#/components/basics/ProgressBar';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { FieldError } from '#/components/fields/TextField';
+import { useTexts } from '#/i18n/texts';
+import { PlayButton } from './PlayButton';
+import { useBusy } from './useBusy';
+import { useRecorder } from './useRecorder';
+import { useSound } from './useSound';
+
+interface Props {
+  /** Called once a note is saved; until then an earlier one stays. */
+  onChange: (downloadUrl: string) => void;
+  /** True from the first word until the note is saved or thrown away: whoever needs its address waits. */
+  onBusy?: (busy: boolean) => void;
+}
+
+/** Records a spoken note, plays it back, and saves it when the user is content with it. */
+export function VoiceNoteRecorder({ onChange, onBusy }: Props) {
+  const { t } = useTexts();
+  const { status, seconds, recording, start, stop, clear } = useRecorder();
+  const sound = useSound();
+  const upload = useUpload('voice', 'audio', (url) => onChange(url));
+  const sending = upload.status === 'sending';
+  const saved = upload.status === 'saved';
+  useBusy(status !== 'empty' && !saved, onBusy);
+
+  if (!recording) {
+    const on = status === 'recording';
+    const caption = on ? t('audio:talk') : t('audio:record');
+    return (
+      <View style={[sharedStyles.centered, { gap: CONTENT_SPACING / 2 }]}>
+        <Text style={sharedStyles.mediumSemiBoldText}>{caption}</Text>
+        <Touchable
+          aria-label={on ? t({ en: 'Stop recording', bn: 'রেকর্ড শেষ করুন' }) : caption}
+          onPress={on ? stop : start}
+          style={styles.microphone}
+        >
+          <Icon name={on ? 'pause' : 'microphone'} size={32} color={COLOR_WHITE} />
+        </Touchable>
+        <Text style={sharedStyles.subText}>{on ? clock(seconds) : ' '}</Text>
+      </View>
+    );
+  }
+  return (
+    <View style={{ gap: CONTENT_SPACING }}>
+      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+        <PlayButton sound={sound} uri={recording.uri} />
+        <View style={[sharedStyles.flex, { gap: 6 }]}>
+          <View style={sharedStyles.flexRowSpaced}>
+            <Text style={sharedStyles.mediumSemiBoldText}>{t('audio:play')}</Text>
+            <Text style={sharedStyles.subText}>{clock(recording.seconds)}</Text>
+          </View>
+          <ProgressBar label={t('audio:play')} progress={Math.min(1, sound.position / recording.seconds)} />
+        </View>
+      </View>
+      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+        <Touchable
+          disabled={sending}
+          onPress={() => {
+            sound.stop();
+            upload.clear();
+            clear();
+          }}
+          style={styles.again}
+        >
+          <Icon name="refresh" size={20} color={COLOR_RED} />
+          <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>{t('audio:record_again')}</Text>
+        </Touchable>
+        <PositiveButton
+          icon="content-save"
+          text={saved ? t('audio:done') : sending ? t('audio:loading') : t('audio:btn')}
+          isLoading={sending}
+          disabled={sending || saved}
+          onPress={() => upload.send({ uri: recording.uri, name: recording.uri })}
+        />
+      </View>
+      <FieldError text={upload.status === 'failed' ? t('ui:netError') : null} />
+    </View>
+  );
+}
+
+const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.floor(seconds) % 60).padStart(2, '0')}`;
+
+const styles = StyleSheet.create({
+  microphone: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 32,
+    backgroundColor: COLOR_PRIMARY,
+  },
+  again: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50 },
+});

@@ -1,0 +1,41 @@
+import { ScrollView, View } from 'react-native';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Overlay, type OverlayProps } from './Overlay';
+
+interface Props extends OverlayProps {
+  title: string;
+  message?: string;
+  /** The way out. */
+  leftButtonText: string;
+  rightButtonText: string;
+  pressLeftButton: () => void;
+  pressRightButton: () => void;
+  isLoading?: boolean;
+}
+
+/** A question with two answers; a press beside it counts as none of them. */
+export function AlertDialog({ title, message, isLoading, children, ...props }: Props) {
+  return (
+    <Overlay place="centre" light={!isLoading} visibility={props.visibility} onRequestClose={props.onRequestClose}>
+      <ScrollView
+        role="alertdialog"
+        aria-label={title}
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+      >
+        <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
+          {title}
+        </Text>
+        {message && <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>{message}</Text>}
+        {children}
+        <View style={{ flexDirection: 'row', gap: CONTENT_SPACING, marginTop: CONTENT_SPACING }}>
+          <NeutralButton text={props.leftButtonText} disabled={isLoading} onPress={props.pressLeftButton} />
+          <PositiveButton text={props.rightButtonText} isLoading={isLoading} onPress={props.pressRightButton} />
+        </View>
+      </ScrollView>
+    </Overlay>
+  );
+}

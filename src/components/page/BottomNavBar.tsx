@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDriver, useNotifications, useVehicle } from '#/api/lists';
+import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon, type IconName } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { dial } from '#/device/dialler';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation/navigation';
+import { hotline } from '#/settings';
+import { getSession, useAuth } from '#/state/session';
+import { withAccount } from './GuestGate';
+import { useJobCardPrompt } from './useJobCardPrompt';
+import { useLateTouches } from './useLateTouches';
+
+interface Props {
+  /** The page that the bar stands on, when it is one of the bar's own. */
+  active?: 'home' | 'vehicles' | 'drivers' | 'orders' | 'notifications';
+}
+
+/** The way between the main pages, at the foot of each of them. */
+export function BottomNavBar({ active }: Props) {
+  const { t } = useTexts();
+  const { bottom } = useSafeAreaInsets();
+  const pointerEvents = useLateTouches();
+  const isCustomer = useAuth(({ userInfo }) => userInfo?.Role === 'customer');
+  const onHome = active === 'home';
+  const { vehicles } = useVehicle({ fresh: onHome });
+  const { drivers } = useDriver({ fresh: onHome && isCustomer });
+  // Their own page reads them itself.
+  const notifications = useNotifications({ fresh: active !== 'notifications' });
+  const [seenAt, setSeenAt] = useState(0);
+  useJobCardPrompt(onHome);
+
+  const openHome = () => {
+    navigate('Home_Screen');
+    if (getSession().isLoggedin) void notifications.refetch();
+  };
+  const openDrivers = () => (drivers?.length === 0 ? navigate('DriverAdd', { driver: null }) : navigate('Drivers'));
+  const openNotifications = () => {
+    setSeenAt(notifications.dataUpdatedAt);
+    navigate('notifications');
+  };
+
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom, pointerEvents }]}>
+      <Tab icon="home-outline" label={t({ en: 'Home', bn: 'হোম' })} active={onHome} onPress={openHome} />
+      {isCustomer ? (
+        <Tab icon="steering" label={t('driver:title')} active={active === 'drivers'} onPress={openDrivers} />
+      ) : (
+        <Tab icon="phone" label={t('alert:call')} onPress={() => withAccount(() => dial(hotline))} />
+      )}
+      <Tab
+        icon="car-multiple"
+        label={t('vehicle:nav_title')}
+        active={active === 'vehicles'}
+        badge={onHome && vehicles?.length === 0}
+        onPress={() => withAccount(() => navigate('Update_VehicleInfo'))}
+      />
+      <Tab
+        icon="format-list-bulleted"
+        label={t('orders:title')}
+        active={active === 'orders'}
+        badge={!!notifications.jobCard}
+        onPress={() => withAccount(() => navigate('MyOrders_Screen'))}
+      />
+      <Tab
+        icon="bell-outline"
+        label={t('home:old_notifications')}
+        active={active === 'notifications'}
+        badge={active !== 'notifications' && notifications.dataUpdatedAt > seenAt && notifications.unseen}
+        onPress={() => withAccount(openNotifications)}
+      />
+    </View>
+  );
+}
+
+interface TabProps {
+  icon: IconName;
+  label: string;
+  active?: boolean;
+  /** A number to show, or just a dot. */
+  badge?: number | boolean;
+  onPress: () => void;
+}
+
+function Tab({ icon, label, active = false, badge, onPress }: TabProps) {
+  const { t } = useTexts();
+  const count = typeof badge === 'number';
+  const note = count ? t({ en: `${badge} new`, bn: `${badge}টি নতুন` }) : t({ en: 'to do', bn: 'কাজ বাকি' });
+  return (
+    <Touchable
+      role="tab"
+      aria-selected={active}
+      aria-label={badge ? `${label}, ${note}` : label}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <Icon name={icon} color={active ? COLOR_PRIMARY : COLOR_TEXT_BLACK} />
+      {!!badge && (
+        <View style={count ? styles.count : styles.dot}>
+          {count && <Text style={[sharedStyles.smallBoldText, styles.number]}>{badge}</Text>}
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: 'auto',
+    paddingHorizontal: 2 * CONTENT_SPACING,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR_BORDER,
+    backgroundColor: COLOR_WHITE,
+  },
+  tab: { width: 54, height: 54, alignItems: 'center', justifyContent: 'center' },
+  dot: { position: 'absolute', top: 14, right: 13, width: 9, height: 9, borderRadius: 5, backgroundColor: COLOR_RED },
+  count: {
+    position: 'absolute',
+    top: 7,
+    left: 28,
+    minWidth: 18,
+    minHeight: 18,
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR_RED,
+  },
+  number: { color: COLOR_WHITE, fontSize: 11, lineHeight: 16 },
+});

@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR_WHITE } from '#/components/basics/colors';
+import { CONTENT_SPACING } from '#/components/basics/styles';
+import { useLateTouches } from './useLateTouches';
+
+/** The bar at the foot of a screen where its buttons stand side by side, within a thumb's reach. */
+export function Footer({ children }: PropsWithChildren) {
+  const { bottom } = useSafeAreaInsets();
+  const pointerEvents = useLateTouches();
+  return <View style={[styles.bar, { paddingBottom: CONTENT_SPACING + bottom, pointerEvents }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: CONTENT_SPACING,
+    padding: CONTENT_SPACING,
+    marginTop: 'auto',
+    backgroundColor: COLOR_WHITE,
+  },
+});

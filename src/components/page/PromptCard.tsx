@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { goBack } from '#/navigation/navigation';
+import { OverlayTitle } from './TitledModal';
+
+interface Props {
+  title: string;
+  /** The address of a picture in the image store. */
+  picture: string;
+  /** What it is about. */
+  children: ReactNode;
+  /** Side by side at the foot. */
+  buttons: ReactNode;
+}
+
+/** What a prompt shows over the dimmed screen from which it rose. */
+export function PromptCard({ title, picture, children, buttons }: Props) {
+  return (
+    <View style={[sharedStyles.flex, { justifyContent: 'center', padding: CONTENT_SPACING }]}>
+      <View role="dialog" aria-label={title} style={styles.card}>
+        <OverlayTitle title={title} onClose={goBack} />
+        <ScrollView style={styles.body} contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+          <Image source={{ uri: picture }} style={styles.picture} />
+          {children}
+        </ScrollView>
+        <View style={styles.buttons}>{buttons}</View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexShrink: 1, borderRadius: 7, backgroundColor: COLOR_WHITE, overflow: 'hidden' },
+  body: { flexGrow: 0 },
+  picture: { width: '100%', height: 200, resizeMode: 'contain' },
+  buttons: {
+    flexDirection: 'row',
+    gap: CONTENT_SPACING,
+    padding: CONTENT_SPACING,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR_BORDER,
+  },
+});

@@ -1,0 +1,58 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { LoadingImage } from '#/components/media/LoadingImage';
+import { useTexts } from '#/i18n/texts';
+import { TitledModal } from './TitledModal';
+
+interface Props {
+  /** The pitch, line by line. */
+  desc: { en: string[]; bn: string[] };
+  imgURI: string;
+  imageHeight?: number;
+  /** The longer explanation, behind a button. */
+  info?: { title: string; body: ReactNode };
+  cashBackText?: string | null;
+  emiText?: string | null;
+}
+
+/** The first page of a service: what it is good for, in a few words and a picture. */
+export function ServiceIntroPanel({ desc, imgURI, imageHeight = 200, info, cashBackText, emiText }: Props) {
+  const { t, isBn } = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={{ alignItems: 'center', paddingTop: 2 * CONTENT_SPACING }}>
+      {(isBn ? desc.bn : desc.en).map((line) => (
+        <Text key={line} style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+          {line}
+        </Text>
+      ))}
+      {info && (
+        <>
+          <Touchable
+            aria-label={t({ en: 'Details', bn: 'বিস্তারিত' })}
+            onPress={() => setOpen(true)}
+            style={sharedStyles.padding}
+          >
+            <Icon name="information" size={30} color={COLOR_PRIMARY} />
+          </Touchable>
+          <TitledModal title={info.title} visibility={isOpen} onRequestClose={() => setOpen(false)}>
+            <View style={sharedStyles.padding}>{info.body}</View>
+          </TitledModal>
+        </>
+      )}
+      <LoadingImage source={{ uri: imgURI }} height={imageHeight} style={sharedStyles.marginVertical} />
+      {!!cashBackText && (
+        <View style={[sharedStyles.flexRowCentered, { gap: CONTENT_SPACING / 2 }]}>
+          <Icon name="gift" size={18} color={COLOR_ORANGE} />
+          <Text style={sharedStyles.defaultBoldText}>{cashBackText}</Text>
+        </View>
+      )}
+      {!!emiText && <Text style={[sharedStyles.defaultBoldText, sharedStyles.textBrand]}>{emiText}</Text>}
+    </View>
+  );
+}

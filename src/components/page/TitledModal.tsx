@@ -1,0 +1,74 @@
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { COLOR_BORDER, COLOR_GRAY_100 } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { useTexts } from '#/i18n/texts';
+import { Overlay, type OverlayProps } from './Overlay';
+
+interface FrameProps extends OverlayProps {
+  place: 'centre' | 'bottom';
+  title: string;
+  /** A short note at the right of the title. */
+  titleRight?: string;
+  /** A press beside the box closes it, too. */
+  light?: boolean;
+}
+
+interface Props extends Omit<FrameProps, 'place'> {
+  modalScrollRef?: Ref<ScrollView>;
+}
+
+/** Secondary content in a box over the middle of the screen, with a close button. */
+export const TitledModal = (props: Props) => <Scrolling place="centre" {...props} />;
+
+/** The same, rising from the foot of the screen. */
+export const TitledBottomSheet = (props: Props) => <Scrolling place="bottom" {...props} />;
+
+const Scrolling = ({ modalScrollRef, children, ...frame }: Props & FrameProps) => (
+  <TitledOverlay {...frame}>
+    <ScrollView ref={modalScrollRef} keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+      {children}
+    </ScrollView>
+  </TitledOverlay>
+);
+
+/** The frame of both, for content that scrolls by itself. */
+export const TitledOverlay = ({ titleRight, children, ...overlay }: FrameProps) => (
+  <Overlay {...overlay}>
+    <OverlayTitle title={overlay.title} titleRight={titleRight} onClose={overlay.onRequestClose} />
+    {children}
+  </Overlay>
+);
+
+interface TitleProps {
+  title: string;
+  titleRight?: ReactNode;
+  onClose: () => void;
+}
+
+export function OverlayTitle({ title, titleRight, onClose }: TitleProps) {
+  const { t } = useTexts();
+  return (
+    <View style={styles.title}>
+      <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.flex]}>
+        {title}
+      </Text>
+      {titleRight && <Text style={[sharedStyles.smallBoldText, sharedStyles.subText]}>{titleRight}</Text>}
+      <IconButton icon="close" label={t({ en: 'Close', bn: 'বন্ধ করুন' })} disc={COLOR_GRAY_100} onPress={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    paddingLeft: CONTENT_SPACING,
+    paddingVertical: 4,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+});

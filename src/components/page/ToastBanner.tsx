@@ -1,0 +1,55 @@
+import { useEffect, useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { create } from 'zustand';
+import { COLOR_SUCCESS, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { AboveScreens } from '#/device/AboveScreens';
+import { showToast, useToast } from '#/state/toast';
+import { HeaderCloseButton } from './HeaderButtons';
+
+/** The dialogs and sheets that lie over the app, the uppermost last. */
+const useLayers = create<{ layers: string[] }>()(() => ({ layers: [] }));
+
+/** Puts a dialog on top of what is open as long as it is shown, and names it to its own banner. */
+export function useLayer(shown: boolean) {
+  const layer = useId();
+  useEffect(() => {
+    if (!shown) return;
+    useLayers.setState(({ layers }) => ({ layers: [...layers, layer] }));
+    return () => useLayers.setState(({ layers }) => ({ layers: layers.filter((other) => other !== layer) }));
+  }, [shown, layer]);
+  return layer;
+}
+
+/** The current message, over everything else. The app has one banner and each dialog another; the uppermost shows it. */
+export function ToastBanner({ layer }: { layer?: string }) {
+  const { body, type } = useToast();
+  const { top } = useSafeAreaInsets();
+  const isUppermost = useLayers(({ layers }) => layers.at(-1) === layer);
+  if (!body || !isUppermost) return null;
+  return (
+    <AboveScreens>
+      <View
+        role="alert"
+        style={[styles.banner, { top, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
+      >
+        <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex, { color: COLOR_WHITE }]}>{body}</Text>
+        <HeaderCloseButton onPress={() => showToast('')} />
+      </View>
+    </AboveScreens>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: CONTENT_SPACING,
+    paddingVertical: 4,
+  },
+});

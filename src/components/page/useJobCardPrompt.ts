@@ -1,0 +1,42 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ask } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useNotifications } from '#/api/lists';
+import { navigate, useScreen } from '#/navigation/navigation';
+import type { Role } from '#/records/accounts';
+import type { NotificationRecord } from '#/records/home';
+import { toggleJobCardPrompt, useJobCards } from '#/state/jobCards';
+import { getSession } from '#/state/session';
+
+/** Tells the user of a job card that waits for him. Once he has seen a prompt, the next one waits until he is at home. */
+export function useJobCardPrompt(onHome: boolean) {
+  const screen = useScreen();
+  const isFocused = useIsFocused();
+  const { jobCard, dataUpdatedAt } = useNotifications({ fresh: false });
+  useEffect(() => {
+    if (!jobCard || !isFocused || !isNews(jobCard, onHome)) return;
+    void isUsersTurn(jobCard).then((isTurn) => {
+      // He may have gone elsewhere meanwhile.
+      if (!isTurn || !screen.isFocused() || !isNews(jobCard, onHome)) return;
+      if (!useJobCards.getState().promptVisibility) toggleJobCardPrompt(jobCard.Id);
+      navigate('jobCardPrompt', { jobCardInfo: jobCard });
+    });
+  }, [jobCard, dataUpdatedAt, isFocused, onHome, screen]);
+}
+
+function isNews({ Id }: NotificationRecord, onHome: boolean) {
+  const { promptVisibility, lastPrompt } = useJobCards.getState();
+  return promptVisibility || (onHome && Id !== lastPrompt);
+}
+
+/** In these states the card waits for the other side: the garage is at work, or looks into the warranty claim. */
+const othersTurn: { [role in Role]?: number } = { sp: 18, customer: 16 };
+
+async function isUsersTurn({ RequestId }: NotificationRecord) {
+  const { userInfo } = getSession();
+  if (!userInfo?.Name || !RequestId) return false;
+  const card = await ask(ApiEndpoints.GET_ONE_JOB_CARD, { ServiceRequestId: RequestId }).catch(() => null);
+  const status = card?.JobCardResult?.JobStatus;
+  return !!card && (!status || status !== othersTurn[userInfo.Role]);
+}

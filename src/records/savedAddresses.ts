@@ -1,0 +1,34 @@
+import type { UserInfoRecord } from './accounts';
+import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './addresses';
+
+/** A user who never saved an address has the one from his profile. */
+export const homeAddress = (user: UserInfoRecord | null): AddressRecord[] =>
+  user?.Address
+    ? [
+        {
+          AddressTitleId: 1,
+          AddressTitle: 'বাসা',
+          AddressTitleInEnglish: 'Home',
+          FullAddress: user.Address,
+          Latitude: user.Latitude,
+          Longitude: user.Longitude,
+        },
+      ]
+    : [];
+
+/** The saved addresses, then the types that none of them has. */
+export const addressWithTypes = (list: AddressRecord[], types: AddressTypeRecord[]): AddressRecord[] => [
+  ...list,
+  ...types.filter((type) => !list.some(({ AddressTitleId }) => AddressTitleId === type.AddressTitleId)),
+];
+
+/** A single address is the default, marked or not. */
+export const defaultAddress = (list: AddressRecord[]) =>
+  list.length === 1 ? list[0] : list.find(({ IsDefault }) => IsDefault === true);
+
+/** What makes a saved address the default. The back end keeps only what it is sent, so that is the whole address. */
+export const asDefault = ({ AddressTitleInEnglish, AdressTitle, ...address }: AddressRecord): AddressSavePayload => ({
+  ...address,
+  AddressTitle: AdressTitle ?? address.AddressTitle,
+  IsDefault: 'true',
+});

@@ -1,0 +1,36 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+
+interface Props extends PropsWithChildren {
+  vehicle: VehicleRecord;
+  onPress: () => void;
+}
+
+/** A vehicle that a search has found; its children say more under its name. */
+export const FoundVehicleRow = ({ vehicle, onPress, children }: Props) => (
+  <Touchable onPress={onPress} style={styles.row}>
+    <VehiclePicture vehicle={vehicle} style={styles.photo} />
+    <View style={sharedStyles.flex}>
+      <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+      {children}
+    </View>
+    <Icon name="chevron-right" />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    minHeight: 64,
+    paddingVertical: CONTENT_SPACING / 2,
+  },
+  photo: { width: 64, height: 48, borderRadius: 6 },
+});

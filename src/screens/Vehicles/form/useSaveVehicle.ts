@@ -1,0 +1,72 @@
+import { ask, once, useSend } from '#/api/calls';
+import { ApiEndpoints, type Replied } from '#/api/endpoints';
+import { keepVehicle } from '#/api/lists';
+import { useTexts } from '#/i18n/texts';
+import { finish, reset, useParams, type Destination } from '#/navigation/navigation';
+import type { OrderSuccessParams } from '#/navigation/routeParams';
+import { nationalPhone } from '#/records/phone';
+import { isStaff } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/records/vehicles';
+import { chooseVehicle } from '#/state/customer';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { savePayload } from './vehicleForm';
+
+/** Saves the vehicle for its owner, who is the user himself or the customer whom staff serve. */
+export function useSaveVehicle() {
+  const { t } = useTexts();
+  const { userInfo, appInfo } = useAuth();
+  const { vehicle, customerPhone, undetectedItem, getHelp } = useParams('VehicleForms');
+  const update = useSend(ApiEndpoints.UPDATE_VEHICLE);
+  const isNew = 'isNew' in vehicle;
+  const phone = userInfo?.Phone ?? '';
+  /** Staff may not know him yet: then his phone is empty. */
+  const owner = isStaff(userInfo) ? nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '') : null;
+
+  async function save(answers: VehicleFormData) {
+    const saving = update.mutateAsync(savePayload(answers, vehicle, owner), {
+      // These two are for a user who is still there.
+      onSuccess: ({ Vehicle }) =>
+        finish({
+          message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
+          ...nextStep(Vehicle),
+        }),
+      onError: ({ message }) =>
+        showToast(`Something went wrong while creating new vechicle. ${message || t('ui:netError')}`),
+    });
+    const saved = await saving.catch(() => null);
+    if (saved) await once(['settle', saved.VehicleId], () => settle(saved));
+  }
+
+  /** The vehicle is saved whether or not these succeed, so that nobody waits for them. */
+  async function settle({ VehicleId, Vehicle }: Replied<'UPDATE_VEHICLE'>) {
+    if (Vehicle && owner === null) keepVehicle(Vehicle);
+    if (undetectedItem) {
+      await ask(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, { ...undetectedItem, phone, VehicleId }).catch(() => {});
+    }
+    if (isNew) {
+      await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId: VehicleId, isSelfDriven: true }).catch(() => {});
+    }
+  }
+
+  /** A customer's first health check of a new car is free; a user who came from the car assistant goes back to it. */
+  function nextStep(saved: VehicleRecord | null | undefined): OrderSuccessParams {
+    const isCustomer = userInfo?.Role === 'customer';
+    const isCheckFree =
+      isCustomer && isNew && vehicle.VehicleType === vehicleTypes.car && appInfo?.HealthCheckPrice === 0;
+    if (!isCheckFree && !getHelp) return {};
+    const next: Destination = getHelp
+      ? { name: 'VuveRuz' }
+      : { name: 'HealthCheckService', params: { id: serviceIds.healthCheck, isFreeOrder: true, vehicle: saved } };
+    return {
+      btnText: t(getHelp ? { en: 'Vuveruz', bn: 'reোzo' } : 'vehicle:get_health_checkup'),
+      handleSubmit() {
+        if (isCheckFree && saved) chooseVehicle(saved);
+        reset({ name: 'Home_Screen' }, next);
+      },
+    };
+  }
+
+  return { save, isSaving: update.isPending };
+}

@@ -1,0 +1,120 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_GRAY_100, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { Loader } from '#/components/basics/Loader';
+import { PillButton } from '#/components/basics/PillButton';
+import { ProgressBar } from '#/components/basics/ProgressBar';
+import { ScoreRing } from '#/components/basics/ScoreRing';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { Failed, Notice } from '#/components/page/Notice';
+import { timeSince } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams, useScreen } from '#/navigation/navigation';
+import type { HealthProfileSummary } from '#/records/health';
+import { serviceIds } from '#/records/services';
+import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { ServiceNeeded } from '#/screens/Vehicles/history/ServiceNeeded';
+import { useAuth } from '#/state/session';
+
+/** How a vehicle is, and how it was at each earlier check. */
+export default function HealthProfile() {
+  const { id } = useParams('HealthProfile');
+  const { t } = useTexts();
+  const screen = useScreen();
+  const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: id ?? 0 }, { when: !!id });
+  const list = useRead(ApiEndpoints.GET_MANY_HEALTH_PROFILE, { VehicleId: id ?? 0 }, { when: !!id });
+
+  const record = vehicle.data?.Vehicle;
+  const title = t('health_profile:title');
+  useEffect(() => {
+    if (record) screen.setOptions({ title: `${title} (${vehicleName(record)})` });
+  }, [screen, title, record]);
+
+  if (vehicle.isLoading || list.isLoading) return <Loader />;
+  const failed = [vehicle, list].filter(({ isError }) => isError);
+  if (failed.length) return <Failed onRetry={() => failed.forEach(({ refetch }) => void refetch())} />;
+  if (!record) return <Notice icon="heart-off-outline" text={t('health_profile:not_found')} />;
+  return <Profiles vehicle={record} profiles={list.data?.VehicleHealthProfileListResult ?? []} />;
+}
+
+function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: HealthProfileSummary[] }) {
+  const { serviceId } = useParams('HealthProfile');
+  const { t } = useTexts();
+  const { userInfo } = useAuth();
+  const isTechnician = userInfo?.Role === 'sp';
+  const isAdmin = !!userInfo?.isContactCenterAdmin;
+  const [current] = profiles;
+
+  function open({ Id: id, ServiceProviderGarageCode }: HealthProfileSummary) {
+    const isOwn = isTechnician && userInfo.garageCode === ServiceProviderGarageCode;
+    if (isAdmin || isOwn) navigate('HealthProfileCreate', { id, vehicle, serviceId });
+    else navigate('HealthProfileDetails', { id, vehicle });
+  }
+  function check() {
+    if (isAdmin || isTechnician) navigate('HealthProfileCreate', { id: null, vehicle, serviceId });
+    else
+      navigate('HealthCheckService', {
+        serviceName: t({ en: 'Health Check', bn: 'হেলথ চেক' }),
+        id: serviceIds.healthCheck,
+        vehicle,
+      });
+  }
+
+  return (
+    <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
+      <PillButton
+        on="gray"
+        icon="plus"
+        text={t(isTechnician ? 'health_profile:do' : 'health_profile:get_checkup')}
+        onPress={check}
+      />
+      <Touchable disabled={!current} onPress={() => current && open(current)} style={styles.vehicle}>
+        <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
+          <VehiclePicture vehicle={vehicle} style={styles.photo} />
+          <Text style={[sharedStyles.mediumBoldText, sharedStyles.centeredText]}>{vehicleName(vehicle)}</Text>
+        </View>
+        <ScoreRing large score={current?.AverageScore ?? 0} />
+      </Touchable>
+      {profiles.map((profile) => (
+        <ProfileRow key={profile.Id} profile={profile} onPress={() => open(profile)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPress: () => void }) {
+  const { AverageScore, DiagnosisPercent, CreatedDate, IsBasicProfile, IsServiceNeeded } = profile;
+  const kind = IsBasicProfile ? ' (Basic)' : IsBasicProfile === false ? ' (Full)' : '';
+  return (
+    <Touchable onPress={onPress} style={styles.profile}>
+      <View style={styles.line}>
+        <ScoreRing score={AverageScore ?? 0} />
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{timeSince(CreatedDate) + kind}</Text>
+        {IsServiceNeeded && <ServiceNeeded />}
+        <Icon name="chevron-right" />
+      </View>
+      <ProgressBar progress={(DiagnosisPercent ?? 0) / 100} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING, paddingBottom: 3 * CONTENT_SPACING },
+  vehicle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * CONTENT_SPACING,
+    padding: CONTENT_SPACING,
+    borderRadius: 10,
+    backgroundColor: COLOR_WHITE,
+  },
+  photo: { width: '100%', height: 100, borderRadius: 6 },
+  profile: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderRadius: 10, backgroundColor: COLOR_WHITE },
+  line: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING },
+});

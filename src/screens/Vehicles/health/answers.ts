@@ -1,0 +1,39 @@
+import type { OptionItem } from '#/components/choices/OptionList';
+import { slashedDay } from '#/i18n/dates';
+import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/records/health';
+
+/** What was answered during this visit, by `answerKey`; an emptied answer counts as one. */
+export type ChecklistAnswers = Record<string, string>;
+
+export const answerKey = ({ ItmId }: HealthJsonItem, field: string) => `${ItmId}_${field}`;
+
+/** The checklist as it is sent: with the new answers, and inspected today. Whatever else it holds stays. */
+export const answered = (items: HealthJsonItem[], answers: ChecklistAnswers): HealthJsonItem[] =>
+  items.map((item) => ({
+    ...item,
+    ...Object.fromEntries(
+      fieldsOf(item).map(([key, field]) => [
+        key,
+        { ...field, vl: key === 'InspctnDt' ? slashedDay() : (answers[answerKey(item, key)] ?? field.vl) },
+      ]),
+    ),
+  }));
+
+export const needsService = ({ IsSrvcNdd }: HealthJsonItem) => IsSrvcNdd?.vl === 'true';
+
+/** An answer that is a day, as a date text of the wire. */
+export function answeredDay(answer: string) {
+  const [month, day, year] = answer.split('/');
+  return year ? `${year}-${month}-${day}T12:00:00` : null;
+}
+
+const mechanisms = [
+  { value: 'Manual Check', bn: 'ম্যানুয়াল চেক' },
+  { value: 'Machine Reading', bn: 'মেশিন রিডিং' },
+];
+
+/** What can be chosen where an answer is neither typed nor a yes or no. */
+export const optionsOf = ({ en }: HealthJsonField, isBn: boolean): OptionItem<string>[] =>
+  en === 'Mechanism'
+    ? mechanisms.map(({ value, bn }) => ({ value, label: isBn ? bn : value }))
+    : Array.from({ length: 10 }, (_, score) => ({ value: `${score + 1}`, label: `${score + 1}` }));

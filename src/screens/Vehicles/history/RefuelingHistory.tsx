@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { useParams } from '#/navigation/navigation';
+import { vehicleName } from '#/records/vehicles';
+import { Timeline } from './Timeline';
+
+/** When and what a vehicle was refuelled with. */
+export default function RefuelingHistory() {
+  const { vehicle } = useParams('refuelingHistory');
+  return (
+    <Timeline
+      vehicle={vehicle}
+      fuellingHistory
+      header={
+        <View style={styles.header}>
+          <VehiclePicture vehicle={vehicle} style={styles.photo} />
+          <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
+            {vehicleName(vehicle)}
+          </Text>
+        </View>
+      }
+    >
+      {({ FuelType, CustomerFee }) => (
+        <Text>
+          {FuelType?.toUpperCase()}
+          {!!CustomerFee && `  ৳${CustomerFee}`}
+        </Text>
+      )}
+    </Timeline>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: CONTENT_SPACING },
+  photo: { width: '100%', height: 200, borderRadius: 10 },
+});

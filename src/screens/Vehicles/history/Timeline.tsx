@@ -1,0 +1,74 @@
+import type { PropsWithChildren, ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePages } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_GRAY_300, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { PagedList } from '#/components/lists/PagedList';
+import { paperDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import type { KnownVehicle } from '#/navigation/routeParams';
+import type { MaintenanceHistoryEntry } from '#/records/vehicles';
+
+interface Props {
+  vehicle: KnownVehicle;
+  header: ReactElement;
+  /** Only its refuellings. */
+  fuellingHistory?: true;
+  /** What stands between an entry's name and its date. */
+  children: (entry: MaintenanceHistoryEntry) => ReactElement | false;
+}
+
+export const idOf = ({ Id, id }: KnownVehicle) => Id ?? id;
+
+/** What was done to a vehicle, the latest first, along a line. */
+export function Timeline({ vehicle, header, fuellingHistory, children }: Props) {
+  const { t, isBn } = useTexts();
+  const vehicleId = idOf(vehicle);
+  const pages = usePages(
+    ApiEndpoints.GET_MAINTENANCE_HISTORY,
+    (pageNumber) => ({ vehicleId: vehicleId ?? 0, pageNumber, fuellingHistory }),
+    ({ OrderList }) => OrderList,
+    { when: !!vehicleId, countOf: ({ TotalPageCount }) => TotalPageCount },
+  );
+  const last = pages.rows.length - 1;
+  return (
+    <PagedList pages={pages} keyOf={(_, place) => place} header={header} empty={t('vehicle:no_history')}>
+      {(entry, place) => (
+        <Station isEnd={place > 0 && place === last}>
+          <Text style={sharedStyles.mediumBoldText}>{isBn ? entry.ServiceName : entry.EnglishName}</Text>
+          {children(entry)}
+          <Text style={sharedStyles.subText}>{paperDay(entry.DisplayDateTime)}</Text>
+        </Station>
+      )}
+    </PagedList>
+  );
+}
+
+const Station = ({ isEnd, children }: PropsWithChildren<{ isEnd: boolean }>) => (
+  <View style={styles.station}>
+    {!isEnd && <View style={styles.line} />}
+    <View style={styles.mark}>
+      <Icon name="check-circle" size={MARK} color={COLOR_PRIMARY} />
+    </View>
+    <View style={sharedStyles.flex}>{children}</View>
+  </View>
+);
+
+const MARK = 20;
+
+const styles = StyleSheet.create({
+  station: { flexDirection: 'row', gap: CONTENT_SPACING },
+  mark: { alignSelf: 'flex-start', backgroundColor: COLOR_WHITE },
+  line: {
+    position: 'absolute',
+    top: 2,
+    bottom: -CONTENT_SPACING - 2,
+    left: MARK / 2 - 1,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: COLOR_GRAY_300,
+  },
+});

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { Image, RefreshControl, StyleSheet, View } from 'react-native';
+import { useVehicle } from '#/api/lists';
+import { PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { vehicleKinds } from '#/components/choices/vehicleKinds';
+import { usePull } from '#/components/lists/usePull';
+import { FormPage } from '#/components/page/FormPage';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams } from '#/navigation/navigation';
+import { isPhone } from '#/records/phone';
+import { isGarage, isStaff } from '#/records/roles';
+import { CustomerVehicles } from '#/screens/Vehicles/find/CustomerVehicles';
+import { servedPhone } from '#/state/customer';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+
+/** Starts the registration of a vehicle with its kind. Staff first see whether the customer has it already. */
+export function AddVehicle() {
+  const { undetectedItem, getHelp } = useParams('Update_VehicleInfo');
+  const { t } = useTexts();
+  const { userInfo } = useAuth();
+  const pull = usePull(useVehicle({ fresh: false }).refetch);
+  const [chosen, setChosen] = useState<number | null>(null);
+
+  function goOn(place: number) {
+    const customerPhone = servedPhone();
+    if (customerPhone && !isPhone(customerPhone)) {
+      return showToast(t({ en: 'The phone number must have 11 digits', bn: 'ফোন নাম্বার ১১ ডিজিটের হতে হবে' }));
+    }
+    const { label, ...kind } = vehicleKinds[place]!;
+    navigate('VehicleForms', {
+      vehicle: {
+        ...kind,
+        Id: place + 1,
+        label: t(label),
+        isNew: true,
+        Registration: undetectedItem?.license_plate_number,
+      },
+      customerPhone,
+      undetectedItem: undetectedItem ?? null,
+      getHelp,
+    });
+  }
+
+  return (
+    <FormPage
+      refreshControl={<RefreshControl {...pull} />}
+      footer={
+        <PositiveButton
+          text={t('dynamic_form:next')}
+          showNextIcon
+          disabled={chosen === null}
+          onPress={() => chosen !== null && goOn(chosen)}
+        />
+      }
+    >
+      {isStaff(userInfo) && <CustomerVehicles key={undetectedItem?.id} />}
+      {isGarage(userInfo?.Role) ? (
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
+        </Text>
+      ) : (
+        <View>
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {t('vehicle:have')}
+          </Text>
+          <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>
+        </View>
+      )}
+      <View role="radiogroup" aria-label={t('vehicle:vehicle_type')} style={styles.grid}>
+        {vehicleKinds.map(({ VehicleType, label, ImageUrl }, place) => (
+          <Touchable
+            key={VehicleType}
+            role="radio"
+            aria-checked={chosen === place}
+            onPress={() => setChosen(place)}
+            style={[sharedStyles.card, styles.kind, chosen === place && sharedStyles.chosen]}
+          >
+            <Image source={{ uri: ImageUrl }} style={styles.picture} />
+            <Text style={sharedStyles.mediumSemiBoldText}>{t(label)}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
+  kind: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    padding: CONTENT_SPACING,
+  },
+  picture: { width: 64, height: 64, resizeMode: 'contain' },
+});

@@ -1,0 +1,154 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Dot } from '#/components/basics/Dot';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { storeImage } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation/navigation';
+import { serviceIds } from '#/records/services';
+import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import { useAuth } from '#/state/session';
+import { dueText } from './dueText';
+import { openFor, openTopService, openVehicleSubscription } from './openService';
+import { Shortcut } from './Shortcut';
+
+interface Props {
+  vehicle: VehicleRecord;
+  onQrCode: (vehicle: VehicleRecord) => void;
+  onDelete: (vehicle: VehicleRecord) => void;
+}
+
+export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
+  const { t, isBn } = useTexts();
+  const role = useAuth(({ userInfo }) => userInfo?.Role);
+  const isCustomer = role === 'customer';
+  const isBike = vehicle.VehicleType === vehicleTypes.bike;
+  const name = vehicleName(vehicle);
+  const due = dueText(vehicle, isBn);
+  const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
+  return (
+    <View role="group" aria-label={name} style={[sharedStyles.card, styles.card]}>
+      <View style={styles.top}>
+        <Touchable
+          aria-label={`${name}: ${t('vehicle:details')}`}
+          disabled={!isCustomer}
+          onPress={showDriver}
+          style={sharedStyles.flex}
+        >
+          <VehiclePicture vehicle={vehicle} style={styles.photo} />
+        </Touchable>
+        {role !== 'driver' && (
+          <View style={styles.actions}>
+            <IconButton
+              icon="qrcode"
+              label={t({ en: 'QR code', bn: 'QR কোড' })}
+              onPress={() => onQrCode(vehicle)}
+              style={styles.action}
+            />
+            {!isBike && (
+              <IconButton
+                icon="heart-pulse"
+                label={t('health_profile:title')}
+                onPress={() => navigate('HealthProfile', { id: vehicle.Id })}
+                style={styles.action}
+              >
+                {!vehicle.HasHealthProfile && <Dot style={styles.mark} />}
+              </IconButton>
+            )}
+            <IconButton
+              icon="square-edit-outline"
+              label={t('profile:edit')}
+              onPress={() => navigate('VehicleForms', { vehicle })}
+              style={styles.action}
+            />
+            <IconButton
+              icon="delete"
+              label={t({ en: 'Delete', bn: 'ডিলিট করুন' })}
+              onPress={() => onDelete(vehicle)}
+              style={styles.action}
+            />
+          </View>
+        )}
+      </View>
+      <Touchable disabled={!isCustomer} onPress={showDriver}>
+        <Text style={sharedStyles.largeBoldText}>{name}</Text>
+      </Touchable>
+      {due && (
+        <Touchable onPress={() => openTopService(vehicle, role, isBn)} style={styles.due}>
+          <View style={styles.dot} />
+          <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{due}</Text>
+          <Icon name="chevron-right" size={20} />
+        </Touchable>
+      )}
+      <View style={styles.shortcuts}>
+        {isCustomer && (
+          <Shortcut
+            picture={<ServicePicture of="calendar" />}
+            text={t('vezizIdid:calendar')}
+            onPress={() => openVehicleSubscription(vehicle)}
+          />
+        )}
+        {isCustomer && !isBike && (
+          <Shortcut
+            picture={<ServicePicture of="fuel" />}
+            text={t('vezizIdid:refuel')}
+            onPress={() => navigate('VerifiedFuel', { id: serviceIds.refuel })}
+          />
+        )}
+        {isBike ? (
+          <Shortcut
+            picture={<ServicePicture of="bike" />}
+            text={t('vehicle:servicing')}
+            onPress={() => navigate('ServiceDetails_Screen', { id: serviceIds.bikeServicing, vehicleId: vehicle.Id })}
+          />
+        ) : (
+          <>
+            <Shortcut
+              picture={<ServicePicture of="cleaning" />}
+              text={t('vezizIdid:cleaning')}
+              onPress={() => openFor(vehicle, 'InteriorCleaningService', serviceIds.interiorCleaning)}
+            />
+            <Shortcut
+              picture={<ServicePicture of="engine" />}
+              text={t('vezizIdid:servicing')}
+              onPress={() => openFor(vehicle, 'EngineService', serviceIds.engineServicing)}
+            />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const ServicePicture = ({ of }: { of: string }) => (
+  <Image source={{ uri: storeImage(`images/services/shortcut_${of}.png`) }} style={styles.image} />
+);
+
+const ACTION = 48;
+const GAP = CONTENT_SPACING / 2;
+
+const styles = StyleSheet.create({
+  card: { padding: CONTENT_SPACING, gap: GAP },
+  top: { flexDirection: 'row', gap: CONTENT_SPACING },
+  photo: { width: '100%', height: 2 * ACTION + GAP, borderRadius: 6 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * ACTION + GAP },
+  action: { width: ACTION, height: ACTION, borderRadius: ACTION / 2, backgroundColor: COLOR_GRAY_100 },
+  mark: { position: 'absolute', top: 8, right: 8 },
+  due: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GAP,
+    minHeight: 44,
+    paddingHorizontal: CONTENT_SPACING,
+    borderRadius: 22,
+    backgroundColor: COLOR_GRAY_100,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLOR_PRIMARY },
+  shortcuts: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  image: { width: 30, height: 30, resizeMode: 'contain' },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+
+interface Props {
+  picture: ReactNode;
+  text: string;
+  onPress: () => void;
+}
+
+/** The way to something that can be done for a vehicle. Two of them stand side by side in a `shortcuts` row. */
+export const Shortcut = ({ picture, text, onPress }: Props) => (
+  <Touchable onPress={onPress} style={styles.shortcut}>
+    {picture}
+    <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{text}</Text>
+    <Icon name="chevron-right" size={20} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  shortcut: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexBasis: '40%',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 48,
+    paddingHorizontal: CONTENT_SPACING / 2,
+    borderWidth: 1,
+    borderColor: COLOR_BORDER,
+    borderRadius: 6,
+  },
+});

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { useVehicle } from '#/api/lists';
+import { HeaderBackButton } from '#/components/page/HeaderButtons';
+import { navigate, useBackAction, useParams, useScreen } from '#/navigation/navigation';
+import { servedPhone } from '#/state/customer';
+import { useAuth } from '#/state/session';
+import { AddVehicle } from './AddVehicle';
+import { VehicleList } from './VehicleList';
+
+/** The user's vehicles, or the way to a further one. Staff have no list here: they look up their customers' vehicles. */
+export default function UpdateVehicleInfo() {
+  const { vehicle, wizard, fromHome } = useParams('Update_VehicleInfo');
+  const screen = useScreen();
+  const role = useAuth(({ userInfo }) => userInfo?.Role);
+  const { data } = useVehicle({ fresh: role === 'customer' || role === 'driver' });
+  const [adding, setAdding] = useState(wizard ?? role !== 'customer');
+
+  // No list at all leads to the first vehicle; an empty one is shown as such.
+  const hasNone = data && !data.Vehicles;
+  const showsList = role === 'driver' || (!adding && !hasNone);
+
+  useBackAction(() => setAdding(false), !showsList && role === 'customer' && !fromHome && !hasNone);
+  useEffect(() => {
+    screen.setOptions({ headerLeft: () => !showsList && <HeaderBackButton /> });
+  }, [screen, showsList]);
+
+  const isRead = !!data;
+  useEffect(() => {
+    if (vehicle && isRead) navigate('VehicleForms', { vehicle, customerPhone: servedPhone() });
+  }, [vehicle, isRead]);
+
+  return showsList ? <VehicleList onAdd={() => setAdding(true)} /> : <AddVehicle />;
+}

@@ -1,0 +1,92 @@
+import { lazy, Suspense, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useVehicle } from '#/api/lists';
+import { Loader } from '#/components/basics/Loader';
+import { PillButton } from '#/components/basics/PillButton';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { usePull } from '#/components/lists/usePull';
+import { AlertDialog } from '#/components/page/AlertDialog';
+import { BottomNavBar } from '#/components/page/BottomNavBar';
+import { Failed, Notice } from '#/components/page/Notice';
+import { TitledModal } from '#/components/page/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { forgetVehicle } from '#/state/customer';
+import { useAuth } from '#/state/session';
+import { MyVehicleCard } from './MyVehicleCard';
+
+const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
+
+/** The vehicles of the user, or of the owner he drives for. */
+export function VehicleList({ onAdd }: { onAdd: () => void }) {
+  const { t } = useTexts();
+  const isDriver = useAuth(({ userInfo }) => userInfo?.Role === 'driver');
+  const { vehicles, isPending, refetch } = useVehicle({ fresh: false });
+  const pull = usePull(refetch);
+  const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
+  const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
+
+  return (
+    <View style={sharedStyles.mainContainer}>
+      {isPending ? (
+        <Loader />
+      ) : (
+        <FlatList
+          data={vehicles ?? []}
+          keyExtractor={({ Id }) => String(Id)}
+          renderItem={({ item }) => <MyVehicleCard vehicle={item} onQrCode={setShownCode} onDelete={setToDelete} />}
+          ListHeaderComponent={
+            isDriver ? null : (
+              <PillButton icon="plus-circle-outline" text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
+            )
+          }
+          ListEmptyComponent={
+            vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed onRetry={refetch} />
+          }
+          initialNumToRender={3}
+          maxToRenderPerBatch={2}
+          windowSize={7}
+          contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+          style={sharedStyles.flex}
+          {...pull}
+        />
+      )}
+      <BottomNavBar active="vehicles" />
+      <TitledModal
+        title={t({ en: 'QR code', bn: 'QR কোড' })}
+        visibility={!!shownCode}
+        onRequestClose={() => setShownCode(null)}
+      >
+        <Suspense fallback={<Loader />}>{shownCode && <VehicleQrCard Id={shownCode.Id} />}</Suspense>
+      </TitledModal>
+      {toDelete && <DeleteQuestion vehicle={toDelete} onClose={() => setToDelete(null)} />}
+    </View>
+  );
+}
+
+function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
+  const { t } = useTexts();
+  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES]);
+  const { Brand, Model } = vehicle;
+  const remove = () =>
+    mutate(
+      { vehicleId: vehicle.Id },
+      // Closed either way: how it went is told beneath the dialog.
+      { onSuccess: () => forgetVehicle(vehicle.Id), onSettled: onClose },
+    );
+  return (
+    <AlertDialog
+      visibility
+      onRequestClose={onClose}
+      title={t('alert:confirm_title')}
+      message={t('alert:confirmation', { title: vehicleName({ Brand, Model }) })}
+      leftButtonText={t('alert:cancel')}
+      rightButtonText={t('alert:confirm_btn')}
+      pressLeftButton={onClose}
+      pressRightButton={remove}
+      isLoading={isPending}
+    />
+  );
+}

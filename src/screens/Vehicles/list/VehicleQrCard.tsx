@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+import { Icon, type IconName } from '#/components/basics/Icon';
+import { imageRegistry } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { savePicture, sharePicture } from '#/device/picture';
+import { useTexts } from '#/i18n/texts';
+
+interface Drawing {
+  toDataURL: (onDrawn: (base64: string) => void, size: { width: number; height: number }) => void;
+}
+
+/** The code by which a fuel station knows the vehicle. */
+export default function VehicleQrCard({ Id }: { Id: number }) {
+  const { t } = useTexts();
+  const { width } = useWindowDimensions();
+  const [outcome, setOutcome] = useState('');
+  const drawing = useRef<Drawing>(null);
+  const size = Math.min(width / 1.6, 320);
+
+  const draw = () =>
+    new Promise<string>((drawn) => drawing.current?.toDataURL(drawn, { width: 2 * size, height: 2 * size }));
+
+  async function save() {
+    const isSaved = await savePicture(await draw());
+    setOutcome(isSaved ? 'Saved to gallery !!' : t({ en: 'The picture could not be saved', bn: 'ছবি সেভ করা যায়নি' }));
+  }
+
+  return (
+    <View style={styles.card}>
+      <View role="img" aria-label={t({ en: 'QR code', bn: 'QR কোড' })}>
+        <QRCode
+          value={JSON.stringify({ Id })}
+          size={size}
+          quietZone={size / 8}
+          ecl="Q"
+          logo={imageRegistry.navbar.top_navbar.torvana_mark}
+          logoSize={size / 5}
+          logoBackgroundColor="white"
+          getRef={(made: Drawing | null) => {
+            drawing.current = made;
+          }}
+        />
+      </View>
+      {!!outcome && <Text role="status">{outcome}</Text>}
+      <View style={sharedStyles.flexRow}>
+        <Step icon="download" text="Save" onPress={save} />
+        <Step icon="share-variant" text="Share" onPress={async () => sharePicture(await draw(), 'My vehicle info')} />
+      </View>
+    </View>
+  );
+}
+
+const Step = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: () => void }) => (
+  <Touchable onPress={onPress} style={styles.step}>
+    <Icon name={icon} />
+    <Text style={sharedStyles.mediumBoldText}>{text}</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: CONTENT_SPACING, padding: 2 * CONTENT_SPACING },
+  step: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 48,
+    paddingHorizontal: CONTENT_SPACING,
+  },
+});

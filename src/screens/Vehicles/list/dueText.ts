@@ -1,0 +1,17 @@
+import { BengaliDigits } from '#/i18n/numbers';
+import type { VehicleRecord } from '#/records/vehicles';
+
+/** How soon a service is due. */
+export function daysUntilText(days: number, isBn: boolean) {
+  if (days <= 1) return isBn ? 'আজ' : 'Today';
+  return isBn ? `${BengaliDigits(days)} দিনের ভেতর` : `in ${days} days`;
+}
+
+const MENTIONED_WITHIN = 90;
+
+/** The service that a vehicle needs next, when that is soon enough to mention. */
+export function dueText({ DaysAfter, ...service }: Partial<Omit<VehicleRecord, 'Id'>>, isBn: boolean) {
+  const { TopServiceRequestName: bn, TopServiceRequestEnglishName: en } = service;
+  if (typeof DaysAfter !== 'number' || DaysAfter > MENTIONED_WITHIN || !bn) return null;
+  return `${isBn ? bn : en} (${daysUntilText(DaysAfter, isBn)})`;
+}
