@@ -1,5 +1,6 @@
 import expo from 'eslint-config-expo/flat.js';
 import prettier from 'eslint-config-prettier';
+import { readdirSync } from 'node:fs';
 
 /** ড়, ঢ় and য় can each be one character or two, and look the same: texts that are compared need one way. */
 const split = '/[\\u09A1\\u09A2\\u09AF]\\u09BC/';
@@ -8,11 +9,28 @@ const bengaliLetters = {
   message: 'Write the Bengali letters ড়, ঢ় and য় as one character each (U+09DC, U+09DD, U+09DF).',
 };
 
+/** The rooms of `src/` from the lowest to the highest: each may use those before it. */
+const rooms = ['i18n', 'device', 'records', 'navigation', 'state', 'api', 'components', 'screens', 'core'];
+const mayNotUse = (files, regex, message) => ({
+  files,
+  rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message }] }] },
+});
+const arrows = [
+  ...rooms.slice(0, -1).map((room, place) => {
+    const above = rooms.slice(place + 1);
+    return mayNotUse([`src/${room}/**`], `^#/(${above.join('|')})(/|$)`, `${room} lies below: ${above.join(', ')}.`);
+  }),
+  ...readdirSync('src/screens').map((group) =>
+    mayNotUse([`src/screens/${group}/**`], `^#/(core|screens/(?!${group}/))`, 'Other screens are reached by navigate.'),
+  ),
+];
+
 export default [
   ...expo,
   prettier,
   { ignores: ['art/', 'dist/', '.expo/'] },
   { rules: { 'no-restricted-syntax': ['error', bengaliLetters] } },
+  ...arrows,
   // i18next's default export carries the same functions as its named ones.
   { rules: { 'import/no-named-as-default-member': 'off' } },
   // Playwright reads what a fixture needs from the braces, also when that is nothing.

@@ -5,44 +5,16 @@ import { cors } from 'hono/cors';
 import { existsSync } from 'node:fs';
 import type { Server } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
-import { accounts, renewSession } from './areas/accounts';
-import { addresses } from './areas/addresses';
-import { files, storage } from './areas/files';
-import { garages } from './areas/garages';
-import { health } from './areas/health';
-import { home } from './areas/home';
-import { jobCards } from './areas/jobCards';
-import { profiles } from './areas/profiles';
-import { technicians } from './areas/technicians';
-import { vehicles } from './areas/vehicles';
+import { Refusal, type Caller } from './answers';
+import { answers, forGuests } from './areas';
+import { renewSession } from './areas/accounts';
+import { storage } from './areas/files';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { maps } from './maps';
 import { callAt } from './names';
 import { PushService } from './push';
-import { newWorld, Refusal, type Answers, type Caller, type World } from './world';
-
-const answers: Answers = {
-  ...accounts,
-  ...addresses,
-  ...files,
-  ...garages,
-  ...health,
-  ...home,
-  ...jobCards,
-  ...profiles,
-  ...technicians,
-  ...vehicles,
-};
-
-/** What is told to everybody. Any other call needs the token of a user. */
-const forGuests: EndpointName[] = [
-  'SEND_VERIFICATION_CODE',
-  'COMPLETE_SIGN_IN',
-  'GET_APP_INFO',
-  'GET_NEARBY_GARAGES',
-  'GET_OFFERS',
-];
+import { newWorld, type World } from './world';
 
 /** What every call carries besides its own fields. */
 interface Credentials {

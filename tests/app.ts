@@ -1,5 +1,5 @@
 import { test as base, type Page } from '@playwright/test';
-import type { Destination } from '#/navigation/navigation';
+import type { Destination } from '#/navigation';
 import { startBackend } from '../backend/server';
 
 export type Backend = Awaited<ReturnType<typeof startBackend>>;

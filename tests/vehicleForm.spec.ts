@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { VehicleFormsParams } from '#/navigation/routeParams';
+import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { vehicleTypes, type VehicleKind } from '#/records/vehicles';
 import { breakCall, expect, openScreens, press, sentTo, test } from './app';
 

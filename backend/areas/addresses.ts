@@ -1,6 +1,6 @@
 import type { AddressRecord } from '#/records/addresses';
+import { nextId, Refusal, type Answers } from '../answers';
 import { addressTypes } from '../sample/addresses';
-import { nextId, Refusal, type Answers } from '../world';
 
 const OTHERS = 7;
 

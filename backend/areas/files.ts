@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
+import type { Answers, Caller } from '../answers';
 import type { Faults } from '../controls';
-import type { Answers, Caller, World } from '../world';
+import type { World } from '../world';
 
 const LARGEST = 5_000_000;
 

@@ -1,4 +1,4 @@
-import type { Answers } from '../world';
+import type { Answers } from '../answers';
 
 export const garages = {
   GET_NEARBY_GARAGES: ({ currentLat, currentLong, rank }, { world }) => ({

@@ -1,6 +1,6 @@
 import type { HealthProfileSavePayload } from '#/records/health';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { checklist } from '../sample/checklist';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../world';
 import { scoresOf, understood } from './healthScores';
 import { findVehicle } from './vehicles';
 

@@ -1,5 +1,5 @@
+import type { Answers } from '../answers';
 import { sampleOffers } from '../sample/offers';
-import type { Answers } from '../world';
 
 const PAGE = 20;
 

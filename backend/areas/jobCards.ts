@@ -1,5 +1,5 @@
 import { nationalPhone } from '#/records/phone';
-import { type Answers } from '../world';
+import type { Answers } from '../answers';
 
 export const jobCards = {
   GET_ONE_JOB_CARD(asked, { world, user, phone }) {

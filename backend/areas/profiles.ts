@@ -5,8 +5,9 @@ import type {
   UserInfoRecord,
 } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
+import { nextId, Refusal, type Answers, type Caller } from '../answers';
 import type { Garage } from '../sample/garages';
-import { nextId, Refusal, type Answers, type Caller, type World } from '../world';
+import type { World } from '../world';
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,

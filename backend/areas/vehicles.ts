@@ -3,8 +3,9 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { newVehicle } from '../sample/vehicles';
-import { allow, nextId, Refusal, type Answers, type Caller, type World } from '../world';
+import type { World } from '../world';
 import { dueService } from './dueService';
 
 const HISTORY_PAGE = 10;

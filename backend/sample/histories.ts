@@ -1,9 +1,12 @@
 import { parseDate, slashedDay } from '#/i18n/dates';
+import type { HealthProfileRecord } from '#/records/health';
 import { vehicleTypes, type MaintenanceHistoryEntry, type VehicleRecord } from '#/records/vehicles';
 import { mapFields, understood } from '../areas/healthScores';
-import type { HealthProfile, VehicleService } from '../world';
 import { checklist } from './checklist';
 import { daysAgo } from './days';
+
+export type VehicleService = MaintenanceHistoryEntry & { VehicleId: number };
+export type HealthProfile = HealthProfileRecord & { Id: number; VehicleId: number; IsServiceNeeded: boolean };
 
 type Routine = Omit<MaintenanceHistoryEntry, 'DisplayDateTime'> & { every: number };
 

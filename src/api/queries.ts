@@ -1,5 +1,6 @@
 import { dehydrate, hydrate, QueryClient, type DehydratedState } from '@tanstack/react-query';
-import { parseStored, storage } from '#/device/storage';
+import { storage } from '#/device/storage';
+import { parseStored } from '#/records/json';
 
 const STORED = 'persist:root';
 const STORE_AFTER = 1000;

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { ApiLanguage } from '#/records/accounts';
+import type { ApiLanguage } from '#/i18n/texts';
 import { getSession, setUserInfo, useAuth } from '#/state/session';
 import { ask, CallFailed } from './calls';
 import { ApiEndpoints } from './endpoints';

@@ -4,8 +4,8 @@ import { lazy, Suspense, use, useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { queries, restoreQueries } from '#/api/queries';
 import { ToastBanner } from '#/components/page/ToastBanner';
-import { startTexts } from '#/i18n/texts';
 import { restoreCustomer } from '#/state/customer';
+import { restoreLanguage } from '#/state/language';
 import { getSession, restoreSession } from '#/state/session';
 import { CrashGuard } from './CrashGuard';
 import { OfflineBanner } from './OfflineBanner';
@@ -16,7 +16,7 @@ import { appTheme } from './theme';
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([
-  startTexts(),
+  restoreLanguage(),
   restoreQueries(),
   restoreSession().then(() => Promise.all([restoreCustomer(), loadFirstScreen()])),
 ]);

@@ -3,7 +3,7 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { handleFetch } from '#/api/request';
 import { dropPushToken, pushToken } from '#/device/push';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { serviceIds } from '#/records/services';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { startCrashReports } from '#/device/crashReports';
 import { watchNetwork } from '#/device/network';
 import { onPushTap } from '#/device/push';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { getSession } from '#/state/session';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
 import { FeedbackPrompt } from './FeedbackPrompt';

@@ -8,15 +8,15 @@ import { Loader } from '#/components/basics/Loader';
 import { FontName } from '#/components/basics/styles';
 import { GuestGate } from '#/components/page/GuestGate';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
+import { Unbuilt } from '#/components/page/Unbuilt';
 import { useTexts } from '#/i18n/texts';
-import { navigationRef, reset } from '#/navigation/navigation';
-import type { RouteParams } from '#/navigation/routeParams';
+import { navigationRef, reset } from '#/navigation';
+import type { RouteParams } from '#/navigation/params';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { Crashed, CrashGuard } from './CrashGuard';
 import { routeNames } from './routeNames';
 import { routes } from './routes';
-import { Unbuilt } from './Unbuilt';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
@@ -106,7 +106,7 @@ export function RootNavigator({ onShown }: Props) {
               initialParams={params as undefined}
               options={({ navigation, route }) => ({
                 ...presentations[shown],
-                title: titleFrom(route.params) || (title ? t(title) : name),
+                title: titleFrom(route.params) || (title ? t(title) : ''),
                 headerShown: header,
                 headerLeft: () => back && navigation.canGoBack() && <HeaderBackButton />,
               })}

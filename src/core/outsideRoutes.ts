@@ -1,5 +1,5 @@
-import type { Destination } from '#/navigation/navigation';
-import type { RouteName } from '#/navigation/routeParams';
+import type { Destination } from '#/navigation';
+import type { RouteName } from '#/navigation/params';
 
 /**
  * What messages and links may open by name: screens that show something or start an order. None that pays, none that

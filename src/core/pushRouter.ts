@@ -1,8 +1,8 @@
-import { parseStored } from '#/device/storage';
 import { apiLanguage, type TextPair } from '#/i18n/texts';
-import type { Destination } from '#/navigation/navigation';
-import type { RouteName } from '#/navigation/routeParams';
+import type { Destination } from '#/navigation';
+import type { RouteName } from '#/navigation/params';
 import type { Role } from '#/records/accounts';
+import { parseStored } from '#/records/json';
 import { serviceIds } from '#/records/services';
 import { routeFromOutside } from './outsideRoutes';
 

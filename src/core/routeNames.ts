@@ -1,4 +1,4 @@
-import type { RouteName } from '#/navigation/routeParams';
+import type { RouteName } from '#/navigation/params';
 import type { Session } from '#/state/session';
 import { routes } from './routes';
 

@@ -1,276 +1,38 @@
-import { Platform } from 'react-native';
-import type { AppText } from '#/i18n/texts';
-import type { RouteName, RouteParams } from '#/navigation/routeParams';
-import { lazy, type LazyScreen } from './lazy';
+import type { Route } from '#/components/page/route';
+import type { RouteName, RouteParams } from '#/navigation/params';
+import { assistantRoutes } from '#/screens/Assistant/routes';
+import { careRoutes } from '#/screens/Care/routes';
+import { driversRoutes } from '#/screens/Drivers/routes';
+import { fuelRoutes } from '#/screens/Fuel/routes';
+import { garageOfficeRoutes } from '#/screens/GarageOffice/routes';
+import { garagesRoutes } from '#/screens/Garages/routes';
+import { homeRoutes } from '#/screens/Home/routes';
+import { ordersRoutes } from '#/screens/Orders/routes';
+import { partsSourcingRoutes } from '#/screens/PartsSourcing/routes';
+import { paymentsRoutes } from '#/screens/Payments/routes';
+import { profileRoutes } from '#/screens/Profile/routes';
+import { servicesRoutes } from '#/screens/Services/routes';
+import { sharingRoutes } from '#/screens/Sharing/routes';
+import { signInRoutes } from '#/screens/SignIn/routes';
+import { specialsRoutes } from '#/screens/Specials/routes';
+import { vehiclesRoutes } from '#/screens/Vehicles/routes';
 
-interface Route<Params> {
-  /** Without it the route shows a plain page that says it isn't ready. */
-  screen?: LazyScreen;
-  title?: AppText;
-  /** False where the screen draws its own top. */
-  header?: boolean;
-  /** False on the pages of the bottom bar. */
-  back?: boolean;
-  /** How it appears; without it, at once. */
-  shown?: 'animated' | 'slide' | 'modal' | 'stillModal' | 'prompt' | 'darkPrompt';
-  /** What a parameter is when the caller doesn't pass it. */
-  params?: Partial<Params>;
-}
-
-/** Every route of the app. A screen's code is loaded when the screen is first opened. */
+/** Every route of the app, each with the group of screens that it belongs to. */
 export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
-  AppIntroScreen: { screen: lazy(() => import('#/screens/SignIn/AppIntro')), header: false },
-  Splash_Screen: { screen: lazy(() => import('#/screens/SignIn/Splash')), header: false, shown: 'stillModal' },
-  Home_Screen: {
-    screen: lazy(() => import('#/screens/Home/HomeScreen')),
-    title: { en: 'Home', bn: 'হোম' },
-    header: false,
-  },
-  SignInStepOne_Screen: {
-    screen: lazy(() => import('#/screens/SignIn/SignInStepOne')),
-    header: false,
-    shown: 'stillModal',
-  },
-  SignInStepTwo_Screen: {
-    screen: lazy(() => import('#/screens/SignIn/SignInStepTwo')),
-    header: false,
-    shown: 'stillModal',
-  },
-  UpdateNameEmail: { screen: lazy(() => import('#/screens/Profile/UpdateNameEmail')), header: false },
-  ServiceListByParent_Screen: { params: { id: null, vehicle: null, jobCardId: null } },
-  ServiceCalendar: { header: false, shown: 'stillModal', params: { serviceName: '' } },
-  ServiceCalendarBike: { header: false, shown: 'stillModal' },
-  Order_A_Service_Screen_Old: {
-    params: {
-      isFreeOrder: false,
-      filterVehicleType: [],
-      service: {},
-      additionalServiceInformation: {},
-      CashBackPercentage: 0,
-      CashBackAmount: 0,
-      DeliveryPeriod: 0,
-      DeliveryDate: null,
-      preSetteledCustomerPrice: null,
-      serviceLocation: null,
-      vehicle: null,
-      Email: '',
-    },
-  },
-  UserProfile_Screen: {
-    screen: lazy(() => import('#/screens/Profile/UserProfile')),
-    title: 'profile:settings',
-    shown: 'slide',
-  },
-  EditProfile_Screen: {
-    screen: lazy(() => import('#/screens/Profile/EditProfile')),
-    title: 'edit_profile:title',
-    params: { addressUpdate: null },
-  },
-  LocationShare: { screen: lazy(() => import('#/screens/Profile/LocationShare')), title: 'profile:location' },
-  myTechnician: {
-    screen: lazy(() => import('#/screens/Profile/MyTechnician')),
-    title: { en: 'My garage/Technician', bn: 'আমার গ্যারেজ/টেকনিশিয়ান' },
-  },
-  MyOrders_Screen: { title: 'orders:title', back: false },
-  OrderStatus: {},
-  DriverAdd: { params: { driver: null } },
-  Drivers: { title: 'driver:title', back: false },
-  AssignDriver: { title: 'vehicle:assign_driver' },
-  AssignDriverToVehicle: { title: 'vehicle:details' },
-  AssignVehicleToDriver: { title: 'driver:assign_vehicle' },
-  Update_VehicleInfo: {
-    screen: lazy(() => import('#/screens/Vehicles/list/UpdateVehicleInfo')),
-    title: 'vehicle:nav_title',
-    back: false,
-    params: { vehicle: null },
-  },
-  VehicleForms: { screen: lazy(() => import('#/screens/Vehicles/form/VehicleForms')), shown: 'stillModal' },
-  Payment_Selector: { title: 'payment_selector:title' },
-  Wallet: { title: 'credit:title' },
-  TransactionDetails: {},
-  OrderSuccess_Screen: {
-    screen: lazy(() => import('#/screens/Success/OrderSuccess')),
-    header: false,
-    shown: 'modal',
-  },
-  SPSalesReport: {},
-  SpServicedVehicle: { title: { en: 'Serviced Vehicles', bn: 'গ্রাহকের গাড়ি' } },
-  VehicleEntryExit: {},
-  CheckInOut: { title: { en: 'Check in/Check out', bn: 'চেক ইন/চেক আউট' } },
-  SPPriceUpdate: { title: { en: 'Service Price', bn: 'সার্ভিস প্রাইস' } },
-  Pilotra: {
-    title: { en: 'Pilotra', bn: 'পাইলোট্রা' },
-    params: { id: null, steadixCustomerFee: null, steadixRequestId: null, isRenewing: false, notPreselected: false },
-  },
-  VuveRuz: { title: { en: 'Vuveruz', bn: 'reোzo' } },
-  VezizIdidSalesReport: {},
-  VezizIdidScanner: {},
-  RefuelForm: { title: 'fuel_assistant:title', params: { id: null } },
-  VezizIdidPayment: {},
-  AlternativePayment: {},
-  ServiceCalendars: {},
-  ServiceCalendarUpdate: {},
-  Vehicles: { params: { serviceName: '' } },
-  Feedback: { header: Platform.OS === 'ios', shown: 'prompt' },
-  notifications: { title: 'home:old_notifications', back: false },
-  driverLocation: { title: 'driver:location', shown: 'modal' },
-  FitnessHelpService: { title: 'service:fitness_help', shown: 'animated', params: { vehicle: null } },
-  EngineService: { title: 'service:engine', shown: 'animated', params: { vehicle: null } },
-  LPGConversionService: { title: 'service:lpg_coversion', shown: 'animated', params: { vehicle: null } },
-  HealthCheckupService: {
-    title: 'service:health_checkup',
-    shown: 'animated',
-    params: { id: null, isFreeOrder: false },
-  },
-  HealthCheckService: { title: 'service:health_checkup', shown: 'animated', params: { id: null, vehicle: null } },
-  productSearch: { title: 'garage:parts_search_title' },
-  productDetails: { title: 'garage:parts_details_title' },
-  reqPartsList: { title: 'garage:parts_details_title' },
-  reqPartsListBidding: { title: 'garage:parts_details_title' },
-  productFilter: { title: { en: 'Product Filter', bn: 'Product Filter' }, shown: 'animated' },
-  jobCard: {},
-  loadJobCard: { title: 'jobCard:title' },
-  addItems: { title: { en: 'Add Items', bn: 'Add Items' }, shown: 'animated' },
-  addItemInfo: { title: { en: 'Add Item Info', bn: 'Add Item Info' }, shown: 'animated' },
-  inventory: { title: 'garage:parts_title', params: { modalState: false } },
-  productEntry: { title: { en: 'Product Entry', bn: 'Product Entry' }, shown: 'animated' },
-  searchVehicle: {
-    screen: lazy(() => import('#/screens/Vehicles/find/SearchVehicle')),
-    title: { en: 'Search Vehicle', bn: 'Search Vehicle' },
-  },
-  DriverSubscription: { title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' } },
-  DutyHour: { title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },
-  TechnicianList: { title: { en: 'Technician List', bn: 'টেকনিশিয়ান লিস্ট' } },
-  TechnicianDetails: { title: { en: 'Technician Details', bn: 'টেকনিশিয়ান' } },
-  SupplierDetails: { title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' } },
-  Performance: { title: { en: 'Performance', bn: 'পারফরম্যান্স' } },
-  maintenanceHistory: {
-    screen: lazy(() => import('#/screens/Vehicles/history/MaintenanceHistory')),
-    title: 'vehicle:main_history',
-    params: { vehicle: {}, details: false, customerPhone: null },
-  },
-  refuelingHistory: {
-    screen: lazy(() => import('#/screens/Vehicles/history/RefuelingHistory')),
-    title: 'vehicle:ref_history',
-    params: { vehicle: {} },
-  },
-  jobCardListForAdmin: { title: 'jobCard:title' },
-  jobCardPrompt: { screen: lazy(() => import('#/screens/JobCards/JobCardPrompt')), header: false, shown: 'prompt' },
-  healthCheckupPrompt: {
-    screen: lazy(() => import('#/screens/Home/HealthCheckupPrompt')),
-    header: false,
-    shown: 'prompt',
-  },
-  DrivingLicenseVerifyPrompt: {
-    header: false,
-    shown: 'prompt',
-    params: {
-      imageUrl: null,
-      license: null,
-      licenseVerifying: false,
-      saveDrivingLicense: () => {},
-      removeLicenseInfo: () => {},
-    },
-  },
-  BkashPayment: { title: 'bkash:title', params: { amount: 0, requestId: 0, id: 0, recharge: false } },
-  garageProile: { title: 'garageProfile:title', params: { id: null } },
-  editGarageProile: { title: 'garageProfile:title' },
-  VerifiedFuel: { title: 'dynamic_form:step', shown: 'animated', params: { id: 0, vehicle: null } },
-  VerifiedFuelDriver: { title: 'dynamic_form:step', shown: 'animated', params: { id: 0, vehicle: null, orderid: 0 } },
-  HealthProfile: {
-    screen: lazy(() => import('#/screens/Vehicles/health/HealthProfile')),
-    title: 'health_profile:title',
-    shown: 'animated',
-    params: { id: null, serviceId: null },
-  },
-  HealthProfileDetails: {
-    screen: lazy(() => import('#/screens/Vehicles/health/HealthProfileDetails')),
-    title: 'health_profile:title',
-    shown: 'animated',
-    params: { id: null, vehicle: null },
-  },
-  HealthProfileCreate: {
-    screen: lazy(() => import('#/screens/Vehicles/health/HealthProfileCreate')),
-    title: 'health_profile:title',
-    shown: 'animated',
-    params: { id: null, vehicle: null, serviceId: null },
-  },
-  InteriorCleaningService: { shown: 'animated', params: { id: null, vehicle: null } },
-  PolishService: { shown: 'animated', params: { id: null, vehicle: null } },
-  addressEdit: {
-    screen: lazy(() => import('#/screens/Profile/AddressEdit')),
-    title: 'addressEdit:title',
-    params: { fromProfile: false },
-  },
-  addressForm: { screen: lazy(() => import('#/screens/Profile/AddressForm')), header: false },
-  Recharge: { title: 'credit:recharge', shown: 'animated' },
-  PaymentMethod: { shown: 'animated', params: { id: null, amount: null } },
-  TechnicianFound: { title: 'edit_profile:technician', shown: 'animated' },
-  ResourceNotFound: { header: false, shown: 'stillModal' },
-  DriverSearching: { title: 'driver:search', header: false, shown: 'animated' },
-  VehicleSearching: { title: 'driver:search', header: false, shown: 'animated' },
-  VehicleSearch: { title: 'vehicle:find', shown: 'animated', params: { isActive: false } },
-  resourceShare: { shown: 'slide', params: { resourceId: null, resourceType: null } },
-  earningModal: { header: false, shown: 'animated' },
-  rsHistory: { title: { en: 'Search History', bn: 'সার্চ হিস্টোরি' }, shown: 'animated', params: { resourceType: null } },
-  bsAd: {
-    title: { en: 'Body Share (Advertising)', bn: 'বডি শেয়ার (এডভার্টাইজিং)' },
-    shown: 'animated',
-    params: { resourceId: null },
-  },
-  trips: { params: { phone: null, expireDate: null } },
-  tripOption: {
-    title: { en: 'Invite Now', bn: 'ইনভাইট করুন' },
-    shown: 'slide',
-    params: { phone: null, expireDate: null },
-  },
-  tripEvidence: { title: { en: 'Evidence', bn: 'এভিডেন্স' }, shown: 'slide', params: { phone: null, expireDate: null } },
-  TripDetails: { title: 'trip_details:title', params: { trip: null } },
-  TripSummary: { title: { en: 'Trip Summary', bn: 'Trip Summary' }, params: { trip: null } },
-  TripHistory: { title: { en: 'Driving History', bn: 'Driving History' }, params: { trip: null } },
-  TripHistoryDetails: { title: { en: 'Trip History Details', bn: 'Trip History Details' }, params: { trip: null } },
-  ProductSourcing: { title: { en: 'Requisition list', bn: 'রিকুইজিশন লিস্ট' } },
-  PartsAdding: { title: { en: 'Add Parts', bn: 'পার্টস যোগ করুন' } },
-  AddVehicle: {},
-  productSourcingDetails: { title: { en: 'Bid', bn: 'বিড' } },
-  productBidList: { title: { en: 'My Bid', bn: 'আমার বিড' } },
-  BidDetails: { title: { en: 'Bid Details', bn: 'বিড ডিটেইলস' } },
-  CustomerReq: { title: { en: 'Spare Parts', bn: 'স্পেয়ার পার্টস' } },
-  garageList: { title: { en: 'Digital Garage', bn: 'ডিজিটাল গ্যারেজ' } },
-  reviewList: { title: { en: 'Garage Reviews', bn: 'গ্যারেজ রিভিউ' } },
-  CarWash: { title: { en: 'Car Wash', bn: 'কার ওয়াশ' } },
-  WashListSP: { title: { en: 'Car Wash', bn: 'কার ওয়াশ' } },
-  TeamList: { title: { en: 'Team List', bn: 'টিম লিস্ট' } },
-  PartsManagement: { title: { en: 'Parts Management', bn: 'পার্টস ম্যানেজমেন্ট' } },
-  NotActive: { header: false, shown: 'animated' },
-  OfferModal: { header: false, shown: 'darkPrompt' },
-  VoiceTest: { title: { en: 'Voice', bn: 'Voice' } },
-  ServiceDetails_Screen: {
-    params: { id: null, jobCardId: null, vehicle: null, isFreeOrder: false, fromJobCard: false, commision: 0 },
-  },
-  search: { shown: 'modal', params: { id: null, vehicle: null } },
-  CarInsuranceService: { shown: 'animated', params: { id: null } },
-  BikeInsuranceService: { shown: 'animated', params: { id: null } },
-  RechargeAmount: { title: 'credit:recharge', shown: 'animated' },
-  ConfirmTrip: { title: 'driver:search', shown: 'animated' },
-  DriverFound: { title: 'driver:title', shown: 'animated', params: { data: {} } },
-  OrderForResource: { header: false, shown: 'stillModal', params: { data: {} } },
-  TripStartedCustomer: { title: 'add_service:trip', shown: 'stillModal', params: { data: {} } },
-  ResourceDirection: { header: false, shown: 'stillModal', params: { data: {} } },
-  CustomerRejected: { header: false, shown: 'stillModal' },
-  TechnicianSearch: { title: 'search:technician', shown: 'animated', params: { orderData: null, isActive: false } },
-  PaintingService: { title: 'service:paint', shown: 'animated', params: { vehicle: null } },
-  LockdownCareService: { title: 'service:lockdown', shown: 'animated', params: { vehicle: null } },
-  TroubleshootService: { title: 'service:troubleshoot_service', shown: 'animated', params: { vehicle: null } },
-  TroubleshootServiceBike: { title: 'service:troubleshoot_service_bike', shown: 'animated', params: { vehicle: null } },
-  DriverSearch: { title: 'driver:search', shown: 'animated', params: { isActive: false } },
-  ParkingSpaceSearch: { title: 'search:parking_space', shown: 'animated', params: { isActive: false } },
-  VehicleFound: { title: 'vehicle:nav_title', shown: 'animated' },
-  MultipleGarageSelection: { title: 'vehicle:nav_title', shown: 'animated' },
-  serviceIntro: { title: 'vehicle:nav_title', shown: 'animated' },
-  HealthCheckReport: {
-    screen: lazy(() => import('#/screens/Vehicles/health/HealthCheckReport')),
-    title: 'vehicle:health_check_report',
-    shown: 'animated',
-  },
+  ...assistantRoutes,
+  ...careRoutes,
+  ...driversRoutes,
+  ...fuelRoutes,
+  ...garageOfficeRoutes,
+  ...garagesRoutes,
+  ...homeRoutes,
+  ...ordersRoutes,
+  ...partsSourcingRoutes,
+  ...paymentsRoutes,
+  ...profileRoutes,
+  ...servicesRoutes,
+  ...sharingRoutes,
+  ...signInRoutes,
+  ...specialsRoutes,
+  ...vehiclesRoutes,
 };

@@ -1,3 +1,5 @@
+import type { ApiLanguage } from '#/i18n/texts';
+
 /** Users and what the back end tells the app about itself, under the names that the wire uses. */
 
 export type Role = 'customer' | 'driver' | 'sp' | 'go' | 'fa' | 'ps';
@@ -42,8 +44,6 @@ export interface UserInfoRecord {
   MySPInfo: MySPInfo | null;
   ServiceProviderAdditionalInformation: ServiceProviderInformation | null;
 }
-
-export type ApiLanguage = 'bengali' | 'english';
 
 /** A customer's own technician, as his record names him. */
 export interface MySPInfo {

@@ -1,4 +1,4 @@
-import { parseStored } from '#/device/storage';
+import { parseStored } from '#/records/json';
 
 /** How much of a service's price comes back to the customer: a fixed amount, or a percentage up to a limit. */
 interface GeneralCashbackRule {

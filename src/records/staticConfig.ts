@@ -1,4 +1,4 @@
-import { parseStored } from '#/device/storage';
+import { parseStored } from '#/records/json';
 import type { StaticConfigEntry } from './accounts';
 
 /** What the back end tunes in the running app. A setting that is absent counts as off, zero or empty. */

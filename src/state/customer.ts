@@ -1,5 +1,6 @@
 import { create } from 'zustand';
-import { parseStored, storage } from '#/device/storage';
+import { storage } from '#/device/storage';
+import { parseStored } from '#/records/json';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import type { ChosenVehicle, VehicleRecord } from '#/records/vehicles';

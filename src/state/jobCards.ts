@@ -1,5 +1,4 @@
 import { create } from 'zustand';
-import { parseStored } from '#/device/storage';
 import type {
   JobCardDetail,
   JobCardPartItem,
@@ -8,6 +7,7 @@ import type {
   JobCardServiceItem,
   JobCardTaskItem,
 } from '#/records/jobCards';
+import { parseStored } from '#/records/json';
 
 interface Lists {
   /** By `serviceId`, `serviceUUId` and `partsPriceId`. */

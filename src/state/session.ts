@@ -1,7 +1,8 @@
 import { create } from 'zustand';
 import { secret } from '#/device/secret';
-import { parseStored, storage } from '#/device/storage';
+import { storage } from '#/device/storage';
 import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
+import { parseStored } from '#/records/json';
 
 export interface Session {
   /** The session has not yet been read from the device. */

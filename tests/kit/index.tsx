@@ -9,12 +9,12 @@ import { queries } from '#/api/queries';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { ToastBanner } from '#/components/page/ToastBanner';
 import { appTheme } from '#/core/theme';
-import { startTexts } from '#/i18n/texts';
-import { navigationRef } from '#/navigation/navigation';
+import { navigationRef } from '#/navigation';
+import { restoreLanguage } from '#/state/language';
 import { restoreSession } from '#/state/session';
 import { controls } from './controls';
 
-const ready = Promise.all([startTexts(), restoreSession()]);
+const ready = Promise.all([restoreLanguage(), restoreSession()]);
 const Stack = createNativeStackNavigator();
 
 /** Shows the shared control that the address names, such as "/StarRating", with all that the app has around it. */

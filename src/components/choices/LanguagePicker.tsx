@@ -3,7 +3,8 @@ import { COLOR_BORDER } from '#/components/basics/colors';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { setLanguage, type LanguageCode } from '#/i18n/texts';
+import type { LanguageCode } from '#/i18n/texts';
+import { setLanguage } from '#/state/language';
 
 /** The languages of the app. Their names are the same in both, so that everybody finds his own. */
 export const languages = {

@@ -9,7 +9,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { hotline } from '#/settings';
 import { getSession, useAuth } from '#/state/session';
 import { withAccount } from './GuestGate';

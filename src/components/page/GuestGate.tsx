@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { create } from 'zustand';
 import { useTexts, type TextKey } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { getSession } from '#/state/session';
 import { AlertDialog } from './AlertDialog';
 

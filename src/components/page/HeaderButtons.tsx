@@ -4,7 +4,7 @@ import type { IconName } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { imageRegistry } from '#/components/basics/images';
 import { useTexts } from '#/i18n/texts';
-import { goBack } from '#/navigation/navigation';
+import { goBack } from '#/navigation';
 
 interface Props {
   onPress?: () => void;

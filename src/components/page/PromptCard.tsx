@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { goBack } from '#/navigation/navigation';
+import { goBack } from '#/navigation';
 import { OverlayTitle } from './TitledModal';
 
 interface Props {

@@ -6,7 +6,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { toCustomLocaleString } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { goBack, navigate, useBackAction, useScreen } from '#/navigation/navigation';
+import { goBack, navigate, useBackAction, useScreen } from '#/navigation';
 import { showToast } from '#/state/toast';
 import { FormPage } from './FormPage';
 import { HeaderCloseButton } from './HeaderButtons';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/lists';
-import { navigate, useScreen } from '#/navigation/navigation';
+import { navigate, useScreen } from '#/navigation';
 import type { Role } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
 import { toggleJobCardPrompt, useJobCards } from '#/state/jobCards';

@@ -7,7 +7,7 @@ import { Text } from '#/components/basics/Text';
 import { PromptCard } from '#/components/page/PromptCard';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
-import { goBack, navigate } from '#/navigation/navigation';
+import { goBack, navigate } from '#/navigation';
 import { serviceIds } from '#/records/services';
 
 const FREE_HEALTH_CHECK = { id: serviceIds.healthCheck, isFreeOrder: true };

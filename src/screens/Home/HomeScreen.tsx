@@ -1,7 +1,7 @@
 import { useFreshSession } from '#/api/refreshSession';
 import { COLOR_HOME } from '#/components/basics/colors';
 import { Screen } from '#/components/page/Screen';
-import { Unbuilt } from '#/core/Unbuilt';
+import { Unbuilt } from '#/components/page/Unbuilt';
 import { useAuth } from '#/state/session';
 import { CustomerHome } from './CustomerHome';
 import { HomeHeader } from './HomeHeader';

@@ -11,7 +11,7 @@ import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { withAccount } from '#/components/page/GuestGate';
 import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 
 const addVehicle = () =>

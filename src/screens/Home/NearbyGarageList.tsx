@@ -13,7 +13,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { Failed, Notice } from '#/components/page/Notice';
 import { getLocation } from '#/device/location';
 import { useTexts, type TextPair } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import type { GarageTier, NearbyGarage } from '#/records/garages';
 
 /** Someone who looks through the tiers has hardly moved meanwhile. */

@@ -5,7 +5,7 @@ import { Dot, toComplete } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { hasAllSubscriptions, isProfileComplete } from '#/records/completeness';
 import { useAuth } from '#/state/session';
 

@@ -5,7 +5,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { toCustomLocaleString } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { useAuth } from '#/state/session';
 
 /** What the user has to spend, credit and cashback together; it leads to the wallet. */

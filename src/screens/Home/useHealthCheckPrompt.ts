@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useVehicle } from '#/api/lists';
 import { storage } from '#/device/storage';
-import { navigate, useScreen } from '#/navigation/navigation';
+import { navigate, useScreen } from '#/navigation';
 import { isHomePromptDue } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 

@@ -10,7 +10,7 @@ import { TextField } from '#/components/fields/TextField';
 import { Footer } from '#/components/page/Footer';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { goBack } from '#/navigation/navigation';
+import { goBack } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 
 interface Props {

@@ -12,7 +12,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { AddressSummary, useAddressTitle } from '#/components/choices/AddressSummary';
 import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation/navigation';
+import { navigate, useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import { addressWithTypes, asDefault } from '#/records/savedAddresses';
 import { showToast } from '#/state/toast';

@@ -11,7 +11,7 @@ import { Screen } from '#/components/page/Screen';
 import { getLocation } from '#/device/location';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation/navigation';
+import { navigate, useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
 import { showToast } from '#/state/toast';

@@ -12,7 +12,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
 import { homeAddress } from '#/records/savedAddresses';

@@ -5,7 +5,7 @@ import { OptionList } from '#/components/choices/OptionList';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { apiLanguage, useTexts } from '#/i18n/texts';
-import type { ApiLanguage } from '#/records/accounts';
+import type { ApiLanguage } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 import { changeLanguage } from './changeLanguage';
 

@@ -9,7 +9,7 @@ import { OptionList } from '#/components/choices/OptionList';
 import { FieldLabel, TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
-import { finish } from '#/navigation/navigation';
+import { finish } from '#/navigation';
 import type { MyTechnicianFields, UserInfoRecord } from '#/records/accounts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';

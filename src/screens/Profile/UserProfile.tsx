@@ -13,7 +13,7 @@ import { withAccount } from '#/components/page/GuestGate';
 import { dial } from '#/device/dialler';
 import { openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { hasAllSubscriptions, isProfileComplete } from '#/records/completeness';
 import { useAuth } from '#/state/session';
 import { LanguageChangeModal } from './LanguageChangeModal';

@@ -2,8 +2,8 @@ import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { queries } from '#/api/queries';
 import { readUser, sessionKey } from '#/api/refreshSession';
-import { keepLanguage, setLanguage } from '#/i18n/texts';
-import type { ApiLanguage } from '#/records/accounts';
+import type { ApiLanguage } from '#/i18n/texts';
+import { keepLanguage, setLanguage } from '#/state/language';
 import { getSession, setAppInfo } from '#/state/session';
 
 /** The back end answers and sends messages in the user's language, so it has to know first. */

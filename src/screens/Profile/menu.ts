@@ -1,6 +1,6 @@
 import type { IconName } from '#/components/basics/Icon';
 import type { AppText } from '#/i18n/texts';
-import type { Destination } from '#/navigation/navigation';
+import type { Destination } from '#/navigation';
 import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
 import { resourceIds } from '#/records/resources';
 import { hotline } from '#/settings';

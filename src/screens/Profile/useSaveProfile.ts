@@ -1,7 +1,7 @@
 import { once, useSend } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
 import { useTexts } from '#/i18n/texts';
-import { finish, useScreen } from '#/navigation/navigation';
+import { finish, useScreen } from '#/navigation';
 import type { ProfileUpdatePayload, ProfileUpdateReply, Role } from '#/records/accounts';
 import { isFreeChoice } from '#/records/roles';
 import { getSession, setUserInfo } from '#/state/session';

@@ -11,7 +11,7 @@ import { LanguagePicker, languages } from '#/components/choices/LanguagePicker';
 import { Screen } from '#/components/page/Screen';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { hideIntro } from '#/state/session';
 import { IntroSlide } from './IntroSlide';
 import { introSlides } from './introSlides';

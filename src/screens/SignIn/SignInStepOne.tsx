@@ -9,7 +9,7 @@ import { Text } from '#/components/basics/Text';
 import { TextField } from '#/components/fields/TextField';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { showToast } from '#/state/toast';
 import { CountryField } from './CountryField';
 import { digitsOf, groupDigits, wirePhone } from './phoneNumber';

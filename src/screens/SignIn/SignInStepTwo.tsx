@@ -14,7 +14,7 @@ import { AlertDialog } from '#/components/page/AlertDialog';
 import { Notice } from '#/components/page/Notice';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
-import { goBack } from '#/navigation/navigation';
+import { goBack } from '#/navigation';
 import { hotline } from '#/settings';
 import { SignInPage } from './SignInPage';
 

@@ -11,7 +11,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { TextField } from '#/components/fields/TextField';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation/navigation';
+import { navigate, useParams } from '#/navigation';
 import type { VehicleRecord } from '#/records/vehicles';
 import { seekCustomer, serveCustomer, servedPhone, setCustomerPhone, useCustomer } from '#/state/customer';
 import { FoundVehicleRow } from './FoundVehicleRow';

@@ -11,7 +11,7 @@ import { TextField } from '#/components/fields/TextField';
 import { usePull } from '#/components/lists/usePull';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';

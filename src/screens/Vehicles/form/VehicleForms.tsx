@@ -1,7 +1,7 @@
 import { useUpload } from '#/api/upload';
 import { StepForm } from '#/components/page/StepForm';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation/navigation';
+import { useParams } from '#/navigation';
 import { vehicleTypes } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import {

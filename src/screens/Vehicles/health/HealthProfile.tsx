@@ -15,7 +15,7 @@ import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Failed, Notice } from '#/components/page/Notice';
 import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams, useScreen } from '#/navigation/navigation';
+import { navigate, useParams, useScreen } from '#/navigation';
 import type { HealthProfileSummary } from '#/records/health';
 import { serviceIds } from '#/records/services';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';

@@ -7,7 +7,7 @@ import { SelectField } from '#/components/choices/SelectField';
 import { FormPage } from '#/components/page/FormPage';
 import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { finish, useParams } from '#/navigation/navigation';
+import { finish, useParams } from '#/navigation';
 import { fieldsOf } from '#/records/health';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';

@@ -5,7 +5,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation/navigation';
+import { useParams } from '#/navigation';
 import { fieldsOf, type HealthJsonField } from '#/records/health';
 import { Checklist } from './Checklist';
 import { useHealthProfile } from './useHealthProfile';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { parseStored } from '#/device/storage';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { useScreen } from '#/navigation/navigation';
+import { useScreen } from '#/navigation';
 import type { HealthJsonItem } from '#/records/health';
+import { parseStored } from '#/records/json';
 
 /** A saved health profile and its checklist; the header of the screen tells its day. */
 export function useHealthProfile(id: number | null | undefined) {

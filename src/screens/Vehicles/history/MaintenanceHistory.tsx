@@ -10,8 +10,8 @@ import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation/navigation';
-import type { KnownVehicle } from '#/navigation/routeParams';
+import { navigate, useParams } from '#/navigation';
+import type { KnownVehicle } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { isGarage } from '#/records/roles';
 import {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
-import { useParams } from '#/navigation/navigation';
+import { useParams } from '#/navigation';
 import { vehicleName } from '#/records/vehicles';
 import { Timeline } from './Timeline';
 

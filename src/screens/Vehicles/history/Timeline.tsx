@@ -9,7 +9,7 @@ import { Text } from '#/components/basics/Text';
 import { PagedList } from '#/components/lists/PagedList';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import type { KnownVehicle } from '#/navigation/routeParams';
+import type { KnownVehicle } from '#/navigation/params/vehicles';
 import type { MaintenanceHistoryEntry } from '#/records/vehicles';
 
 interface Props {

@@ -9,7 +9,7 @@ import { vehicleKinds } from '#/components/choices/vehicleKinds';
 import { usePull } from '#/components/lists/usePull';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation/navigation';
+import { navigate, useParams } from '#/navigation';
 import { isPhone } from '#/records/phone';
 import { isGarage, isStaff } from '#/records/roles';
 import { CustomerVehicles } from '#/screens/Vehicles/find/CustomerVehicles';

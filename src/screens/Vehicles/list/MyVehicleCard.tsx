@@ -9,7 +9,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation/navigation';
+import { navigate } from '#/navigation';
 import { serviceIds } from '#/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';

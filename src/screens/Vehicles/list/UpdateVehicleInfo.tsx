@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useVehicle } from '#/api/lists';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
-import { navigate, useBackAction, useParams, useScreen } from '#/navigation/navigation';
+import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
 import { servedPhone } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { AddVehicle } from './AddVehicle';

@@ -1,5 +1,5 @@
-import { navigate } from '#/navigation/navigation';
-import type { RouteName } from '#/navigation/routeParams';
+import { navigate } from '#/navigation';
+import type { RouteName } from '#/navigation/params';
 import type { Role } from '#/records/accounts';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';

@@ -5,7 +5,7 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { PromptCard } from '#/components/page/PromptCard';
 import { useTexts } from '#/i18n/texts';
-import { reset, useParams } from '#/navigation/navigation';
+import { reset, useParams } from '#/navigation';
 import { toggleJobCardPrompt } from '#/state/jobCards';
 
 /** Tells the user of a job card that waits for him. */

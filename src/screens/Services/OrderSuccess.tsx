@@ -13,7 +13,7 @@ import { Screen } from '#/components/page/Screen';
 import { downloadUrl, openLink } from '#/device/links';
 import { shareText } from '#/device/share';
 import { useTexts } from '#/i18n/texts';
-import { useBackAction, useParams, useScreen } from '#/navigation/navigation';
+import { useBackAction, useParams, useScreen } from '#/navigation';
 import { driverAppUrl } from '#/settings';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { showToast } from '#/state/toast';

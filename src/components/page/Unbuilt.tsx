@@ -5,10 +5,9 @@ import { COLOR_GRAY_400 } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { useTexts } from '#/i18n/texts';
-import type { RouteName } from '#/navigation/routeParams';
-import { routes } from './routes';
+import type { RouteName } from '#/navigation/params';
+import { BottomNavBar } from './BottomNavBar';
 
 /** The pages of the bottom bar carry it themselves: there is no other way off them. */
 const tabs: { [Name in RouteName]?: ComponentProps<typeof BottomNavBar>['active'] } = {
@@ -22,16 +21,14 @@ const tabs: { [Name in RouteName]?: ComponentProps<typeof BottomNavBar>['active'
 /** Stands in for a screen that isn't built yet. */
 export function Unbuilt() {
   const { t } = useTexts();
-  const name = useRoute().name as RouteName;
-  const { title } = routes[name];
+  const active = tabs[useRoute().name as RouteName];
   return (
     <View style={sharedStyles.flex}>
       <View style={[sharedStyles.flex, sharedStyles.centered, { gap: CONTENT_SPACING }]}>
         <Icon name="hammer-wrench" size={48} color={COLOR_GRAY_400} />
-        <Text style={sharedStyles.largeBoldText}>{title ? t(title) : name}</Text>
-        <Text style={sharedStyles.subText}>{t({ en: 'Coming soon', bn: 'শীঘ্রই আসছে' })}</Text>
+        <Text style={sharedStyles.largeBoldText}>{t({ en: 'Coming soon', bn: 'শীঘ্রই আসছে' })}</Text>
       </View>
-      {tabs[name] && <BottomNavBar active={tabs[name]} />}
+      {active && <BottomNavBar active={active} />}
     </View>
   );
 }

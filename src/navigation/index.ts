@@ -6,7 +6,8 @@ import {
   useRoute,
   type NavigationProp,
 } from '@react-navigation/native';
-import type { OrderSuccessParams, RouteName, RouteParams } from './routeParams';
+import type { RouteName, RouteParams } from './params';
+import type { OrderSuccessParams } from './params/services';
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 

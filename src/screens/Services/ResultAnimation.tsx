@@ -12,7 +12,7 @@ import {
   COLOR_WHITE,
   COLOR_YELLOW,
 } from '#/components/basics/colors';
-import type { OrderSuccessParams } from '#/navigation/routeParams';
+import type { OrderSuccessParams } from '#/navigation/params/services';
 
 type Kind = NonNullable<OrderSuccessParams['animationType']>;
 /** What a value is while the given part of the time goes by: it starts at 0 and ends at 1. */

@@ -1,0 +1,29 @@
+import type { EndpointName, Replied, Sent } from '#/api/endpoints';
+import type { UserInfoRecord } from '#/records/accounts';
+import type { World } from './world';
+
+/** A call that the back end understands and declines; its message is for the user. */
+export class Refusal extends Error {}
+
+/** Refuses the call of a user who may not do what it asks for. */
+export function allow(isAllowed: boolean) {
+  if (!isAllowed) throw new Refusal('You are not allowed to do this');
+}
+
+/** For a new record beside the others. The app keeps small ids for kinds of things, so these begin at 101. */
+export const nextId = (records: { Id?: number }[]) => 1 + Math.max(100, ...records.map(({ Id = 0 }) => Id));
+
+export interface Caller {
+  world: World;
+  /** The back end's own address, as the caller reached it. */
+  origin: string;
+  /** The signed-in user; what is told to everybody must do without him. */
+  user: UserInfoRecord;
+  /** The signed-in user's national phone number. */
+  phone: string;
+}
+
+/** One answer for each call; what an answer takes and returns is checked against the app's own table. */
+export type Answers = {
+  [Name in EndpointName]?: (sent: Sent<Name>, caller: Caller) => Replied<Name> | Promise<Replied<Name>>;
+};

@@ -1,0 +1,34 @@
+import type { EndpointName } from '#/api/endpoints';
+import type { Answers } from '../answers';
+import { accounts } from './accounts';
+import { addresses } from './addresses';
+import { files } from './files';
+import { garages } from './garages';
+import { health } from './health';
+import { home } from './home';
+import { jobCards } from './jobCards';
+import { profiles } from './profiles';
+import { technicians } from './technicians';
+import { vehicles } from './vehicles';
+
+export const answers: Answers = {
+  ...accounts,
+  ...addresses,
+  ...files,
+  ...garages,
+  ...health,
+  ...home,
+  ...jobCards,
+  ...profiles,
+  ...technicians,
+  ...vehicles,
+};
+
+/** What is told to everybody. Any other call needs the token of a user. */
+export const forGuests: EndpointName[] = [
+  'SEND_VERIFICATION_CODE',
+  'COMPLETE_SIGN_IN',
+  'GET_APP_INFO',
+  'GET_NEARBY_GARAGES',
+  'GET_OFFERS',
+];

@@ -1,0 +1,38 @@
+import type { AppInfoRecord, MyTechnicianRecord, ProfileUpdatePayload, UserInfoRecord } from '#/records/accounts';
+import type { AddressRecord } from '#/records/addresses';
+import { sampleAddresses } from '../sample/addresses';
+import { sampleAppInfo } from '../sample/appInfo';
+import { sampleTechnicians } from '../sample/garages';
+import { sampleUsers } from '../sample/users';
+
+/** Who the users are, and how they are signed in. A phone is always the national number, "01711000001". */
+export interface AccountsWorld {
+  /** By phone. */
+  users: Record<string, UserInfoRecord>;
+  /** By phone; a user who never saved one has no list. */
+  addresses: Record<string, AddressRecord[]>;
+  technicians: MyTechnicianRecord[];
+  appInfo: AppInfoRecord;
+  /** By phone, the role that a user asked for and the office has not granted yet. */
+  roleRequests: Record<string, ProfileUpdatePayload>;
+  /** The last sign-in code sent to each phone. */
+  codes: Record<string, string>;
+  /** The phone of each session token. */
+  sessions: Record<string, string>;
+  /** The phone behind each refresh and identity token of the cloud service. */
+  cloudTokens: Record<string, string>;
+  /** The shared documents of the cloud service, each under its collection and id: "driverLocations/+8801711000002". */
+  cloudDocuments: Record<string, object>;
+}
+
+export const accountsWorld = (): AccountsWorld => ({
+  users: sampleUsers(),
+  addresses: sampleAddresses(),
+  technicians: sampleTechnicians(),
+  appInfo: sampleAppInfo(),
+  roleRequests: {},
+  codes: {},
+  sessions: {},
+  cloudTokens: {},
+  cloudDocuments: {},
+});

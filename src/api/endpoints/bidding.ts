@@ -1,0 +1,28 @@
+import { untyped } from './endpoint';
+
+export const bidding = {
+  APPROVE_BID: untyped('/api/PartsBidding/ApproveBid'),
+  APPROVE_BID_BATCH: untyped('/api/PartsBidding/ApproveBidBatch'),
+  BID_UNSEEN_LIST: untyped('/api/PartsBidding/BidUnseenList'),
+  CREATE_PARTS_BIDDING: untyped('/api/PartsBidding/CreatePartsBidding'),
+  CREATE_PARTS_BIDDING_BATCH: untyped('/api/PartsBidding/CreatePartsBiddingBatch'),
+  CREATE_PARTS_REQUISITION_BATCH: untyped('/api/PartsBidding/CreatePartsRequisitionBatch'),
+  GET_MANY_PARTS_BIDDING: untyped('/api/PartsBidding/GetManyPartsBidding'),
+  GET_MANY_PARTS_BIDDING_BATCH: untyped('/api/PartsBidding/GetManyPartsBiddingBatch'),
+  GET_MANY_PARTS_REQUISITION: untyped('/api/PartsBidding/GetManyPartsRequisition'),
+  GET_MANY_PARTS_REQUISITION_BATCH: untyped('/api/PartsBidding/GetManyPartsRequisitionBatch'),
+  GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING: untyped('/api/PartsBidding/GetManyPartsRequisitionBatchForBidding'),
+  GET_MANY_PARTS_REQUISITION_FOR_BIDDING: untyped('/api/PartsBidding/GetManyPartsRequisitionForBidding'),
+  GET_MANY_PARTS_SUPPLIER: untyped('/api/PartsBidding/GetManyPartsSupplier'),
+  GET_MANY_PARTS_TYPE: untyped('/api/PartsBidding/GetManyPartsType'),
+  GET_MANY_PARTS_TYPE_CATEGORY: untyped('/api/PartsBidding/GetManyPartsTypeCategory'),
+  GET_MANY_SUPPLIER_WISE_PARTS_TYPE: untyped('/api/PartsBidding/GetManySupplierWisePartsType'),
+  GET_MANY_SUPPLIER_WISE_VEHICLE_TYPE: untyped('/api/PartsBidding/GetManySupplierWiseVehicleType'),
+  GET_ONE_PARTS_BIDDING: untyped('/api/PartsBidding/GetOnePartsBidding'),
+  GET_ONE_PARTS_REQUISITION: untyped('/api/PartsBidding/GetOnePartsRequisition'),
+  GET_ONE_PARTS_SUPPLIER: untyped('/api/PartsBidding/GetOnePartsSupplier'),
+  SAVE_SUPPLIER_WISE_PARTS_TYPE: untyped('/api/PartsBidding/SaveSupplierWisePartsType'),
+  SAVE_SUPPLIER_WISE_VEHICLE_TYPE: untyped('/api/PartsBidding/SaveSupplierWiseVehicleType'),
+  UPDATE_BID_SEEN: untyped('/api/PartsBidding/UpdateBidSeen'),
+  UPDATE_ONE_PENDING_PARTS_SUPPLIER: untyped('/api/PartsBidding/UpdateOnePendingPartsSupplier'),
+};

@@ -1,0 +1,23 @@
+import { apiUrl } from '#/settings';
+
+/** What the session adds to a call besides the token. */
+type SessionField = 'phone' | 'language';
+
+/** One call of the back end: its address, and the types of what is sent and of what the reply's `Data` holds. */
+export interface Endpoint<Sent extends object = object, Data extends object = object> {
+  readonly url: string;
+  readonly adds: readonly SessionField[];
+  /** Only for the compiler; there is nothing here when the app runs. */
+  readonly call?: (sent: Sent) => Data;
+}
+
+export const at = <Sent extends object, Data extends object = object>(
+  path: string,
+  ...adds: SessionField[]
+): Endpoint<Sent, Data> => ({ url: `${apiUrl}${path}`, adds });
+
+/** A call that no screen makes yet. Whoever builds the first one says here what is sent and what comes back. */
+export const untyped = (path: string) => ({ url: `${apiUrl}${path}` });
+
+/** An address that must get neither the key nor the token of the back end, so it can't be asked like the others. */
+export const outside = (url: string) => ({ url });

@@ -1,0 +1,7 @@
+import type { UploadUrlRequest, UploadUrlResponse } from '#/records/files';
+import { at } from './endpoint';
+
+export const files = {
+  GET_USER_FILE_UPLOAD_URL: at<UploadUrlRequest, UploadUrlResponse>('/api/v1/GetUserFileUploadUrl'),
+  GET_USER_IMAGE_UPLOAD_URL_V1: at<UploadUrlRequest, UploadUrlResponse>('/api/v1/GetUserImageUploadUrl'),
+};

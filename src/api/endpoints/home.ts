@@ -1,0 +1,13 @@
+import type { NotificationRecord, OfferRecord } from '#/records/home';
+import { at, untyped } from './endpoint';
+
+export const home = {
+  GET_NOTIFICATIONS: at<
+    { pageno: number },
+    { Notifications?: NotificationRecord[] | null; TotalPage: number; NewNotificationCount: number }
+  >('/api/v2/MyNotifications'),
+  UPDATE_NOTIFICATIONS: untyped('/api/v2/UpdateNotification'),
+  UPDATE_NOTIFICATION_BY_ID: untyped('/api/V2/UpdateSingleNotification'),
+  GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers'),
+  GET_WIZARD_SERVICES: untyped('/api/Service/GetWizardServices'),
+};

@@ -1,0 +1,12 @@
+import { untyped } from './endpoint';
+
+export const staff = {
+  GET_TECHNICIAN: untyped('/api/Garage/GetOtherTechnicians'),
+  GET_MANY_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetManyGarageEmployee'),
+  GET_ONE_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetOneGarageEmployee'),
+  UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/UpdateOnePendingGarageEmployee'),
+  GET_PERF_HISTORY: untyped('/api/ServiceProvider/GetGarageEmployeePerformanceHistory'),
+  GET_SERVICE_PROVIDER_CHECK_IN_OUT_STATUS: untyped('/api/ServiceProvider/GetServiceProviderCheckInCheckOutStatus'),
+  SAVE_SERVICE_PROVIDER_CHECK_IN_OUT: untyped('/api/ServiceProvider/SaveServiceProviderCheckInCheckOut'),
+  GET_SP_SALES_REPORT: untyped('/api/v3/GetSalesReportForServiceProvider'),
+};

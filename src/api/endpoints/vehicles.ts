@@ -1,0 +1,32 @@
+import type {
+  MaintenanceHistoryEntry,
+  TrafficActivityRecord,
+  VehicleLookupRequest,
+  VehicleRecord,
+  VehicleSavePayload,
+} from '#/records/vehicles';
+import { at, untyped } from './endpoint';
+
+export const vehicles = {
+  GET_USER_CARS: untyped('/api/v2/GetCustomerVehicles'),
+  GET_VEHICLES: at<VehicleLookupRequest, { Vehicles?: VehicleRecord[] | null }>('/api/v2/GetCustomerVehicles'),
+  GET_SINGLE_CUSTOMER_VEHICLE: at<{ vehicleid: number | string }, { Vehicle?: VehicleRecord | null }>(
+    '/api/V2/GetSingleCustomerVehicle',
+    'phone',
+  ),
+  UPDATE_VEHICLE: at<VehicleSavePayload, { VehicleId: number; Vehicle?: VehicleRecord | null }>(
+    '/api/v2/SaveCustomerVehicle',
+    'phone',
+  ),
+  DELETE_VEHICLE: at<{ vehicleId: number }>('/api/v4/DeleteVehicle', 'phone'),
+  GET_MAINTENANCE_HISTORY: at<
+    { vehicleId: number | string; pageNumber: number; fuellingHistory?: true },
+    { TotalPageCount: number; OrderList?: MaintenanceHistoryEntry[] | null }
+  >('/api/Garage/GetMaintenanceHistoryByVehicle', 'phone'),
+  GET_UNDETECTED_VEHICLE: at<VehicleLookupRequest, { Vehicles?: VehicleRecord[] | null }>(
+    '/api/DigitalGarage/GetUnDetectedVehicles',
+  ),
+  GET_MANY_TRAFFIC_ACTIVITY: untyped('/api/DigitalGarage/GetManyTrafficActivity'),
+  SAVE_TRAFFIC_ACTIVITY: at<TrafficActivityRecord & { phone: string }>('/api/DigitalGarage/SaveTrafficActivity'),
+  GET_SERVICED_VEHICLES: untyped('/api/Garage/GetServicedVehicles'),
+};

@@ -1,0 +1,19 @@
+import type { AppText } from '#/i18n/texts';
+import type { LazyScreen } from './lazy';
+
+export interface Route<Params> {
+  /** Without it the route shows a plain page that says it isn't ready. */
+  screen?: LazyScreen;
+  title?: AppText;
+  /** False where the screen draws its own top. */
+  header?: boolean;
+  /** False on the pages of the bottom bar. */
+  back?: boolean;
+  /** How it appears; without it, at once. */
+  shown?: 'animated' | 'slide' | 'modal' | 'stillModal' | 'prompt' | 'darkPrompt';
+  /** What a parameter is when the caller doesn't pass it. */
+  params?: Partial<Params>;
+}
+
+/** The routes of one group of screens. A screen's code is loaded when the screen is first opened. */
+export type Routes<Params> = { [Name in keyof Params]: Route<Params[Name]> };

@@ -1,0 +1,5 @@
+import type { AnyParams } from './any';
+
+export interface AssistantParams {
+  VuveRuz: AnyParams;
+}

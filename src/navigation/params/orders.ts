@@ -1,0 +1,17 @@
+import type { TextPair } from '#/i18n/texts';
+import type { AnyParams } from './any';
+
+export interface FeedbackParams {
+  /** The order to review. */
+  id: number;
+  /** Its service. */
+  name: TextPair;
+  /** In place of the usual question. */
+  shortMsg?: string;
+}
+
+export interface OrdersParams {
+  MyOrders_Screen: AnyParams;
+  OrderStatus: AnyParams;
+  Feedback: FeedbackParams;
+}

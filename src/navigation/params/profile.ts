@@ -1,0 +1,19 @@
+import type { AddressRecord } from '#/records/addresses';
+import type { AnyParams } from './any';
+
+export interface AddressEditParams {
+  /** The profile editor opened the list, and gets the user back from the form. */
+  fromProfile?: boolean;
+  /** An address was just saved. */
+  addressUpdate?: boolean;
+}
+
+export interface ProfileParams {
+  UpdateNameEmail: AnyParams;
+  UserProfile_Screen: AnyParams;
+  EditProfile_Screen: AnyParams;
+  LocationShare: AnyParams;
+  myTechnician: AnyParams;
+  addressEdit: AddressEditParams | undefined;
+  addressForm: { info: AddressRecord; fromProfile?: boolean };
+}

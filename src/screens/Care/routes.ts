@@ -1,0 +1,23 @@
+import type { Routes } from '#/components/page/route';
+import type { CareParams } from '#/navigation/params/care';
+
+export const careRoutes: Routes<CareParams> = {
+  ServiceCalendar: { header: false, shown: 'stillModal', params: { serviceName: '' } },
+  ServiceCalendarBike: { header: false, shown: 'stillModal' },
+  ServiceCalendars: {},
+  ServiceCalendarUpdate: {},
+  Vehicles: { params: { serviceName: '' } },
+  EngineService: { title: 'service:engine', shown: 'animated', params: { vehicle: null } },
+  HealthCheckupService: {
+    title: 'service:health_checkup',
+    shown: 'animated',
+    params: { id: null, isFreeOrder: false },
+  },
+  LockdownCareService: { title: 'service:lockdown', shown: 'animated', params: { vehicle: null } },
+  TroubleshootService: { title: 'service:troubleshoot_service', shown: 'animated', params: { vehicle: null } },
+  TroubleshootServiceBike: { title: 'service:troubleshoot_service_bike', shown: 'animated', params: { vehicle: null } },
+  InteriorCleaningService: { shown: 'animated', params: { id: null, vehicle: null } },
+  PolishService: { shown: 'animated', params: { id: null, vehicle: null } },
+  CarWash: { title: { en: 'Car Wash', bn: 'কার ওয়াশ' } },
+  WashListSP: { title: { en: 'Car Wash', bn: 'কার ওয়াশ' } },
+};

@@ -1,0 +1,39 @@
+import type { Routes } from '#/components/page/route';
+import type { DriversParams } from '#/navigation/params/drivers';
+
+export const driversRoutes: Routes<DriversParams> = {
+  DriverAdd: { params: { driver: null } },
+  Drivers: { title: 'driver:title', back: false },
+  AssignDriver: { title: 'vehicle:assign_driver' },
+  AssignDriverToVehicle: { title: 'vehicle:details' },
+  AssignVehicleToDriver: { title: 'driver:assign_vehicle' },
+  driverLocation: { title: 'driver:location', shown: 'modal' },
+  DrivingLicenseVerifyPrompt: {
+    header: false,
+    shown: 'prompt',
+    params: {
+      imageUrl: null,
+      license: null,
+      licenseVerifying: false,
+      saveDrivingLicense: () => {},
+      removeLicenseInfo: () => {},
+    },
+  },
+  DriverSubscription: { title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' } },
+  DutyHour: { title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },
+  Pilotra: {
+    title: { en: 'Pilotra', bn: 'পাইলোট্রা' },
+    params: { id: null, steadixCustomerFee: null, steadixRequestId: null, isRenewing: false, notPreselected: false },
+  },
+  trips: { params: { phone: null, expireDate: null } },
+  tripOption: {
+    title: { en: 'Invite Now', bn: 'ইনভাইট করুন' },
+    shown: 'slide',
+    params: { phone: null, expireDate: null },
+  },
+  tripEvidence: { title: { en: 'Evidence', bn: 'এভিডেন্স' }, shown: 'slide', params: { phone: null, expireDate: null } },
+  TripDetails: { title: 'trip_details:title', params: { trip: null } },
+  TripSummary: { title: { en: 'Trip Summary', bn: 'Trip Summary' }, params: { trip: null } },
+  TripHistory: { title: { en: 'Driving History', bn: 'Driving History' }, params: { trip: null } },
+  TripHistoryDetails: { title: { en: 'Trip History Details', bn: 'Trip History Details' }, params: { trip: null } },
+};

@@ -1,0 +1,20 @@
+import { lazy } from '#/components/page/lazy';
+import type { Routes } from '#/components/page/route';
+import type { HomeParams } from '#/navigation/params/home';
+
+export const homeRoutes: Routes<HomeParams> = {
+  Home_Screen: {
+    screen: lazy(() => import('./HomeScreen')),
+    title: { en: 'Home', bn: 'হোম' },
+    header: false,
+  },
+  healthCheckupPrompt: {
+    screen: lazy(() => import('./HealthCheckupPrompt')),
+    header: false,
+    shown: 'prompt',
+  },
+  OfferModal: { header: false, shown: 'darkPrompt' },
+  search: { shown: 'modal', params: { id: null, vehicle: null } },
+  notifications: { title: 'home:old_notifications', back: false },
+  NotActive: { header: false, shown: 'animated' },
+};

@@ -1,0 +1,17 @@
+import type { Routes } from '#/components/page/route';
+import type { PartsSourcingParams } from '#/navigation/params/partsSourcing';
+
+export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
+  reqPartsList: { title: 'garage:parts_details_title' },
+  reqPartsListBidding: { title: 'garage:parts_details_title' },
+  ProductSourcing: { title: { en: 'Requisition list', bn: 'রিকুইজিশন লিস্ট' } },
+  PartsAdding: { title: { en: 'Add Parts', bn: 'পার্টস যোগ করুন' } },
+  productSourcingDetails: { title: { en: 'Bid', bn: 'বিড' } },
+  productBidList: { title: { en: 'My Bid', bn: 'আমার বিড' } },
+  BidDetails: { title: { en: 'Bid Details', bn: 'বিড ডিটেইলস' } },
+  CustomerReq: { title: { en: 'Spare Parts', bn: 'স্পেয়ার পার্টস' } },
+  TeamList: { title: { en: 'Team List', bn: 'টিম লিস্ট' } },
+  PartsManagement: { title: { en: 'Parts Management', bn: 'পার্টস ম্যানেজমেন্ট' } },
+  SupplierDetails: { title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' } },
+  VoiceTest: { title: { en: 'Voice', bn: 'Voice' } },
+};

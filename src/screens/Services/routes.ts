@@ -1,0 +1,33 @@
+import { lazy } from '#/components/page/lazy';
+import type { Routes } from '#/components/page/route';
+import type { ServicesParams } from '#/navigation/params/services';
+
+export const servicesRoutes: Routes<ServicesParams> = {
+  ServiceListByParent_Screen: { params: { id: null, vehicle: null, jobCardId: null } },
+  ServiceDetails_Screen: {
+    params: { id: null, jobCardId: null, vehicle: null, isFreeOrder: false, fromJobCard: false, commision: 0 },
+  },
+  Order_A_Service_Screen_Old: {
+    params: {
+      isFreeOrder: false,
+      filterVehicleType: [],
+      service: {},
+      additionalServiceInformation: {},
+      CashBackPercentage: 0,
+      CashBackAmount: 0,
+      DeliveryPeriod: 0,
+      DeliveryDate: null,
+      preSetteledCustomerPrice: null,
+      serviceLocation: null,
+      vehicle: null,
+      Email: '',
+    },
+  },
+  OrderSuccess_Screen: {
+    screen: lazy(() => import('./OrderSuccess')),
+    header: false,
+    shown: 'modal',
+  },
+  MultipleGarageSelection: { title: 'vehicle:nav_title', shown: 'animated' },
+  serviceIntro: { title: 'vehicle:nav_title', shown: 'animated' },
+};

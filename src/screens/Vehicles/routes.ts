@@ -1,0 +1,51 @@
+import { lazy } from '#/components/page/lazy';
+import type { Routes } from '#/components/page/route';
+import type { VehiclesParams } from '#/navigation/params/vehicles';
+
+export const vehiclesRoutes: Routes<VehiclesParams> = {
+  Update_VehicleInfo: {
+    screen: lazy(() => import('./list/UpdateVehicleInfo')),
+    title: 'vehicle:nav_title',
+    back: false,
+    params: { vehicle: null },
+  },
+  VehicleForms: { screen: lazy(() => import('./form/VehicleForms')), shown: 'stillModal' },
+  AddVehicle: {},
+  searchVehicle: {
+    screen: lazy(() => import('./find/SearchVehicle')),
+    title: { en: 'Search Vehicle', bn: 'Search Vehicle' },
+  },
+  maintenanceHistory: {
+    screen: lazy(() => import('./history/MaintenanceHistory')),
+    title: 'vehicle:main_history',
+    params: { vehicle: {}, details: false, customerPhone: null },
+  },
+  refuelingHistory: {
+    screen: lazy(() => import('./history/RefuelingHistory')),
+    title: 'vehicle:ref_history',
+    params: { vehicle: {} },
+  },
+  HealthProfile: {
+    screen: lazy(() => import('./health/HealthProfile')),
+    title: 'health_profile:title',
+    shown: 'animated',
+    params: { id: null, serviceId: null },
+  },
+  HealthProfileDetails: {
+    screen: lazy(() => import('./health/HealthProfileDetails')),
+    title: 'health_profile:title',
+    shown: 'animated',
+    params: { id: null, vehicle: null },
+  },
+  HealthProfileCreate: {
+    screen: lazy(() => import('./health/HealthProfileCreate')),
+    title: 'health_profile:title',
+    shown: 'animated',
+    params: { id: null, vehicle: null, serviceId: null },
+  },
+  HealthCheckReport: {
+    screen: lazy(() => import('./health/HealthCheckReport')),
+    title: 'vehicle:health_check_report',
+    shown: 'animated',
+  },
+};

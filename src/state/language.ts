@@ -1,0 +1,25 @@
+import i18next from 'i18next';
+import { storage } from '#/device/storage';
+import { startTexts, type LanguageCode } from '#/i18n/texts';
+import { parseStored } from '#/records/json';
+
+const CURRENT_LANGUAGE = 'lang';
+
+const isInDhaka = () => Intl.DateTimeFormat().resolvedOptions().timeZone === 'Asia/Dhaka';
+
+/** Starts with the language that the user chose; before any choice, Bengali in Bangladesh and English elsewhere. */
+export async function restoreLanguage() {
+  const stored = parseStored<{ current?: LanguageCode }>(await storage.get(CURRENT_LANGUAGE));
+  const language = stored?.current || (isInDhaka() ? 'bn' : 'en');
+  await startTexts(language);
+  void keepLanguage(language);
+}
+
+/** The language of the next start. */
+export const keepLanguage = (current: LanguageCode) => storage.set(CURRENT_LANGUAGE, JSON.stringify({ current }));
+
+/** Changes every text on the screen at once, and for the next start. */
+export async function setLanguage(code: LanguageCode) {
+  await keepLanguage(code);
+  await i18next.changeLanguage(code);
+}
