@@ -1,16 +1,40 @@
-import { parseStored } from '#/records/json';
+import type { TextPair } from '#/i18n/texts';
+import { parseStored } from './json';
+import type { ServiceRecord } from './services';
+import type { StaticConfig } from './staticConfig';
 
-/** How much of a service's price comes back to the customer: a fixed amount, or a percentage up to a limit. */
-interface GeneralCashbackRule {
+/** How much of a price returns to the customer as credit: a fixed amount, or a percentage up to a limit. */
+export interface GeneralCashbackRule {
   IsPercent?: boolean;
-  Percentage?: number;
+  Percentage?: number | string;
   MaxCashbackAmountForPercent?: number | null;
   FixedCashbackAmount?: number;
+  /** With which part of his wallet the customer may pay. */
+  CanBePaidWithCashBack?: boolean;
+  CanBePaidWithRecharge?: boolean;
+}
+
+/** A list that came as JSON text. One that is missing or can't be read is empty. */
+function listIn<Item extends object>(json: string | null | undefined) {
+  const list = parseStored<Item[]>(json);
+  return Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];
+}
+
+/** An amount without the traces of binary fractions. */
+const taka = (amount: number) => Math.round(amount * 100) / 100;
+
+/** The rule of a service that gives general cashback; without one, nothing in it is set. */
+export const generalCashbackRule = (json: string | null | undefined) => listIn<GeneralCashbackRule>(json)[0] ?? {};
+
+/** The general cashback of the wizards: there a percentage knows no limit. */
+export function unlimitedGcb(price: number, GeneralCashBackJson: string | null | undefined): number | undefined {
+  const { IsPercent, Percentage, FixedCashbackAmount } = generalCashbackRule(GeneralCashBackJson);
+  return IsPercent ? taka((Number(Percentage) * price) / 100) : FixedCashbackAmount;
 }
 
 /**
- * The cashback on a service in taka, if there is any. A percentage from the static settings takes the place of the
- * service's own rule, and knows no limit.
+ * The general cashback everywhere else. A percentage from the static settings takes the place of the service's own rule,
+ * and knows no limit; an own percentage gives nothing unless its limit is set.
  */
 export function getGcb(
   discountedPrice: number,
@@ -19,8 +43,57 @@ export function getGcb(
   settingsPercent?: number | null,
 ): number | undefined {
   const base = Math.min(discountedPrice, price);
-  if (settingsPercent) return (settingsPercent * base) / 100;
-  const [rule = {}] = parseStored<GeneralCashbackRule[]>(GeneralCashBackJson) ?? [];
-  if (!rule.IsPercent) return rule.FixedCashbackAmount;
-  return Math.min(((rule.Percentage ?? 0) * base) / 100, rule.MaxCashbackAmountForPercent ?? Infinity);
+  if (settingsPercent) return taka((settingsPercent * base) / 100);
+  const amount = unlimitedGcb(base, GeneralCashBackJson);
+  const { IsPercent, MaxCashbackAmountForPercent: limit } = generalCashbackRule(GeneralCashBackJson);
+  if (!IsPercent || amount === undefined) return amount;
+  return limit == null ? undefined : Math.min(amount, limit);
+}
+
+/** The general cashback that a price of the service brings, 0 when it gives none. */
+export function generalCashback(
+  service: Pick<ServiceRecord, 'Id' | 'DiscountedPrice' | 'IsGeneralCashback' | 'GeneralCashBackJson'>,
+  price: number,
+  settings: StaticConfig,
+) {
+  const own = settings.CashBackJsonInOtherServicesForSteadix?.find(({ ServiceId }) => ServiceId === service.Id);
+  if (!service.IsGeneralCashback && !own?.CashBackPercent) return 0;
+  return getGcb(service.DiscountedPrice, price, service.GeneralCashBackJson, own?.CashBackPercent) || 0;
+}
+
+/** The less time the customer gives, the less comes off the price. */
+interface CashbackWaitEntry {
+  CashBackPercent: number | string;
+  /** In days. */
+  DeliveryPeriod: number | string;
+}
+
+export interface CashbackOption {
+  /** In percent. */
+  value: number;
+  label: TextPair;
+  /** In how many days the service is delivered at the earliest. */
+  deliveryPeriod: number;
+}
+
+const usualEntries = [50, 40, 30, 20, 10, 0].map((CashBackPercent) => ({ CashBackPercent, DeliveryPeriod: 0 }));
+
+/** The cashback that the customer may choose from, the preselected one first. */
+export function cashbackOptions({
+  CashBackPercentAndWaitingDaysJson,
+}: Pick<ServiceRecord, 'CashBackPercentAndWaitingDaysJson'>): CashbackOption[] {
+  const entries = listIn<CashbackWaitEntry>(CashBackPercentAndWaitingDaysJson);
+  const options = (entries.length ? entries : usualEntries).map(({ CashBackPercent, DeliveryPeriod }) => ({
+    value: Number(CashBackPercent),
+    label: { en: `${CashBackPercent}% Cashback`, bn: `${CashBackPercent}% ক্যাশব্যাক` },
+    deliveryPeriod: Number(DeliveryPeriod) || 0,
+  }));
+  return [...new Map(options.map((option) => [option.value, option])).values()];
+}
+
+/** What a customer pays who chose a percentage of cashback, and what Torvana pays in his place. */
+export function afterCashback(total: number, percent: number) {
+  if (!total || !percent) return { pays: total, cashback: 0 };
+  const pays = Math.floor((100 / (100 + percent)) * total) + 1;
+  return { pays, cashback: total - pays };
 }

@@ -1,4 +1,6 @@
-/** The services of the back end's catalogue that the app knows by name. */
+/** Services of the catalogue, under the names that the wire uses. */
+
+/** The services that the app knows by name. */
 export const serviceIds = {
   carWash: 2,
   interiorCleaning: 3,
@@ -16,3 +18,65 @@ export const serviceIds = {
   /** The driver monitoring. */
   steadix: 235,
 } as const;
+
+/** Prices are in taka; 0 stands for none. Where two texts say the same, the first is the Bengali one. */
+export interface ServiceRecord {
+  Id: number;
+  ServiceName: string;
+  EnglishName: string;
+  /** HTML. */
+  Description: string;
+  EnglishDescription: string;
+  CategoryId: number;
+  /** The service above it; 0 for a top one. */
+  ParentLevel: number;
+  /** 1 for a top one. */
+  Level: number;
+  /** With services below it, it leads to them and can't be ordered itself. */
+  ChildCount?: number;
+  IconUrl: string;
+  DescriptionImageUrl: string;
+  OriginalPrice: number;
+  DiscountedPrice: number;
+  /** Nothing more comes to the price. */
+  FixedPrice: boolean;
+  /** What a garage asked for this service that belongs to the user. */
+  GarageSpecificServicePrice?: number | null;
+  AdvancedGaragePrice: number;
+  isHomeDelivery: boolean;
+  IsOnlyHomeDelivery?: boolean;
+  HomeDeliveryFee?: number;
+  /** Of the button that orders it. */
+  ButtonLabel: string;
+  HideCoupon: boolean;
+  /** The customer trades time for money: he waits, and pays less. */
+  HasCashBack: boolean;
+  /** JSON text of a list of `CashbackWaitEntry`. */
+  CashBackPercentAndWaitingDaysJson?: string | null;
+  /** Part of the price returns as credit. */
+  IsGeneralCashback: boolean;
+  /** JSON text of a list of `GeneralCashbackRule`, of which the first counts. */
+  GeneralCashBackJson?: string | null;
+  HasAddOn?: boolean;
+  /** JSON text of an object with the list `AddOns`, of which the first is offered. */
+  AddOnJson?: string | null;
+  showTextIN_BN?: boolean;
+  /** What may come to a price that isn't fixed. */
+  pricingNote_BN?: string | null;
+  pricingNote_EN?: string | null;
+  /** Paying by card or bKash costs extra. */
+  ChargeGatewayFee?: boolean;
+  DiscountPercentForOnlinePayment?: number;
+  FixedDiscountAmountForOnlinePayment?: number;
+  MaxDiscountCapForOnlinePayment?: number;
+}
+
+/** An extra that can be ordered along with a service. */
+export interface ServiceAddOn {
+  AddOnName: string;
+  AddOnPrice: number;
+}
+
+/** The garages name their prices first. */
+export const isQuotationService = ({ ParentLevel }: Pick<ServiceRecord, 'ParentLevel'>) =>
+  ParentLevel === 150 || ParentLevel === 151;
