@@ -6,8 +6,9 @@ import type {
 } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { nextId, Refusal, type Answers, type Caller } from '../answers';
-import type { Garage } from '../sample/garages';
+import { newGarage, type Garage } from '../sample/garages';
 import type { World } from '../world';
+import { codeOf, garageOf } from './garages';
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,
@@ -33,8 +34,6 @@ export const profiles = {
 } satisfies Answers;
 
 const isSame = (one: string, other: string | null) => one.toLowerCase() === other?.trim().toLowerCase();
-const codeOf = ({ Id }: Garage) => `G-${Id}`;
-const garageOf = (world: World, code: string | null) => world.garages.find((one) => isSame(codeOf(one), code));
 const stationOf = (world: World, code: string | null) =>
   world.stations.find((one) => isSame(one.FillingStationCode, code));
 
@@ -111,11 +110,10 @@ export function grantRole(world: World, user: UserInfoRecord) {
 function ownGarage(world: World, user: UserInfoRecord, request: ProfileUpdatePayload) {
   const known = garageOf(world, request.garageCode);
   const garage: Garage = {
+    ...newGarage(),
     Id: nextId(world.garages),
-    rank: 1,
     Latitude: user.Latitude ?? 23.7465,
     Longitude: user.Longitude ?? 90.376,
-    GaragePic: null,
     ...known,
     Name: request.workshop || known?.Name || user.Name || '',
     Address: request.workshopaddress || known?.Address || user.Address,
