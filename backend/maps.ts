@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { kilometres } from './distance';
 
 /**
  * Stands in for the maps vendor with a made-up town under the real names of Dhaka's areas. Its streets lie where the
@@ -79,10 +80,28 @@ ${eachBlock((x, y) => `<text x="${x - left + 0.5}" y="${y - top + 0.025}">${road
 </g></svg>`;
 }
 
+/** Streets don't lead straight there. */
+const DETOUR = 1.3;
+
+function wayBetween(from: string, to: string) {
+  const distance = DETOUR * kilometres(pointIn(from), pointIn(to));
+  return distance < 1 ? `${Math.round(distance * 1000)} m` : `${distance.toFixed(1)} km`;
+}
+
+/** "23.79,90.4" */
+function pointIn(text = '') {
+  const [latitude = NaN, longitude = NaN] = text.split(',').map(Number);
+  return { latitude, longitude };
+}
+
 export const maps = new Hono()
   .get('/maps/api/geocode/json', (context) => {
-    const [latitude = NaN, longitude = NaN] = (context.req.query('latlng') ?? '').split(',').map(Number);
+    const { latitude, longitude } = pointIn(context.req.query('latlng'));
     return context.json({ results: addressesAt(latitude, longitude) });
+  })
+  .get('/maps/api/distancematrix/json', (context) => {
+    const { origins = '', destinations = '' } = context.req.query();
+    return context.json({ rows: [{ elements: [{ distance: { text: wayBetween(origins, destinations) } }] }] });
   })
   .get('/tiles/:zoom/:column/:file', (context) => {
     const { zoom, column, file } = context.req.param();

@@ -19,6 +19,10 @@ const mapsUrl = process.env.EXPO_PUBLIC_MAPS_URL || apiUrl;
 export const GOOGLE_MAP_API = process.env.EXPO_PUBLIC_GOOGLE_MAP_API || 'local-development-key';
 /** The address at a place: "&latlng=" and "&key=" follow. */
 export const GEO_CODING_API = `${mapsUrl}/maps/api/geocode/json?`;
+/** The way by road between two places: "&origins=", "&destinations=" and "&key=" follow. */
+export const DISTANCE_MATRIX_API = `${mapsUrl}/maps/api/distancematrix/json?units=metric`;
+/** Where those start who help on the road. */
+export const ROADSIDE_BASE = process.env.EXPO_PUBLIC_ROADSIDE_BASE || '23.7639,90.4019';
 /** Where a map opens when no better place is known. */
 export const DEFAULT_MAP_POINT = { latitude: 23.7808, longitude: 90.4127 };
 export const hotline = process.env.EXPO_PUBLIC_HOTLINE || '09610000000';
