@@ -1,27 +1,142 @@
-import type { Answers } from '../answers';
+import { isGarage } from '#/records/roles';
+import { vehicleTypes, type VehicleType } from '#/records/vehicles';
+import { Refusal, type Answers, type Caller } from '../answers';
+import { kilometres } from '../distance';
+import { findService } from '../sample/catalogue';
+import type { Garage, GaragePrice } from '../sample/garages';
+import type { World } from '../world';
+
+/** In kilometres. */
+const NEARBY = 40;
+
+const washOffers = {
+  en: [{ OfferText: 'Free vacuum on weekdays before noon' }],
+  bn: [{ OfferText: 'শনি থেকে বৃহস্পতিবার দুপুরের আগে ভ্যাকুয়াম ফ্রি' }],
+};
 
 export const garages = {
   GET_NEARBY_GARAGES: ({ currentLat, currentLong, rank }, { world }) => ({
     GetNearestGarage_ResultList: world.garages
       .filter((garage) => garage.rank === rank)
-      .map(({ Id, Name, Address, GaragePic, Latitude, Longitude }) => ({
-        Id,
-        Name,
-        Address,
-        GaragePic,
-        Distance: kilometres(Latitude - currentLat, Longitude - currentLong, currentLat),
+      .map((garage) => ({
+        Id: garage.Id,
+        Name: garage.Name,
+        Address: garage.Address,
+        GaragePic: garage.GaragePic,
+        Distance: distanceTo(garage, currentLat, currentLong),
+        ...ratingOf(garage),
       }))
       .filter(({ Distance }) => Distance < NEARBY)
       .sort((one, other) => one.Distance - other.Distance),
   }),
+
+  GET_GARAGES(sent, { world }) {
+    const { serviceId, latitude, longitude, range, isDigitalGarage = !!range, vehicleType, ...conditions } = sent;
+    const asked = { ...conditions, ServiceId: serviceId, VehicleType: vehicleType };
+    return {
+      list: world.garages
+        .filter((garage) => (garage.rank === 3) === isDigitalGarage && serves(garage, serviceId, vehicleType))
+        .map((garage) => ({
+          value: garage.Id,
+          label: garage.Name,
+          address: garage.Address,
+          rankValue: garage.rank,
+          Distance: latitude && longitude ? distanceTo(garage, latitude, longitude) : 0,
+          GarageSpecificServicePrice: garagePrice(garage, asked),
+          ...ratingOf(garage),
+        }))
+        .filter(({ Distance }) => Distance <= (range ?? NEARBY))
+        .sort((one, other) => one.Distance - other.Distance || other.FeedbackScore - one.FeedbackScore),
+    };
+  },
+
+  GET_CAR_WASH_GARAGE_OFFER: ({ IsTorvanaDigitalGarage }) => ({
+    GaragewiseOfferDetail: { OfferDescription: IsTorvanaDigitalGarage ? JSON.stringify(washOffers) : '' },
+  }),
+
+  GET_GARAGE_PROFILE({ Id }, caller) {
+    const { world, origin } = caller;
+    const garage = Id ? world.garages.find((one) => one.Id === Id) : ownGarage(caller);
+    if (!garage) throw new Refusal('This garage is not known');
+    const { rank, Name, Address, ImageList, PendingRank } = garage;
+    const { Description, Latitude, Longitude, OffDaysList, OpenHour, ClosingHour, DisabledServiceIds } = garage;
+    return {
+      ServiceProviderResult: {
+        Id: garage.Id,
+        Name: world.users[garage.owner ?? '']?.Name || Name,
+        WorkshopName: Name,
+        Address,
+        WorkshopAddress: Address,
+        Description,
+        Latitude,
+        Longitude,
+        Rank: rank,
+        PendingRank,
+        IsRankPending: !!PendingRank,
+        GarageCode: codeOf(garage),
+        ImageList: ImageList.map((image) => ({ ImageURL: new URL(image, `${origin}/store/images/`).href })),
+        OffDaysList,
+        OpenHour,
+        ClosingHour,
+        DeliveryOptionName: rank === 3 ? 'গ্যারেজে ও আপনার ঠিকানায়' : 'গ্যারেজে',
+        DeliveryOptionNameEn: rank === 3 ? 'At the garage and at your address' : 'At the garage',
+        DisabledServiceIds,
+        ...ratingOf(garage),
+      },
+    };
+  },
+
+  GET_GARAGE_REVIEWS({ GarageCode, PageNumber, PageSize }, { world }) {
+    const reviews = garageOf(world, GarageCode)?.reviews ?? [];
+    return {
+      List: reviews.slice((PageNumber - 1) * PageSize, PageNumber * PageSize).map(({ writtenOn, ...review }) => ({
+        ...review,
+        DaysAgo: Math.floor((Date.now() - Date.parse(writtenOn)) / DAY),
+      })),
+    };
+  },
 } satisfies Answers;
 
-/** In kilometres. */
-const NEARBY = 40;
-const DEGREE = 111.2;
+const DAY = 24 * 60 * 60 * 1000;
+const distanceTo = ({ Latitude, Longitude }: Garage, latitude: number, longitude: number) =>
+  kilometres({ latitude, longitude }, { latitude: Latitude, longitude: Longitude });
 
-/** Flat geometry is close enough within a city. */
-function kilometres(north: number, east: number, latitude: number) {
-  const distance = DEGREE * Math.hypot(north, east * Math.cos((latitude * Math.PI) / 180));
-  return Math.round(distance * 10) / 10;
+function ratingOf({ reviews }: Garage) {
+  const stars = reviews.reduce((sum, { FeedbackScore }) => sum + FeedbackScore, 0);
+  return { FeedbackScore: stars / (reviews.length || 1), NumberOfFeedback: reviews.length };
+}
+
+export const codeOf = ({ Id }: Garage) => `G-${Id}`;
+
+export const garageOf = (world: World, code: string | null) =>
+  world.garages.find((garage) => codeOf(garage).toLowerCase() === code?.trim().toLowerCase());
+
+/** Where the caller works; guests and customers work in none. */
+export const ownGarage = ({ world, user }: Pick<Caller, 'world' | 'user'>) =>
+  isGarage(user?.Role)
+    ? world.garages.find(({ Id }) => Id === user.ServiceProviderAdditionalInformation?.ServiceProviderId)
+    : undefined;
+
+/** A garage doesn't offer what it has switched off, alone or with its whole group. */
+function serves(garage: Garage, serviceId: number, vehicleType?: VehicleType) {
+  for (let id = serviceId; id; id = findService(id)?.ParentLevel ?? 0)
+    if (garage.DisabledServiceIds.includes(id)) return false;
+  return vehicleType !== vehicleTypes.bike || garage.Expertise.includes('Bike');
+}
+
+const conditions = ['VehicleType', 'IsBoothForPaintSvc', 'WithRoofForPaintSvc', 'ColorTypeForPaintSvc'] as const;
+
+/** What a garage asks for a service, if it has set a price; one for the very kind of vehicle comes first. */
+export function garagePrice(garage: Garage | undefined, asked: Omit<GaragePrice, 'Price'>) {
+  const prices = garage?.prices.filter(
+    (price) =>
+      price.ServiceId === asked.ServiceId && conditions.every((one) => price[one] == null || price[one] === asked[one]),
+  );
+  return (prices?.find(({ VehicleType }) => VehicleType) ?? prices?.[0])?.Price ?? null;
+}
+
+export function setGaragePrice(garage: Garage, price: GaragePrice) {
+  const isSame = (other: GaragePrice) =>
+    other.ServiceId === price.ServiceId && conditions.every((one) => (other[one] ?? null) === (price[one] ?? null));
+  garage.prices = [...garage.prices.filter((other) => !isSame(other)), price];
 }

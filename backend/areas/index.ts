@@ -8,6 +8,7 @@ import { health } from './health';
 import { home } from './home';
 import { jobCards } from './jobCards';
 import { profiles } from './profiles';
+import { services } from './services';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
 
@@ -20,6 +21,7 @@ export const answers: Answers = {
   ...home,
   ...jobCards,
   ...profiles,
+  ...services,
   ...technicians,
   ...vehicles,
 };
@@ -29,6 +31,13 @@ export const forGuests: EndpointName[] = [
   'SEND_VERIFICATION_CODE',
   'COMPLETE_SIGN_IN',
   'GET_APP_INFO',
-  'GET_NEARBY_GARAGES',
   'GET_OFFERS',
+  'GET_WIZARD_SERVICES',
+  'HOME_GET_SERVICES',
+  'GARAGE_PROFILE_OTHER_SERVICES',
+  'GET_ULTIMATE_CHILD_SERVICES',
+  'GET_SERVICE_DETAILS',
+  'GET_NEARBY_GARAGES',
+  'GET_GARAGE_PROFILE',
+  'GET_GARAGE_REVIEWS',
 ];

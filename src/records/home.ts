@@ -35,3 +35,15 @@ export interface OfferRecord {
   DiscountPercent: number;
   DiscountedFixedPrice: number;
 }
+
+/** A service that the home offers at once. */
+export interface HomePageTopService {
+  HomePageTopServiceId: number;
+  HomePageTopServiceName: string;
+  HomePageTopServiceEnglishName: string;
+  HomePageTopServiceIconUrl: string;
+  /** "ShowServiceDetail", or anything else for the services below it. */
+  HomePageTopServiceTapAction: string;
+  ServiceName: string;
+  EnglishName: string;
+}

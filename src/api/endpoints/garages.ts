@@ -1,15 +1,31 @@
-import type { GarageTier, NearbyGarage } from '#/records/garages';
+import type {
+  GarageListItem,
+  GarageListRequest,
+  GarageProfileRecord,
+  GarageReviewRecord,
+  GarageTier,
+  NearbyGarage,
+} from '#/records/garages';
 import { at, untyped } from './endpoint';
 
 export const garages = {
-  GET_GARAGES: untyped('/api/V1/GetGarageList'),
+  GET_GARAGES: at<GarageListRequest, { list?: GarageListItem[] | null }>('/api/V1/GetGarageList'),
   GET_NEARBY_GARAGES: at<
     { currentLat: number; currentLong: number; rank: GarageTier },
     { GetNearestGarage_ResultList?: NearbyGarage[] | null }
   >('/api/v3/GetNearestGarageList'),
-  GET_GARAGE_PROFILE: untyped('/api/ServiceProvider/GetAdvancedProfile'),
+  GET_GARAGE_REVIEWS: at<
+    { GarageCode: string; PageNumber: number; PageSize: number },
+    { List?: GarageReviewRecord[] | null }
+  >('/api/ServiceProvider/GetCustomerFeedbackForSpecificGarage'),
+  GET_GARAGE_PROFILE: at<{ Id?: number | null }, { ServiceProviderResult?: GarageProfileRecord | null }>(
+    '/api/ServiceProvider/GetAdvancedProfile',
+  ),
   UPDATE_GARAGE_PROFILE: untyped('/api/ServiceProvider/UpdateAdvancedProfile'),
-  GET_CAR_WASH_GARAGE_OFFER: untyped('/api/V4/GetGarageWiseServiceOffer'),
+  GET_CAR_WASH_GARAGE_OFFER: at<
+    { IsTorvanaDigitalGarage: boolean; ServiceId: number },
+    { GaragewiseOfferDetail?: { OfferDescription: string } | null }
+  >('/api/V4/GetGarageWiseServiceOffer'),
   GET_GARAGE_WISE_SERVICE_PRICE: untyped('/api/ServiceProvider/GetGarageWiseServicePrice'),
   GET_REVIEWS: untyped('/api/v2/GetReviews'),
   UPDATE_REVIEW: untyped('/api/v2/UpdateReview'),

@@ -1,4 +1,4 @@
-import type { NotificationRecord, OfferRecord } from '#/records/home';
+import type { HomePageTopService, NotificationRecord, OfferRecord } from '#/records/home';
 import { at, untyped } from './endpoint';
 
 export const home = {
@@ -9,5 +9,7 @@ export const home = {
   UPDATE_NOTIFICATIONS: untyped('/api/v2/UpdateNotification'),
   UPDATE_NOTIFICATION_BY_ID: untyped('/api/V2/UpdateSingleNotification'),
   GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers'),
-  GET_WIZARD_SERVICES: untyped('/api/Service/GetWizardServices'),
+  GET_WIZARD_SERVICES: at<object, { HomePageTopServices?: HomePageTopService[] | null }>(
+    '/api/Service/GetWizardServices',
+  ),
 };

@@ -1,0 +1,121 @@
+import { latinDigits } from '#/i18n/numbers';
+import type { ApiLanguage } from '#/i18n/texts';
+import type { HomePageTopService } from '#/records/home';
+import { servicePrice, takesCoupon } from '#/records/prices';
+import type { ServiceRecord } from '#/records/services';
+import { vehicleTypes, type VehicleType } from '#/records/vehicles';
+import { Refusal, type Answers, type Caller } from '../answers';
+import { catalogue, findService } from '../sample/catalogue';
+import { coupons } from '../sample/coupons';
+import { garagePrice, ownGarage, setGaragePrice } from './garages';
+
+const below = (parent: number) => catalogue.filter(({ ParentLevel }) => ParentLevel === parent);
+
+/** The services themselves, without the groups that they stand in. */
+const leavesBelow = (parent: number): ServiceRecord[] =>
+  below(parent).flatMap((service) => (service.ChildCount ? leavesBelow(service.Id) : service));
+
+/** Groups of services for which the page of a garage has a tab. */
+const tabs = [80, 82, 105, 140, 121, 73, 230];
+
+/** The tiles of the home. */
+const topServices = [82, 70, 80, 105, 40, 86, 196];
+
+export const services = {
+  HOME_GET_SERVICES: ({ service, language }, caller) => ({
+    Services: below(Number(service)).map((one) => shown(one, caller, language)),
+  }),
+
+  /** The staff of a garage set its prices by this list, so theirs holds everything. */
+  GARAGE_PROFILE_OTHER_SERVICES(_sent, caller) {
+    const others = below(72).filter(({ Id }) => !tabs.includes(Id));
+    return { Services: (ownGarage(caller) ? catalogue : others).map((one) => shown(one, caller)) };
+  },
+
+  GET_ULTIMATE_CHILD_SERVICES: ({ parentLevel }, caller) => ({
+    ultimateChilds: leavesBelow(parentLevel ?? 0).map((one) => shown(one, caller)),
+  }),
+
+  GET_SERVICE_DETAILS: ({ service, language }, caller) => ({ Service: shown(known(service), caller, language) }),
+
+  GET_WIZARD_SERVICES: (_sent, caller) => ({
+    HomePageTopServices: topServices.map((id): HomePageTopService => {
+      const { Id, ServiceName, EnglishName, IconUrl, ChildCount } = shown(known(id), caller);
+      return {
+        HomePageTopServiceId: Id,
+        HomePageTopServiceName: ServiceName,
+        HomePageTopServiceEnglishName: EnglishName,
+        HomePageTopServiceIconUrl: IconUrl,
+        HomePageTopServiceTapAction: ChildCount ? 'ShowChildServices' : 'ShowServiceDetail',
+        ServiceName,
+        EnglishName,
+      };
+    }),
+  }),
+
+  GET_SERVICE_PRICE_BY_VEHICLE_TYPE: ({ serviceId, vehicleType }, caller) => ({
+    servicePrice:
+      garagePrice(ownGarage(caller), { ServiceId: serviceId, VehicleType: vehicleType }) ||
+      priceByVehicleType(known(serviceId), vehicleType),
+  }),
+
+  SAVE_SERVICE_PRICE({ Price, ServiceId, vehicleType, ...conditions }, caller) {
+    const garage = ownGarage(caller);
+    if (!garage) throw new Refusal('Only the staff of a garage can set its prices');
+    const price = Number(latinDigits(Price));
+    if (!(price > 0 && price < Infinity)) throw new Refusal('A price is a number above 0');
+    setGaragePrice(garage, { ...conditions, ServiceId: known(ServiceId).Id, VehicleType: vehicleType, Price: price });
+    return {};
+  },
+
+  VERIFY_COUPON_CODE({ coupon, service, serviceprice }, { user }) {
+    const isBn = user.CurrentLanguage === 'bengali';
+    const discount = couponDiscount(coupon, known(service), serviceprice);
+    if (!discount) throw new Refusal(isBn ? 'এই সার্ভিসে কুপনটি প্রযোজ্য নয়' : 'This coupon is not valid for this service');
+    return {
+      Note: isBn ? `৳${discount} ডিসকাউন্ট পেয়েছেন` : `You get ৳${discount} off`,
+      ServicePrice: serviceprice - discount,
+      MaxDiscountAmount: discount,
+    };
+  },
+} satisfies Answers;
+
+export function known(id: number | string) {
+  const service = findService(id);
+  if (!service) throw new Refusal('This service is not known');
+  return service;
+}
+
+/** As a caller gets it: pictures by their address, the description in his language, the price of his own garage. */
+function shown(service: ServiceRecord, caller: Caller, language?: ApiLanguage): ServiceRecord {
+  const store = `${caller.origin}/store/images/`;
+  return {
+    ...service,
+    IconUrl: store + service.IconUrl,
+    DescriptionImageUrl: store + service.DescriptionImageUrl,
+    Description: language === 'english' ? service.EnglishDescription : service.Description,
+    showTextIN_BN: language !== 'english',
+    GarageSpecificServicePrice: garagePrice(ownGarage(caller), { ServiceId: service.Id }),
+  };
+}
+
+/** Cleaning and cooling a larger vehicle takes more. */
+const sizeMatters = [80, 105];
+const sizes: Record<VehicleType, number> = {
+  [vehicleTypes.bike]: 1,
+  [vehicleTypes.car]: 1,
+  [vehicleTypes.suv]: 1.2,
+  [vehicleTypes.micro]: 1.4,
+  [vehicleTypes.other]: 1.6,
+};
+
+/** What a service costs for a kind of vehicle; 0 where that makes no difference. */
+export const priceByVehicleType = (service: ServiceRecord, type: VehicleType) =>
+  sizeMatters.includes(service.ParentLevel) ? Math.round((servicePrice(service) * sizes[type]) / 10) * 10 : 0;
+
+/** What a coupon takes off a price, in taka; 0 when it doesn't hold for the service. */
+export function couponDiscount(code: string, service: ServiceRecord, price: number) {
+  const coupon = coupons.find((one) => one.code === code.trim().toUpperCase());
+  const holds = coupon && takesCoupon(service) && (!coupon.parent || coupon.parent === service.ParentLevel);
+  return holds ? Math.floor(Math.min((coupon.percent * price) / 100, coupon.limit)) : 0;
+}
