@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { BengaliDigits } from '#/i18n/numbers';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { vehicleTypes, type VehicleKind } from '#/records/vehicles';
 import { breakCall, expect, openScreens, press, sentTo, test } from './app';
@@ -11,10 +12,10 @@ async function pick(page: Page, field: string, value: string) {
 }
 
 /** Goes on from one step to the next until the given one shows. */
-async function goTo(page: Page, step: number, from: number, next = 'Next', title = 'Step # of') {
+async function goTo(page: Page, step: number, from: number, next = 'Next', title = (at: number) => `Step ${at} of`) {
   for (let at = from + 1; at <= step; at++) {
     await press(page, next);
-    await expect(page.getByRole('heading', { name: title.replace('#', String(at)) })).toBeVisible();
+    await expect(page.getByRole('heading', { name: title(at) })).toBeVisible();
   }
 }
 
@@ -30,11 +31,11 @@ async function openForm(page: Page, params: VehicleFormsParams) {
 
 test.describe('in Bengali', () => {
   test.use({ language: 'bn' });
-  const bengali = ['পরবর্তী', 'স্টেপ # মোট 7'] as const;
+  const bengali = ['পরবর্তী', (at: number) => `স্টেপ ${BengaliDigits(at)} মোট ৭`] as const;
 
   test('a car is registered, and going back keeps the answers', async ({ page }) => {
     await openForm(page, { vehicle: car });
-    await expect(page.getByRole('heading', { name: 'স্টেপ 1 মোট 7' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'স্টেপ ১ মোট ৭' })).toBeVisible();
     await press(page, 'পরবর্তী');
     await expect(page.getByText('আগে পূরণ করুন: ব্র্যান্ড, মডেল, সাল')).toBeVisible();
 

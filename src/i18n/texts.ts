@@ -2,6 +2,7 @@ import i18next from 'i18next';
 import { initReactI18next, useTranslation } from 'react-i18next';
 import bn from './bn.json';
 import en from './en.json';
+import { BengaliDigits } from './numbers';
 
 export type LanguageCode = 'bn' | 'en';
 type Texts = typeof bn;
@@ -39,7 +40,13 @@ export function useTexts() {
   const isBn = i18n.language === 'bn';
   return {
     isBn,
+    /** Numbers among the values are written in the digits of the language; amounts come as texts. */
     t: (text: AppText, values?: Record<string, string | number>): string =>
-      typeof text === 'string' ? t(text, values) : isBn ? text.bn : text.en,
+      typeof text === 'string' ? t(text, isBn ? inBengali(values) : values) : isBn ? text.bn : text.en,
   };
 }
+
+const inBengali = (values: Record<string, string | number> = {}) =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [name, typeof value === 'number' ? BengaliDigits(value) : value]),
+  );

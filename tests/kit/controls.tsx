@@ -1,9 +1,9 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useUpload } from '#/api/upload';
+import { AddButton } from '#/components/basics/AddButton';
 import { NegativeButton, NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { imageRegistry } from '#/components/basics/images';
-import { PillButton } from '#/components/basics/PillButton';
 import { StarRating } from '#/components/basics/StarRating';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -49,7 +49,7 @@ function Opener({ children }: { children: (overlay: Omit<OverlayProps, 'children
   const [visibility, show] = useState(false);
   return (
     <>
-      <PillButton icon="open-in-app" text="Open" onPress={() => show(true)} />
+      <AddButton text="Open" onPress={() => show(true)} />
       {children({ visibility, onRequestClose: () => show(false) })}
     </>
   );
@@ -105,7 +105,7 @@ export const controls: Record<string, ReactElement> = {
         <NeutralButton text="পরে করব" showPrevIcon />
         <PositiveButton text="সার্ভিসিং বুক করে রাখুন" lookDisabled showNextIcon />
       </Footer>
-      <PillButton icon="plus" text="নতুন গাড়ি যোগ করুন" onPress={() => {}} />
+      <AddButton text="নতুন গাড়ি যোগ করুন" onPress={() => {}} />
     </>
   ),
   Fields: (

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import * as color from './colors';
 import { Icon, type IconName } from './Icon';
-import { CONTENT_SPACING, sharedStyles } from './styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from './styles';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     minHeight: 50,
     paddingVertical: CONTENT_SPACING / 2,
     paddingHorizontal: CONTENT_SPACING,
-    borderRadius: 6,
+    borderRadius: RADIUS.control,
   },
   besideArrow: { paddingHorizontal: 2 * CONTENT_SPACING },
   text: { flexShrink: 1, fontSize: 17, textAlign: 'center' },

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_RED } from './colors';
+import { RADIUS } from './styles';
 
 /** What the dot means; a button with a label of its own has to say it there. */
 export const toComplete = { en: 'something to complete', bn: 'কিছু তথ্য বাকি আছে' };
@@ -11,4 +12,6 @@ export function Dot({ style }: { style?: StyleProp<ViewStyle> }) {
   return <View role="img" aria-label={t(toComplete)} style={[styles.dot, style]} />;
 }
 
-const styles = StyleSheet.create({ dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: COLOR_RED } });
+const styles = StyleSheet.create({
+  dot: { width: 10, height: 10, borderRadius: RADIUS.round, backgroundColor: COLOR_RED },
+});

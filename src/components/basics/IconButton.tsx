@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLOR_PRIMARY } from './colors';
 import { Icon, type IconName } from './Icon';
+import { RADIUS } from './styles';
 import { Touchable, type TouchableProps } from './Touchable';
 
 interface Props extends TouchableProps {
@@ -40,5 +41,5 @@ export function IconButton({ icon, label, color, size, disc, isLoading, disabled
 
 const styles = StyleSheet.create({
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  disc: { padding: 7, borderRadius: 17 },
+  disc: { padding: 7, borderRadius: RADIUS.round },
 });

@@ -1,11 +1,13 @@
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useTexts } from '#/i18n/texts';
 import { COLOR_PRIMARY } from './colors';
 
 /** The full-area spinner of a screen that is loading. */
 export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { t } = useTexts();
   return (
-    <View role="progressbar" style={[styles.area, style]}>
-      <ActivityIndicator size="large" color={COLOR_PRIMARY} />
+    <View style={[styles.area, style]}>
+      <ActivityIndicator size="large" color={COLOR_PRIMARY} aria-label={t({ en: 'Loading', bn: 'লোড হচ্ছে' })} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_300, COLOR_PRIMARY } from './colors';
+import { RADIUS } from './styles';
 
 interface Props {
   /** What is under way, unless the control around it says so. */
@@ -22,6 +23,12 @@ export const ProgressBar = ({ label, progress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  bar: { alignSelf: 'stretch', height: 6, borderRadius: 3, backgroundColor: COLOR_GRAY_300, overflow: 'hidden' },
+  bar: {
+    alignSelf: 'stretch',
+    height: 6,
+    borderRadius: RADIUS.round,
+    backgroundColor: COLOR_GRAY_300,
+    overflow: 'hidden',
+  },
   done: { height: '100%', backgroundColor: COLOR_PRIMARY },
 });

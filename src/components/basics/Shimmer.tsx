@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type DimensionValue } from 'react-native';
 import { COLOR_GRAY_200 } from './colors';
+import { RADIUS } from './styles';
 
 interface Props {
   width?: DimensionValue;
@@ -21,5 +22,7 @@ export function Shimmer({ width = '100%', height }: Props) {
     pulse.start();
     return pulse.stop;
   }, [opacity]);
-  return <Animated.View style={{ width, height, opacity, borderRadius: 4, backgroundColor: COLOR_GRAY_200 }} />;
+  return (
+    <Animated.View style={{ width, height, opacity, borderRadius: RADIUS.control, backgroundColor: COLOR_GRAY_200 }} />
+  );
 }

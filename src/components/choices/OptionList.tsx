@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { toCustomLocaleString } from '#/i18n/numbers';
@@ -129,7 +129,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
 
 function Mark({ checked, square }: { checked: boolean; square?: boolean }) {
   return (
-    <View style={[styles.mark, square && { borderRadius: 6 }, checked && styles.markChecked]}>
+    <View style={[styles.mark, square && { borderRadius: RADIUS.control }, checked && styles.markChecked]}>
       {checked && <Icon name="check" size={18} color={COLOR_WHITE} />}
     </View>
   );
@@ -139,7 +139,7 @@ function Mark({ checked, square }: { checked: boolean; square?: boolean }) {
 export const Avatar = ({ source, size = 40 }: { source: ImageSourcePropType; size?: number }) => (
   <Image
     source={source}
-    style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: COLOR_GRAY_100 }}
+    style={{ width: size, height: size, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_100 }}
   />
 );
 
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 2,
     borderColor: COLOR_GRAY_400,
-    borderRadius: 12,
+    borderRadius: RADIUS.round,
   },
   markChecked: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_PRIMARY },
   below: { gap: CONTENT_SPACING / 2, padding: CONTENT_SPACING },

@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
-import { sharedStyles } from '#/components/basics/styles';
+import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { FieldLabel } from '#/components/fields/TextField';
+import { FieldLabel } from '#/components/fields/FieldFrame';
 
 interface Props {
   label: string;
@@ -41,7 +41,7 @@ export function OptionToggleCard({ label, description, checked, onChange, isLoad
 }
 
 const styles = StyleSheet.create({
-  track: { width: 44, padding: 2, borderRadius: 13, backgroundColor: COLOR_GRAY_400 },
+  track: { width: 44, padding: 2, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_400 },
   on: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
-  thumb: { width: 22, height: 22, borderRadius: 11, backgroundColor: COLOR_WHITE },
+  thumb: { width: 22, height: 22, borderRadius: RADIUS.round, backgroundColor: COLOR_WHITE },
 });

@@ -1,16 +1,9 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
-import {
-  COLOR_BLACK,
-  COLOR_GRAY_200,
-  COLOR_PLACEHOLDER,
-  COLOR_PRIMARY,
-  COLOR_RED,
-  COLOR_TEXT_SUB,
-} from '#/components/basics/colors';
-import { FontName, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/basics/colors';
+import { FontName } from '#/components/basics/styles';
 import { latinDigits } from '#/i18n/numbers';
+import { fieldBox, FieldFrame } from './FieldFrame';
 
 export interface TextFieldProps extends TextInputProps {
   label: string;
@@ -24,7 +17,7 @@ export interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-/** A labelled line to type in; its underline tells whether it is in use or wrong. */
+/** A labelled line to type in. */
 export function TextField({
   label,
   hideLabel,
@@ -37,11 +30,9 @@ export function TextField({
 }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const countsDigits = /pad|numeric/.test(input.keyboardType ?? '');
-  const line = error ? COLOR_RED : focused && editable ? COLOR_PRIMARY : COLOR_GRAY_200;
   return (
-    <View>
-      {!hideLabel && <FieldLabel text={label} required={required} />}
-      <View style={[sharedStyles.flexRow, { borderBottomColor: line }, focused ? styles.inUse : styles.atRest]}>
+    <FieldFrame label={hideLabel ? undefined : label} required={required} error={error}>
+      <View style={fieldBox({ error, focused: focused && editable, fixed: !editable })}>
         <TextInput
           aria-label={label}
           aria-invalid={!!error}
@@ -59,46 +50,25 @@ export function TextField({
             setFocused(false);
             input.onBlur?.(event);
           }}
-          style={[styles.input, !editable && { color: COLOR_TEXT_SUB }, style]}
+          style={[styles.input, style]}
         />
         {right}
       </View>
-      <FieldError text={error} />
-    </View>
+    </FieldFrame>
   );
 }
-
-/** The caption over a field, with a mark when it can't be left out. */
-export function FieldLabel({ text, required }: { text: string; required?: boolean }) {
-  return (
-    <Text style={sharedStyles.defaultSemiBoldText}>
-      {text}
-      {required && <Text style={{ color: COLOR_RED }}> *</Text>}
-    </Text>
-  );
-}
-
-/** What is wrong with the answer above it; nothing when it is right. */
-export const FieldError = ({ text }: { text?: string | null }) =>
-  !!text && (
-    <Text role="alert" style={sharedStyles.errorText}>
-      {text}
-    </Text>
-  );
 
 const styles = StyleSheet.create({
-  // Of one height, so that nothing below moves.
-  atRest: { borderBottomWidth: 1, marginBottom: 1 },
-  inUse: { borderBottomWidth: 2 },
   input: {
     flex: 1,
     minWidth: 0,
     minHeight: 48,
     paddingVertical: 10,
+    paddingHorizontal: 12,
     fontFamily: FontName,
-    fontSize: 17,
-    color: COLOR_BLACK,
-    // The underline shows the focus; a browser would draw a box as well.
+    fontSize: 16,
+    color: COLOR_TEXT_BLACK,
+    // The box shows the focus; a browser would draw another one.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

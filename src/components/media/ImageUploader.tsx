@@ -12,10 +12,10 @@ import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/compone
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { ProgressBar } from '#/components/basics/ProgressBar';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { FieldLabel } from '#/components/fields/TextField';
+import { FieldLabel } from '#/components/fields/FieldFrame';
 import { useTexts } from '#/i18n/texts';
 import { LoadingImage } from './LoadingImage';
 import { PictureSheet } from './PictureSheet';
@@ -106,7 +106,7 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, ...p
 }
 
 const styles = StyleSheet.create({
-  frame: { height: 250, borderRadius: 5, backgroundColor: COLOR_GRAY_100, overflow: 'hidden' },
+  frame: { height: 250, borderRadius: RADIUS.control, backgroundColor: COLOR_GRAY_100, overflow: 'hidden' },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { useUpload, type LocalFile } from '#/api/upload';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { ProgressBar } from '#/components/basics/ProgressBar';
+import { RADIUS } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -160,7 +161,13 @@ function WaitingPicture({ picture, folder, onSaved, onBusy, ...thumbnail }: Wait
 const styles = StyleSheet.create({
   // The corner beyond the picture leaves its middle free for the other press.
   place: { paddingTop: 14, paddingRight: 14 },
-  thumbnail: { width: 80, height: 80, borderRadius: 4, backgroundColor: COLOR_GRAY_100, overflow: 'hidden' },
+  thumbnail: {
+    width: 80,
+    height: 80,
+    borderRadius: RADIUS.control,
+    backgroundColor: COLOR_GRAY_100,
+    overflow: 'hidden',
+  },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -178,5 +185,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  disc: { borderRadius: 11, backgroundColor: COLOR_WHITE },
+  disc: { borderRadius: RADIUS.round, backgroundColor: COLOR_WHITE },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { COLOR_PLACEHOLDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
-import { FieldLabel } from '#/components/fields/TextField';
+import { FieldLabel } from '#/components/fields/FieldFrame';
 
 interface Props {
   label: string;
@@ -26,6 +26,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: COLOR_PLACEHOLDER,
-    borderRadius: 5,
+    borderRadius: RADIUS.control,
   },
 });

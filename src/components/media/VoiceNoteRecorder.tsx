@@ -4,10 +4,10 @@ import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { ProgressBar } from '#/components/basics/ProgressBar';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { FieldError } from '#/components/fields/TextField';
+import { FieldError } from '#/components/fields/FieldFrame';
 import { useTexts } from '#/i18n/texts';
 import { PlayButton } from './PlayButton';
 import { useBusy } from './useBusy';
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     height: 64,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 32,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_PRIMARY,
   },
   again: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50 },

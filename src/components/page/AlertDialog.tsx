@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { NegativeButton, NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Overlay, type OverlayProps } from './Overlay';
@@ -13,10 +13,13 @@ interface Props extends OverlayProps {
   pressLeftButton: () => void;
   pressRightButton: () => void;
   isLoading?: boolean;
+  /** What the right button does can't be undone. */
+  isDestructive?: boolean;
 }
 
 /** A question with two answers; a press beside it counts as none of them. */
-export function AlertDialog({ title, message, isLoading, children, ...props }: Props) {
+export function AlertDialog({ title, message, isLoading, isDestructive, children, ...props }: Props) {
+  const Confirm = isDestructive ? NegativeButton : PositiveButton;
   return (
     <Overlay place="centre" light={!isLoading} visibility={props.visibility} onRequestClose={props.onRequestClose}>
       <ScrollView
@@ -33,7 +36,7 @@ export function AlertDialog({ title, message, isLoading, children, ...props }: P
         {children}
         <View style={{ flexDirection: 'row', gap: CONTENT_SPACING, marginTop: CONTENT_SPACING }}>
           <NeutralButton text={props.leftButtonText} disabled={isLoading} onPress={props.pressLeftButton} />
-          <PositiveButton text={props.rightButtonText} isLoading={isLoading} onPress={props.pressRightButton} />
+          <Confirm text={props.rightButtonText} isLoading={isLoading} onPress={props.pressRightButton} />
         </View>
       </ScrollView>
     </Overlay>

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDriver, useNotifications, useVehicle } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { dial } from '#/device/dialler';
@@ -120,7 +120,15 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_WHITE,
   },
   tab: { width: 54, height: 54, alignItems: 'center', justifyContent: 'center' },
-  dot: { position: 'absolute', top: 14, right: 13, width: 9, height: 9, borderRadius: 5, backgroundColor: COLOR_RED },
+  dot: {
+    position: 'absolute',
+    top: 14,
+    right: 13,
+    width: 9,
+    height: 9,
+    borderRadius: RADIUS.round,
+    backgroundColor: COLOR_RED,
+  },
   count: {
     position: 'absolute',
     top: 7,
@@ -128,7 +136,7 @@ const styles = StyleSheet.create({
     minWidth: 18,
     minHeight: 18,
     paddingHorizontal: 4,
-    borderRadius: 9,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: COLOR_RED,

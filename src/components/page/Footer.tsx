@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { useLateTouches } from './useLateTouches';
 
@@ -18,6 +18,9 @@ const styles = StyleSheet.create({
     gap: CONTENT_SPACING,
     padding: CONTENT_SPACING,
     marginTop: 'auto',
+    // What scrolls under it looks cut, not broken.
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR_BORDER,
     backgroundColor: COLOR_WHITE,
   },
 });

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_WHITE } from '#/components/basics/colors';
-import { CONTENT_SPACING } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { ToastBanner, useLayer } from './ToastBanner';
 
 export interface OverlayProps extends PropsWithChildren {
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   box: {
     flexShrink: 1,
     marginHorizontal: 1.5 * CONTENT_SPACING,
-    borderRadius: 7,
+    borderRadius: RADIUS.card,
     backgroundColor: COLOR_WHITE,
     overflow: 'hidden',
   },

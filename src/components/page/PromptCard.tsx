@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { goBack } from '#/navigation';
 import { OverlayTitle } from './TitledModal';
 
@@ -32,7 +32,7 @@ export function PromptCard({ title, picture, children, buttons }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, borderRadius: 7, backgroundColor: COLOR_WHITE, overflow: 'hidden' },
+  card: { flexShrink: 1, borderRadius: RADIUS.card, backgroundColor: COLOR_WHITE, overflow: 'hidden' },
   body: { flexGrow: 0 },
   picture: { width: '100%', height: 200, resizeMode: 'contain' },
   buttons: {

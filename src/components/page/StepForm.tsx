@@ -2,7 +2,7 @@ import { useLayoutEffect, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_200, COLOR_PRIMARY } from '#/components/basics/colors';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { toCustomLocaleString } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: CONTENT_SPACING,
   },
   price: { marginLeft: CONTENT_SPACING },
-  mark: { flex: 1, height: 4, borderRadius: 2, backgroundColor: COLOR_GRAY_200 },
+  mark: { flex: 1, height: 4, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_200 },
 });

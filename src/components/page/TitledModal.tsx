@@ -5,6 +5,7 @@ import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { useTexts } from '#/i18n/texts';
+import { Footer } from './Footer';
 import { Overlay, type OverlayProps } from './Overlay';
 
 interface FrameProps extends OverlayProps {
@@ -18,6 +19,8 @@ interface FrameProps extends OverlayProps {
 
 interface Props extends Omit<FrameProps, 'place'> {
   modalScrollRef?: Ref<ScrollView>;
+  /** Buttons that stay in sight below what scrolls. */
+  footer?: ReactNode;
 }
 
 /** Secondary content in a box over the middle of the screen, with a close button. */
@@ -26,11 +29,12 @@ export const TitledModal = (props: Props) => <Scrolling place="centre" {...props
 /** The same, rising from the foot of the screen. */
 export const TitledBottomSheet = (props: Props) => <Scrolling place="bottom" {...props} />;
 
-const Scrolling = ({ modalScrollRef, children, ...frame }: Props & FrameProps) => (
+const Scrolling = ({ modalScrollRef, footer, children, ...frame }: Props & FrameProps) => (
   <TitledOverlay {...frame}>
     <ScrollView ref={modalScrollRef} keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
       {children}
     </ScrollView>
+    {footer && <Footer>{footer}</Footer>}
   </TitledOverlay>
 );
 

@@ -3,7 +3,7 @@ import { Image, View } from 'react-native';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { TitledModal } from '#/components/page/TitledModal';
@@ -20,12 +20,15 @@ export function DigitalGarageBanner() {
       <Text role="heading" style={sharedStyles.largeBoldText}>
         {t({ en: 'Torvana digital garages', bn: 'তোরভানা ডিজিটাল গ্যারেজ' })}
       </Text>
-      <Touchable onPress={() => setOpen(true)} style={[sharedStyles.border, { borderRadius: 8, overflow: 'hidden' }]}>
+      <Touchable
+        onPress={() => setOpen(true)}
+        style={[sharedStyles.border, { borderRadius: RADIUS.control, overflow: 'hidden' }]}
+      >
         <View style={[sharedStyles.flexRowSpaced, sharedStyles.padding]}>
           <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
             {t({ en: 'Ensures best service', bn: 'নিশ্চিত করবে সেরা সার্ভিস' })}
           </Text>
-          <View style={{ padding: 6, borderRadius: 6, backgroundColor: COLOR_GRAY_100 }}>
+          <View style={{ padding: 6, borderRadius: RADIUS.control, backgroundColor: COLOR_GRAY_100 }}>
             <Icon name="map-marker-outline" />
           </View>
         </View>

@@ -4,7 +4,7 @@ import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { Shimmer } from '#/components/basics/Shimmer';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
@@ -93,5 +93,5 @@ const LoadingCard = () => (
 
 const styles = StyleSheet.create({
   card: { minHeight: 90 },
-  picture: { width: 60, height: 60, borderRadius: 4 },
+  picture: { width: 60, height: 60, borderRadius: RADIUS.control },
 });

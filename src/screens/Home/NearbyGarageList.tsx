@@ -12,6 +12,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Failed, Notice } from '#/components/page/Notice';
 import { getLocation } from '#/device/location';
+import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { GarageTier, NearbyGarage } from '#/records/garages';
@@ -125,7 +126,9 @@ function NearbyGarageRow({ garage, rank, shaded, onPress }: RowProps) {
             {Address}
           </Text>
         )}
-        {km > 0 && <Text style={sharedStyles.smallText}>{t({ en: `${km}KM Away`, bn: `${km} কিমি দূরে` })}</Text>}
+        {km > 0 && (
+          <Text style={sharedStyles.smallText}>{t({ en: `${km}KM Away`, bn: `${BengaliDigits(km)} কিমি দূরে` })}</Text>
+        )}
       </View>
       <Icon name="chevron-right" color={COLOR_GRAY} />
     </Touchable>

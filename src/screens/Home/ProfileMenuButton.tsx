@@ -3,6 +3,7 @@ import { useVehicle } from '#/api/lists';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Dot, toComplete } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
+import { RADIUS } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 3,
     borderColor: 'rgba(0, 0, 0, 0.15)',
-    borderRadius: size / 2,
+    borderRadius: RADIUS.round,
   },
   dot: { position: 'absolute', top: 8, right: 8 },
 });

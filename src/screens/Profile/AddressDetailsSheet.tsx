@@ -3,11 +3,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { noAddress } from '#/components/choices/AddressSummary';
 import { TextField } from '#/components/fields/TextField';
-import { Footer } from '#/components/page/Footer';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';
@@ -42,7 +41,13 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
       </View>
       {search === 'pending' && <ActivityIndicator color={COLOR_PRIMARY} />}
       <IconButton icon="pencil" label={t('profile:edit')} disc={COLOR_GRAY_100} onPress={() => setOpen(true)} />
-      <TitledBottomSheet light title={title} visibility={open} onRequestClose={close}>
+      <TitledBottomSheet
+        light
+        title={title}
+        visibility={open}
+        onRequestClose={close}
+        footer={<PositiveButton text={t({ en: 'Done', bn: 'ঠিক আছে' })} onPress={close} />}
+      >
         <View style={styles.fields}>
           <TextField
             label={t({ en: 'Label', bn: 'লেবেল' })}
@@ -71,9 +76,6 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
             onChangeText={(Instructions) => onChange({ Instructions })}
           />
         </View>
-        <Footer>
-          <PositiveButton text={t({ en: 'Done', bn: 'ঠিক আছে' })} onPress={close} />
-        </Footer>
       </TitledBottomSheet>
     </View>
   );
@@ -89,7 +91,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 60,
     paddingVertical: CONTENT_SPACING / 2,
-    borderRadius: 8,
+    borderRadius: RADIUS.control,
     backgroundColor: COLOR_WHITE,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
   },

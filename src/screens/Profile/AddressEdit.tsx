@@ -2,13 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
+import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { BusyLayer, Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
 import { AddressSummary, useAddressTitle } from '#/components/choices/AddressSummary';
 import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
@@ -51,12 +49,9 @@ export default function AddressEdit() {
           />
         ))}
         {list.length > 0 && (
-          <Touchable onPress={() => edit(newAddress)} style={styles.add}>
-            <Icon name="plus" size={20} color={COLOR_WHITE} />
-            <Text style={[sharedStyles.mediumBoldText, sharedStyles.textWhite]}>
-              {t({ en: 'Add New', bn: 'যোগ করুন' })}
-            </Text>
-          </Touchable>
+          <View style={styles.add}>
+            <AddButton text={t({ en: 'Add New', bn: 'যোগ করুন' })} onPress={() => edit(newAddress)} />
+          </View>
         )}
       </ScrollView>
       {save.isPending && <BusyLayer />}
@@ -101,15 +96,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GRAY_200,
   },
-  add: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'center',
-    gap: CONTENT_SPACING / 2,
-    minHeight: 44,
-    margin: 2 * CONTENT_SPACING,
-    paddingHorizontal: 2 * CONTENT_SPACING,
-    borderRadius: 22,
-    backgroundColor: COLOR_PRIMARY,
-  },
+  add: { margin: 2 * CONTENT_SPACING },
 });

@@ -6,9 +6,10 @@ import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY } from '#/components/basics/colors';
 import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { fieldBox, FieldFrame } from '#/components/fields/FieldFrame';
 import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
@@ -88,29 +89,26 @@ function ProfileAddressCard({ address, onPress }: { address?: AddressRecord; onP
   const label = t('edit_profile:address');
   const text = FullAddress || t({ en: 'Not available', bn: 'ঠিকানা যোগ করুন' });
   return (
-    <Touchable
-      aria-label={`${label}: ${text}`}
-      onPress={onPress}
-      style={[styles.card, FullAddress ? sharedStyles.borderActive : sharedStyles.border]}
-    >
-      <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.defaultSemiBoldText}>{label}</Text>
-        <Text style={[sharedStyles.mediumText, !FullAddress && sharedStyles.subText]}>{text}</Text>
-        {!!AddressTitleInEnglish && (
-          <View style={[sharedStyles.pill, styles.title]}>
-            <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.pillText]}>
-              {isBn ? (AdressTitle ?? AddressTitle) : AddressTitleInEnglish}
-            </Text>
-          </View>
-        )}
-      </View>
-      <Icon name="chevron-right" color={COLOR_GRAY} />
-    </Touchable>
+    <FieldFrame label={label}>
+      <Touchable aria-label={`${label}: ${text}`} onPress={onPress} style={[...fieldBox({}), styles.card]}>
+        <View style={sharedStyles.flex}>
+          <Text style={[sharedStyles.valueText, !FullAddress && sharedStyles.subText]}>{text}</Text>
+          {!!AddressTitleInEnglish && (
+            <View style={[sharedStyles.pill, styles.title]}>
+              <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.pillText]}>
+                {isBn ? (AdressTitle ?? AddressTitle) : AddressTitleInEnglish}
+              </Text>
+            </View>
+          )}
+        </View>
+        <Icon name="chevron-right" color={COLOR_GRAY} />
+      </Touchable>
+    </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: 5, right: 0 },
   title: { alignSelf: 'flex-start', marginTop: 4 },
-  card: { flexDirection: 'row', alignItems: 'center', padding: CONTENT_SPACING, borderRadius: 6 },
+  card: { paddingHorizontal: 12, paddingVertical: 10 },
 });

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { useTexts } from '#/i18n/texts';
 import { changeUserInfo, useAuth } from '#/state/session';
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     padding: 2 * CONTENT_SPACING,
     gap: CONTENT_SPACING,
   },
-  disc: { padding: CONTENT_SPACING, borderRadius: 40, backgroundColor: COLOR_TURQUOISE_BG },
+  disc: { padding: CONTENT_SPACING, borderRadius: RADIUS.round, backgroundColor: COLOR_TURQUOISE_BG },
   button: { flexDirection: 'row', width: '50%', minWidth: 180, marginTop: CONTENT_SPACING },
 });

@@ -48,6 +48,7 @@ export function TechnicianButtons() {
         title={t('edit_profile:my_techn')}
         message={t('edit_profile:techn_delete_msg')}
         leftButtonText={t('edit_profile:techn_no')}
+        isDestructive
         rightButtonText={t('edit_profile:techn_yes')}
         pressLeftButton={close}
         pressRightButton={() => removeMyTechnician(technician).catch(() => {})}

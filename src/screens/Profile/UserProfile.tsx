@@ -5,7 +5,7 @@ import { useVehicle } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: CONTENT_SPACING,
     borderWidth: 1,
     borderColor: COLOR_PRIMARY,
-    borderRadius: 22,
+    borderRadius: RADIUS.round,
   },
   corner: { position: 'absolute', top: 0, right: 4 },
   row: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR_BORDER },

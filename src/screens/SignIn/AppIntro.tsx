@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { LanguagePicker, languages } from '#/components/choices/LanguagePicker';
@@ -120,13 +120,13 @@ const styles = StyleSheet.create({
   skip: { flex: 1, minHeight: 44, justifyContent: 'center' },
   end: { flex: 1, alignItems: 'flex-end' },
   dots: { flexDirection: 'row', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLOR_TURQUOISE_100 },
+  dot: { width: 8, height: 8, borderRadius: RADIUS.round, backgroundColor: COLOR_TURQUOISE_100 },
   next: {
     width: 50,
     height: 50,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 25,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_PRIMARY,
   },
 });

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { imageRegistry } from '#/components/basics/images';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Screen } from '#/components/page/Screen';
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     gap: 10,
     minHeight: 52,
     paddingHorizontal: 2 * CONTENT_SPACING,
-    borderRadius: 6,
+    borderRadius: RADIUS.control,
     backgroundColor: COLOR_PRIMARY,
   },
 });

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
     minHeight: 64,
     paddingVertical: CONTENT_SPACING / 2,
   },
-  photo: { width: 64, height: 48, borderRadius: 6 },
+  photo: { width: 64, height: 48, borderRadius: RADIUS.control },
 });

@@ -23,7 +23,21 @@ export function RegistrationPlateEditor({ answers, answer, onClose }: Props) {
   const setDigits = (part: keyof RegistrationPlate, text: string, most: number) =>
     text.length <= most && set({ [part]: text.replace(/\D/g, '') });
   return (
-    <TitledBottomSheet visibility title={t('vehicle:car_registration')} onRequestClose={onClose}>
+    <TitledBottomSheet
+      visibility
+      title={t('vehicle:car_registration')}
+      onRequestClose={onClose}
+      footer={
+        <PositiveButton
+          text={t({ en: 'OK', bn: 'আচ্ছা' })}
+          disabled={!isWholePlate(plate)}
+          onPress={() => {
+            answer({ ...parts, Registration: plateText(plate) });
+            onClose();
+          }}
+        />
+      }
+    >
       <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
         <ModalInput
           title={t({ en: 'City Name', bn: 'শহরের নাম' })}
@@ -56,16 +70,6 @@ export function RegistrationPlateEditor({ answers, answer, onClose }: Props) {
               onChangeText={(text) => setDigits('RegistrationPlateSerialNumber', text, 4)}
             />
           </View>
-        </View>
-        <View style={{ flexDirection: 'row', marginTop: CONTENT_SPACING }}>
-          <PositiveButton
-            text={t({ en: 'OK', bn: 'আচ্ছা' })}
-            disabled={!isWholePlate(plate)}
-            onPress={() => {
-              answer({ ...parts, Registration: plateText(plate) });
-              onClose();
-            }}
-          />
         </View>
       </View>
     </TitledBottomSheet>

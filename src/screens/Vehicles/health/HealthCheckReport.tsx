@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
-import { PillButton } from '#/components/basics/PillButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { pickPdfs } from '#/device/documents';
@@ -18,9 +18,7 @@ export default function HealthCheckReport() {
   const pick = async () => setFiles((await pickPdfs()) ?? files);
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
-      {isTechnician && (
-        <PillButton on="gray" icon="plus-circle-outline" text={t('vehicle:add_report')} onPress={pick} />
-      )}
+      {isTechnician && <AddButton text={t('vehicle:add_report')} onPress={pick} />}
       {places.map((place) => (
         <View key={place} style={[sharedStyles.card, styles.row]}>
           {files.map((file) => (

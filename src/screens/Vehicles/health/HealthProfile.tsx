@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
-import { PillButton } from '#/components/basics/PillButton';
 import { ProgressBar } from '#/components/basics/ProgressBar';
 import { ScoreRing } from '#/components/basics/ScoreRing';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
@@ -68,12 +68,7 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
 
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
-      <PillButton
-        on="gray"
-        icon="plus"
-        text={t(isTechnician ? 'health_profile:do' : 'health_profile:get_checkup')}
-        onPress={check}
-      />
+      <AddButton text={t(isTechnician ? 'health_profile:do' : 'health_profile:get_checkup')} onPress={check} />
       <Touchable disabled={!current} onPress={() => current && open(current)} style={styles.vehicle}>
         <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
           <VehiclePicture vehicle={vehicle} style={styles.photo} />
@@ -111,10 +106,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 2 * CONTENT_SPACING,
     padding: CONTENT_SPACING,
-    borderRadius: 10,
+    borderRadius: RADIUS.card,
     backgroundColor: COLOR_WHITE,
   },
-  photo: { width: '100%', height: 100, borderRadius: 6 },
-  profile: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderRadius: 10, backgroundColor: COLOR_WHITE },
+  photo: { width: '100%', height: 100, borderRadius: RADIUS.control },
+  profile: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderRadius: RADIUS.card, backgroundColor: COLOR_WHITE },
   line: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING },
 });

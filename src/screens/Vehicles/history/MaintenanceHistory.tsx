@@ -5,7 +5,7 @@ import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { dial } from '#/device/dialler';
@@ -152,8 +152,8 @@ function StaffSteps({ vehicle }: { vehicle: VehicleRecord | undefined }) {
 
 const styles = StyleSheet.create({
   header: { gap: CONTENT_SPACING },
-  photo: { width: '100%', height: 200, borderRadius: 10 },
-  smallPhoto: { width: '50%', height: 100, borderRadius: 10 },
-  contact: { marginLeft: CONTENT_SPACING, borderRadius: 24, backgroundColor: COLOR_GRAY_100 },
+  photo: { width: '100%', height: 200, borderRadius: RADIUS.card },
+  smallPhoto: { width: '50%', height: 100, borderRadius: RADIUS.card },
+  contact: { marginLeft: CONTENT_SPACING, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_100 },
   steps: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { useParams } from '#/navigation';
@@ -34,5 +34,5 @@ export default function RefuelingHistory() {
 
 const styles = StyleSheet.create({
   header: { gap: CONTENT_SPACING },
-  photo: { width: '100%', height: 200, borderRadius: 10 },
+  photo: { width: '100%', height: 200, borderRadius: RADIUS.card },
 });

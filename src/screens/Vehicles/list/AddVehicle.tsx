@@ -89,10 +89,9 @@ export function AddVehicle() {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: CONTENT_SPACING },
   kind: {
-    flexGrow: 1,
-    flexBasis: '40%',
+    width: '48%',
     alignItems: 'center',
     gap: CONTENT_SPACING / 2,
     padding: CONTENT_SPACING,

@@ -4,7 +4,7 @@ import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { storeImage } from '#/components/basics/images';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
@@ -135,9 +135,9 @@ const GAP = CONTENT_SPACING / 2;
 const styles = StyleSheet.create({
   card: { padding: CONTENT_SPACING, gap: GAP },
   top: { flexDirection: 'row', gap: CONTENT_SPACING },
-  photo: { width: '100%', height: 2 * ACTION + GAP, borderRadius: 6 },
+  photo: { width: '100%', height: 2 * ACTION + GAP, borderRadius: RADIUS.control },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * ACTION + GAP },
-  action: { width: ACTION, height: ACTION, borderRadius: ACTION / 2, backgroundColor: COLOR_GRAY_100 },
+  action: { width: ACTION, height: ACTION, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_100 },
   mark: { position: 'absolute', top: 8, right: 8 },
   due: {
     flexDirection: 'row',
@@ -145,10 +145,10 @@ const styles = StyleSheet.create({
     gap: GAP,
     minHeight: 44,
     paddingHorizontal: CONTENT_SPACING,
-    borderRadius: 22,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_GRAY_100,
   },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLOR_PRIMARY },
+  dot: { width: 8, height: 8, borderRadius: RADIUS.round, backgroundColor: COLOR_PRIMARY },
   shortcuts: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   image: { width: 30, height: 30, resizeMode: 'contain' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 
@@ -28,10 +28,10 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexBasis: '40%',
     gap: CONTENT_SPACING / 2,
-    minHeight: 48,
-    paddingHorizontal: CONTENT_SPACING / 2,
+    minHeight: 52,
+    padding: CONTENT_SPACING / 2,
     borderWidth: 1,
     borderColor: COLOR_BORDER,
-    borderRadius: 6,
+    borderRadius: RADIUS.control,
   },
 });

@@ -3,8 +3,8 @@ import { FlatList, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useVehicle } from '#/api/lists';
+import { AddButton } from '#/components/basics/AddButton';
 import { Loader } from '#/components/basics/Loader';
-import { PillButton } from '#/components/basics/PillButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { usePull } from '#/components/lists/usePull';
 import { AlertDialog } from '#/components/page/AlertDialog';
@@ -29,7 +29,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
 
   return (
-    <View style={sharedStyles.mainContainer}>
+    <View style={[sharedStyles.flex, sharedStyles.bgGray]}>
       {isPending ? (
         <Loader />
       ) : (
@@ -38,9 +38,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
           keyExtractor={({ Id }) => String(Id)}
           renderItem={({ item }) => <MyVehicleCard vehicle={item} onQrCode={setShownCode} onDelete={setToDelete} />}
           ListHeaderComponent={
-            isDriver ? null : (
-              <PillButton icon="plus-circle-outline" text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
-            )
+            isDriver ? null : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
           }
           ListEmptyComponent={
             vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed onRetry={refetch} />
@@ -83,6 +81,7 @@ function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose:
       title={t('alert:confirm_title')}
       message={t('alert:confirmation', { title: vehicleName({ Brand, Model }) })}
       leftButtonText={t('alert:cancel')}
+      isDestructive
       rightButtonText={t('alert:confirm_btn')}
       pressLeftButton={onClose}
       pressRightButton={remove}
