@@ -14,7 +14,7 @@ export async function handleFetch<Sent extends object, Data extends object>(
   sent: Sent,
 ): Promise<ResponseEnvelope<Data> | undefined> {
   const { authToken, userInfo } = getSession();
-  const session = { phone: userInfo?.Phone, language: apiLanguage() };
+  const session = { phone: userInfo?.Phone, language: apiLanguage(), authtoke: authToken };
   const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
   const send = async (authtoken: string | null) => {
     const reply = await post<ResponseEnvelope<Data>>(url, { ...added, ...sent, ...(authtoken && { authtoken }) });

@@ -1,4 +1,281 @@
+import type { VehicleType } from './vehicles';
+
 /** Orders, under the names that the wire uses. */
+
+/** Where an order stands, in the back end's own word, which is also shown. */
+export type OrderStatus =
+  'Received' | 'Assigned' | 'Departed' | 'Ongoing' | 'Completed' | 'Cancelled' | 'Warranty Claimed';
+
+/** The groups of services by which orders are filtered. */
+export const serviceGroups = {
+  all: 0,
+  servicing: 50001,
+  paperwork: 50007,
+  others: 50008,
+  subscription: 50011,
+  refuel: 50012,
+} as const;
+
+/** Where a service is delivered. */
+export const deliveryTypes = { garage: 1, savedAddress: 2, position: 3, typedAddress: 4 } as const;
+export type DeliveryType = (typeof deliveryTypes)[keyof typeof deliveryTypes];
+
+/** The part of the day in which a service is wanted. */
+export type TimeSlot = 1 | 2 | 3;
+
+/** One answer that the customer gave while he configured a service, such as "Engine Oil_Amount". */
+export interface AdditionalInfoEntry {
+  AttributeName: string;
+  AttributeValue: string;
+  /** Ticked as done by the garage. */
+  IsFixed: boolean;
+}
+
+/** Whatever a service's wizard has to say, by name; the offer of car-body advertising may say a name twice. */
+export type AdditionalServiceInformation =
+  | Record<string, string | number | boolean | null | undefined>
+  | Pick<AdditionalInfoEntry, 'AttributeName' | 'AttributeValue'>[];
+
+/** An order on its way to the back end. The order form sends it all, the other senders what they know. */
+export interface ServiceOrderRequest {
+  /** The session adds it unless the sender writes it in another form. */
+  phone?: string;
+  category: number;
+  service: number;
+  name: string | null;
+  apptype: 'android' | 'ios';
+  /** 0 for one that is only described, 1 to 5 for a kind of vehicle. */
+  vehicleid: number;
+  makemodel?: string;
+  latitude: number | null;
+  longitude: number | null;
+  note: string;
+  coupon: string;
+  payfromcreditbalance: 0;
+  requestedDateTime: string | null;
+  deliveryTimeSlot?: TimeSlot | null;
+  deliveryLocationType: DeliveryType;
+  /** The garage; 0 and an empty text stand for none, too. */
+  provider?: number | string | null;
+  deliveryLocation: string | null;
+  userAddressId?: number | null;
+  /** Whom to call: 1 the customer, 2 his driver, 3 any of them. */
+  callOption: number | null;
+  isCallToConfirm: boolean;
+  /** The customer whom the staff order for. */
+  customerphone?: string | null;
+  customername?: string | null;
+  /** The price that the staff set, as typed. */
+  priceFromSP?: string | number | null;
+  additionalServiceInformation?: AdditionalServiceInformation;
+  preSetteledCustomerPrice?: number | null;
+  isFreeOrder: boolean;
+  spRank?: number | null;
+  CashBackPercentage?: number;
+  CashBackAmount?: number;
+  Email?: string;
+  DeliveryPeriod?: number;
+  NextServiceAfterDays?: number | null;
+  /** The garages that are asked for a quotation. */
+  providerList?: number[] | null;
+  orderWillBeQuot?: boolean;
+  driverId?: number | null;
+  IsPrepaidWithZeroValue?: boolean;
+  Referral?: { ReferralCode: string; BonusDays: number } | null;
+  SteadixSubscriptionPlan?: number;
+  SteadixSubscriptionType?: number;
+  HasPilotraFullSolution?: boolean;
+}
+
+export interface ServiceOrderResponse {
+  /** Why there is no order: "Provider_Not_Found". */
+  Status?: string;
+  RequestId?: number;
+  /** With it the order can be paid in a browser. */
+  logInToken?: string;
+  customerFee?: number;
+  /** The ordered service. */
+  Id?: number;
+}
+
+/** Which orders are wanted. A filter that is null or left out doesn't count; dates are "MM-DD-YYYY". */
+export interface OrderListQuery {
+  pageNumber: number;
+  language?: string;
+  /** The range of the service date. */
+  fromDate?: string | null;
+  toDate?: string | null;
+  OrderDateFrom?: string | null;
+  OrderDateTo?: string | null;
+  vehicleid?: number | null;
+  /** One of `serviceGroups`. */
+  service?: number | null;
+  isActiveOrder?: true | null;
+  orderByDeliveryDate?: boolean;
+  orderByAscending?: boolean;
+  customerphone?: string | null;
+  requestid?: number | string | null;
+  /** Quotations instead of orders; without it either counts. */
+  IsQuotationChild?: boolean;
+  /** The quotations of this order. */
+  parentId?: number | string;
+  /** Its inspections instead. */
+  IsVehicleInspection?: boolean;
+  /** Of the order that is read again, as they came; they choose nothing. */
+  CompanyId?: number | null;
+  ParentId?: number | null;
+}
+
+/** One order as lists show it. */
+export interface OrderListItem {
+  RequestId: number;
+  /** With it the order can be paid in a browser. */
+  LoginToken: string;
+  ServiceId: number;
+  ServiceName: string;
+  EnglishName: string;
+  ImageLink: string | null;
+  /** A word, not a number. */
+  StatusId: OrderStatus;
+  StrOrderDate: string;
+  /** "Jan 5 at 10:30 AM", or empty. */
+  StrDeliveryDate: string;
+  RequestTime: string;
+  /** What the customer pays, in taka. Of an order paid in part he reads what is left. */
+  CustomerFee: number;
+  ServiceChargePaid: boolean;
+  Paid: boolean;
+  DiscountAmount: number;
+  CashBackAmount: number;
+  HasCashBack: boolean;
+  IsGeneralCashback: boolean;
+  /** It can't be ordered any more. */
+  IsDisabledSevice: boolean;
+  ParentId: number | null;
+  CompanyId: number | null;
+  QuotationChildCount: number | null;
+  HasJobCard: boolean;
+  JobCardActionRequiredFromCustomer: boolean;
+  JobCardActionRequiredFromServiceProvider: boolean;
+  /** JSON text of an object whose `text` is in both languages. */
+  DeliveryTimeSlot: string | null;
+  OdometerImage: string | null;
+
+  WorkShopNameForQuotation?: string;
+  WorkshopAddressForQuotation?: string | null;
+  WorkShopRatingForQuotation?: number;
+  WorkShopsNumberOfRatingForQuotation?: number;
+  WorkshopsServiceWarrantyInMonthForQuotation?: number | null;
+  /** In metres. */
+  DistanceFromWorkshopForQuotation?: number | null;
+}
+
+export interface OrderTimelineEntry {
+  StatusId: number;
+  Name: string;
+  /** The name in Bengali. */
+  Description: string;
+  When: string;
+  ImageUrl: string | null;
+}
+
+/** One order with all that happened to it. */
+export interface OrderProcessHistory {
+  list?: OrderTimelineEntry[] | null;
+  orderStatus: OrderStatus;
+  orderDate: string;
+  deliveryDate: string | null;
+  /** The whole price. */
+  customerFee: number;
+  customerName: string | null;
+  customerPhone: string | null;
+  driverName: string | null;
+  driverPhone: string | null;
+  /** Whom to call: 2 is the driver. */
+  CallOption: number | null;
+  technicianPhone: string | null;
+  serviceProviderName: string | null;
+  workShopAddress: string | null;
+  serviceName: string;
+  serviceEnglishName: string;
+  ServiceId: number;
+  VehicleId: number | null;
+  VehicleType: VehicleType | null;
+  addedByUserName: string | null;
+  addedByUserType: string;
+  addedByGarageAddress: string | null;
+  deliveryAddressType: DeliveryType;
+  orderDeliveryAddress: string | null;
+  lattitude: number | null;
+  longitude: number | null;
+  garageLattitude: number | null;
+  garageLongitude: number | null;
+  /** The fuel meter after a refuelling. */
+  imageUrl: string | null;
+  /** A refuelling that the driver proves by photos. */
+  isvezizididreq: boolean;
+  isVerifiedByOwner: boolean;
+  isFeedbackGiven: boolean;
+  CanClaimWarranty: boolean;
+  HasJobCard: boolean;
+  JobCardStatus: string | null;
+  JobCardActionRequiredFromCustomer: boolean;
+  JobCardActionRequiredFromServiceProvider: boolean;
+  /** The garage itself ordered it. */
+  isSpinitiatedOrder: boolean;
+  additionalInformations?: AdditionalInfoEntry[] | null;
+}
+
+/** What was ordered, and how. */
+export interface ServiceOrderInfo {
+  imageUrl: string | null;
+  serviceName: string;
+  serviceEnglishName: string;
+  serviceBasePrice: number;
+  /** HTML. */
+  serviceDescription: string | null;
+  serviceDescriptionInEnglish: string | null;
+  coupon: string | null;
+  /** JSON text like `DeliveryTimeSlot`. */
+  selectedTimeSlot: string | null;
+  vehicleModel: string | null;
+  VehicleRegistrationNumber: string | null;
+  contactPerson: 'CallMe' | 'CallMyDriver' | 'Any' | null;
+}
+
+/** A step that the garage can take next. */
+export interface ServiceStatusRecord {
+  Id: number;
+  Name: string;
+  /** The name in Bengali. */
+  Description: string;
+}
+
+export interface ServiceStatusUpdate {
+  requestid: number | string;
+  /** One of `orderSteps`. */
+  statusid: number;
+  imageUrl: string | null;
+  voiceUrl: string | null;
+  statusNote: string;
+}
+
+/** How an order was paid; a payment in the app is "online". */
+export type PaymentGateway = 'online' | 'cash' | 'pos' | 'bkash';
+
+export interface ProviderPaymentInfo {
+  PaymentStatus: boolean;
+  PaymentGateway: PaymentGateway | null;
+  PaymenDate: string | null;
+}
+
+export interface FeedbackRequest {
+  serviceRequestId: number | string;
+  /** 1 to 5 stars. */
+  review: number;
+  remark?: string;
+  comment?: string;
+}
 
 /** The finished order that the customer has yet to review. */
 export interface FeedbackCheckResult {
@@ -9,4 +286,25 @@ export interface FeedbackCheckResult {
   OrderDateTime?: string;
   ServiceEnglishName?: string;
   ServiceName?: string;
+}
+
+/** What can happen to an order, by the number of the step. */
+export const orderSteps = {
+  received: 1,
+  assigned: 2,
+  departed: 4,
+  started: 5,
+  done: 7,
+  cancelled: 8,
+  /** The customer claims warranty, which the garage refuses or grants. */
+  claimed: 1014,
+  refused: 1015,
+  granted: 1016,
+} as const;
+
+/** Warranty is for paid work that is done, once. */
+export function isWarrantyClaimable(isPaid: boolean | undefined, steps: Pick<OrderTimelineEntry, 'StatusId'>[]) {
+  const { done, cancelled, claimed, refused, granted } = orderSteps;
+  const taken = steps.map(({ StatusId }) => StatusId);
+  return !!isPaid && taken.includes(done) && ![cancelled, claimed, refused, granted].some((end) => taken.includes(end));
 }

@@ -1,4 +1,4 @@
-import { untyped } from './endpoint';
+import { at, untyped } from './endpoint';
 
 export const fuel = {
   GET_FUEL_PRICE_LIST: untyped('/api/Refueling/GetFuelPriceList'),
@@ -10,8 +10,10 @@ export const fuel = {
   GET_ORDER_LIST_FOR_DRIVER_SCREEN: untyped('/api/v1/GetOrderListForDriverScreen'),
   CHANGE_ORDER_STATUS: untyped('/api/V1/ChangeOrderStatus'),
   GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL: untyped('/api/v3/GetVezizIdidTransactionDetailForDriver'),
-  VERIFY_VEZIZIDID_TRANSACTION: untyped('/api/v3/VerifyVezizIdidTransaction'),
-  SEND_FCM_NOTIFICATION_TO_DRIVER: untyped('/api/v3/SendFcmNotificationToDriver'),
+  VERIFY_VEZIZIDID_TRANSACTION: at<{ serviceRequestId: number | string; verifiedByOwner: true }>(
+    '/api/v3/VerifyVezizIdidTransaction',
+  ),
+  SEND_FCM_NOTIFICATION_TO_DRIVER: at<{ orderId: number | string }>('/api/v3/SendFcmNotificationToDriver', 'phone'),
   GET_QR_SCAN_RESULT: untyped('/api/Refueling/GetQrScanResult'),
   GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE: untyped('/api/Refueling/GetFuelAmountInUnitByPrice'),
   COMPLETE_REFUELING_ORDER: untyped('/api/Refueling/CompleteRefuleingOrder'),

@@ -6,7 +6,7 @@ export const home = {
     { pageno: number },
     { Notifications?: NotificationRecord[] | null; TotalPage: number; NewNotificationCount: number }
   >('/api/v2/MyNotifications'),
-  UPDATE_NOTIFICATIONS: untyped('/api/v2/UpdateNotification'),
+  UPDATE_NOTIFICATIONS: at<object>('/api/v2/UpdateNotification'),
   UPDATE_NOTIFICATION_BY_ID: untyped('/api/V2/UpdateSingleNotification'),
   GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers'),
   GET_WIZARD_SERVICES: at<object, { HomePageTopServices?: HomePageTopService[] | null }>(

@@ -1,17 +1,53 @@
-import type { FeedbackCheckResult } from '#/records/orders';
-import { at, untyped } from './endpoint';
+import type {
+  FeedbackCheckResult,
+  FeedbackRequest,
+  OrderListItem,
+  OrderListQuery,
+  OrderProcessHistory,
+  PaymentGateway,
+  ProviderPaymentInfo,
+  ServiceOrderInfo,
+  ServiceOrderRequest,
+  ServiceOrderResponse,
+  ServiceStatusRecord,
+  ServiceStatusUpdate,
+} from '#/records/orders';
+import { at } from './endpoint';
+
+/** Orders go by their number, which links and messages carry as text. */
+type OrderId = number | string;
 
 export const orders = {
-  PLACE_ORDER: untyped('/api/v1/ServiceRequest'),
-  GET_MY_ORDERS: untyped('/api/v3/MyOrders'),
-  GET_ORDER_PROCESS_HISTORY: untyped('/api/v3/GetOrderProcessingHistory'),
-  GET_SERVICE_ORDER_INFO: untyped('/api/v4/GetServiceDetailForASpecificServiceRequest'),
-  GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER: untyped('/api/V3/GetServiceStatusForServiceProvider'),
-  UPDATE_SERVICE_STATUS: untyped('/api/V2/UpdateServiceStatus'),
-  UPDATE_TASK_STATUS: untyped('/api/v4/UpdateServiceRequestAdditionalInfo'),
-  RE_ASSIGN_TECHNICIAN: untyped('/api/Garage/ReAssignTechnician'),
+  PLACE_ORDER: at<ServiceOrderRequest, ServiceOrderResponse>('/api/v1/ServiceRequest', 'phone'),
+  GET_MY_ORDERS: at<OrderListQuery, { OrderList?: OrderListItem[] | null }>('/api/v3/MyOrders', 'phone'),
+  GET_ORDER_PROCESS_HISTORY: at<{ serviceRequestId: OrderId }, OrderProcessHistory>(
+    '/api/v3/GetOrderProcessingHistory',
+  ),
+  GET_SERVICE_ORDER_INFO: at<{ serviceRequestId: OrderId }, ServiceOrderInfo>(
+    '/api/v4/GetServiceDetailForASpecificServiceRequest',
+    'phone',
+  ),
+  GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER: at<{ serviceRequestId: OrderId }, { list?: ServiceStatusRecord[] | null }>(
+    '/api/V3/GetServiceStatusForServiceProvider',
+    'phone',
+  ),
+  UPDATE_SERVICE_STATUS: at<ServiceStatusUpdate>('/api/V2/UpdateServiceStatus', 'phone', 'authtoke'),
+  UPDATE_TASK_STATUS: at<{ value: string; serviceRequestId: OrderId; isFixed: true }>(
+    '/api/v4/UpdateServiceRequestAdditionalInfo',
+  ),
+  RE_ASSIGN_TECHNICIAN: at<{ ServiceRequestId: OrderId; ServiceProviderId: number }>(
+    '/api/Garage/ReAssignTechnician',
+    'phone',
+  ),
   CHECK_CUSTOMER_FEEDBACK: at<object, FeedbackCheckResult>('/api/v3/CheckCustomerFeedback', 'phone'),
-  SAVE_CUSTOMER_FEEDBACK: untyped('/api/v3/SaveCustomerFeedback'),
-  GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER: untyped('/api/ServiceProvider/GetPaymentInfoForServiceProvider'),
-  SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER: untyped('/api/ServiceProvider/SavePaymentInfoForServiceProvider'),
+  SAVE_CUSTOMER_FEEDBACK: at<FeedbackRequest>('/api/v3/SaveCustomerFeedback'),
+  GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER: at<{ ServiceRequestId: OrderId }, ProviderPaymentInfo>(
+    '/api/ServiceProvider/GetPaymentInfoForServiceProvider',
+  ),
+  SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER: at<{
+    ServiceRequestId: OrderId;
+    /** As typed. */
+    Amount: string;
+    PaymentMethod: PaymentGateway;
+  }>('/api/ServiceProvider/SavePaymentInfoForServiceProvider'),
 };

@@ -1,7 +1,10 @@
-import { untyped } from './endpoint';
+import { at, untyped } from './endpoint';
 
 export const staff = {
-  GET_TECHNICIAN: untyped('/api/Garage/GetOtherTechnicians'),
+  GET_TECHNICIAN: at<object, { OtherTechnicianListResult?: { Id: number; Name: string }[] | null }>(
+    '/api/Garage/GetOtherTechnicians',
+    'phone',
+  ),
   GET_MANY_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetManyGarageEmployee'),
   GET_ONE_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetOneGarageEmployee'),
   UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/UpdateOnePendingGarageEmployee'),
