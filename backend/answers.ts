@@ -3,7 +3,15 @@ import type { UserInfoRecord } from '#/records/accounts';
 import type { World } from './world';
 
 /** A call that the back end understands and declines; its message is for the user. */
-export class Refusal extends Error {}
+export class Refusal extends Error {
+  /** The second part is for the app. */
+  constructor(
+    message: string,
+    readonly details: object = {},
+  ) {
+    super(message);
+  }
+}
 
 /** Refuses the call of a user who may not do what it asks for. */
 export function allow(isAllowed: boolean) {

@@ -6,6 +6,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { grantRole } from './areas/profiles';
 import { knownAs } from './names';
+import { manyOrders } from './sample/orders';
 import { newWorld, type World } from './world';
 
 /** What can go wrong: a call by its name, every call, or the uploads. */
@@ -86,6 +87,12 @@ export function controls(world: World, faults: Faults, calls: Call[]) {
       if (!user) return context.notFound();
       Object.assign(user, fields);
       grantRole(world, user);
+      return context.body(null, 204);
+    })
+    .post('/orders', async (context) => {
+      const { phone, count } = await context.req.json();
+      const first = world.orders.at(-1)!.RequestId + 1;
+      world.orders.push(...manyOrders(first, nationalPhone(phone), Number(count)));
       return context.body(null, 204);
     })
     .post('/reset', (context) => {

@@ -37,7 +37,7 @@ async function answer(
     if (!user && !forGuests.includes(name)) throw new Refusal('AUTH_FAILED');
     return { Data: { Success: true, ...(await reply(sent, { world, origin, phone, user: user! })) } };
   } catch (refusal) {
-    if (refusal instanceof Refusal) return { Data: { Success: false, Note: refusal.message } };
+    if (refusal instanceof Refusal) return { Data: { Success: false, Note: refusal.message, ...refusal.details } };
     throw refusal;
   }
 }

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { orderSteps } from '#/records/orders';
 import { breakCall, expect, openScreens, sentTo, test } from './app';
 
 const customer = '01711000001';
@@ -82,7 +83,8 @@ test('a newer release is offered until it is refused', async ({ page, backend })
 });
 
 test('a customer is asked about the order that ended last', async ({ page, backend }) => {
-  backend.world.toReview[customer] = { serviceId: 82, serviceRequestId: 512, ServiceEnglishName: 'Engine Servicing' };
+  const last = backend.world.orders.findLast((order) => order.customer === customer);
+  last!.steps.push({ StatusId: orderSteps.done, When: new Date().toISOString(), ImageUrl: null });
   await page.goto('/');
   await expect(page).toHaveURL(/Feedback$/);
 });

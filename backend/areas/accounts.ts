@@ -36,8 +36,6 @@ export const accounts = {
     world.pushTokens[firebaseToken] = phone;
     return {};
   },
-
-  CHECK_CUSTOMER_FEEDBACK: (_sent, { world, phone }) => world.toReview[phone] ?? { Status: true },
 } satisfies Answers;
 
 function newSession(world: World, phone: string) {

@@ -98,10 +98,10 @@ export const garages = {
 } satisfies Answers;
 
 const DAY = 24 * 60 * 60 * 1000;
-const distanceTo = ({ Latitude, Longitude }: Garage, latitude: number, longitude: number) =>
+export const distanceTo = ({ Latitude, Longitude }: Garage, latitude: number, longitude: number) =>
   kilometres({ latitude, longitude }, { latitude: Latitude, longitude: Longitude });
 
-function ratingOf({ reviews }: Garage) {
+export function ratingOf({ reviews }: Garage) {
   const stars = reviews.reduce((sum, { FeedbackScore }) => sum + FeedbackScore, 0);
   return { FeedbackScore: stars / (reviews.length || 1), NumberOfFeedback: reviews.length };
 }

@@ -13,6 +13,11 @@ export const home = {
     };
   },
 
+  UPDATE_NOTIFICATIONS(_sent, { world, phone }) {
+    world.notifications[phone]?.forEach((notification) => (notification.ReadByUser = true));
+    return {};
+  },
+
   GET_OFFERS: () => ({ Offers: sampleOffers }),
 
   GET_USER_CREDIT_BALANCE: (_sent, { world, phone }) => world.credits[phone] ?? { balance: 0, userCredit: 0 },

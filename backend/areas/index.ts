@@ -7,8 +7,10 @@ import { garages } from './garages';
 import { health } from './health';
 import { home } from './home';
 import { jobCards } from './jobCards';
+import { orders } from './orders';
 import { profiles } from './profiles';
 import { services } from './services';
+import { staff } from './staff';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
 
@@ -20,8 +22,10 @@ export const answers: Answers = {
   ...health,
   ...home,
   ...jobCards,
+  ...orders,
   ...profiles,
   ...services,
+  ...staff,
   ...technicians,
   ...vehicles,
 };

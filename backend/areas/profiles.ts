@@ -93,6 +93,7 @@ export function grantRole(world: World, user: UserInfoRecord) {
   const garageCode = user.isGarageOwner ? ownGarage(world, user, request) : request.garageCode;
   Object.assign(user, detailsOf({ ...request, garageCode }, world));
   if (user.Role !== 'sp') return;
+  user.UserType = 3;
   const before = user.ServiceProviderAdditionalInformation;
   user.ServiceProviderAdditionalInformation = {
     ServiceProviderId: garageOf(world, garageCode)?.Id ?? user.Id,

@@ -1,25 +1,18 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { ApiEndpoints, type EndpointName, type Replied, type Sent } from '#/api/endpoints';
-import { startBackend } from '../server';
+import { startCalled } from '../caller';
 
 const customer = '01711000001';
 const technician = '01711000003';
 /** The technician's garage. */
 const own = 2087;
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
+let backend: Awaited<ReturnType<typeof startCalled>>;
+let call: (typeof backend)['call'];
 beforeAll(async () => {
-  backend = await startBackend();
-  Object.assign(backend.world.sessions, { [customer]: customer, [technician]: technician });
+  backend = await startCalled();
+  ({ call } = backend);
 });
 afterAll(() => backend.close());
-
-async function call<Name extends EndpointName>(name: Name, sent: Sent<Name>, authtoken = '') {
-  const { pathname } = new URL(ApiEndpoints[name].url);
-  const reply = await fetch(backend.url + pathname, { method: 'POST', body: JSON.stringify({ ...sent, authtoken }) });
-  const { Data } = (await reply.json()) as { Data: Replied<Name> & { Success: boolean; Note?: string } };
-  return Data;
-}
 
 test('a garage sets its own price, which its staff and its customers then see', async () => {
   const price = { ServiceId: 303, Price: '১৩৫০' };

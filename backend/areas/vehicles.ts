@@ -6,7 +6,9 @@ import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { newVehicle } from '../sample/vehicles';
 import type { World } from '../world';
+import type { Order } from '../worlds/orders';
 import { dueService } from './dueService';
+import { isOver } from './orders/steps';
 
 const HISTORY_PAGE = 10;
 
@@ -14,11 +16,14 @@ const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
 /** Fuel attendants scan the codes of vehicles. */
 const servesAll = (user: UserInfoRecord) => isStaff(user) || user.Role === 'fa';
 
-/** Staff serve every customer; a driver sees what belongs to the owner he works for. */
-const serves = (user: UserInfoRecord, owner: string) =>
-  servesAll(user) || (user.Role === 'driver' && nationalPhone(user.CarOwnerPhoneForDriver ?? '') === owner);
+/** A driver sees what belongs to the owner he works for. */
+export const drives = ({ Role, CarOwnerPhoneForDriver }: UserInfoRecord, owner: string) =>
+  Role === 'driver' && nationalPhone(CarOwnerPhoneForDriver ?? '') === owner;
 
-const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
+/** Staff serve every customer. */
+const serves = (user: UserInfoRecord, owner: string) => servesAll(user) || drives(user, owner);
+
+export const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
 
 /** A vehicle that the caller may see. */
 export function findVehicle(id: number | string, { world, user, phone }: Caller) {
@@ -30,12 +35,17 @@ export function findVehicle(id: number | string, { world, user, phone }: Caller)
 }
 
 /** A vehicle with all that follows from the rest of the world. */
-const described = (world: World, vehicle: VehicleRecord): VehicleRecord => ({
-  ...vehicle,
-  ...dueService(vehicle),
-  CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
-  HasHealthProfile: world.healthProfiles.some(({ VehicleId }) => VehicleId === vehicle.Id),
-});
+function described(world: World, vehicle: VehicleRecord): VehicleRecord {
+  const due = dueService(vehicle);
+  const isForIt = ({ vehicle: { id }, ServiceId }: Order) => id === vehicle.Id && ServiceId === due.TopServiceId;
+  return {
+    ...vehicle,
+    ...due,
+    TopServiceRequestId: world.orders.find((order) => isForIt(order) && !isOver(order))?.RequestId ?? null,
+    CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
+    HasHealthProfile: world.healthProfiles.some(({ VehicleId }) => VehicleId === vehicle.Id),
+  };
+}
 
 /** The letters and digits of a plate, word by word. */
 const plateWords = (plate: string) =>

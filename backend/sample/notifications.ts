@@ -35,7 +35,7 @@ export function sampleNotifications(): Record<string, NotificationRecord[]> {
   };
 }
 
-const newNotification = (Id: number, hoursAgo: number): NotificationRecord => ({
+export const newNotification = (Id: number, hoursAgo: number): NotificationRecord => ({
   Id,
   TypeId: 1,
   ServiceId: null,

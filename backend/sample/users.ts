@@ -13,27 +13,24 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
       DriverCommissionCap: 200,
     },
     { ...technician, Name: 'আরিফুল ইসলাম' },
-    { ...technician, Name: 'কামরুজ্জামান খান', isGarageOwner: true, UserType: 3 },
+    { ...technician, Name: 'কামরুজ্জামান খান', isGarageOwner: true },
     { Name: 'জাহিদ হোসেন', Role: 'fa', FuelStationId: 12, FillingStationCode: 'TEJ-012' },
     { Name: 'নুরুল আমিন', Role: 'ps', PartsSupplierCode: 'PS-1042', IsPartsSupplierOwner: true },
     { Name: 'তানজিলা আক্তার', isContactCenterAdmin: true },
     {},
   ];
-  const phones = [...accounts.map((_, index) => `0171100000${index + 1}`), ...Object.keys(customers)];
-  const names = Object.values(customers).map((Name) => ({ Name }));
+  const phones = [...accounts.map((_, index) => `0171100000${index + 1}`), ...Object.keys(others)];
   return Object.fromEntries(
-    [...accounts, ...names].map((account, index) => {
+    [...accounts, ...Object.values(others)].map((account, index) => {
       const phone = phones[index]!;
       return [phone, { ...newUser(phone, index + 1), ...account }];
     }),
   );
 }
 
-/** More customers, for the staff of the garage to find. */
-const customers = { '01819220045': 'শারমিন সুলতানা', '01552408817': 'মাহবুব আলম' };
-
 const technician: Partial<UserInfoRecord> = {
   Role: 'sp',
+  UserType: 3,
   garageCode: 'G-2087',
   Workshop: 'ঢাকা অটো কেয়ার',
   WorkshopAddress: '৪১ তেজগাঁও শিল্প এলাকা, ঢাকা ১২০৮',
@@ -49,6 +46,13 @@ const technician: Partial<UserInfoRecord> = {
     SPInitiatedCommissionPercent: 7,
     SPInitiatedPartsPriceCommission: 3,
   },
+};
+
+/** More customers for the staff of the garage to find, and a colleague. */
+const others: Record<string, Partial<UserInfoRecord>> = {
+  '01819220045': { Name: 'শারমিন সুলতানা' },
+  '01552408817': { Name: 'মাহবুব আলম' },
+  '01911330077': { ...technician, Name: 'সুমন মিয়া' },
 };
 
 /** The account of a phone number that signs in for the first time. */

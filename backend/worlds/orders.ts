@@ -1,8 +1,61 @@
-import type { FeedbackCheckResult } from '#/records/orders';
+import type { JobCardResult } from '#/records/jobCards';
+import type { AdditionalInfoEntry, DeliveryType, PaymentGateway, TimeSlot } from '#/records/orders';
+import { sampleJobCards } from '../sample/jobCards';
+import { sampleOrders } from '../sample/orders';
 
-export interface OrdersWorld {
-  /** By phone, the finished order that a customer has yet to review. */
-  toReview: Record<string, FeedbackCheckResult>;
+/** A step that was taken. */
+export interface OrderStep {
+  StatusId: number;
+  When: string;
+  ImageUrl: string | null;
+  voiceUrl?: string | null;
+  statusNote?: string;
 }
 
-export const ordersWorld = (): OrdersWorld => ({ toReview: {} });
+/** An order as the back end keeps it; what callers read is worked out from it. Phones are national numbers. */
+export interface Order {
+  RequestId: number;
+  /** With it the order can be paid in a browser. */
+  LoginToken: string;
+  ServiceId: number;
+  ParentId: number | null;
+  /** What it is to its parent; nothing for an order of its own and for one date of a subscription. */
+  answersAs?: 'quotation' | 'inspection';
+  CompanyId: number | null;
+  customer: string;
+  customerName: string | null;
+  addedBy: string;
+  vehicle: { id: number | null; model: string | null };
+  garage: number | null;
+  technician: string | null;
+  orderDate: string;
+  deliveryDate: string | null;
+  slot: TimeSlot | null;
+  place: { type: DeliveryType; address: string | null; latitude: number | null; longitude: number | null };
+  /** 1 the customer, 2 his driver, 3 any of them. */
+  callOption: number | null;
+  note: string;
+  coupon: string;
+  /** What it costs the customer all in all; 0 until somebody names a price, too. */
+  fee: number;
+  discount: number;
+  cashBack: number;
+  payments: { gateway: PaymentGateway; amount: number; date: string }[];
+  /** The latest last. */
+  steps: OrderStep[];
+  answers: AdditionalInfoEntry[];
+  feedback?: { review: number; remark?: string; comment?: string };
+  /** What the driver proves a refuelling by. */
+  refuel?: { meterImage: string; odometerImage: string | null; isVerified: boolean };
+}
+
+export interface OrdersWorld {
+  /** In the order of their numbers. */
+  orders: Order[];
+  jobCards: JobCardResult[];
+}
+
+export function ordersWorld(): OrdersWorld {
+  const orders = sampleOrders();
+  return { orders, jobCards: sampleJobCards(orders) };
+}

@@ -11,13 +11,21 @@ export const longDate = (day: Date, isBn = false) =>
 const ZONE = '+06:00';
 const AHEAD = 6 * 60 * 60 * 1000;
 
-/** The day of a date text of the wire, or nothing when there is none or it can't be read. */
-export function parseDate(text: string | null | undefined) {
+/** What clocks and calendars there show at a moment of the wire; nothing when there is none or it can't be read. */
+function clockAt(text: string | null | undefined) {
   const isWithoutZone = /T[\d:.]+$/.test(text ?? '');
   const moment = new Date((isWithoutZone ? text + ZONE : text) || NaN);
   if (Number.isNaN(moment.getTime())) return undefined;
   const there = new Date(moment.getTime() + AHEAD);
-  return new Date(there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate());
+  const [year, month, day] = [there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate()];
+  return new Date(year, month, day, there.getUTCHours(), there.getUTCMinutes());
+}
+
+/** The day of a date text of the wire, or nothing when there is none or it can't be read. */
+export function parseDate(text: string | null | undefined) {
+  const moment = clockAt(text);
+  moment?.setHours(0, 0, 0, 0);
+  return moment;
 }
 
 /** A day for the wire: its noon. */
@@ -26,10 +34,10 @@ export function dayText(day: Date) {
   return new Date(noon - AHEAD).toISOString();
 }
 
-/** The day of a date text of the wire as the papers of garages carry it, in English in both languages. */
+/** A date text of the wire as the papers of garages carry it, in English in both languages; the time is "h:mm A". */
 export function paperDay(text: string, pattern = 'MMM D, YYYY') {
-  const day = parseDate(text);
-  return day ? dayjs(day).format(pattern) : '';
+  const moment = clockAt(text);
+  return moment ? dayjs(moment).format(pattern) : '';
 }
 
 /** In English, too: "2 months ago". */

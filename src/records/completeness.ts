@@ -8,3 +8,13 @@ export const isProfileComplete = (user: UserInfoRecord | null) =>
 /** Every vehicle should have its yearly subscription. */
 export const hasAllSubscriptions = (user: UserInfoRecord | null, vehicles: VehicleRecord[] = []) =>
   user?.Role === 'driver' || vehicles.every(({ IsSerViceCalendarCreated }) => IsSerViceCalendarCreated);
+
+/** One health check is free for a vehicle of which everything is known. */
+export const hasFreeCheck = (vehicle: VehicleRecord) =>
+  !vehicle.CallForActionServiceAssumed &&
+  !!vehicle.Brand &&
+  !!vehicle.Model &&
+  !!vehicle.ManufactureYear &&
+  !!vehicle.FitnessExpiryDate &&
+  !!vehicle.InsuranceExpiryDate &&
+  !!vehicle.TaxTokenExpiryDate;

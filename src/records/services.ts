@@ -15,6 +15,8 @@ export const serviceIds = {
   refuel: 196,
   bikeSubscription: 214,
   bikeServicing: 223,
+  /** The own car carries advertising. */
+  bodyShare: 233,
   /** The driver monitoring. */
   steadix: 235,
 } as const;

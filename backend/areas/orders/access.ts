@@ -1,0 +1,32 @@
+import { Refusal, type Caller } from '../../answers';
+import type { Order } from '../../worlds/orders';
+import { worksAt } from '../staff';
+import { drives } from '../vehicles';
+
+/** The order's garage, the technician whom the customer wanted, and the contact centre. */
+export const serves = ({ garage, technician }: Order, { user, phone }: Pick<Caller, 'user' | 'phone'>) =>
+  user.isContactCenterAdmin || worksAt(user, garage) || technician === phone;
+
+export const mayRead = (order: Order, caller: Caller) =>
+  order.customer === caller.phone || drives(caller.user, order.customer) || serves(order, caller);
+
+/** An order that the caller may see. */
+export function findOrder(id: number | string, caller: Caller) {
+  const order = caller.world.orders.find(({ RequestId }) => RequestId === Number(id));
+  if (!order || !mayRead(order, caller)) throw new Refusal('This order is not known');
+  return order;
+}
+
+/** An order that the caller works on. */
+export function findServed(id: number | string, caller: Caller) {
+  const order = findOrder(id, caller);
+  if (!serves(order, caller)) throw new Refusal('Only its garage can do this');
+  return order;
+}
+
+/** An order of the caller's own. */
+export function findOwn(id: number | string, caller: Caller) {
+  const order = findOrder(id, caller);
+  if (order.customer !== caller.phone) throw new Refusal('Only the customer can do this');
+  return order;
+}

@@ -1,0 +1,185 @@
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { paperDay } from '#/i18n/dates';
+import { orderSteps, type OrderListQuery, type ServiceOrderRequest } from '#/records/orders';
+import { startCalled } from '../../caller';
+import { amountDue, settleOrder } from './payments';
+
+const customer = '01711000001';
+const driver = '01711000002';
+const technician = '01711000003';
+const owner = '01711000004';
+const attendant = '01711000005';
+const admin = '01711000007';
+const other = '01819220045';
+
+let backend: Awaited<ReturnType<typeof startCalled>>;
+let call: (typeof backend)['call'];
+beforeAll(async () => {
+  backend = await startCalled();
+  ({ call } = backend);
+});
+afterAll(() => backend.close());
+
+/** The services of the orders that a list holds. */
+const listed = async (query: Partial<OrderListQuery>, phone = customer) =>
+  ((await call('GET_MY_ORDERS', { pageNumber: 1, ...query }, phone)).OrderList ?? []).map(({ ServiceId }) => ServiceId);
+
+const day = (days: number) => paperDay(new Date(Date.now() + days * 86_400_000).toISOString(), 'MM-DD-YYYY');
+
+test.each<[string, Partial<OrderListQuery>, number[], string?]>([
+  ['the newest first', {}, [311, 196, 331, 40, 222, 132, 3, 196, 2, 223]],
+  ['its last page', { pageNumber: 2 }, [107, 82]],
+  ['the oldest first', { orderByAscending: true, isActiveOrder: true }, [107, 132, 222, 40, 331, 196, 311]],
+  ['by service date', { orderByDeliveryDate: true, isActiveOrder: true }, [311, 40, 331, 222, 107, 196, 132]],
+  ['servicing and cleaning', { service: 50001 }, [311, 3, 2, 223, 82]],
+  ['refuelling', { service: 50012 }, [196, 196]],
+  ['other services', { service: 50008 }, [331, 40, 222, 132, 107]],
+  ['paperwork, of which there is none', { service: 50007 }, []],
+  ['one vehicle', { vehicleid: 102 }, [223]],
+  ['an order date', { OrderDateFrom: day(-10), OrderDateTo: day(-6) }, [3, 196]],
+  ['a service date', { fromDate: day(1), toDate: day(2) }, [311, 40]],
+  ['one customer of the garage', { customerphone: '+880 1819-220045' }, [106], technician],
+  ['another order than the own', { requestid: 5017 }, []],
+  ['the quotations that were asked for', { IsQuotationChild: true }, [132, 132], owner],
+])('a list shows %s', async (_what, query, services, phone) => {
+  expect(await listed({ IsQuotationChild: false, ...query }, phone)).toEqual(services);
+});
+
+test('an order that is asked for by its number is found whatever it is', async () => {
+  expect(await listed({ requestid: '5008', CompanyId: null, ParentId: null })).toEqual([132]);
+});
+
+test('of the garages that were asked, those that named a price are listed; inspections apart', async () => {
+  const children = { parentId: 5007, IsQuotationChild: true };
+  const quotations = await call('GET_MY_ORDERS', { pageNumber: 1, ...children }, customer);
+  expect(quotations.OrderList).toMatchObject([{ CustomerFee: 47500 }, { CustomerFee: 52000 }]);
+  expect(await listed({ ...children, IsVehicleInspection: true })).toHaveLength(1);
+});
+
+test('orders come page by page, each once', async () => {
+  const phone = '01711000008';
+  await fetch(`${backend.url}/control/orders`, { method: 'POST', body: JSON.stringify({ phone, count: 25 }) });
+  const pages = await Promise.all(
+    [1, 2, 3, 4].map((pageNumber) => call('GET_MY_ORDERS', { pageNumber, orderByDeliveryDate: true }, phone)),
+  );
+  expect(pages.map(({ OrderList }) => OrderList?.length)).toEqual([10, 10, 5, 0]);
+  expect(new Set(pages.flatMap(({ OrderList }) => OrderList?.map(({ RequestId }) => RequestId))).size).toBe(25);
+});
+
+describe('an order', () => {
+  const order = 5013;
+  test.each([
+    ['its customer', customer, true, false],
+    ['his driver', driver, true, false],
+    ['its garage', technician, true, true],
+    ['an administrator', admin, true, true],
+    ['another customer', other, false, false],
+    ['a fuel attendant', attendant, false, false],
+  ])('is open to %s: %s, reading %s, working %s', async (_who, phone, reads, works) => {
+    const id = { serviceRequestId: order };
+    expect((await call('GET_ORDER_PROCESS_HISTORY', id, phone)).Success).toBe(reads);
+    expect((await call('GET_SERVICE_ORDER_INFO', id, phone)).Success).toBe(reads);
+    expect(await listed({ requestid: order }, phone)).toHaveLength(reads ? 1 : 0);
+    expect((await call('GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER', id, phone)).Success).toBe(works);
+    expect((await call('GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER', { ServiceRequestId: order }, phone)).Success).toBe(
+      works,
+    );
+    const task = { ...id, value: 'Text_Problem2', isFixed: true } as const;
+    expect((await call('UPDATE_TASK_STATUS', task, phone)).Success).toBe(works);
+  });
+
+  test('goes from step to step to its warranty', async () => {
+    const { world } = backend;
+    const details = { imageUrl: 'photo', voiceUrl: null, statusNote: '' };
+    const step = async (statusid: number, phone: string) =>
+      (await call('UPDATE_SERVICE_STATUS', { requestid: order, statusid, ...details }, phone)).Success;
+    const { OtherTechnicianListResult: colleagues } = await call('GET_TECHNICIAN', {}, owner);
+    const handOver = { ServiceRequestId: order, ServiceProviderId: colleagues![0]!.Id };
+    expect((await call('RE_ASSIGN_TECHNICIAN', handOver, owner)).Success).toBe(true);
+
+    expect(await step(orderSteps.done, customer)).toBe(false);
+    expect(await step(orderSteps.done, technician)).toBe(true);
+    expect(await step(orderSteps.started, technician)).toBe(false);
+    expect(world.notifications[customer]![0]).toMatchObject({ TypeId: 4, RequestId: order, ReadByUser: false });
+    expect(world.pushes).toContainEqual({
+      phone: customer,
+      message: expect.objectContaining({ data: { orderid: String(order) } }),
+    });
+
+    expect(await step(orderSteps.claimed, customer)).toBe(false);
+    const inHand = { ServiceRequestId: order, Amount: '২০০', PaymentMethod: 'cash' } as const;
+    expect((await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', inHand, technician)).Success).toBe(true);
+    const feeFor = async (phone: string) =>
+      (await call('GET_MY_ORDERS', { pageNumber: 1, requestid: order }, phone)).OrderList?.[0];
+    expect(await feeFor(customer)).toMatchObject({ CustomerFee: 300, Paid: false });
+    expect(await feeFor(technician)).toMatchObject({ CustomerFee: 500, Paid: false });
+    const kept = world.orders.find(({ RequestId }) => RequestId === order)!;
+    settleOrder(world, kept, amountDue(kept));
+    expect(await feeFor(customer)).toMatchObject({ CustomerFee: 500, Paid: true });
+    expect((await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', inHand, technician)).Success).toBe(false);
+
+    const verdict = { serviceRequestId: order, review: 4 };
+    expect((await call('SAVE_CUSTOMER_FEEDBACK', verdict, technician)).Success).toBe(false);
+    expect((await call('SAVE_CUSTOMER_FEEDBACK', verdict, customer)).Success).toBe(true);
+    expect(await step(orderSteps.claimed, customer)).toBe(true);
+    expect(await step(orderSteps.granted, technician)).toBe(true);
+    expect(await step(orderSteps.claimed, customer)).toBe(false);
+  });
+});
+
+describe('ordering', () => {
+  /** An engine oil change of 400 taka for a car, at a garage. */
+  const request: ServiceOrderRequest = {
+    category: 7,
+    service: 311,
+    name: null,
+    apptype: 'android',
+    vehicleid: 101,
+    latitude: null,
+    longitude: null,
+    note: '',
+    coupon: '',
+    payfromcreditbalance: 0,
+    requestedDateTime: '2027-03-05 00:00:00',
+    deliveryLocationType: 1,
+    provider: 1204,
+    deliveryLocation: '',
+    callOption: null,
+    isCallToConfirm: true,
+    isFreeOrder: false,
+  };
+  const place = (change: Partial<ServiceOrderRequest>, phone = customer) =>
+    call('PLACE_ORDER', { ...request, ...change }, phone);
+
+  test.each<[string, Partial<ServiceOrderRequest>, number, string?]>([
+    ['at its price', {}, 400],
+    ['at the price of the chosen garage', { provider: 2087 }, 450],
+    ['at home', { deliveryLocationType: 3, provider: '' }, 600],
+    ['with a coupon', { coupon: 'torvana10' }, 360],
+    ['at the price of its wizard', { service: 82, preSetteledCustomerPrice: 4500 }, 4500],
+    ['for a large vehicle', { service: 5, vehicleid: 105, customerphone: '01552408817' }, 630, technician],
+    ['at the price of the staff', { vehicleid: 0, customerphone: other, priceFromSP: '৩০০০' }, 3000, technician],
+    ['as a free health check', { service: 70, isFreeOrder: true }, 0],
+    ['for quotations', { service: 132, providerList: [2087, 3114], orderWillBeQuot: true }, 0],
+  ])('a service %s', async (_how, change, fee, phone) => {
+    expect(await place(change, phone)).toMatchObject({ Success: true, customerFee: fee });
+  });
+
+  test.each<[string, Partial<ServiceOrderRequest>, string?]>([
+    ['the vehicle of somebody else', { vehicleid: 103 }],
+    ['a vehicle of another customer', { vehicleid: 105, customerphone: other }, technician],
+    ['an order in the name of another customer', { vehicleid: 0, customerphone: other }],
+    ['a price of his own', { priceFromSP: 10 }],
+    ['a price below nothing', { preSetteledCustomerPrice: -400 }],
+    ['a free service that costs something', { isFreeOrder: true }],
+    ['a second free health check', { service: 70, isFreeOrder: true }],
+    ['a group of services', { service: 80 }],
+    ['a service without a price', { service: 119 }],
+  ])('nobody gets %s', async (_what, change, phone) => {
+    expect((await place(change, phone)).Success).toBe(false);
+  });
+
+  test('a garage that is not known is named as the reason', async () => {
+    expect(await place({ provider: 9999 })).toMatchObject({ Success: false, Status: 'Provider_Not_Found' });
+  });
+});

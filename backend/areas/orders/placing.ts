@@ -1,0 +1,164 @@
+import { latinDigits } from '#/i18n/numbers';
+import { hasFreeCheck } from '#/records/completeness';
+import {
+  deliveryTypes,
+  type AdditionalInfoEntry,
+  type AdditionalServiceInformation,
+  type ServiceOrderRequest,
+} from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { addOnOf, orderPrice } from '#/records/prices';
+import { isStaff } from '#/records/roles';
+import { isQuotationService, serviceIds, type ServiceRecord } from '#/records/services';
+import type { VehicleRecord } from '#/records/vehicles';
+import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import type { Garage } from '../../sample/garages';
+import { newOrder } from '../../sample/orders';
+import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
+import { garagePrice, ownGarage } from '../garages';
+import { couponDiscount, known, priceByVehicleType } from '../services';
+import { drives, findVehicle, ownerOf } from '../vehicles';
+import { tell, tellGarage } from './news';
+
+/** Up to here the ids of vehicles only name a kind. */
+const KINDS = 5;
+const DIGITAL = 3;
+/** So many garages are asked for a quotation when the customer names none. */
+const ASKED = 3;
+
+export const placing = {
+  PLACE_ORDER(sent, caller) {
+    const { world, phone } = caller;
+    const service = known(sent.service);
+    const vehicle = sent.vehicleid > KINDS ? findVehicle(sent.vehicleid, caller) : undefined;
+    const customer = customerOf(sent, vehicle, caller);
+    const isQuotation = !!sent.orderWillBeQuot || isQuotationService(service);
+    const { garages, technician } = providersOf(sent, isQuotation, caller);
+    const price = priceOf(sent, { service, vehicle, isQuotation, garage: garages[0] }, caller);
+
+    const common = {
+      ServiceId: service.Id,
+      customerName: sent.customername || null,
+      addedBy: phone,
+      vehicle: { id: vehicle?.Id ?? null, model: sent.makemodel || vehicle?.Model || null },
+      deliveryDate: dateOf(sent.requestedDateTime),
+      slot: sent.deliveryTimeSlot ?? null,
+      place: {
+        type: sent.deliveryLocationType,
+        address: sent.deliveryLocation || null,
+        latitude: sent.latitude,
+        longitude: sent.longitude,
+      },
+      callOption: sent.callOption || null,
+      note: sent.note,
+      answers: answersOf(sent.additionalServiceInformation),
+    };
+    const garage = isQuotation ? null : (garages[0]?.Id ?? null);
+    const order = addOrder(customer, { ...common, ...price, garage, technician, coupon: sent.coupon }, world);
+    if (isQuotation) {
+      const part = { ...common, ParentId: order.RequestId, answersAs: 'quotation' } as const;
+      garages.forEach(({ Id }) => addOrder(customer, { ...part, garage: Id }, world));
+    }
+    if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
+    if (customer !== phone) {
+      tell(customer, order, { en: 'Was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' }, world);
+    }
+    return { RequestId: order.RequestId, logInToken: order.LoginToken, customerFee: order.fee, Id: service.Id };
+  },
+} satisfies Answers;
+
+/** Takes an order up, and tells its garage. */
+export function addOrder(customer: string, details: Partial<Order>, world: World) {
+  const order = newOrder((world.orders.at(-1)?.RequestId ?? 5000) + 1, customer, details);
+  world.orders.push(order);
+  tellGarage(order, { en: 'A new order', bn: 'নতুন অর্ডার এসেছে' }, world);
+  return order;
+}
+
+/** Staff order for whom they name, a driver for the owner of the vehicle. */
+function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleRecord | undefined, caller: Caller) {
+  const owner = vehicle && ownerOf(vehicle);
+  const customer = nationalPhone(customerphone ?? '') || owner || caller.phone;
+  allow([caller.phone, owner].includes(customer) || isStaff(caller.user) || drives(caller.user, customer));
+  if (owner && owner !== customer) throw new Refusal('This vehicle belongs to somebody else');
+  return customer;
+}
+
+/** Who is to do the work, or to name a price for it. Where the customer leaves it open, the office chooses. */
+function providersOf({ providerList, provider }: ServiceOrderRequest, isQuotation: boolean, caller: Caller) {
+  const { world, user } = caller;
+  const wanted = providerList?.length ? providerList : [Number(provider)].filter(Boolean);
+  const { MySPInfo } = user;
+  if (MySPInfo && wanted[0] === MySPInfo.Id) return { garages: [], technician: nationalPhone(MySPInfo.Phone) };
+
+  const own = ownGarage(caller);
+  const suggested = own ? [own] : world.garages.filter(({ rank }) => rank === DIGITAL);
+  const garages = wanted.length
+    ? world.garages.filter(({ Id }) => wanted.includes(Id))
+    : suggested.slice(0, isQuotation ? ASKED : 1);
+  if (!garages.length) throw new Refusal('No garage can take this order', { Status: 'Provider_Not_Found' });
+  return { garages, technician: null };
+}
+
+interface Wanted {
+  service: ServiceRecord;
+  vehicle: VehicleRecord | undefined;
+  isQuotation: boolean;
+  garage: Garage | undefined;
+}
+
+/** What the order costs by the rules that the app goes by, too, and what comes off or back. */
+function priceOf(sent: ServiceOrderRequest, { service, vehicle, isQuotation, garage }: Wanted, caller: Caller) {
+  const priceFromSP = Number(latinDigits(String(sent.priceFromSP || 0)));
+  const preSetteledCustomerPrice = sent.preSetteledCustomerPrice ?? 0;
+  const isAmount = (price: number) => price >= 0 && price < Infinity;
+  if (![priceFromSP, preSetteledCustomerPrice].every(isAmount)) throw new Refusal('This is not a price');
+  allow(!priceFromSP || isStaff(caller.user));
+
+  const type = vehicle?.VehicleType;
+  // The price of a wash was asked for its garage, with the way to the customer.
+  const isWash = service.Id === serviceIds.carWash;
+  const terms = {
+    service: { ...service, GarageSpecificServicePrice: garagePrice(ownGarage(caller), { ServiceId: service.Id }) },
+    isFreeOrder: isFree(sent, vehicle, caller.world),
+    orderWillBeQuot: isQuotation,
+    preSetteledCustomerPrice,
+    isDelivered: !isWash && sent.deliveryLocationType !== deliveryTypes.garage,
+    addOnPrice: answersOf(sent.additionalServiceInformation).some(isAddOn) ? addOnOf(service)?.AddOnPrice : 0,
+    garagePrice: isWash || !sent.provider ? null : garagePrice(garage, { ServiceId: service.Id, VehicleType: type }),
+    priceByVehicleType: type && !isWash ? priceByVehicleType(service, type) : null,
+    priceFromSP,
+  };
+  const discount = couponDiscount(sent.coupon, service, orderPrice(terms)?.price ?? 0);
+  const fee = orderPrice({ ...terms, couponDiscount: discount })?.pays;
+  if (fee === undefined) throw new Refusal('This order has no price');
+  return { fee, discount, cashBack: Math.min(fee, Math.max(0, Number(sent.CashBackAmount) || 0)) };
+}
+
+/** The offer to carry advertising, a trial of the driver monitoring, and the first health check of a vehicle. */
+function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, { appInfo }: World) {
+  if (sent.service === serviceIds.bodyShare) return true;
+  if (sent.service === serviceIds.steadix) return !!sent.IsPrepaidWithZeroValue;
+  const isFirstCheck = sent.service === serviceIds.healthCheck && !appInfo.HealthCheckPrice && vehicle;
+  if (sent.isFreeOrder && !(isFirstCheck && hasFreeCheck(vehicle))) throw new Refusal('This service is not free');
+  return sent.isFreeOrder;
+}
+
+const isAddOn = ({ AttributeName }: AdditionalInfoEntry) => AttributeName.startsWith('Addon_');
+
+/** Each answer as text. What was left open says nothing. */
+function answersOf(information: AdditionalServiceInformation = {}): AdditionalInfoEntry[] {
+  const entries = Array.isArray(information)
+    ? information.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue] as const)
+    : Object.entries(information);
+  return entries
+    .filter(([, value]) => value !== null && value !== undefined && value !== '')
+    .map(([AttributeName, value]) => ({ AttributeName, AttributeValue: String(value), IsFixed: false }));
+}
+
+/** A date without a zone is one in Bangladesh. */
+function dateOf(text: string | null) {
+  const date = new Date(text?.replace(/ ([\d:]+)$/, 'T$1+06:00') ?? NaN);
+  return Number.isNaN(date.getTime()) ? null : date.toISOString();
+}

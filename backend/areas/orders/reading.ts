@@ -1,0 +1,22 @@
+import type { Answers } from '../../answers';
+import { findOrder, mayRead } from './access';
+import { chosen } from './list';
+import { historyOf, infoOf, listItem } from './views';
+
+const PAGE = 10;
+
+export const reading = {
+  GET_MY_ORDERS(query, caller) {
+    const readable = caller.world.orders.filter((order) => mayRead(order, caller));
+    const first = (query.pageNumber - 1) * PAGE;
+    return {
+      OrderList: chosen(readable, query)
+        .slice(first, first + PAGE)
+        .map((order) => listItem(order, caller)),
+    };
+  },
+
+  GET_ORDER_PROCESS_HISTORY: ({ serviceRequestId }, caller) => historyOf(findOrder(serviceRequestId, caller), caller),
+
+  GET_SERVICE_ORDER_INFO: ({ serviceRequestId }, caller) => infoOf(findOrder(serviceRequestId, caller), caller),
+} satisfies Answers;

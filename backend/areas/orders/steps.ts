@@ -1,0 +1,34 @@
+import { orderSteps, type OrderStatus } from '#/records/orders';
+import type { Order, OrderStep } from '../../worlds/orders';
+
+const { received, assigned, departed, started, done, cancelled, claimed, refused, granted } = orderSteps;
+const open: OrderStatus[] = ['Received', 'Assigned', 'Departed', 'Ongoing'];
+
+/** Everything that can happen to an order: its name, where the order stands then, and where it must have stood before. */
+const steps = (
+  [
+    [received, 'Order Received', 'অর্ডার গ্রহণ করা হয়েছে', 'Received', []],
+    [assigned, 'Technician Assigned', 'টেকনিশিয়ান ঠিক করা হয়েছে', 'Assigned', open.slice(0, 1)],
+    [departed, 'Technician Departed', 'টেকনিশিয়ান রওনা দিয়েছে', 'Departed', open.slice(0, 2)],
+    [started, 'Work Started', 'কাজ শুরু হয়েছে', 'Ongoing', open.slice(0, 3)],
+    [done, 'Work Completed', 'কাজ শেষ হয়েছে', 'Completed', open],
+    [cancelled, 'Order Cancelled', 'অর্ডার বাতিল হয়েছে', 'Cancelled', open],
+    [claimed, 'Warranty Claimed', 'ওয়ারেন্টি ক্লেইম করা হয়েছে', 'Warranty Claimed', ['Completed']],
+    [refused, 'Warranty Claim Refused', 'ওয়ারেন্টি ক্লেইম গ্রহণ করা হয়নি', 'Completed', ['Warranty Claimed']],
+    [granted, 'Warranty Service Completed', 'ওয়ারেন্টি সার্ভিস শেষ হয়েছে', 'Completed', ['Warranty Claimed']],
+  ] as const
+).map(([Id, en, bn, status, after]) => ({ Id, en, bn, status, after: after as readonly OrderStatus[] }));
+
+export const stepOf = (id: number) => steps.find(({ Id }) => Id === id)!;
+export const statusOf = (order: Order) => stepOf(order.steps.at(-1)!.StatusId).status;
+export const isOver = (order: Order) => ['Completed', 'Cancelled'].includes(statusOf(order));
+
+/** What its garage can do next. Once money came in, an order can't be cancelled: no call here gives it back. */
+export const nextSteps = (order: Order) =>
+  steps.filter(
+    ({ Id, after }) =>
+      after.includes(statusOf(order)) && Id !== claimed && !(Id === cancelled && order.payments.length),
+  );
+
+export const take = (StatusId: number, order: Order, details: Partial<OrderStep> = {}) =>
+  order.steps.push({ ImageUrl: null, ...details, StatusId, When: new Date().toISOString() });

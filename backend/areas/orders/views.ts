@@ -1,0 +1,172 @@
+import { paperDay } from '#/i18n/dates';
+import type { OrderListItem, OrderProcessHistory, ServiceOrderInfo, TimeSlot } from '#/records/orders';
+import { serviceIds } from '#/records/services';
+import type { Caller } from '../../answers';
+import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
+import { ratingOf, distanceTo } from '../garages';
+import { cardOf, waitsFor } from '../jobCards';
+import { known } from '../services';
+import { serves } from './access';
+import { isQuoted } from './list';
+import { amountDue, isPaid } from './payments';
+import { statusOf, stepOf } from './steps';
+import { hasWarranty, warrantyMonths } from './warranty';
+
+const slots = {
+  1: { en: '08AM-12PM', bn: 'সকাল ৮টা - দুপুর ১২টা' },
+  2: { en: '12PM-05PM', bn: 'দুপুর ১২টা - বিকাল ৫টা' },
+  3: { en: '05PM-12AM', bn: 'বিকাল ৫টা - রাত ১২টা' },
+};
+const slotText = (slot: TimeSlot | null) => slot && JSON.stringify({ id: slot, text: slots[slot] });
+
+const providerOf = ({ garage }: Order, { garages }: World) => garages.find(({ Id }) => Id === garage);
+const vehicleOf = ({ vehicle }: Order, { vehicles }: World) => vehicles.find(({ Id }) => Id === vehicle.id);
+
+/** The sample orders name their pictures and voices by the path in the image store, which is part of this back end. */
+const linked = (text: string, { origin }: Caller) => text.replace(/(^|,)(?=\/store\/)/g, `$1${origin}`);
+
+/** Who drives the vehicle that the order is for. */
+export const driverOf = (order: Order, world: World) =>
+  world.drivers.find(({ Id }) => Id === vehicleOf(order, world)?.DriverId);
+
+function cardFields({ RequestId }: Order, world: World) {
+  const card = cardOf(RequestId, world);
+  return {
+    HasJobCard: !!card,
+    JobCardActionRequiredFromCustomer: waitsFor('customer', card),
+    JobCardActionRequiredFromServiceProvider: waitsFor('garage', card),
+  };
+}
+
+/** A row of a list. Who pays reads what is left to pay, who does the work the whole price. */
+export function listItem(order: Order, caller: Caller): OrderListItem {
+  const { world, origin } = caller;
+  const { RequestId, ServiceId, orderDate, deliveryDate, answersAs } = order;
+  const { ServiceName, EnglishName, IconUrl, HasCashBack, IsGeneralCashback } = known(ServiceId);
+  const asked = world.orders.filter((other) => other.ParentId === RequestId && other.answersAs);
+  return {
+    RequestId,
+    LoginToken: order.LoginToken,
+    ServiceId,
+    ServiceName,
+    EnglishName,
+    ImageLink: `${origin}/store/images/${IconUrl}`,
+    StatusId: statusOf(order),
+    StrOrderDate: paperDay((answersAs && deliveryDate) || orderDate),
+    StrDeliveryDate: paperDay(deliveryDate ?? '', 'MMM D [at] h:mm A'),
+    RequestTime: orderDate,
+    CustomerFee: serves(order, caller) ? order.fee : amountDue(order) || order.fee,
+    ServiceChargePaid: isPaid(order),
+    Paid: isPaid(order),
+    DiscountAmount: order.discount,
+    CashBackAmount: order.cashBack,
+    HasCashBack,
+    IsGeneralCashback,
+    IsDisabledSevice: false,
+    ParentId: order.ParentId,
+    CompanyId: order.CompanyId,
+    QuotationChildCount: asked.length ? asked.filter(isQuoted).length : null,
+    ...cardFields(order, world),
+    DeliveryTimeSlot: slotText(order.slot),
+    OdometerImage: linked(order.refuel?.odometerImage ?? '', caller) || null,
+    ...(answersAs && quotationFields(order, world)),
+  };
+}
+
+function quotationFields(order: Order, world: World): Partial<OrderListItem> {
+  const garage = providerOf(order, world);
+  if (!garage) return {};
+  const { latitude, longitude } = order.place;
+  const { FeedbackScore, NumberOfFeedback } = ratingOf(garage);
+  return {
+    WorkShopNameForQuotation: garage.Name,
+    WorkshopAddressForQuotation: garage.Address,
+    WorkShopRatingForQuotation: FeedbackScore,
+    WorkShopsNumberOfRatingForQuotation: NumberOfFeedback,
+    WorkshopsServiceWarrantyInMonthForQuotation: warrantyMonths(garage),
+    DistanceFromWorkshopForQuotation: latitude && longitude ? 1000 * distanceTo(garage, latitude, longitude) : null,
+  };
+}
+
+const roles = {
+  customer: 'Customer',
+  driver: 'Driver',
+  sp: 'Garage',
+  go: 'Garage',
+  fa: 'Fuel Station',
+  ps: 'Supplier',
+};
+
+export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
+  const { world } = caller;
+  const { place, refuel } = order;
+  const { ServiceName, EnglishName } = known(order.ServiceId);
+  const garage = providerOf(order, world);
+  const vehicle = vehicleOf(order, world);
+  const driver = driverOf(order, world);
+  const adder = world.users[order.addedBy];
+  const isSpinitiatedOrder = adder?.Role === 'sp';
+  return {
+    list: order.steps.map(({ StatusId, When, ImageUrl }) => {
+      const { en, bn } = stepOf(StatusId);
+      return { StatusId, Name: en, Description: bn, When, ImageUrl };
+    }),
+    orderStatus: statusOf(order),
+    orderDate: order.orderDate,
+    deliveryDate: order.deliveryDate,
+    customerFee: order.fee,
+    customerName: order.customerName ?? world.users[order.customer]?.Name ?? null,
+    customerPhone: order.customer,
+    driverName: driver?.Name ?? null,
+    driverPhone: driver?.Phone ?? null,
+    CallOption: order.callOption,
+    technicianPhone: order.technician,
+    serviceProviderName: garage?.Name ?? null,
+    workShopAddress: garage?.Address ?? null,
+    serviceName: ServiceName,
+    serviceEnglishName: EnglishName,
+    ServiceId: order.ServiceId,
+    VehicleId: vehicle?.Id ?? null,
+    VehicleType: vehicle?.VehicleType ?? null,
+    addedByUserName: adder?.Name ?? null,
+    addedByUserType: adder?.isContactCenterAdmin ? 'Torvana' : roles[adder?.Role ?? 'customer'],
+    addedByGarageAddress: (isSpinitiatedOrder && garage?.Address) || null,
+    deliveryAddressType: place.type,
+    orderDeliveryAddress: place.address,
+    lattitude: place.latitude,
+    longitude: place.longitude,
+    garageLattitude: garage?.Latitude ?? null,
+    garageLongitude: garage?.Longitude ?? null,
+    imageUrl: refuel ? linked(refuel.meterImage, caller) : null,
+    isvezizididreq: order.ServiceId === serviceIds.refuel,
+    isVerifiedByOwner: !!refuel?.isVerified,
+    isFeedbackGiven: !!order.feedback,
+    CanClaimWarranty: hasWarranty(order, world),
+    ...cardFields(order, world),
+    JobCardStatus: cardOf(order.RequestId, world)?.JobStatusName ?? null,
+    isSpinitiatedOrder,
+    additionalInformations: order.answers.length
+      ? order.answers.map((answer) => ({ ...answer, AttributeValue: linked(answer.AttributeValue, caller) }))
+      : null,
+  };
+}
+
+const contacts = { 1: 'CallMe', 2: 'CallMyDriver', 3: 'Any' } as const;
+
+export function infoOf(order: Order, { world, origin }: Caller): ServiceOrderInfo {
+  const service = known(order.ServiceId);
+  return {
+    imageUrl: `${origin}/store/images/${service.IconUrl}`,
+    serviceName: service.ServiceName,
+    serviceEnglishName: service.EnglishName,
+    serviceBasePrice: service.OriginalPrice,
+    serviceDescription: service.Description,
+    serviceDescriptionInEnglish: service.EnglishDescription,
+    coupon: order.coupon || null,
+    selectedTimeSlot: slotText(order.slot),
+    vehicleModel: order.vehicle.model,
+    VehicleRegistrationNumber: vehicleOf(order, world)?.Registration ?? null,
+    contactPerson: contacts[order.callOption as keyof typeof contacts] ?? null,
+  };
+}

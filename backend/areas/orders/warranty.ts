@@ -1,0 +1,16 @@
+import { isWarrantyClaimable, orderSteps } from '#/records/orders';
+import type { Garage } from '../../sample/garages';
+import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
+import { isPaid } from './payments';
+
+const MONTH = 30 * 24 * 60 * 60 * 1000;
+
+/** The better equipped a garage is, the longer it stands up for its work. */
+export const warrantyMonths = (garage: Garage | undefined) => ({ 3: 6, 2: 3, 1: null })[garage?.rank ?? 1];
+
+export function hasWarranty(order: Order, { garages }: World) {
+  const months = warrantyMonths(garages.find(({ Id }) => Id === order.garage)) ?? 0;
+  const end = order.steps.find(({ StatusId }) => StatusId === orderSteps.done)?.When ?? '';
+  return isWarrantyClaimable(isPaid(order), order.steps) && Date.now() - Date.parse(end) < months * MONTH;
+}

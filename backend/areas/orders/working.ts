@@ -1,0 +1,123 @@
+import { latinDigits } from '#/i18n/numbers';
+import { orderSteps } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { serviceIds } from '#/records/services';
+import { Refusal, type Answers } from '../../answers';
+import { known } from '../services';
+import { staffOf, worksAt } from '../staff';
+import { findOwn, findServed } from './access';
+import { tell, tellGarage } from './news';
+import { isPaid } from './payments';
+import { nextSteps, statusOf, stepOf, take } from './steps';
+import { driverOf } from './views';
+import { hasWarranty } from './warranty';
+
+/** What happens to an order after it was placed. */
+export const working = {
+  GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER: ({ serviceRequestId }, caller) => ({
+    list: nextSteps(findServed(serviceRequestId, caller)).map(({ Id, en, bn }) => ({ Id, Name: en, Description: bn })),
+  }),
+
+  UPDATE_SERVICE_STATUS({ requestid, statusid, imageUrl, voiceUrl, statusNote }, caller) {
+    const { world, user, phone } = caller;
+    const isClaim = statusid === orderSteps.claimed;
+    const order = (isClaim ? findOwn : findServed)(requestid, caller);
+    // Sent again, because the answer was lost.
+    if (order.steps.at(-1)?.StatusId === statusid) return {};
+    const isPossible = isClaim ? hasWarranty(order, world) : nextSteps(order).some(({ Id }) => Id === statusid);
+    if (!isPossible) throw new Refusal('The order can not take this step now');
+    if (worksAt(user, order.garage)) order.technician ??= phone;
+    take(statusid, order, { ImageUrl: imageUrl, voiceUrl, statusNote });
+    if (isClaim) tellGarage(order, stepOf(statusid), world);
+    else tell(order.customer, order, stepOf(statusid), world);
+    return {};
+  },
+
+  UPDATE_TASK_STATUS({ value, serviceRequestId, isFixed }, caller) {
+    const answer = findServed(serviceRequestId, caller).answers.find(({ AttributeName }) => AttributeName === value);
+    if (!answer) throw new Refusal('The order does not ask for this');
+    answer.IsFixed = isFixed;
+    return {};
+  },
+
+  RE_ASSIGN_TECHNICIAN({ ServiceRequestId, ServiceProviderId }, caller) {
+    const { world } = caller;
+    const order = findServed(ServiceRequestId, caller);
+    const technician = staffOf(order.garage, world).find(({ Id }) => Id === ServiceProviderId);
+    if (!technician) throw new Refusal('This technician works elsewhere');
+    order.technician = nationalPhone(technician.Phone);
+    tell(order.technician, order, { en: 'This order is yours now', bn: 'অর্ডারটি এখন আপনার' }, world);
+    if (statusOf(order) !== 'Received') return {};
+    take(orderSteps.assigned, order);
+    tell(order.customer, order, stepOf(orderSteps.assigned), world);
+    return {};
+  },
+
+  GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId }, caller) {
+    const order = findServed(ServiceRequestId, caller);
+    const last = order.payments.at(-1);
+    return { PaymentStatus: isPaid(order), PaymentGateway: last?.gateway ?? null, PaymenDate: last?.date ?? null };
+  },
+
+  /** Says what the garage has received all in all. The customer pays the rest in the app. */
+  SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId, Amount, PaymentMethod }, caller) {
+    const order = findServed(ServiceRequestId, caller);
+    const amount = Number(latinDigits(Amount));
+    if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
+    if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can not be paid this way');
+    if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid online');
+    order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
+    order.fee = Math.max(order.fee, amount);
+    const text = { en: `The garage has received ৳${amount}`, bn: `গ্যারেজ ৳${amount} পেয়েছে` };
+    tell(order.customer, order, text, caller.world);
+    return {};
+  },
+
+  SAVE_CUSTOMER_FEEDBACK({ serviceRequestId, review, remark, comment }, caller) {
+    const order = findOwn(serviceRequestId, caller);
+    if (statusOf(order) !== 'Completed') throw new Refusal('This order is not completed yet');
+    if (![1, 2, 3, 4, 5].includes(review)) throw new Refusal('Give one to five stars');
+    if (order.feedback) return {};
+    order.feedback = { review, remark, comment };
+    const garage = caller.world.garages.find(({ Id }) => Id === order.garage);
+    garage?.reviews.unshift({
+      CustomerName: caller.user.Name ?? '',
+      IsRecomened: review > 3,
+      FeedbackScore: review,
+      writtenOn: new Date().toISOString(),
+      ServiceName: known(order.ServiceId).ServiceName,
+      Comment: comment ?? '',
+    });
+    return {};
+  },
+
+  CHECK_CUSTOMER_FEEDBACK(_sent, { world, phone }) {
+    const last = world.orders.findLast(({ customer, answersAs }) => customer === phone && !answersAs);
+    if (!last || last.feedback || statusOf(last) !== 'Completed') return { Status: true };
+    const { ServiceName, EnglishName } = known(last.ServiceId);
+    return {
+      serviceId: last.ServiceId,
+      serviceRequestId: last.RequestId,
+      OrderDateTime: last.orderDate,
+      ServiceName,
+      ServiceEnglishName: EnglishName,
+    };
+  },
+
+  VERIFY_VEZIZIDID_TRANSACTION({ serviceRequestId, verifiedByOwner }, caller) {
+    const { refuel } = findOwn(serviceRequestId, caller);
+    if (!refuel) throw new Refusal('There is no picture of the meter yet');
+    refuel.isVerified = verifiedByOwner;
+    return {};
+  },
+
+  SEND_FCM_NOTIFICATION_TO_DRIVER({ orderId }, caller) {
+    const order = findOwn(orderId, caller);
+    const driver = driverOf(order, caller.world);
+    if (!driver || order.ServiceId !== serviceIds.refuel)
+      throw new Refusal('No driver has to do anything for this order');
+    const text = { en: 'Please send the pictures of the meter', bn: 'মিটারের ছবি পাঠিয়ে দিন' };
+    tell(nationalPhone(driver.Phone), order, text, caller.world);
+    return {};
+  },
+} satisfies Answers;
