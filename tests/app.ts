@@ -74,6 +74,15 @@ export async function openScreens(page: Page, ...routes: Destination[]) {
 /** The phone's back key. */
 export const pressBack = async (page: Page) => (await stackOf(page)).evaluate((stack) => stack.goBack());
 
+/** Looks into another app for a moment. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 /** Presses the button of exactly that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 

@@ -126,3 +126,17 @@ test('a rating is given in stars', async ({ page }) => {
   await expect(page.getByRole('radiogroup', { name: '4 out of 5' })).toBeVisible();
   await expect(value(page)).toHaveText('4');
 });
+
+test('a typed address stays when the saved ones come late', async ({ page, context }) => {
+  await breakCall(page, 'GET_ADDRESS_LIST', 'refused', 1);
+  await page.addInitScript(() => {
+    const user = JSON.parse(localStorage.getItem('userInfo')!);
+    localStorage.setItem('userInfo', JSON.stringify({ ...user, Address: null }));
+  });
+  await page.goto('/Address');
+  await page.getByRole('textbox', { name: 'Address' }).fill('House 9, Road 3');
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(page.getByRole('button', { name: /House 9, Road 3/ })).toBeVisible();
+  await expect(value(page)).toHaveText(JSON.stringify({ FullAddress: 'House 9, Road 3' }));
+});

@@ -55,6 +55,22 @@ test.describe('Addresses', () => {
     await expect(isDefault(home)).not.toBeChecked();
   });
 
+  test('a saved one holds its new text, also when the list can not be read again', async ({ page, backend }) => {
+    await open(page, 'addressEdit');
+    const home = page.getByRole('group', { name: 'Home' });
+    await isDefault(home).click();
+    await breakCall(page, 'GET_ADDRESS_LIST', 'offline');
+    await home.getByRole('button', { name: 'Edit' }).click();
+    await correct(page, 'House 9, Road 3');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(home).toContainText('House 9, Road 3');
+    await isDefault(home).click();
+    await expect(page.getByText('Saved as default address')).toBeVisible();
+    expect(backend.world.addresses['01711000001']).toContainEqual(
+      expect.objectContaining({ AddressTitleId: 1, FullAddress: 'House 9, Road 3', IsDefault: true }),
+    );
+  });
+
   test('a late answer changes neither the next place nor what was typed', async ({ page }) => {
     const asked: Route[] = [];
     await page.route('**/geocode/**', (route) => void asked.push(route));

@@ -80,6 +80,16 @@ test.describe('A customer', () => {
     });
   });
 
+  test('keeps a role that was granted while he changes his name', async ({ page, backend }) => {
+    await editProfile(page);
+    const name = page.getByLabel('Name', { exact: true });
+    await name.fill('Rakib');
+    await grant(page, { phone: '01711000001', Role: 'driver' });
+    await page.getByRole('button', { name: 'Update Profile' }).click();
+    await expect(page.getByText('Profile Updated')).toBeVisible();
+    expect(backend.world.users['01711000001']).toMatchObject({ Name: 'Rakib', Role: 'driver' });
+  });
+
   test('asks to be a garage owner, and is one when that is granted', async ({ page }) => {
     await editProfile(page);
     await chooseRole(page, 'Garage Owner');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
-import { breakCall, expect, openScreens, sentTo, test } from './app';
+import { breakCall, expect, leaveAndReturn, openScreens, sentTo, test } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -40,6 +40,36 @@ test('without a network a strip says so, and what failed is read again when it i
   await context.setOffline(false);
   await expect(page.getByText('No internet connection')).toBeHidden();
   await expect.poll(async () => (await sentTo(page, 'GET_VEHICLES')).length).toBeGreaterThan(before);
+});
+
+test('who comes back from another app sees the new balance, and is still told of messages', async ({
+  page,
+  backend,
+}) => {
+  await breakCall(page, 'SAVE_FIREBASE_TOKEN', 'offline', 1);
+  await page.goto('/');
+  const balance = page.getByRole('button', { name: /^My Credit/ });
+  await expect(balance).toBeVisible();
+  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);
+  backend.world.credits[customer] = { balance: 0, userCredit: 4321 };
+  await leaveAndReturn(page);
+  await expect(balance).toContainText('৳ 4,321');
+  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(2);
+});
+
+test('what was read is there at the next start, however long ago a screen showed it', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'addressEdit' });
+  await expect(page.getByRole('group', { name: 'Home' })).toBeVisible();
+  await openScreens(page, { name: 'Home_Screen' });
+  await page.clock.fastForward('10:00');
+  await leaveAndReturn(page);
+  await page.clock.runFor(2000);
+  await breakCall(page, '*', 'offline');
+  await page.reload();
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'addressEdit' });
+  await expect(page.getByRole('group', { name: 'Home' })).toContainText('ধানমন্ডি');
 });
 
 test('a refused token is replaced without a word', async ({ page }) => {

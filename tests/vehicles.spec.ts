@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, changeUser, expect, openScreens, sentTo, test } from './app';
+import { breakCall, changeUser, expect, leaveAndReturn, openScreens, sentTo, test } from './app';
 
 const openVehicles = async (page: Page) => {
   await page.goto('/');
@@ -29,6 +29,16 @@ test.describe('An owner', () => {
     await remove('Confirm');
     await expect(allion).toBeHidden();
     expect(await sentTo(page, 'DELETE_VEHICLE')).toHaveLength(2);
+    await expect(page.getByRole('group', { name: 'Yamaha FZS V3 2021' })).toBeVisible();
+  });
+
+  test('sees no deleted vehicle, though the list can not be read again', async ({ page }) => {
+    await openVehicles(page);
+    const allion = page.getByRole('group', { name: 'Toyota Allion 2017' });
+    await allion.getByRole('button', { name: 'Delete' }).click();
+    await breakCall(page, 'GET_VEHICLES', 'offline');
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await expect(allion).toBeHidden();
     await expect(page.getByRole('group', { name: 'Yamaha FZS V3 2021' })).toBeVisible();
   });
 
@@ -121,6 +131,25 @@ test.describe('A technician', () => {
       await last.scrollIntoViewIfNeeded();
       await expect(page.getByText(/^\w{3} \d+, \d{4}$/)).toHaveText(days, { timeout: 500 });
     }).toPass();
+  });
+
+  test('reads a history again from its first page, and tries again what was refused', async ({ page, backend }) => {
+    backend.world.history = backend.world.history.slice(0, 1);
+    const VehicleId = backend.world.history[0]!.VehicleId;
+    await page.goto('/');
+    await openScreens(
+      page,
+      { name: 'Home_Screen' },
+      { name: 'maintenanceHistory', params: { vehicle: { Id: VehicleId } } },
+    );
+    const entries = page.getByText(/^\w{3} \d+, \d{4}$/);
+    await expect(entries).toHaveCount(1);
+    await breakCall(page, 'GET_MAINTENANCE_HISTORY', 'refused', 1);
+    await leaveAndReturn(page);
+    await expect(page.getByText('Refused')).toBeVisible();
+    await expect(entries).toHaveCount(1);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByText('Refused')).toBeHidden();
   });
 
   test('goes over a health profile, which its owner then reads', async ({ page, backend }) => {

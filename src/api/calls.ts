@@ -7,7 +7,6 @@ import {
   type QueryKey,
 } from '@tanstack/react-query';
 import i18next from 'i18next';
-import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 import type { Endpoint } from './endpoints';
 import { queries } from './queries';
@@ -19,19 +18,25 @@ export class CallFailed extends Error {
     note: string | undefined,
     /** The back end did answer: it understood, and declined. */
     readonly refused: boolean,
+    /** Why it declined, in a word for the app: "Provider_Not_Found". */
+    readonly reason?: string,
   ) {
     super(note);
   }
 }
 
 /** What was asked for is wrong or not allowed; any other failure says nothing about it, and can be tried again. */
-export const isRefusal = (error: unknown) => error instanceof CallFailed && error.refused;
+export const isRefusal = (error: unknown): error is CallFailed => error instanceof CallFailed && error.refused;
+
+/** What the user is told of a call that failed: the back end's own word, if it gave one. */
+export const failureText = (error: unknown) =>
+  isRefusal(error) ? error.message || i18next.t('ui:refused') : i18next.t('ui:netError');
 
 export async function ask<Sent extends object, Data extends object>(endpoint: Endpoint<Sent, Data>, sent: Sent) {
   const reply = await handleFetch(endpoint, sent);
   if (reply?.Data?.Success) return reply.Data;
-  const note = reply?.Data?.Note;
-  throw new CallFailed(note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : note, !!reply?.Data);
+  const { Note, Status }: { Note?: string; Status?: string } = reply?.Data ?? {};
+  throw new CallFailed(Note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : Note, !!reply?.Data, Status);
 }
 
 interface ReadOptions {
@@ -52,6 +57,7 @@ export function useRead<Sent extends object, Data extends object>(
     queryFn: () => ask(endpoint, question),
     enabled: when,
     meta: { kept },
+    gcTime: kept ? Infinity : undefined,
   });
 }
 
@@ -62,40 +68,53 @@ export const changeAnswer = <Sent extends object, Data extends object>(
   change: (known: Data) => Data,
 ) => queries.setQueryData<Data>([endpoint.url, question], (known) => known && change(known));
 
+/** How a list tells its end, besides an empty page. */
 interface PagesOptions<Data> extends Pick<ReadOptions, 'when'> {
-  /** How many pages there are, when the back end tells. */
+  /** How many pages there are. */
   countOf?: (data: Data) => number;
+  /** How many rows there are on all pages. */
+  totalOf?: (data: Data) => number;
+  /** How many rows a full page has: a shorter one is the last. */
+  size?: number;
+}
+
+/** Read anew, a list asks for its first page only, however many had been read. */
+const STARTS_OVER = { pages: 1 };
+
+/** Whoever has scrolled further finds his place again after a look into another app. */
+const isAtStart = ({ state }: { state: { data?: InfiniteData<unknown> } }) => (state.data?.pages.length ?? 1) === 1;
+
+/** The page that follows those that were read; none after the last. */
+export function pageAfter(read: { rows: unknown[]; count?: number; total?: number }[], size = 1) {
+  const { rows = [], count = Infinity, total = Infinity } = read.at(-1) ?? {};
+  const rowsRead = read.reduce((sum, page) => sum + page.rows.length, 0);
+  return rows.length < size || read.length >= count || rowsRead >= total ? undefined : read.length + 1;
 }
 
 /**
- * A list that comes page by page, from page 1 until the last or an empty one. A failed page is asked again, never
- * skipped. Read anew, the list starts over with its first page.
+ * A list that comes page by page. They are counted from 1: where the back end begins at 0, the question takes one off.
+ * A failed page is asked again, never skipped. Another question is another list, so their rows never mix.
  */
 export function usePages<Sent extends object, Data extends object, Row>(
   endpoint: Endpoint<Sent, Data>,
   questionOf: (page: number) => Sent,
   rowsOf: (data: Data) => Row[] | null | undefined,
-  { when = true, countOf }: PagesOptions<Data> = {},
+  { when = true, countOf, totalOf, size }: PagesOptions<Data> = {},
 ) {
-  const queryKey = [endpoint.url, 'pages', questionOf(1)];
   const pages = useInfiniteQuery({
-    queryKey,
+    queryKey: [endpoint.url, 'pages', questionOf(1)],
     queryFn: async ({ pageParam }) => {
       const data = await ask(endpoint, questionOf(pageParam));
-      return { rows: rowsOf(data) ?? [], count: countOf?.(data) ?? Infinity };
+      return { rows: rowsOf(data) ?? [], count: countOf?.(data), total: totalOf?.(data) };
     },
     initialPageParam: 1,
-    getNextPageParam: (last, all) => (last.rows.length && all.length < last.count ? all.length + 1 : undefined),
+    getNextPageParam: (_last, read) => pageAfter(read, size),
     enabled: when,
+    refetchOnWindowFocus: isAtStart,
+    refetchOnReconnect: isAtStart,
+    ...STARTS_OVER,
   });
-  const refetch = () => {
-    queries.setQueryData<InfiniteData<unknown>>(
-      queryKey,
-      (read) => read && { pages: read.pages.slice(0, 1), pageParams: read.pageParams.slice(0, 1) },
-    );
-    return pages.refetch();
-  };
-  return { ...pages, refetch, rows: pages.data?.pages.flatMap(({ rows }) => rows) ?? [] };
+  return { ...pages, rows: pages.data?.pages.flatMap(({ rows }) => rows) ?? [] };
 }
 
 const underWay = new Map<string, Promise<unknown>>();
@@ -112,21 +131,24 @@ export function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
 const PATIENCE = 1000;
 
 /**
- * Sends a change, once however often it is pressed. On success the lists that show it are read again; a failure is told
- * in the back end's own words, if it gave any.
+ * Sends a change, once however often it is pressed. On success the lists that show it are read again; `follow` changes
+ * what is known of them, for as long as they can't be read. A failure is told in the back end's own words, if it gave
+ * any.
  */
 export function useSend<Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,
   shownBy: Pick<Endpoint, 'url'>[] = [],
+  follow?: (sent: Sent) => void,
 ) {
-  const { t } = useTexts();
   return useMutation({
     mutationFn: (sent: Sent) => once([endpoint.url, sent], () => ask(endpoint, sent)),
-    onError: ({ message }) => showToast(message || t('ui:netError')),
-    onSuccess: () =>
-      Promise.race([
+    onError: (error) => showToast(failureText(error)),
+    onSuccess: (_data, sent) => {
+      follow?.(sent);
+      return Promise.race([
         Promise.all(shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url] }))),
         new Promise((over) => setTimeout(over, PATIENCE)),
-      ]),
+      ]);
+    },
   });
 }

@@ -1,7 +1,7 @@
-import { defaultAddress, homeAddress } from '#/records/savedAddresses';
+import { defaultAddress, homeAddress, withSaved } from '#/records/savedAddresses';
 import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth, type Session } from '#/state/session';
-import { changeAnswer, useRead } from './calls';
+import { changeAnswer, useRead, useSend } from './calls';
 import { ApiEndpoints } from './endpoints';
 
 interface Options {
@@ -29,6 +29,13 @@ export const keepVehicle = (saved: VehicleRecord) =>
     return { ...list, Vehicles: isNew ? [...known, saved] : known.map((one) => (one.Id === saved.Id ? saved : one)) };
   });
 
+/** Takes a deleted vehicle out of the user's list, also when that can't be read again. */
+export const dropVehicle = ({ vehicleId }: { vehicleId: number }) =>
+  changeAnswer(ApiEndpoints.GET_VEHICLES, { customerphone: null }, (list) => ({
+    ...list,
+    Vehicles: list.Vehicles?.filter(({ Id }) => Id !== vehicleId),
+  }));
+
 /** The drivers who work for the user. */
 export function useDriver({ fresh = true }: Options = {}) {
   const isLoggedin = useAuth(loggedIn);
@@ -44,6 +51,15 @@ export function useSavedAddresses() {
   const list = read.data ? (read.data.UserAddresses ?? homeAddress(userInfo)) : [];
   return { ...read, list, defaultAddress: defaultAddress(list) };
 }
+
+/** Saves an address. The list has it at once: an old text must not be sent again as if it still stood. */
+export const useSaveAddress = () =>
+  useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST], (saved) =>
+    changeAnswer(ApiEndpoints.GET_ADDRESS_LIST, {}, (known) => ({
+      ...known,
+      UserAddresses: known.UserAddresses && withSaved(known.UserAddresses, saved),
+    })),
+  );
 
 /** The type of a notification that a job card waits for its reader. */
 const JOB_CARD = 8;

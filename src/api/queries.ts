@@ -19,7 +19,9 @@ export const queries = new QueryClient({
 /** Brings back the answers marked to be kept, and keeps them from now on, so that a start needs no network. */
 export async function restoreQueries() {
   try {
-    hydrate(queries, parseStored<DehydratedState>(await storage.get(STORED)) ?? {});
+    const stored = parseStored<DehydratedState>(await storage.get(STORED)) ?? {};
+    // They are kept until the next start, whether a screen shows them or not.
+    hydrate(queries, stored, { defaultOptions: { queries: { gcTime: Infinity } } });
   } catch {
     // Another release may have kept them in another form: they are read anew.
   }

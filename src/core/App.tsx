@@ -4,6 +4,7 @@ import { lazy, Suspense, use, useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { queries, restoreQueries } from '#/api/queries';
 import { ToastBanner } from '#/components/page/ToastBanner';
+import { sharedCode } from '#/device/sharedCode';
 import { restoreCustomer } from '#/state/customer';
 import { restoreLanguage } from '#/state/language';
 import { getSession, restoreSession } from '#/state/session';
@@ -26,7 +27,7 @@ async function loadFirstScreen() {
   await routes[first!].screen?.preload?.().catch(() => {});
 }
 
-const Overlays = lazy(() => import('./Overlays'));
+const Overlays = lazy(() => sharedCode().then(() => import('./Overlays')));
 
 export default function App() {
   use(ready);

@@ -1,7 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { useRead } from '#/api/calls';
+import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { handleFetch } from '#/api/request';
 import { dropPushToken, pushToken } from '#/device/push';
 import { navigate } from '#/navigation';
 import { serviceIds } from '#/records/services';
@@ -13,7 +13,8 @@ const SHOWN_AFTER = 1000;
 /** Asks for the permission to notify at the first start, and says at each sign-in where the user can be reached. */
 async function register(isLoggedin: boolean) {
   const firebaseToken = await pushToken();
-  if (isLoggedin && firebaseToken) await handleFetch(ApiEndpoints.SAVE_FIREBASE_TOKEN, { firebaseToken });
+  if (isLoggedin && firebaseToken) await ask(ApiEndpoints.SAVE_FIREBASE_TOKEN, { firebaseToken });
+  return null;
 }
 
 /** Tells the back end where to push messages to, and leads a customer to the review of his finished order. */
@@ -22,9 +23,15 @@ export function FeedbackPrompt() {
   const isCustomer = userInfo?.Role === 'customer';
   const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: isCustomer });
 
+  // As a question it is asked again when it failed: with the network, or when the app comes back to the front.
+  useQuery({
+    queryKey: ['messages', isLoggedin],
+    queryFn: () => register(isLoggedin),
+    staleTime: Infinity,
+  });
+
   useEffect(() => {
     void delayHomePrompts(0);
-    void register(isLoggedin);
     return () => {
       if (isLoggedin) void dropPushToken();
     };

@@ -1,6 +1,7 @@
-import { onlineManager } from '@tanstack/react-query';
+import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { startCrashReports } from '#/device/crashReports';
+import { watchFront } from '#/device/front';
 import { watchNetwork } from '#/device/network';
 import { onPushTap } from '#/device/push';
 import { navigate } from '#/navigation';
@@ -21,8 +22,9 @@ function openMessage(message: object) {
 export default function Overlays() {
   useEffect(() => {
     void startCrashReports();
-    // Whatever is read from the back end is asked again when the network is back.
+    // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
+    focusManager.setEventListener(watchFront);
     return onPushTap(openMessage);
   }, []);
   return (

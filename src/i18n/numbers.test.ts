@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { AmountInWords, BengaliDigits, toCustomLocaleString } from './numbers';
+import { AmountInWords, BengaliDigits, taka, toCustomLocaleString } from './numbers';
 
 test.each([
   [999, '999'],
@@ -10,6 +10,15 @@ test.each([
   ['1500 - 2500', '1,500 - 2,500'],
   ['১২৩৪৫', '১২৩৪৫'],
 ])('%j is grouped as %s', (amount, text) => expect(toCustomLocaleString(amount)).toBe(text));
+
+test.each([
+  [0.1 + 0.2, '৳0.3'],
+  [1234.75, '৳1,234.75'],
+  [3 * 1499.99, '৳4,499.97'],
+  ['2500', '৳2,500'],
+  [0, '৳0'],
+  [null, '৳'],
+])('%j is shown as %s', (amount, text) => expect(taka(amount)).toBe(text));
 
 test.each([
   [0, 'zero'],

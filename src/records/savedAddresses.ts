@@ -22,6 +22,21 @@ export const addressWithTypes = (list: AddressRecord[], types: AddressTypeRecord
   ...types.filter((type) => !list.some(({ AddressTitleId }) => AddressTitleId === type.AddressTitleId)),
 ];
 
+/** The list after an address was saved. A new one comes with the next reading, which tells its id. */
+export function withSaved(list: AddressRecord[], { AddressTitle, IsDefault, ...saved }: AddressSavePayload) {
+  const isDefault = String(IsDefault) === 'true';
+  return list.map((one): AddressRecord => {
+    if (one.Id !== saved.Id) return isDefault ? { ...one, IsDefault: false } : one;
+    const names = [one.AddressTitle, one.AdressTitle, one.AddressTitleInEnglish];
+    const renamed = !names.includes(AddressTitle) && {
+      AddressTitle,
+      AdressTitle: AddressTitle,
+      AddressTitleInEnglish: AddressTitle,
+    };
+    return { ...one, ...saved, ...renamed, IsDefault: isDefault };
+  });
+}
+
 /** A single address is the default, marked or not. */
 export const defaultAddress = (list: AddressRecord[]) =>
   list.length === 1 ? list[0] : list.find(({ IsDefault }) => IsDefault === true);

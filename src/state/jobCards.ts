@@ -3,21 +3,20 @@ import type {
   JobCardDetail,
   JobCardPartItem,
   JobCardPriceSplit,
-  JobCardResult,
   JobCardServiceItem,
   JobCardTaskItem,
 } from '#/records/jobCards';
-import { parseStored } from '#/records/json';
 
-interface Lists {
-  /** By `serviceId`, `serviceUUId` and `partsPriceId`. */
-  serviceList: Record<number, JobCardServiceItem>;
-  taskList: Record<number, JobCardTaskItem>;
-  partsPriceList: Record<number, JobCardPartItem>;
+/**
+ * What was changed on a job card and is not yet saved, by `serviceId`, `serviceUUId` and `partsPriceId`. Null takes an
+ * item off the card.
+ */
+export interface JobCardDraft {
+  serviceList?: Record<number, JobCardServiceItem | null>;
+  taskList?: Record<number, JobCardTaskItem | null>;
+  /** Of a part that is on the card already, only what is new. */
+  partsPriceList?: Record<number, Partial<JobCardPartItem> | null>;
 }
-
-/** What was put on a job card and is not yet saved, over what the back end had of it. */
-export type JobCardDraft = Partial<Lists & ReturnType<typeof draftOf>>;
 
 interface JobCards {
   /** By the id of the service request. */
@@ -33,26 +32,21 @@ const initial: JobCards = { drafts: {}, promptVisibility: true, lastPrompt: null
 /** The job cards being written. They live as long as the app runs, and are changed only by the functions below. */
 export const useJobCards = create<JobCards>()(() => initial);
 
-function setDraft(reqId: number, draft: JobCardDraft) {
-  useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: draft } }));
-}
-
-function putItem<List extends keyof Lists>(reqId: number, list: List, id: number, item: Lists[List][number]) {
-  const draft = useJobCards.getState().drafts[reqId];
-  setDraft(reqId, { ...draft, [list]: { ...draft?.[list], [id]: item } });
-}
-
-function removeItem(reqId: number, list: keyof Lists, id: number) {
-  const draft = useJobCards.getState().drafts[reqId];
-  if (!draft) return;
-  const items: Record<number, unknown> = { ...draft[list] };
-  delete items[id];
-  setDraft(reqId, { ...draft, [list]: items });
+function change<List extends keyof JobCardDraft>(
+  reqId: number,
+  list: List,
+  id: number,
+  item: NonNullable<JobCardDraft[List]>[number],
+) {
+  useJobCards.setState(({ drafts }) => {
+    const draft = drafts[reqId];
+    return { drafts: { ...drafts, [reqId]: { ...draft, [list]: { ...draft?.[list], [id]: item } } } };
+  });
 }
 
 function changePart(reqId: number, partsPriceId: number, changes: Partial<JobCardPartItem>) {
   const part = useJobCards.getState().drafts[reqId]?.partsPriceList?.[partsPriceId];
-  if (part) putItem(reqId, 'partsPriceList', partsPriceId, { ...part, ...changes });
+  if (part !== null) change(reqId, 'partsPriceList', partsPriceId, { ...part, ...changes });
 }
 
 /** A service of the catalogue, with its price already split. */
@@ -66,7 +60,7 @@ interface AddedService extends Omit<JobCardPriceSplit, 'customerPrice'> {
 }
 
 export const addServiceToJobCard = (reqId: number, service: AddedService) =>
-  putItem(reqId, 'serviceList', service.Id, {
+  change(reqId, 'serviceList', service.Id, {
     serviceId: service.Id,
     customerPrice: service.OriginalPrice,
     supplierPrice: service.supplierPrice,
@@ -79,15 +73,15 @@ export const addServiceToJobCard = (reqId: number, service: AddedService) =>
   });
 
 export const removeServiceFromJobCard = (reqId: number, serviceId: number) =>
-  removeItem(reqId, 'serviceList', serviceId);
+  change(reqId, 'serviceList', serviceId, null);
 
 export const addCustomTaskToJobCard = (reqId: number, task: JobCardTaskItem) =>
-  putItem(reqId, 'taskList', task.serviceUUId, task);
+  change(reqId, 'taskList', task.serviceUUId, task);
 
 export const updateCustomTaskFromJobCard = addCustomTaskToJobCard;
 
 export const removeCustomTaskFromJobCard = (reqId: number, serviceUUId: number) =>
-  removeItem(reqId, 'taskList', serviceUUId);
+  change(reqId, 'taskList', serviceUUId, null);
 
 /** A part with the price per piece that the customer pays. */
 interface AddedPart extends Omit<JobCardPartItem, 'customerPrice' | 'name' | 'quantity'> {
@@ -97,10 +91,10 @@ interface AddedPart extends Omit<JobCardPartItem, 'customerPrice' | 'name' | 'qu
 }
 
 export const addProductToJobCard = (reqId: number, { price, productName, quantity = 1, ...part }: AddedPart) =>
-  putItem(reqId, 'partsPriceList', part.partsPriceId, { ...part, customerPrice: price, name: productName, quantity });
+  change(reqId, 'partsPriceList', part.partsPriceId, { ...part, customerPrice: price, name: productName, quantity });
 
 export const removeProductFromJobCard = (reqId: number, partsPriceId: number) =>
-  removeItem(reqId, 'partsPriceList', partsPriceId);
+  change(reqId, 'partsPriceList', partsPriceId, null);
 
 export const changeProductQuantity = (quantity: number | undefined, reqId: number, partsPriceId: number) =>
   changePart(reqId, partsPriceId, { quantity: quantity ?? 1 });
@@ -108,48 +102,33 @@ export const changeProductQuantity = (quantity: number | undefined, reqId: numbe
 export const changeProductPrice = (prices: Partial<JobCardPriceSplit>, reqId: number, partsPriceId: number) =>
   changePart(reqId, partsPriceId, prices);
 
-/** A card whose `DetailJson` the caller has parsed. */
-export type ReadJobCard = Omit<JobCardResult, 'DetailJson'> & { DetailJson: JobCardDetail };
+/** The card was saved: it holds all of that now. */
+export const dropJobCardDraft = (reqId: number) =>
+  useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: undefined } }));
 
-/** Takes the back end's card in place of the draft, with whatever was not yet saved. */
-export const syncJobCard = (card: ReadJobCard) => setDraft(card.ServiceRequestId, draftOf(card));
-
-const draftOf = ({ DetailJson, ...card }: ReadJobCard) => ({
-  ...DetailJson,
-  serviceList: byKey(DetailJson.serviceList, ({ serviceId }) => serviceId),
-  taskList: byKey(DetailJson.taskList, ({ serviceUUId }) => serviceUUId),
-  partsPriceList: byKey(
-    DetailJson.partsPriceList?.map((part) => ({ ...part, quantity: part.quantity ?? 1 })),
-    ({ partsPriceId }) => partsPriceId,
+/** What is on a card, as it was read, with what is not yet saved. */
+export const withDraft = ({ serviceList, taskList, partsPriceList }: JobCardDetail, draft: JobCardDraft = {}) => ({
+  serviceList: changed(serviceList, 'serviceId', draft.serviceList),
+  taskList: changed(taskList, 'serviceUUId', draft.taskList),
+  partsPriceList: changed(partsPriceList, 'partsPriceId', draft.partsPriceList).map(
+    ({ quantity = 1, ...part }): JobCardPartItem => ({ ...part, quantity }),
   ),
-  cardId: card.Id,
-  status: card.JobStatus,
-  statusName: { en: card.JobStatusName, bn: card.JobStatusBnName },
-  ServiceProviderId: card.ServiceProviderId,
-  note: card.Note,
-  customerPhone: card.RequestedByPhone,
-  spPhone: card.ServiceProviderPhone,
-  vehicleType: card.VehicleType,
-  serviceProviderFMTWL: card.ServiceProviderFMTWL,
-  serviceProviderNEMTWL: card.ServiceProviderNEMTWL,
-  SPInitiatedFMTWL: card.SPInitiatedFMTWL,
-  SPInitiatedNEMTWL: card.SPInitiatedNEMTWL,
-  DeliveryDate: card.DeliveryDate,
-  deliveryTimeSlot: parseStored<{ id?: number }>(card.DeliveryTimeSlot)?.id ?? null,
-  createdDate: card.CreatedDate,
-  StatusChangedTime: card.StatusChangedTime,
-  commisionInfo: {
-    servicePriceCommission: card.ServicePriceCommission,
-    taskPriceCommission: card.TaskPriceCommission,
-    partsPriceCommission: card.PartsPriceCommission,
-    sPInitiatedCommissionPercent: card.SPInitiatedCommissionPercent,
-    sPInitiatedPartsPriceCommission: card.SPInitiatedPartsPriceCommission,
-    isSPInitiated: card.IsSPInitiated,
-  },
 });
 
-const byKey = <Item>(items: Item[] | null | undefined, keyOf: (item: Item) => number): Record<number, Item> =>
-  Object.fromEntries((items ?? []).map((item) => [keyOf(item), item]));
+function changed<Item extends object>(
+  saved: Item[] = [],
+  key: keyof Item,
+  changes: Record<number, Partial<Item> | null> = {},
+) {
+  const items = new Map(saved.map((item) => [String(item[key]), item]));
+  Object.entries(changes).forEach(([id, change]) => {
+    const item = items.get(id);
+    if (!change) items.delete(id);
+    else if (key in change) items.set(id, change as Item);
+    else if (item) items.set(id, { ...item, ...change });
+  });
+  return [...items.values()];
+}
 
 export const toggleJobCardPrompt = (notificationId: number) =>
   useJobCards.setState(({ promptVisibility }) => ({ promptVisibility: !promptVisibility, lastPrompt: notificationId }));

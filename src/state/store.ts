@@ -1,8 +1,10 @@
 import { resetCustomer } from './customer';
 import { resetJobCard } from './jobCards';
+import { resetOpenDeeds } from './openDeeds';
 
 /** Forgets everything that belongs to the user who signs out. */
 export function resetStore() {
   resetCustomer();
   resetJobCard();
+  resetOpenDeeds();
 }

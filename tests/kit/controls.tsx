@@ -302,7 +302,7 @@ export const controls: Record<string, ReactElement> = {
   Notices: (
     <>
       <Notice text="এখনো কোনো অর্ডার নেই" action="অর্ডার করুন" onPress={() => {}} />
-      <Failed onRetry={() => {}} />
+      <Failed error={null} onRetry={() => {}} />
     </>
   ),
 };

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSend } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
-import { useSavedAddresses } from '#/api/lists';
+import { useSaveAddress, useSavedAddresses } from '#/api/lists';
 import { COLOR_GRAY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
@@ -28,22 +26,25 @@ interface Props {
 export function AddressPicker({ selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();
   const { list, defaultAddress, isLoading } = useSavedAddresses();
-  const { mutate: save } = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
+  const { mutate: save } = useSaveAddress();
   const [open, setOpen] = useState(false);
-  const [chosen, setChosen] = useState<number>();
+  // What was typed or chosen stays, whatever the list says when it comes.
+  const [isOwn, setOwn] = useState(!!selectedAddress?.FullAddress);
   const close = () => setOpen(false);
 
   const handOver = useEffectEvent(() => {
-    // Of two quick choices the first may be the last to be saved; the user's own word counts.
-    if (defaultAddress && (!chosen || chosen === defaultAddress.Id)) selectAddress(defaultAddress);
+    if (defaultAddress && !(isOwn && selectedAddress?.FullAddress)) selectAddress(defaultAddress);
   });
   const known = JSON.stringify(defaultAddress);
   useEffect(() => handOver(), [known]);
 
+  function select(address: Partial<AddressRecord>) {
+    setOwn(true);
+    selectAddress(address);
+  }
   function choose(address: AddressRecord) {
     close();
-    setChosen(address.Id);
-    selectAddress(address);
+    select(address);
     save(asDefault(address));
   }
 
@@ -52,10 +53,10 @@ export function AddressPicker({ selectedAddress, selectAddress }: Props) {
     return (
       <TextField
         multiline
-        label={t({ en: 'Address', bn: 'ঠিকানা' })}
+        label={t('addressEdit:title')}
         placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
         value={selectedAddress?.FullAddress ?? ''}
-        onChangeText={(FullAddress) => selectAddress({ FullAddress })}
+        onChangeText={(FullAddress) => select({ FullAddress })}
       />
     );
   }

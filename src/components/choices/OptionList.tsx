@@ -5,7 +5,7 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { toCustomLocaleString } from '#/i18n/numbers';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 
 export type OptionValue = string | number;
@@ -101,7 +101,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
         <View style={sharedStyles.flex}>
           <Text style={[sharedStyles.mediumSemiBoldText, isDisable && sharedStyles.subText]}>
             {label}
-            {!!amount && ` - ৳ ${toCustomLocaleString(amount)}`}
+            {!!amount && ` - ${taka(amount, '৳ ')}`}
             {pending === value && <Text style={sharedStyles.touchableText}> (Pending)</Text>}
           </Text>
           {!!description && <Text style={sharedStyles.subText}>{description}</Text>}

@@ -60,7 +60,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
           <TextField
             hideLabel
             label={onType ? title : t('search:title')}
-            placeholder={onType ? t({ en: 'Start typing...', bn: 'টাইপ করুন...' }) : t('search:title')}
+            placeholder={onType ? t('ui:type') : t('search:title')}
             value={search}
             onChangeText={setSearch}
             onSubmitEditing={onType && takeTyped}

@@ -33,7 +33,7 @@ export function SelectField<Value extends OptionValue>(props: Props<Value>) {
         title={title}
         note={note}
         value={chosen.join(', ')}
-        placeholder={label || t({ en: 'Select', bn: 'সিলেক্ট করুন' })}
+        placeholder={label || t('orders:select')}
         isLoading={isLoading}
         disabled={disabled}
         required={required}

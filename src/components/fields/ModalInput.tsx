@@ -22,13 +22,7 @@ export function ModalInput({ title, value, onChange, suggestions, keyboardType, 
   const texts = !value || suggestions.includes(value) ? suggestions : [value, ...suggestions];
   return (
     <>
-      <PickField
-        placeholder={t({ en: 'Start typing...', bn: 'টাইপ করুন...' })}
-        {...field}
-        title={title}
-        value={value}
-        onPress={() => setOpen(true)}
-      />
+      <PickField placeholder={t('ui:type')} {...field} title={title} value={value} onPress={() => setOpen(true)} />
       <OptionSheet
         title={title}
         data={texts.map((text) => ({ value: text, label: text }))}

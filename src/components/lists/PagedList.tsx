@@ -1,21 +1,30 @@
-import type { ReactElement } from 'react';
-import { ActivityIndicator, FlatList } from 'react-native';
+import { memo, useEffect, useState, type ReactElement } from 'react';
+import { ActivityIndicator, FlatList, View } from 'react-native';
 import type { usePages } from '#/api/calls';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import type { IconName } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Failed, Notice } from '#/components/page/Notice';
+import { usePull } from './usePull';
 
 interface Props<Row> {
   pages: Pick<
     ReturnType<typeof usePages>,
-    'isLoading' | 'isError' | 'isFetchingNextPage' | 'hasNextPage' | 'isRefetching'
+    | 'error'
+    | 'isLoading'
+    | 'isFetching'
+    | 'isFetchingNextPage'
+    | 'isRefetching'
+    | 'isFetchNextPageError'
+    | 'isRefetchError'
+    | 'hasNextPage'
   > & {
     rows: Row[];
-    refetch: () => unknown;
+    refetch: () => Promise<unknown>;
     fetchNextPage: () => unknown;
   };
+  /** Two rows never share one; the place will do where rows have no other. */
   keyOf: (row: Row, place: number) => string | number;
   /** What is said when there is nothing to list. */
   empty: string;
@@ -26,31 +35,62 @@ interface Props<Row> {
 
 /** A paged list with its loading, empty and failed states; a pull reads it again, its end reads on. */
 export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, children }: Props<Row>) {
-  const failed = pages.isError && !pages.rows.length;
-  const nothing = pages.isLoading ? (
-    <Loader />
-  ) : failed ? (
-    <Failed onRetry={pages.refetch} />
-  ) : (
-    <Notice icon={emptyIcon} text={empty} />
-  );
-  const end = pages.isFetchingNextPage ? (
-    <ActivityIndicator color={COLOR_PRIMARY} />
-  ) : pages.isError && !failed ? (
-    <Failed onRetry={pages.fetchNextPage} />
-  ) : null;
+  const { error, isFetching, isFetchNextPageError, hasNextPage, fetchNextPage } = pages;
+  // A row that has moved on to the next page meanwhile comes a second time.
+  const rows = [...new Map(pages.rows.map((row, place) => [keyOf(row, place), row])).values()];
+  const count = rows.length;
+
+  // The end may be reached while the list is being read anew. It reads on when that is done.
+  const [endSeenAt, setEndSeenAt] = useState(0);
+  const readsOn = count > 0 && endSeenAt === count && hasNextPage && !isFetching && !isFetchNextPageError;
+  useEffect(() => {
+    if (readsOn) void fetchNextPage();
+  }, [readsOn, fetchNextPage]);
+
+  const pull = usePull(() => {
+    setEndSeenAt(0);
+    return pages.refetch();
+  });
+
+  const failed = isFetching ? <Loader /> : <Failed error={error} onRetry={pages.refetch} />;
+  const nothing = pages.isLoading ? <Loader /> : error ? failed : <Notice icon={emptyIcon} text={empty} />;
   return (
     <FlatList
-      data={pages.rows}
+      data={rows}
       keyExtractor={(row, place) => String(keyOf(row, place))}
-      renderItem={({ item, index }) => children(item, index)}
-      ListHeaderComponent={header}
+      renderItem={({ item, index }) => <ListRow row={item} place={index} draw={children} />}
+      ListHeaderComponent={
+        count > 0 && pages.isRefetchError ? (
+          <View>
+            {header}
+            {failed}
+          </View>
+        ) : (
+          header
+        )
+      }
       ListEmptyComponent={nothing}
-      ListFooterComponent={end}
-      onEndReached={() => pages.hasNextPage && !pages.isError && pages.fetchNextPage()}
-      refreshing={pages.isRefetching && !pages.isFetchingNextPage}
-      onRefresh={pages.refetch}
+      ListFooterComponent={
+        pages.isFetchingNextPage ? (
+          <ActivityIndicator color={COLOR_PRIMARY} />
+        ) : isFetchNextPageError ? (
+          <Failed error={error} onRetry={fetchNextPage} />
+        ) : null
+      }
+      onEndReached={() => setEndSeenAt(count)}
       contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+      {...pull}
     />
   );
 }
+
+interface RowProps<Row> {
+  row: Row;
+  place: number;
+  draw: (row: Row, place: number) => ReactElement;
+}
+
+/** Rows that are there already are not drawn again when further ones come. */
+const ListRow = memo(function ListRow({ row, place, draw }: RowProps<unknown>) {
+  return draw(row, place);
+}) as unknown as <Row>(props: RowProps<Row>) => ReactElement;

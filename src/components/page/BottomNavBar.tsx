@@ -47,7 +47,7 @@ export function BottomNavBar({ active }: Props) {
 
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottom, pointerEvents }]}>
-      <Tab icon="home-outline" label={t({ en: 'Home', bn: 'হোম' })} active={onHome} onPress={openHome} />
+      <Tab icon="home-outline" label={t('ui:home')} active={onHome} onPress={openHome} />
       {isCustomer ? (
         <Tab icon="steering" label={t('driver:title')} active={active === 'drivers'} onPress={openDrivers} />
       ) : (

@@ -20,7 +20,7 @@ export function HeaderBackButton({ onPress = goBack, color }: Props) {
 
 export function HeaderCloseButton({ onPress, color }: Props) {
   const { t } = useTexts();
-  return <HeaderButton icon="close" label={t({ en: 'Close', bn: 'বন্ধ করুন' })} color={color} onPress={onPress} />;
+  return <HeaderButton icon="close" label={t('ui:close')} color={color} onPress={onPress} />;
 }
 
 /** Opens the filters or actions of a screen. */

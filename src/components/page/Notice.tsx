@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { failureText, isRefusal } from '#/api/calls';
 import { COLOR_GRAY_400 } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -29,8 +30,9 @@ export function Notice({ text, icon = 'text-box-search-outline', action, onPress
   );
 }
 
-/** A read that failed: it can be tried again in place. */
-export function Failed({ onRetry }: { onRetry: () => void }) {
+/** A read that failed: why, and that it can be tried again in place. */
+export function Failed({ error, onRetry }: { error: unknown; onRetry: () => void }) {
   const { t } = useTexts();
-  return <Notice icon="wifi-off" text={t('ui:netError')} action={t('ui:tryAgain')} onPress={onRetry} />;
+  const icon = isRefusal(error) ? 'alert-circle-outline' : 'wifi-off';
+  return <Notice icon={icon} text={failureText(error)} action={t('ui:tryAgain')} onPress={onRetry} />;
 }

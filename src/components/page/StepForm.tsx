@@ -4,7 +4,7 @@ import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_200, COLOR_PRIMARY } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { toCustomLocaleString } from '#/i18n/numbers';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, useBackAction, useScreen } from '#/navigation';
 import { showToast } from '#/state/toast';
@@ -106,7 +106,7 @@ function Progress({
       {isPriceLoading ? (
         <ActivityIndicator color={COLOR_PRIMARY} style={styles.price} />
       ) : (
-        !!price && <Text style={[sharedStyles.largeBoldText, styles.price]}>৳ {toCustomLocaleString(price)}</Text>
+        !!price && <Text style={[sharedStyles.largeBoldText, styles.price]}>{taka(price, '৳ ')}</Text>
       )}
     </View>
   );

@@ -60,7 +60,7 @@ export function OverlayTitle({ title, titleRight, onClose }: TitleProps) {
         {title}
       </Text>
       {titleRight && <Text style={[sharedStyles.smallBoldText, sharedStyles.subText]}>{titleRight}</Text>}
-      <IconButton icon="close" label={t({ en: 'Close', bn: 'বন্ধ করুন' })} disc={COLOR_GRAY_100} onPress={onClose} />
+      <IconButton icon="close" label={t('ui:close')} disc={COLOR_GRAY_100} onPress={onClose} />
     </View>
   );
 }

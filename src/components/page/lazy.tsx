@@ -1,6 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { Loader } from '#/components/basics/Loader';
 import { Failed } from '#/components/page/Notice';
+import { sharedCode } from '#/device/sharedCode';
 
 export type LazyScreen = ComponentType & {
   /** Has the code there before the screen is first drawn. */
@@ -14,19 +15,17 @@ export type LazyScreen = ComponentType & {
 export function lazy(load: () => Promise<{ default: ComponentType }>): LazyScreen {
   let loaded: ComponentType | undefined;
   const preload = async () => {
+    await sharedCode();
     loaded = (await load()).default;
   };
   function Lazy() {
     const [Content, show] = useState(() => loaded);
-    const [failed, setFailed] = useState(false);
+    const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
-      if (Content || failed) return;
-      preload().then(
-        () => show(() => loaded),
-        () => setFailed(true),
-      );
-    }, [Content, failed]);
-    if (failed) return <Failed onRetry={() => setFailed(false)} />;
+      if (Content || failure) return;
+      preload().then(() => show(() => loaded), setFailure);
+    }, [Content, failure]);
+    if (failure) return <Failed error={failure} onRetry={() => setFailure(undefined)} />;
     return Content ? <Content /> : <Loader />;
   }
   return Object.assign(Lazy, { preload });

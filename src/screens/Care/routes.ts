@@ -18,6 +18,6 @@ export const careRoutes: Routes<CareParams> = {
   TroubleshootServiceBike: { title: 'service:troubleshoot_service_bike', shown: 'animated', params: { vehicle: null } },
   InteriorCleaningService: { shown: 'animated', params: { id: null, vehicle: null } },
   PolishService: { shown: 'animated', params: { id: null, vehicle: null } },
-  CarWash: { title: { en: 'Car Wash', bn: 'কার ওয়াশ' } },
-  WashListSP: { title: { en: 'Car Wash', bn: 'কার ওয়াশ' } },
+  CarWash: { title: 'garageProfile:car_wash' },
+  WashListSP: { title: 'garageProfile:car_wash' },
 };

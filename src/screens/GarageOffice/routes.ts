@@ -4,10 +4,10 @@ import type { GarageOfficeParams } from '#/navigation/params/garageOffice';
 
 export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   SPSalesReport: {},
-  SpServicedVehicle: { title: { en: 'Serviced Vehicles', bn: 'গ্রাহকের গাড়ি' } },
+  SpServicedVehicle: { title: 'menu:served' },
   VehicleEntryExit: {},
-  CheckInOut: { title: { en: 'Check in/Check out', bn: 'চেক ইন/চেক আউট' } },
-  SPPriceUpdate: { title: { en: 'Service Price', bn: 'সার্ভিস প্রাইস' } },
+  CheckInOut: { title: 'menu:check_in' },
+  SPPriceUpdate: { title: 'menu:service_price' },
   jobCard: {},
   loadJobCard: { title: 'jobCard:title' },
   jobCardListForAdmin: { title: 'jobCard:title' },
@@ -19,8 +19,8 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   productSearch: { title: 'garage:parts_search_title' },
   productDetails: { title: 'garage:parts_details_title' },
   productFilter: { title: { en: 'Product Filter', bn: 'Product Filter' }, shown: 'animated' },
-  TechnicianList: { title: { en: 'Technician List', bn: 'টেকনিশিয়ান লিস্ট' } },
+  TechnicianList: { title: 'menu:technicians' },
   TechnicianDetails: { title: { en: 'Technician Details', bn: 'টেকনিশিয়ান' } },
-  Performance: { title: { en: 'Performance', bn: 'পারফরম্যান্স' } },
+  Performance: { title: 'menu:performance' },
   editGarageProile: { title: 'garageProfile:title' },
 };

@@ -34,7 +34,7 @@ export default function HealthCheckupPrompt() {
       buttons={
         <>
           <NeutralButton text={t({ en: 'Not needed', bn: 'আগ্রহী নই' })} onPress={refuse} />
-          <PositiveButton text={t({ en: 'Proceed', bn: 'শুরু করুন' })} showNextIcon onPress={proceed} />
+          <PositiveButton text={t('vezizIdid:start')} showNextIcon onPress={proceed} />
         </>
       }
     >

@@ -21,9 +21,9 @@ const addVehicle = () =>
 export function MyVehiclesStrip() {
   const { t } = useTexts();
   const { width } = useWindowDimensions();
-  const { vehicles = [], isLoading, isError, refetch } = useVehicle();
+  const { vehicles = [], isLoading, error, refetch } = useVehicle();
   if (isLoading) return <LoadingCard />;
-  if (isError && !vehicles.length) return <Failed onRetry={refetch} />;
+  if (error && !vehicles.length) return <Failed error={error} onRetry={refetch} />;
   if (!vehicles.length) return <AddCard />;
   const cardWidth = width - (vehicles.length > 1 ? 6 : 2) * CONTENT_SPACING;
   return (

@@ -87,7 +87,7 @@ function Garages({ rank, onLeave }: { rank: GarageTier; onLeave: () => void }) {
         onPress={position.refetch}
       />
     );
-  if (garages.isError && !list.length) return <Failed onRetry={garages.refetch} />;
+  if (garages.isError && !list.length) return <Failed error={garages.error} onRetry={garages.refetch} />;
   if (!list.length) return <Notice icon="office-building-outline" text={t('garage:garage_not_found')} />;
   return list.map((garage, index) => (
     <NearbyGarageRow

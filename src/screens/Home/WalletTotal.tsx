@@ -3,7 +3,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { toCustomLocaleString } from '#/i18n/numbers';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { useAuth } from '#/state/session';
@@ -14,7 +14,7 @@ export function WalletTotal() {
   const { isLoggedin } = useAuth();
   const { data } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when: isLoggedin, kept: true });
   const { userCredit = 0, balance = 0 } = data ?? {};
-  const total = isLoggedin && !data ? '৳ –' : `৳ ${toCustomLocaleString(userCredit + balance)}`;
+  const total = isLoggedin && !data ? '৳ –' : taka(userCredit + balance, '৳ ');
   return (
     <Touchable aria-label={`${t('credit:title')}: ${total}`} onPress={() => navigate('Wallet')} style={{ padding: 10 }}>
       <Text style={[sharedStyles.largeBoldText, sharedStyles.textWhite]}>{total}</Text>

@@ -1,11 +1,12 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { HomeParams } from '#/navigation/params/home';
+import HomeScreen from './HomeScreen';
 
 export const homeRoutes: Routes<HomeParams> = {
   Home_Screen: {
-    screen: lazy(() => import('./HomeScreen')),
-    title: { en: 'Home', bn: 'হোম' },
+    screen: HomeScreen,
+    title: 'ui:home',
     header: false,
   },
   healthCheckupPrompt: {

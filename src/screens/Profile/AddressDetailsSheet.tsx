@@ -24,7 +24,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
-  const title = t({ en: 'Address', bn: 'ঠিকানা' });
+  const title = t('addressEdit:title');
   return (
     <View style={styles.card}>
       <IconButton icon="arrow-left" label={t('add_service:back')} color={COLOR_PRIMARY} onPress={goBack} />
@@ -46,7 +46,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
         title={title}
         visibility={open}
         onRequestClose={close}
-        footer={<PositiveButton text={t({ en: 'Done', bn: 'ঠিক আছে' })} onPress={close} />}
+        footer={<PositiveButton text={t('ui:done')} onPress={close} />}
       >
         <View style={styles.fields}>
           <TextField
@@ -66,7 +66,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
               <TextField editable={false} label={t({ en: 'City', bn: 'শহর' })} value={address.City} />
             </View>
             <View style={sharedStyles.flex}>
-              <TextField editable={false} label={t({ en: 'Country', bn: 'দেশ' })} value={address.Country} />
+              <TextField editable={false} label={t('garage:country')} value={address.Country} />
             </View>
           </View>
           <TextField

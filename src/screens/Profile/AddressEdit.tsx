@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRead, useSend } from '#/api/calls';
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useSavedAddresses } from '#/api/lists';
+import { useSaveAddress, useSavedAddresses } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
@@ -25,7 +25,7 @@ export default function AddressEdit() {
   const { list, defaultAddress, ...saved } = useSavedAddresses();
   const types = useRead(ApiEndpoints.GET_ADDRESS_TYPE, {}, { kept: true });
   const rows = addressWithTypes(list, types.data?.UserAddressTitles ?? []);
-  const save = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
+  const save = useSaveAddress();
   const edit = (info: AddressRecord) => navigate('addressForm', { info, fromProfile });
   const makeDefault = (address: AddressRecord) =>
     save.mutate(asDefault(address), {
@@ -34,7 +34,11 @@ export default function AddressEdit() {
 
   if (!rows.length) {
     const retry = () => [saved, types].forEach((read) => read.refetch());
-    return saved.isFetching || types.isFetching ? <Loader /> : <Failed onRetry={retry} />;
+    return saved.isFetching || types.isFetching ? (
+      <Loader />
+    ) : (
+      <Failed error={saved.error ?? types.error} onRetry={retry} />
+    );
   }
   return (
     <View style={sharedStyles.flex}>

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSend } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
 import { useAddressAt } from '#/api/geocoding';
+import { useSaveAddress } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
 import { BusyLayer, Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
@@ -38,7 +37,7 @@ export default function AddressForm() {
 function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const { t, isBn } = useTexts();
   const { fromProfile } = useParams('addressForm');
-  const save = useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST]);
+  const save = useSaveAddress();
   const addressAt = useAddressAt();
   const [isReady, setReady] = useState(false);
   const [place, setPlace] = useState(start);
@@ -87,7 +86,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
       />
       {isReady && (
         <Footer>
-          <PositiveButton text={t({ en: 'Save', bn: 'সেভ করুন' })} isLoading={addressAt.isPending} onPress={submit} />
+          <PositiveButton text={t('driver:save')} isLoading={addressAt.isPending} onPress={submit} />
         </Footer>
       )}
       {save.isPending && <BusyLayer />}

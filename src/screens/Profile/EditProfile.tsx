@@ -33,21 +33,21 @@ function ProfileEditor({ user }: { user: UserInfoRecord }) {
   // Until the saved addresses could be read, the profile's own stands in for them.
   const address = defaultAddress ?? (data ? undefined : homeAddress(user)[0]);
   const profile = useProfileForm(user, ApiEndpoints.UPDATE_USER_PROFILE_V3);
-  const { form, change, payload, save, isChanged, isComplete, isSaving } = profile;
+  const { form, change, save, isChanged, isComplete, isSaving } = profile;
 
   useEffect(() => {
     void delayHomePrompts(3);
   }, []);
 
   const submit = () =>
-    save(form.role, {
+    save((payload, { alternatePhone: alternatephone }, { Address }) => ({
       ...payload,
       road: '',
       house: '',
       flat: '',
-      alternatephone: form.alternatePhone,
-      address: address?.FullAddress ?? user.Address ?? '',
-    });
+      alternatephone,
+      address: address?.FullAddress ?? Address ?? '',
+    }));
 
   return (
     <FormPage

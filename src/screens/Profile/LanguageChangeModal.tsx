@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { once } from '#/api/calls';
+import { failureText, once } from '#/api/calls';
 import { OptionList } from '#/components/choices/OptionList';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import type { OverlayProps } from '#/components/page/Overlay';
@@ -21,7 +21,7 @@ export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps
   const change = useMutation({
     mutationFn: (language: ApiLanguage) => once(['language'], () => changeLanguage(language)),
     onSuccess: close,
-    onError: ({ message }) => showToast(message || t('ui:netError')),
+    onError: (error) => showToast(failureText(error)),
   });
   return (
     <AlertDialog

@@ -24,11 +24,11 @@ export default function UpdateNameEmail() {
 function Completion({ user }: { user: UserInfoRecord }) {
   const { t } = useTexts();
   const profile = useProfileForm(user, ApiEndpoints.UPDATE_USER_PROFILE);
-  const { form, payload, save, isSaving } = profile;
+  const { form, save, isSaving } = profile;
 
   const submit = () => {
     void delayHomePrompts(2);
-    void save(form.role, payload, t({ en: 'Welcome to Torvana app', bn: 'তোরভানা অ্যাপ এ আপনাকে স্বাগতম' }));
+    void save((payload) => payload, t({ en: 'Welcome to Torvana app', bn: 'তোরভানা অ্যাপ এ আপনাকে স্বাগতম' }));
   };
   const putOff = () => {
     void delayHomePrompts(0);

@@ -39,17 +39,17 @@ export function menuOf(user: UserInfoRecord | null, appInfo: AppInfoRecord | nul
       to: { name: 'resourceShare', params: { resourceType: resourceIds.DRIVER } },
     },
     isSupplier && {
-      text: { en: 'Team List', bn: 'টিম লিস্ট' },
+      text: 'menu:team',
       icon: 'account-group-outline',
       to: { name: 'TeamList' },
     },
     isSupplier && {
-      text: { en: 'Parts Management', bn: 'পার্টস ম্যানেজমেন্ট' },
+      text: 'menu:parts',
       icon: 'cogs',
       to: { name: 'PartsManagement' },
     },
     isGarage && {
-      text: { en: 'Check in/Check out', bn: 'চেক ইন/চেক আউট' },
+      text: 'menu:check_in',
       icon: 'clock-check-outline',
       to: { name: 'CheckInOut' },
     },
@@ -59,26 +59,26 @@ export function menuOf(user: UserInfoRecord | null, appInfo: AppInfoRecord | nul
       to: { name: 'garageProile', params: { title: user.Workshop } },
     },
     isGarage && {
-      text: { en: 'Serviced Vehicles', bn: 'গ্রাহকের গাড়ি' },
+      text: 'menu:served',
       icon: 'car-wrench',
       to: { name: 'SpServicedVehicle' },
     },
     isManager && {
-      text: { en: 'Technician List', bn: 'টেকনিশিয়ান লিস্ট' },
+      text: 'menu:technicians',
       icon: 'account-group-outline',
       to: { name: 'TechnicianList' },
     },
     isManager && {
-      text: { en: 'Performance', bn: 'পারফরম্যান্স' },
+      text: 'menu:performance',
       icon: 'chart-line',
       to: { name: 'Performance' },
     },
     isManager && {
-      text: { en: 'Service Price', bn: 'সার্ভিস প্রাইস' },
+      text: 'menu:service_price',
       icon: 'tag-outline',
       to: { name: 'SPPriceUpdate' },
     },
-    isGarage && { text: { en: 'Car Wash', bn: 'কার ওয়াশ' }, icon: 'car-wash', to: { name: 'WashListSP' } },
+    isGarage && { text: 'garageProfile:car_wash', icon: 'car-wash', to: { name: 'WashListSP' } },
     isOther && {
       text: subscription,
       icon: 'calendar-month-outline',

@@ -18,7 +18,7 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
 ) {
   const { t } = useTexts();
   useFreshSession();
-  const saving = useSaveProfile(endpoint);
+  const { save, isSaving } = useSaveProfile(endpoint);
   const [changes, setChanges] = useState<Partial<ProfileForm>>({});
   const change = (change: Partial<ProfileForm>) => setChanges((changes) => ({ ...changes, ...change }));
 
@@ -49,16 +49,33 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
     setChanges(({ workshop, workshopAddress, expertise, ...others }) => others);
   }
 
-  const form = { ...storedForm(user, garage.data?.GarageDetails, garageCode), ...changes };
-  const found = { station: station.data?.FuelStation, garage: garage.data?.GarageDetails };
+  /** The user's record with the changes so far, and what the codes in it led to. */
+  function stateFor(user: UserInfoRecord) {
+    const code = changes.garageCode ?? user.garageCode ?? '';
+    const details = code === garageCode ? garage.data?.GarageDetails : null;
+    return {
+      form: { ...storedForm(user, details, code), ...changes },
+      found: { station: station.data?.FuelStation, garage: details },
+    };
+  }
+
+  const { form, found } = stateFor(user);
   return {
-    ...saving,
     ...found,
     form,
     change,
     isChanged: Object.keys(changes).some((field) => field !== 'isSupplierOwner'),
     isComplete: isComplete(form, user, found),
-    payload: payloadOf(form, user, found),
+    isSaving,
+    /** `complete` adds what else the call takes. */
+    save: (
+      complete: (payload: ProfileUpdatePayload, form: ProfileForm, user: UserInfoRecord) => Payload,
+      message?: string,
+    ) =>
+      save((now) => {
+        const { form, found } = stateFor(now);
+        return complete(payloadOf(form, now, found), form, now);
+      }, message),
     isLookingUp: station.isFetching || garage.isFetching,
     lookUpStation: () => lookUp(station, 'stationCode', 'edit_profile:no_fs'),
     lookUpGarage,

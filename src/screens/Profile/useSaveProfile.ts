@@ -1,8 +1,10 @@
-import { once, useSend } from '#/api/calls';
+import { useMutation } from '@tanstack/react-query';
+import { ask, failureText, once } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
+import { readUser } from '#/api/refreshSession';
 import { useTexts } from '#/i18n/texts';
 import { finish, useScreen } from '#/navigation';
-import type { ProfileUpdatePayload, ProfileUpdateReply, Role } from '#/records/accounts';
+import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
 import { isFreeChoice } from '#/records/roles';
 import { getSession, setUserInfo } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -15,18 +17,27 @@ const EXISTING_OWNER = 'This workshop has an existing owner. Please create your 
 export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: Endpoint<Payload, ProfileUpdateReply>) {
   const { t } = useTexts();
   const screen = useScreen();
-  const sending = useSend(endpoint);
+  const { mutateAsync, isPending: isSaving } = useMutation({
+    /** The call carries the whole profile: a role, say, that was granted since the form opened must be in it. */
+    async mutationFn(payloadFor: (user: UserInfoRecord) => Payload) {
+      await readUser();
+      const payload = payloadFor(getSession().userInfo!);
+      return { payload, saved: await ask(endpoint, payload) };
+    },
+    onError: (error) =>
+      showToast(error.message === EXISTING_OWNER ? t('edit_profile:not_allowed') : failureText(error)),
+  });
 
   /** Whoever has left the form meanwhile stays where he is. */
   const end = (message: string, animationType?: 'review') =>
     screen.isFocused() ? finish({ message, animationType }) : showToast(message, 'success');
 
-  async function send(role: Role, payload: Payload, message: string) {
-    const saved = await sending.mutateAsync(payload).catch(({ message }: Error) => {
-      if (message === EXISTING_OWNER) showToast(t('edit_profile:not_allowed'));
-    });
+  async function send(payloadFor: (user: UserInfoRecord) => Payload, message: string) {
+    const sent = await mutateAsync(payloadFor).catch(() => null);
     const { userInfo } = getSession();
-    if (!saved || !userInfo) return;
+    if (!sent || !userInfo) return;
+    const { payload, saved } = sent;
+    const role = payload.isGarageOwner ? 'go' : payload.role;
     if (isFreeChoice(role)) {
       end(message);
       await setUserInfo(savedUser(userInfo, saved));
@@ -35,7 +46,7 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
       end(t(role === 'ps' ? 'edit_profile:toast' : 'edit_profile:sp_toast'), 'review');
     }
   }
-  const save = (role: Role, payload: Payload, message = t('edit_profile:toast')) =>
-    once(['profile'], () => send(role, payload, message));
-  return { save, isSaving: sending.isPending };
+  const save = (payloadFor: (user: UserInfoRecord) => Payload, message = t('edit_profile:toast')) =>
+    once(['profile'], () => send(payloadFor, message));
+  return { save, isSaving };
 }

@@ -58,7 +58,7 @@ export default function AppIntro() {
         />
         <View style={styles.top}>
           <LanguageButton />
-          <Touchable aria-label={t({ en: 'Close', bn: 'বন্ধ করুন' })} onPress={finish} style={styles.close}>
+          <Touchable aria-label={t('ui:close')} onPress={finish} style={styles.close}>
             <Image source={imageRegistry.splash_screen.close} style={{ width: 24, height: 24 }} />
           </Touchable>
         </View>

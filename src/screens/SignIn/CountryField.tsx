@@ -56,13 +56,7 @@ function CountrySheet({ country, onChange, ...overlay }: Props & OverlayProps) {
     }))
     .sort((a, b) => Number(b.value === 'BD') - Number(a.value === 'BD') || compare(a.label, b.label));
   return (
-    <OptionSheet
-      title={t({ en: 'Country', bn: 'দেশ' })}
-      data={countries}
-      selected={country}
-      onChange={onChange}
-      {...overlay}
-    />
+    <OptionSheet title={t('garage:country')} data={countries} selected={country} onChange={onChange} {...overlay} />
   );
 }
 

@@ -21,7 +21,7 @@ export function CustomerVehicles() {
   const { undetectedItem } = useParams('Update_VehicleInfo');
   const { t } = useTexts();
   const { customerPhone, vehiclesByPhone } = useCustomer();
-  const { find, reset, isPending, isError } = useCustomerSearch();
+  const { find, reset, isPending, error } = useCustomerSearch();
   const seen = undetectedItem?.license_plate_number;
   const [plate, setPlate] = useState(seen ?? '');
 
@@ -86,8 +86,8 @@ export function CustomerVehicles() {
       </View>
       {isPending ? (
         <Loader />
-      ) : isError ? (
-        <Failed onRetry={search} />
+      ) : error ? (
+        <Failed error={error} onRetry={search} />
       ) : (
         <>
           {!!owner && (

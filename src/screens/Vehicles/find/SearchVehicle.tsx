@@ -39,7 +39,7 @@ export default function SearchVehicle() {
   const nothing = found.isFetching ? (
     <Loader />
   ) : found.isError ? (
-    <Failed onRetry={found.refetch} />
+    <Failed error={found.error} onRetry={found.refetch} />
   ) : (
     found.isSuccess && <Notice icon="car-off" text={t('search:sv_not_found')} />
   );

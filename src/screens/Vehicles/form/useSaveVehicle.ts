@@ -1,4 +1,4 @@
-import { ask, once, useSend } from '#/api/calls';
+import { ask, failureText, once, useSend } from '#/api/calls';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
 import { keepVehicle } from '#/api/lists';
 import { useTexts } from '#/i18n/texts';
@@ -32,8 +32,7 @@ export function useSaveVehicle() {
           message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
           ...nextStep(Vehicle),
         }),
-      onError: ({ message }) =>
-        showToast(`Something went wrong while creating new vechicle. ${message || t('ui:netError')}`),
+      onError: (error) => showToast(`Something went wrong while creating new vechicle. ${failureText(error)}`),
     });
     const saved = await saving.catch(() => null);
     if (saved) await once(['settle', saved.VehicleId], () => settle(saved));
@@ -60,7 +59,7 @@ export function useSaveVehicle() {
       ? { name: 'VuveRuz' }
       : { name: 'HealthCheckService', params: { id: serviceIds.healthCheck, isFreeOrder: true, vehicle: saved } };
     return {
-      btnText: t(getHelp ? { en: 'Vuveruz', bn: 'reোzo' } : 'vehicle:get_health_checkup'),
+      btnText: t(getHelp ? 'menu:assistant' : 'vehicle:get_health_checkup'),
       handleSubmit() {
         if (isCheckFree && saved) chooseVehicle(saved);
         reset({ name: 'Home_Screen' }, next);

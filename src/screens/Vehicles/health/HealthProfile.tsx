@@ -38,7 +38,8 @@ export default function HealthProfile() {
 
   if (vehicle.isLoading || list.isLoading) return <Loader />;
   const failed = [vehicle, list].filter(({ isError }) => isError);
-  if (failed.length) return <Failed onRetry={() => failed.forEach(({ refetch }) => void refetch())} />;
+  if (failed[0])
+    return <Failed error={failed[0].error} onRetry={() => failed.forEach(({ refetch }) => void refetch())} />;
   if (!record) return <Notice icon="heart-off-outline" text={t('health_profile:not_found')} />;
   return <Profiles vehicle={record} profiles={list.data?.VehicleHealthProfileListResult ?? []} />;
 }

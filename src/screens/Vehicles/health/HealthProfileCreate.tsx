@@ -44,7 +44,7 @@ export default function HealthProfileCreate() {
     { ServiceProviderId },
     { when: !id },
   );
-  const { isLoading, refetch } = id ? saved : template;
+  const { error, isLoading, refetch } = id ? saved : template;
   const items = id ? saved.items : template.data && (template.data.JsonObjectListResult ?? []);
   const isOwn = !id || isAdmin || userInfo?.garageCode === saved.profile?.ServiceProviderGarageCode;
 
@@ -108,7 +108,7 @@ export default function HealthProfileCreate() {
           }
         </Checklist>
       ) : (
-        <Failed onRetry={refetch} />
+        <Failed error={error} onRetry={refetch} />
       )}
     </FormPage>
   );

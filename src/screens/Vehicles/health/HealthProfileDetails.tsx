@@ -13,9 +13,9 @@ import { useHealthProfile } from './useHealthProfile';
 /** One health check, to be read. */
 export default function HealthProfileDetails() {
   const { id } = useParams('HealthProfileDetails');
-  const { items, isLoading, refetch } = useHealthProfile(id);
+  const { items, error, isLoading, refetch } = useHealthProfile(id);
   if (isLoading) return <Loader />;
-  if (!items) return <Failed onRetry={refetch} />;
+  if (!items) return <Failed error={error} onRetry={refetch} />;
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
       <Checklist items={items}>

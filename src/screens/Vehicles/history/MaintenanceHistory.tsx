@@ -9,6 +9,7 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { dial } from '#/device/dialler';
+import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
@@ -40,7 +41,7 @@ export default function MaintenanceHistory() {
   return (
     <Timeline vehicle={params.vehicle} header={<Header record={data?.Vehicle ?? undefined} />}>
       {({ CustomerFee }) =>
-        showsFees && !!CustomerFee && <Text style={sharedStyles.defaultBoldText}>৳{CustomerFee}</Text>
+        showsFees && !!CustomerFee && <Text style={sharedStyles.defaultBoldText}>{plainTaka(CustomerFee)}</Text>
       }
     </Timeline>
   );
@@ -107,7 +108,7 @@ function SelectButton({ vehicle, passage }: { vehicle: KnownVehicle; passage: Tr
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
   const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, [ApiEndpoints.GET_MANY_TRAFFIC_ACTIVITY]);
-  const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : { en: 'Select', bn: 'সিলেক্ট করুন' };
+  const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : 'orders:select';
   return (
     <View style={sharedStyles.flexRow}>
       <PositiveButton

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { plainTaka } from '#/i18n/numbers';
 import { useParams } from '#/navigation';
 import { vehicleName } from '#/records/vehicles';
 import { Timeline } from './Timeline';
@@ -25,7 +26,7 @@ export default function RefuelingHistory() {
       {({ FuelType, CustomerFee }) => (
         <Text>
           {FuelType?.toUpperCase()}
-          {!!CustomerFee && `  ৳${CustomerFee}`}
+          {!!CustomerFee && `  ${plainTaka(CustomerFee)}`}
         </Text>
       )}
     </Timeline>

@@ -46,7 +46,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <View style={styles.actions}>
             <IconButton
               icon="qrcode"
-              label={t({ en: 'QR code', bn: 'QR কোড' })}
+              label={t('vehicle:qr_code')}
               onPress={() => onQrCode(vehicle)}
               style={styles.action}
             />

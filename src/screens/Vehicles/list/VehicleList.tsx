@@ -2,7 +2,7 @@ import { lazy, Suspense, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useVehicle } from '#/api/lists';
+import { dropVehicle, useVehicle } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -23,7 +23,7 @@ const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
 export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const { t } = useTexts();
   const isDriver = useAuth(({ userInfo }) => userInfo?.Role === 'driver');
-  const { vehicles, isPending, refetch } = useVehicle({ fresh: false });
+  const { vehicles, error, isPending, refetch } = useVehicle({ fresh: false });
   const pull = usePull(refetch);
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
@@ -41,7 +41,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
             isDriver ? null : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
           }
           ListEmptyComponent={
-            vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed onRetry={refetch} />
+            vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed error={error} onRetry={refetch} />
           }
           initialNumToRender={3}
           maxToRenderPerBatch={2}
@@ -52,11 +52,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
         />
       )}
       <BottomNavBar active="vehicles" />
-      <TitledModal
-        title={t({ en: 'QR code', bn: 'QR কোড' })}
-        visibility={!!shownCode}
-        onRequestClose={() => setShownCode(null)}
-      >
+      <TitledModal title={t('vehicle:qr_code')} visibility={!!shownCode} onRequestClose={() => setShownCode(null)}>
         <Suspense fallback={<Loader />}>{shownCode && <VehicleQrCard Id={shownCode.Id} />}</Suspense>
       </TitledModal>
       {toDelete && <DeleteQuestion vehicle={toDelete} onClose={() => setToDelete(null)} />}
@@ -66,7 +62,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
 
 function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
   const { t } = useTexts();
-  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES]);
+  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES], dropVehicle);
   const { Brand, Model } = vehicle;
   const remove = () =>
     mutate(

@@ -1,0 +1,34 @@
+import { environmentManager } from '@tanstack/react-query';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { storage } from '#/device/storage';
+import { queries, restoreQueries } from './queries';
+
+const stored: Record<string, string> = {};
+vi.mock('#/device/storage', () => ({
+  storage: { get: async (key: string) => stored[key], set: async (key: string, text: string) => (stored[key] = text) },
+}));
+
+const kept = (name: string) => ({
+  queryKey: [name],
+  queryHash: `["${name}"]`,
+  meta: { kept: true },
+  state: { data: name, dataUpdatedAt: 1, status: 'success' },
+});
+
+beforeAll(() => {
+  vi.useFakeTimers();
+  // A server forgets nothing.
+  environmentManager.setIsServer(() => false);
+});
+
+test('an answer that no screen has shown since the start is there at the next start, too', async () => {
+  await storage.set('persist:root', JSON.stringify({ queries: [kept('vehicles'), kept('drivers')] }));
+  await restoreQueries();
+  await vi.advanceTimersByTimeAsync(60 * 60 * 1000);
+  queries.setQueryData(['drivers'], 'new');
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(JSON.parse(stored['persist:root']!).queries).toMatchObject([
+    { queryKey: ['vehicles'], state: { data: 'vehicles' } },
+    { queryKey: ['drivers'], state: { data: 'new' } },
+  ]);
+});
