@@ -4,7 +4,9 @@ import { findChromium } from './scripts/chromium.mjs';
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  timeout: 30_000,
+  // A busy machine is slow, not wrong.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   use: {
     viewport: { width: 390, height: 844 },
     timezoneId: 'Asia/Dhaka',

@@ -5,8 +5,8 @@ import type { World } from './world';
 /** Stands in for the cloud service: it knows the users by identity tokens of its own, and keeps documents for them. */
 export function cloud(world: World) {
   const exchange = (token: string) => {
-    const phone = world.cloudTokens[token];
-    if (!phone) return undefined;
+    if (!Object.hasOwn(world.cloudTokens, token)) return undefined;
+    const phone = world.cloudTokens[token]!;
     const next = randomUUID();
     world.cloudTokens[next] = phone;
     return next;

@@ -72,7 +72,7 @@ export function controls(world: World, faults: Faults, calls: Call[]) {
     .post('/fault', async (context) => {
       const { endpoint, kind, times } = await context.req.json();
       const target = endpoint === '*' || endpoint === 'UPLOAD' ? endpoint : knownAs(endpoint);
-      if (!target || (kind && !(kind in kinds))) return context.text('There is no such call or fault', 400);
+      if (!target || (kind && !Object.hasOwn(kinds, kind))) return context.text('There is no such call or fault', 400);
       faults.plan(target, kind, times);
       return context.body(null, 204);
     })

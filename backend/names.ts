@@ -7,4 +7,5 @@ const names = new Map((Object.keys(ApiEndpoints) as EndpointName[]).map((name) =
 export const callAt = (path: string) => names.get(path.toLowerCase());
 
 /** The name by which a call is known here; nothing when there is no such call. */
-export const knownAs = (name: string) => (name in ApiEndpoints ? callAt(pathOf(name as EndpointName)) : undefined);
+export const knownAs = (name: string) =>
+  Object.hasOwn(ApiEndpoints, name) ? callAt(pathOf(name as EndpointName)) : undefined;

@@ -166,3 +166,19 @@ test.describe('by garage staff', () => {
     await expect.poll(() => passage.VehicleId).toBe(saved.Id);
   });
 });
+
+test.describe('by the contact centre', () => {
+  test.use({ user: '01711000007' });
+
+  test('without a customer, the vehicle is the own one', async ({ page }) => {
+    await openForm(page, { vehicle: { ...car, VehicleType: vehicleTypes.bike }, customerPhone: '' });
+    await pick(page, 'Brand', 'Honda');
+    await pick(page, 'Model', 'Hornet');
+    await pick(page, 'Year', '2021');
+    await goTo(page, 6, 1);
+    await press(page, 'Save now');
+    await expect(page.getByText('Successfully saved bike information')).toBeVisible();
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Honda Hornet 2021' })).toBeVisible();
+  });
+});

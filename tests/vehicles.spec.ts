@@ -66,11 +66,27 @@ test.describe('A technician', () => {
     await expect(page.getByText('Vehicle owner: মাহবুব আলম')).toBeVisible();
     expect((await sentTo(page, 'GET_VEHICLES')).at(-1)).toMatchObject({ customerphone: '01552408817' });
 
+    const hiace = page.getByRole('button', { name: 'Toyota Hiace 2014' });
+    await expect(hiace).toBeVisible();
+    await phone.fill('01819220045');
+    await expect(hiace).toBeHidden();
+
+    // Another phone was typed, but nobody was found by it.
     await openVehicles(page);
-    await expect(phone).toHaveValue('+880 1552-408817');
-    await expect(page.getByRole('button', { name: 'Toyota Hiace 2014' })).toBeVisible();
+    await expect(phone).toHaveValue('01552408817');
+    await expect(hiace).toBeVisible();
     await page.getByRole('button', { name: 'Clear' }).click();
-    await expect(page.getByRole('button', { name: 'Toyota Hiace 2014' })).toBeHidden();
+    await expect(hiace).toBeHidden();
+  });
+
+  test('names the customer before a vehicle is registered', async ({ page }) => {
+    await openVehicles(page);
+    await page.getByRole('radio', { name: 'Car' }).click();
+    await page.getByRole('button', { name: 'Next' }).click();
+    await expect(page.getByRole('alert')).toContainText("Input customer's phone number");
+    await page.getByRole('textbox', { name: 'Owner’s mobile number' }).fill('৮৮০১৮১৯ ২২০০৪৫');
+    await page.getByRole('button', { name: 'Next' }).click();
+    await expect(page).toHaveURL(/VehicleForms/);
   });
 
   test('looks into the history of a customer without serving him; before the search nothing is missing', async ({
@@ -162,9 +178,10 @@ test.describe('A technician', () => {
     await page.getByRole('switch', { name: 'Service needed' }).click();
     await page.getByRole('button', { name: 'Score: 4' }).click();
     await page.getByRole('radio', { name: '9' }).click();
-    await expect(page.getByRole('dialog')).toBeHidden();
+    // A quick thumb is in the next field at once.
+    await page.getByRole('textbox', { name: 'Remark' }).click();
+    await page.keyboard.type('New pads');
     await page.getByRole('textbox', { name: 'Pad thickness (mm)' }).fill('');
-    await page.getByRole('textbox', { name: 'Remark' }).fill('New pads');
 
     await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'not-json', 1);
     await save.click();

@@ -93,8 +93,9 @@ export const vehicles = {
   UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, ...sent }, caller) {
     const { world, user, phone } = caller;
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
+    if (!owner) throw new Refusal('A vehicle needs an owner');
     allow(owner === phone || serves(user, owner));
-    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world.vehicles), owner && `+88${owner}`);
+    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world.vehicles), `+88${owner}`);
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
     Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });
     if (!Id) world.vehicles.push(vehicle);

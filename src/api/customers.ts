@@ -1,31 +1,90 @@
 import { useMutation } from '@tanstack/react-query';
-import { nationalPhone } from '#/records/phone';
-import type { VehicleLookupRequest } from '#/records/vehicles';
-import { seekCustomer, serveCustomer } from '#/state/customer';
+import { useState } from 'react';
+import { storage } from '#/device/storage';
+import { parseStored } from '#/records/json';
+import { isPhone, nationalPhone } from '#/records/phone';
+import { ordersForOthers } from '#/records/roles';
+import type { VehicleRecord } from '#/records/vehicles';
+import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
-import { ask } from './calls';
+import { ask, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { useVehicles } from './lists';
+import { queries } from './queries';
+
+const keyOf = (customerphone: string) => [ApiEndpoints.GET_VEHICLES.url, { customerphone }];
+
+/** Whom staff served last, with the vehicles that were found then; they show until they have been read again. */
+export async function restoreServed() {
+  await restoreCustomer();
+  const { customerPhone } = useCustomer.getState();
+  const Vehicles = customerPhone && parseStored<VehicleRecord[]>(await storage.get('vehiclesByPhone'));
+  if (Array.isArray(Vehicles)) queries.setQueryData(keyOf(customerPhone), { Vehicles }, { updatedAt: 0 });
+}
+
+/** The vehicles of the customer being served; none while it is nobody. */
+function useCustomersVehicles() {
+  const customerphone = useCustomer(({ customerPhone }) => customerPhone);
+  const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: !!customerphone });
+  return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
+}
+
+/** The vehicles that a service can be ordered for: the user's own, or those of the customer whom staff serve. */
+export function useServedVehicles() {
+  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
+  const own = useVehicles({ fresh: !isForOthers });
+  const customers = useCustomersVehicles();
+  return isForOthers ? customers : own;
+}
 
 /**
- * The search by which staff find a customer's vehicles: by his phone, or without one by a plate. Whoever was found is
- * being served from then on. Only the latest search counts, and none that its screen didn't wait for.
+ * The search by which staff find a customer, by his phone, or a vehicle by its plate. The phone can be typed at leisure:
+ * only whoever was found is being served from then on, and nobody's vehicles stand under another's phone.
  */
 export function useCustomerSearch() {
+  const served = useCustomersVehicles();
+  const customerPhone = useCustomer((customer) => customer.customerPhone);
+  const [phone, setPhone] = useState(customerPhone);
   const garage_id = useAuth(
     ({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null,
   );
-  const { mutate, ...search } = useMutation({
-    mutationFn: (sent: VehicleLookupRequest) =>
-      ask(sent.customerphone ? ApiEndpoints.GET_VEHICLES : ApiEndpoints.GET_UNDETECTED_VEHICLE, sent),
+  const search = useMutation({
+    mutationFn(wanted: { customerphone: string; VehicleRegNo: string }) {
+      const sent = { ...wanted, garage_id, PageNumber: 0, PageSize: 20 };
+      return wanted.customerphone
+        ? queries.fetchQuery({
+            queryKey: keyOf(wanted.customerphone),
+            queryFn: () => ask(ApiEndpoints.GET_VEHICLES, sent),
+          })
+        : ask(ApiEndpoints.GET_UNDETECTED_VEHICLE, sent);
+    },
   });
+
+  const typed = nationalPhone(phone);
+  const isServed = !!typed && typed === customerPhone;
+  const isAsked = search.variables?.customerphone === typed;
   return {
-    ...search,
-    find(phone: string, VehicleRegNo = '') {
-      seekCustomer(phone);
-      mutate(
-        { customerphone: nationalPhone(phone), VehicleRegNo, garage_id, PageNumber: 0, PageSize: 20 },
-        { onSuccess: ({ Vehicles }) => serveCustomer(phone, Vehicles ?? []) },
+    phone,
+    setPhone,
+    /** The phone can be searched for. */
+    isWhole: isPhone(phone),
+    /** By the phone, unless there is a plate. */
+    find(plate = '') {
+      const customerphone = plate ? '' : typed;
+      search.mutate(
+        { customerphone, VehicleRegNo: plate },
+        // Only the latest search counts, and none that its screen didn't wait for.
+        { onSuccess: ({ Vehicles }) => serveCustomer(customerphone, Vehicles ?? []) },
       );
     },
+    clear() {
+      search.reset();
+      setPhone('');
+      serveCustomer('', []);
+    },
+    isPending: search.isPending || (isServed && served.isLoading),
+    error: (isAsked && search.error) || (isServed && !served.data && served.error) || null,
+    /** What was found; nothing before any search. */
+    vehicles: isServed ? served.vehicles : isAsked && !typed && search.data ? (search.data.Vehicles ?? []) : undefined,
   };
 }

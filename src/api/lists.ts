@@ -12,7 +12,7 @@ interface Options {
 const loggedIn = ({ isLoggedin }: Session) => isLoggedin;
 
 /** The user's vehicles; a driver sees those of the owner he works for. None until they were first read. */
-export function useVehicle({ fresh = true }: Options = {}) {
+export function useVehicles({ fresh = true }: Options = {}) {
   const isLoggedin = useAuth(loggedIn);
   const customerphone = useAuth(
     ({ userInfo }) => (userInfo?.Role === 'driver' && userInfo.CarOwnerPhoneForDriver) || null,
@@ -21,9 +21,9 @@ export function useVehicle({ fresh = true }: Options = {}) {
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
 }
 
-/** Puts a saved vehicle into the user's list, which needn't be read again before he goes on. */
-export const keepVehicle = (saved: VehicleRecord) =>
-  changeAnswer(ApiEndpoints.GET_VEHICLES, { customerphone: null }, (list) => {
+/** Puts a saved vehicle into the list of its owner, which needn't be read again before the user goes on. */
+export const keepVehicle = (saved: VehicleRecord, customerphone: string | null) =>
+  changeAnswer(ApiEndpoints.GET_VEHICLES, { customerphone }, (list) => {
     const known = list.Vehicles ?? [];
     const isNew = known.every(({ Id }) => Id !== saved.Id);
     return { ...list, Vehicles: isNew ? [...known, saved] : known.map((one) => (one.Id === saved.Id ? saved : one)) };
@@ -37,7 +37,7 @@ export const dropVehicle = ({ vehicleId }: { vehicleId: number }) =>
   }));
 
 /** The drivers who work for the user. */
-export function useDriver({ fresh = true }: Options = {}) {
+export function useDrivers({ fresh = true }: Options = {}) {
   const isLoggedin = useAuth(loggedIn);
   const read = useRead(ApiEndpoints.GET_DRIVER_LIST, {}, { when: isLoggedin && fresh, kept: true });
   return { ...read, drivers: read.data && (read.data.list ?? []) };

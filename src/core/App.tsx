@@ -2,10 +2,10 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense, use, useState } from 'react';
 import { PaperProvider } from 'react-native-paper';
+import { restoreServed } from '#/api/customers';
 import { queries, restoreQueries } from '#/api/queries';
 import { ToastBanner } from '#/components/page/ToastBanner';
 import { sharedCode } from '#/device/sharedCode';
-import { restoreCustomer } from '#/state/customer';
 import { restoreLanguage } from '#/state/language';
 import { getSession, restoreSession } from '#/state/session';
 import { CrashGuard } from './CrashGuard';
@@ -19,7 +19,7 @@ import { appTheme } from './theme';
 const ready = Promise.all([
   restoreLanguage(),
   restoreQueries(),
-  restoreSession().then(() => Promise.all([restoreCustomer(), loadFirstScreen()])),
+  restoreSession().then(() => Promise.all([restoreServed(), loadFirstScreen()])),
 ]);
 
 async function loadFirstScreen() {

@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayText, longDate, paperDay, parseDate } from './dates';
+import { dayText, longDate, paperDay, parseDate, slashedDay } from './dates';
 
 afterEach(() => {
+  vi.useRealTimers();
   vi.unstubAllEnvs();
 });
 
@@ -20,6 +21,14 @@ test.each(zones)('a day picked or read in %s is the same day everywhere', (zone)
     expect(longDate(parseDate(text)!)).toBe('May 2, 2026');
     expect(paperDay(text, 'DD MMM YYYY')).toBe('02 May 2026');
   }
+});
+
+test.each(zones)('in %s, too, today is the day in Bangladesh', (zone) => {
+  vi.stubEnv('TZ', zone);
+  vi.useFakeTimers({ now: new Date('2026-05-01T18:30:00Z') });
+  expect(slashedDay()).toBe('05/02/2026');
+  vi.setSystemTime(new Date('2026-05-02T17:30:00Z'));
+  expect(slashedDay()).toBe('05/02/2026');
 });
 
 test.each([null, '', 'soon'])('%j is no day', (text) => expect(parseDate(text)).toBeUndefined());

@@ -28,6 +28,9 @@ export function parseDate(text: string | null | undefined) {
   return moment;
 }
 
+/** The day that it is in Bangladesh. */
+export const today = () => parseDate(new Date().toISOString())!;
+
 /** A day for the wire: its noon. */
 export function dayText(day: Date) {
   const noon = Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), 12);
@@ -44,4 +47,4 @@ export function paperDay(text: string, pattern = 'MMM D, YYYY') {
 export const timeSince = (text: string) => dayjs(text).fromNow();
 
 /** A day as reports are asked for and checklists answered: "03/31/2026". Without one it is today. */
-export const slashedDay = (day = new Date()) => dayjs(day).format('MM/DD/YYYY');
+export const slashedDay = (day = today()) => dayjs(day).format('MM/DD/YYYY');

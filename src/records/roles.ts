@@ -25,5 +25,8 @@ export const isGarage = (role: Role | undefined) => role === 'sp' || role === 'g
 /** Garages and the contact centre serve customers, whom they find by phone. */
 export const isStaff = (user: UserInfoRecord | null) => !!user && (isGarage(user.Role) || user.isContactCenterAdmin);
 
+/** Whoever orders services for customers, and not for himself. */
+export const ordersForOthers = (user: UserInfoRecord | null) => isStaff(user) || user?.Role === 'fa';
+
 /** Every other role is a request, which the office grants. */
 export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';

@@ -73,6 +73,13 @@ export interface VehicleKind {
 
 export type ChosenVehicle = VehicleRecord | VehicleKind;
 
+/** What a chosen vehicle is known by, however its record changes: its id, or its kind. What was only typed has none. */
+export function vehicleKey(vehicle: ChosenVehicle) {
+  const { Id, isNew, VehicleType } = vehicle as Partial<VehicleKind>;
+  if (isNew) return `kind ${VehicleType}`;
+  return Id ? String(Id) : null;
+}
+
 /** One passage through a garage's gate. It is sent back whole, with members that the app does not know. */
 export interface TrafficActivityRecord {
   id: number;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { VehicleRecord } from '#/records/vehicles';
-import { chooseVehicle, forgetVehicle, lastVehicle, restoreCustomer, serveCustomer, useCustomer } from './customer';
+import { chooseVehicle, restoreCustomer, serveCustomer, setOrderData, useCustomer } from './customer';
 import { clearSession, useAuth } from './session';
 import { resetStore } from './store';
 
@@ -17,6 +17,7 @@ vi.mock('#/device/storage', async (original) => ({
 }));
 
 const allion = { Id: 101, Model: 'Allion' } as VehicleRecord;
+const hiace = { Id: 102, Model: 'Hiace' } as VehicleRecord;
 const signIn = (user: Partial<UserInfoRecord>) => useAuth.setState({ userInfo: user as UserInfoRecord });
 
 beforeEach(() => {
@@ -37,17 +38,31 @@ test.each([
   resetStore();
   signIn(user);
   await restoreCustomer();
-  const customer = useCustomer.getState();
-  expect(customer.customerPhone).toBe(phone);
-  expect(customer.vehiclesByPhone).toEqual(phone ? [allion] : null);
-  expect(lastVehicle(customer)).toEqual(allion);
+  expect(useCustomer.getState()).toMatchObject({ customerPhone: phone, vehicle: '101' });
   expect([...device.keys()]).toEqual([...(phone ? ['customerPhone', 'vehiclesByPhone'] : []), 'vehicle']);
 });
 
-test('A deleted vehicle is not ordered for again', () => {
+test('The vehicle chosen last is the one that counts, whatever it was chosen for', async () => {
   chooseVehicle(allion);
-  forgetVehicle(102);
-  expect(lastVehicle(useCustomer.getState())).toEqual(allion);
-  forgetVehicle(101);
-  expect(lastVehicle(useCustomer.getState())).toBeNull();
+  setOrderData({ vehicle: hiace });
+  expect(useCustomer.getState().vehicle).toBe('102');
+  chooseVehicle(allion);
+  resetStore();
+  await restoreCustomer();
+  expect(useCustomer.getState().vehicle).toBe('101');
+});
+
+test.each([
+  [{ customerPhone: '+8801711-000001' }, '01711000001', null],
+  [{ vehicle: '{"Id":2,"VehicleType":3,"isNew":true}' }, '', 'kind 3'],
+  [{ orderData: '{"vehicle":{"Id":101}}' }, '', '101'],
+  [{ vehicle: 'null', orderData: '{"vehicle":null}' }, '', null],
+  [{ vehicle: '{"Model":"Toyota"}' }, '', null],
+  [{ customerPhone: '', vehicle: '7', orderData: '"none"' }, '', null],
+  [{ vehicle: '{"Id":10', orderData: '[]' }, '', null],
+])('What an earlier release kept as %j is read safely', async (stored, phone, vehicle) => {
+  Object.entries(stored).forEach(([key, value]) => device.set(key, value!));
+  signIn({ Role: 'sp' });
+  await restoreCustomer();
+  expect(useCustomer.getState()).toMatchObject({ customerPhone: phone, vehicle });
 });

@@ -3,7 +3,7 @@ import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
-import type { ChosenVehicle, VehicleRecord } from '#/records/vehicles';
+import { vehicleKey, type ChosenVehicle, type VehicleRecord } from '#/records/vehicles';
 import { getSession } from './session';
 
 /** What the last order was given, for the next one to start from. */
@@ -12,66 +12,58 @@ export interface LastOrderChoices {
 }
 
 interface Customer {
-  /** The phone of the customer whom staff are serving, as it was typed; `servedPhone` is the one to send. */
+  /** The phone of the customer whom staff are serving, in its national form; empty while it is nobody. */
   customerPhone: string;
-  /** What the last search found; null before any. */
-  vehiclesByPhone: VehicleRecord[] | null;
-  /** The vehicle last chosen for a service. */
-  vehicle: ChosenVehicle | null;
+  /** The `vehicleKey` of the vehicle last chosen for a service. */
+  vehicle: string | null;
   orderData: LastOrderChoices | null;
 }
 
-const nobody: Customer = { customerPhone: '', vehiclesByPhone: null, vehicle: null, orderData: null };
+const nobody: Customer = { customerPhone: '', vehicle: null, orderData: null };
 
 /**
- * Who is being served, and which vehicle was last chosen. It outlives the screens and the app, under these same names;
- * whoever changes it does so by the functions below.
+ * Who is being served, and which vehicle was last chosen. Both are kept on the device, and here only by what they are
+ * known by: `useServedVehicles` reads the vehicles themselves, `useChosenVehicle` finds the chosen one among them.
  */
 export const useCustomer = create<Customer>()(() => nobody);
 
-function keep(changes: Partial<Customer>) {
-  useCustomer.setState(changes);
-  Object.entries(changes).forEach(([key, value]) =>
-    storage.set(key, typeof value === 'string' ? value : JSON.stringify(value)),
-  );
-}
-
 /** The session must have been restored: only staff find the customer again whom they served last. */
 export async function restoreCustomer() {
-  const stored = await storage.getAll('customerPhone', 'vehiclesByPhone', 'vehicle', 'orderData');
-  useCustomer.setState({ vehicle: parseStored(stored.vehicle), orderData: parseStored(stored.orderData) });
-  if (isStaff(getSession().userInfo)) {
-    const vehiclesByPhone = parseStored<VehicleRecord[]>(stored.vehiclesByPhone);
-    useCustomer.setState({ customerPhone: stored.customerPhone ?? '', vehiclesByPhone });
-  } else {
-    void storage.remove('customerPhone');
-    void storage.remove('vehiclesByPhone');
-  }
+  const stored = await storage.getAll('customerPhone', 'vehicle', 'orderData');
+  const orderData = parseStored<LastOrderChoices>(stored.orderData);
+  const vehicle = parseStored<ChosenVehicle>(stored.vehicle) ?? orderData?.vehicle;
+  const mayServe = isStaff(getSession().userInfo);
+  useCustomer.setState({
+    customerPhone: mayServe ? nationalPhone(stored.customerPhone ?? '') : '',
+    vehicle: vehicle ? vehicleKey(vehicle) : null,
+    orderData,
+  });
+  if (!mayServe) await Promise.all([storage.remove('customerPhone'), storage.remove('vehiclesByPhone')]);
 }
 
-/** Follows the typing; the customer is kept once a search has been answered. */
-export const setCustomerPhone = (customerPhone: string) => useCustomer.setState({ customerPhone });
+/** From now on staff serve this customer; with an empty phone it is nobody. */
+export function serveCustomer(customerPhone: string, vehicles: VehicleRecord[]) {
+  useCustomer.setState({ customerPhone });
+  void storage.set('customerPhone', customerPhone);
+  void storage.set('vehiclesByPhone', JSON.stringify(vehicles));
+}
 
-/** A search begins: until it is answered, nobody is served. */
-export const seekCustomer = (customerPhone: string) => useCustomer.setState({ customerPhone, vehiclesByPhone: null });
+export function chooseVehicle(vehicle: ChosenVehicle) {
+  useCustomer.setState({ vehicle: vehicleKey(vehicle) });
+  void storage.set('vehicle', JSON.stringify(vehicle));
+}
 
-export const servedPhone = () => nationalPhone(useCustomer.getState().customerPhone);
+/** The vehicle last chosen, if it is one of these. */
+export function useChosenVehicle<Choice extends ChosenVehicle>(choices: Choice[] | undefined) {
+  const chosen = useCustomer(({ vehicle }) => vehicle);
+  return choices?.find((choice) => vehicleKey(choice) === chosen);
+}
 
-export const serveCustomer = (customerPhone: string, vehiclesByPhone: VehicleRecord[] | null) =>
-  keep({ customerPhone, vehiclesByPhone });
-
-export const chooseVehicle = (vehicle: ChosenVehicle) => keep({ vehicle });
-
-export const setOrderData = (orderData: LastOrderChoices) => keep({ orderData });
-
-/** The vehicle that an order starts with when none was handed to it. */
-export const lastVehicle = ({ vehicle, orderData }: Customer) => vehicle ?? orderData?.vehicle ?? null;
-
-/** A deleted vehicle is no longer the one last chosen. */
-export function forgetVehicle(id: number) {
-  const { vehicle, orderData } = useCustomer.getState();
-  if (vehicle?.Id === id) keep({ vehicle: null });
-  if (orderData?.vehicle?.Id === id) keep({ orderData: { ...orderData, vehicle: null } });
+/** Takes the place of what the order before was given; its vehicle is the one last chosen. */
+export function setOrderData(orderData: LastOrderChoices) {
+  useCustomer.setState({ orderData });
+  void storage.set('orderData', JSON.stringify(orderData));
+  if (orderData.vehicle) chooseVehicle(orderData.vehicle);
 }
 
 export const resetCustomer = () => useCustomer.setState(nobody);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDriver, useNotifications, useVehicle } from '#/api/lists';
+import { useDrivers, useNotifications, useVehicles } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -28,8 +28,8 @@ export function BottomNavBar({ active }: Props) {
   const pointerEvents = useLateTouches();
   const isCustomer = useAuth(({ userInfo }) => userInfo?.Role === 'customer');
   const onHome = active === 'home';
-  const { vehicles } = useVehicle({ fresh: onHome });
-  const { drivers } = useDriver({ fresh: onHome && isCustomer });
+  const { vehicles } = useVehicles({ fresh: onHome });
+  const { drivers } = useDrivers({ fresh: onHome && isCustomer });
   // Their own page reads them itself.
   const notifications = useNotifications({ fresh: active !== 'notifications' });
   const [seenAt, setSeenAt] = useState(0);

@@ -1,8 +1,9 @@
 import type { PropsWithChildren } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
+import { Modal } from './Modal';
 import { ToastBanner, useLayer } from './ToastBanner';
 
 export interface OverlayProps extends PropsWithChildren {

@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import { useVehicle } from '#/api/lists';
+import { useVehicles } from '#/api/lists';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -15,7 +15,7 @@ const FREE_HEALTH_CHECK = { id: serviceIds.healthCheck, isFreeOrder: true };
 /** Invites a customer to enter his vehicle and have it checked for free. */
 export default function HealthCheckupPrompt() {
   const { t } = useTexts();
-  const { vehicles = [] } = useVehicle({ fresh: false });
+  const { vehicles = [] } = useVehicles({ fresh: false });
 
   const proceed = () => {
     goBack();

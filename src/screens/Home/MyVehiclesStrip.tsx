@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useVehicle } from '#/api/lists';
+import { useVehicles } from '#/api/lists';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
@@ -21,7 +21,7 @@ const addVehicle = () =>
 export function MyVehiclesStrip() {
   const { t } = useTexts();
   const { width } = useWindowDimensions();
-  const { vehicles = [], isLoading, error, refetch } = useVehicle();
+  const { vehicles = [], isLoading, error, refetch } = useVehicles();
   if (isLoading) return <LoadingCard />;
   if (error && !vehicles.length) return <Failed error={error} onRetry={refetch} />;
   if (!vehicles.length) return <AddCard />;

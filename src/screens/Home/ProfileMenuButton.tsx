@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { useVehicle } from '#/api/lists';
+import { useVehicles } from '#/api/lists';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Dot, toComplete } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
@@ -14,7 +14,7 @@ import { useAuth } from '#/state/session';
 export function ProfileMenuButton() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
-  const { vehicles } = useVehicle({ fresh: false });
+  const { vehicles } = useVehicles({ fresh: false });
   const isCustomer = userInfo?.Role === 'customer';
   const incomplete = !isProfileComplete(userInfo) || !hasAllSubscriptions(userInfo, vehicles);
   const label = t({ en: 'Profile menu', bn: 'প্রোফাইল মেনু' });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useVehicle } from '#/api/lists';
+import { useVehicles } from '#/api/lists';
 import { storage } from '#/device/storage';
 import { navigate, useScreen } from '#/navigation';
 import { isHomePromptDue } from '#/state/homePrompts';
@@ -9,7 +9,7 @@ import { useAuth } from '#/state/session';
 export function useHealthCheckPrompt() {
   const screen = useScreen();
   const mayOffer = useAuth(({ userInfo }) => !!userInfo?.HasCallForAction);
-  const { vehicles, dataUpdatedAt, isSuccess, isFetchedAfterMount } = useVehicle({ fresh: false });
+  const { vehicles, dataUpdatedAt, isSuccess, isFetchedAfterMount } = useVehicles({ fresh: false });
   const isDue = mayOffer && isSuccess && isFetchedAfterMount && vehicles?.length === 0;
   useEffect(() => {
     if (isDue && screen.isFocused()) void offerHealthCheck();

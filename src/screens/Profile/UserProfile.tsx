@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { endSession } from '#/api/endSession';
-import { useVehicle } from '#/api/lists';
+import { useVehicles } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
@@ -24,7 +24,7 @@ import { TechnicianButtons } from './TechnicianButtons';
 export default function UserProfile() {
   const { t, isBn } = useTexts();
   const { userInfo, appInfo } = useAuth();
-  const { vehicles } = useVehicle({ fresh: userInfo?.Role === 'customer' });
+  const { vehicles } = useVehicles({ fresh: userInfo?.Role === 'customer' });
   const [isChoosingLanguage, setChoosingLanguage] = useState(false);
 
   function open({ to, phone, link, has }: MenuEntry) {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useCustomerSearch } from '#/api/customers';
+import type { useCustomerSearch } from '#/api/customers';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -13,46 +13,47 @@ import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { VehicleRecord } from '#/records/vehicles';
-import { seekCustomer, serveCustomer, servedPhone, setCustomerPhone, useCustomer } from '#/state/customer';
+import { useCustomer } from '#/state/customer';
+import { showToast } from '#/state/toast';
 import { FoundVehicleRow } from './FoundVehicleRow';
 
 /** The search for a customer's vehicle, by its plate or by his phone. */
-export function CustomerVehicles() {
+export function CustomerVehicles({ search }: { search: ReturnType<typeof useCustomerSearch> }) {
   const { undetectedItem } = useParams('Update_VehicleInfo');
   const { t } = useTexts();
-  const { customerPhone, vehiclesByPhone } = useCustomer();
-  const { find, reset, isPending, error } = useCustomerSearch();
+  const { phone, setPhone, find, clear, isPending, error, vehicles } = search;
   const seen = undetectedItem?.license_plate_number;
   const [plate, setPlate] = useState(seen ?? '');
 
-  /** A plate that the gate has seen is looked up by itself, and so is the customer served last. */
+  /** A plate that the gate has seen is looked up by itself. */
   useEffect(() => {
-    if (seen) find('', seen);
-    else if (customerPhone) find(customerPhone);
-    else seekCustomer('');
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, not while a phone is typed
+    if (seen) start(seen);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, not while a plate is typed
   }, []);
 
-  function search() {
+  function start(wanted: string) {
     Keyboard.dismiss();
-    find(customerPhone, plate);
-  }
-  function clear() {
-    Keyboard.dismiss();
-    reset();
-    setPlate('');
-    serveCustomer('', vehiclesByPhone && []);
+    if (wanted) setPhone('');
+    if (wanted || !phone || search.isWhole) find(wanted);
+    else showToast(t('vehicle:phone_needed'));
   }
 
-  const owner = vehiclesByPhone?.[0]?.CarOwnerName;
+  const owner = vehicles?.[0]?.CarOwnerName;
   return (
     <View style={styles.panel}>
       <View style={[sharedStyles.flexRowSpaced, styles.heading]}>
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t('vehicle:find')}
         </Text>
-        {!!(plate || customerPhone) && (
-          <Touchable onPress={clear} style={styles.clear}>
+        {!!(plate || phone) && (
+          <Touchable
+            onPress={() => {
+              Keyboard.dismiss();
+              setPlate('');
+              clear();
+            }}
+            style={styles.clear}
+          >
             <Text style={sharedStyles.mediumSemiBoldText}>{t({ en: 'Clear', bn: 'ক্লিয়ার' })}</Text>
             <Icon name="close-circle" size={20} />
           </Touchable>
@@ -63,8 +64,8 @@ export function CustomerVehicles() {
         placeholder="EX. Dhaka Metro GA-XX-XXXX"
         value={plate}
         onChangeText={setPlate}
-        onFocus={() => setCustomerPhone('')}
-        onSubmitEditing={search}
+        onFocus={() => setPhone('')}
+        onSubmitEditing={() => start(plate)}
         selectTextOnFocus
         autoCorrect={false}
         returnKeyType="search"
@@ -73,21 +74,26 @@ export function CustomerVehicles() {
       <TextField
         label={t('vehicle:owner_phone')}
         placeholder="Ex. 01XXXXXXXXX"
-        value={customerPhone}
-        onChangeText={setCustomerPhone}
+        value={phone}
+        onChangeText={setPhone}
         onFocus={() => setPlate('')}
-        onSubmitEditing={search}
+        onSubmitEditing={() => start(plate)}
         selectTextOnFocus
         keyboardType="phone-pad"
         returnKeyType="search"
       />
       <View style={sharedStyles.flexRow}>
-        <PositiveButton text={t({ en: 'Search', bn: 'সার্চ' })} icon="magnify" isLoading={isPending} onPress={search} />
+        <PositiveButton
+          text={t({ en: 'Search', bn: 'সার্চ' })}
+          icon="magnify"
+          isLoading={isPending}
+          onPress={() => start(plate)}
+        />
       </View>
       {isPending ? (
         <Loader />
       ) : error ? (
-        <Failed error={error} onRetry={search} />
+        <Failed error={error} onRetry={() => start(plate)} />
       ) : (
         <>
           {!!owner && (
@@ -95,10 +101,10 @@ export function CustomerVehicles() {
               {t('profile:owner')}: {owner}
             </Text>
           )}
-          {vehiclesByPhone?.map((vehicle) => (
+          {vehicles?.map((vehicle) => (
             <VehicleRow key={vehicle.Id} vehicle={vehicle} />
           ))}
-          {vehiclesByPhone?.length === 0 && <Notice icon="car-off" text={t('search:v_not_found')} />}
+          {vehicles?.length === 0 && <Notice icon="car-off" text={t('search:v_not_found')} />}
         </>
       )}
     </View>
@@ -107,12 +113,13 @@ export function CustomerVehicles() {
 
 function VehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
   const { undetectedItem } = useParams('Update_VehicleInfo');
+  const { customerPhone } = useCustomer();
   const Registration = vehicle.Registration || (undetectedItem?.license_plate_number ?? null);
   const open = () =>
     navigate('maintenanceHistory', {
       details: true,
       vehicle: { ...vehicle, Registration },
-      customerPhone: servedPhone(),
+      customerPhone,
       undetectedItem: undetectedItem ?? null,
     });
   return (

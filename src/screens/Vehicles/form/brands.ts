@@ -72,4 +72,8 @@ function listsOf(type: number) {
 export const brandsOf = (type: number) => entries(listsOf(type).brands);
 
 /** The models of a brand, however it was typed; none when they are not known. */
-export const modelsOf = (type: number, brand: string) => entries(listsOf(type).models[brand.trim().toLowerCase()]);
+export function modelsOf(type: number, brand: string) {
+  const { models } = listsOf(type);
+  const name = brand.trim().toLowerCase();
+  return Object.hasOwn(models, name) ? entries(models[name]) : [];
+}

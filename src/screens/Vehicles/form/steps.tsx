@@ -3,6 +3,7 @@ import type { Upload } from '#/api/upload';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { SelectField } from '#/components/choices/SelectField';
+import { withAnswer } from '#/components/choices/withAnswer';
 import { DateField } from '#/components/fields/DateField';
 import { ModalInput, type ModalInputProps } from '#/components/fields/ModalInput';
 import { NumberField } from '#/components/fields/NumberField';
@@ -146,12 +147,15 @@ export function VehicleFuelStep(form: FormPart) {
         label={t('vehicle:select')}
         selected={CngLpgType}
         onChange={(type) => form.answer({ CngLpgType: type })}
-        data={[
-          { value: 'CNG', label: t('vehicle:cng') },
-          { value: 'LPG', label: t('vehicle:lpg') },
-          { value: 'Hybrid', label: t('vehicle:hybrid') },
-          { value: 'None', label: t('vehicle:none') },
-        ]}
+        data={withAnswer(
+          [
+            { value: 'CNG', label: t('vehicle:cng') },
+            { value: 'LPG', label: t('vehicle:lpg') },
+            { value: 'Hybrid', label: t('vehicle:hybrid') },
+            { value: 'None', label: t('vehicle:none') },
+          ],
+          CngLpgType,
+        )}
       />
       {(isCng || isLpg) && (
         <>

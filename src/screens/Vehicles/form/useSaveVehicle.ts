@@ -21,8 +21,8 @@ export function useSaveVehicle() {
   const update = useSend(ApiEndpoints.UPDATE_VEHICLE);
   const isNew = 'isNew' in vehicle;
   const phone = userInfo?.Phone ?? '';
-  /** Staff may not know him yet: then his phone is empty. */
-  const owner = isStaff(userInfo) ? nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '') : null;
+  const customer = isStaff(userInfo) && nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '');
+  const owner = customer && customer !== nationalPhone(phone) ? customer : null;
 
   async function save(answers: VehicleFormData) {
     const saving = update.mutateAsync(savePayload(answers, vehicle, owner), {
@@ -40,7 +40,7 @@ export function useSaveVehicle() {
 
   /** The vehicle is saved whether or not these succeed, so that nobody waits for them. */
   async function settle({ VehicleId, Vehicle }: Replied<'UPDATE_VEHICLE'>) {
-    if (Vehicle && owner === null) keepVehicle(Vehicle);
+    if (Vehicle) keepVehicle(Vehicle, owner);
     if (undetectedItem) {
       await ask(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, { ...undetectedItem, phone, VehicleId }).catch(() => {});
     }

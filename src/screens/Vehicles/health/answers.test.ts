@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { slashedDay } from '#/i18n/dates';
-import { answered } from './answers';
+import { answered, optionsOf } from './answers';
 
 test('A checklist is sent with the new answers, and with all that the app knows nothing of', () => {
   const items = [
@@ -22,4 +22,15 @@ test('A checklist is sent with the new answers, and with all that the app knows 
       InspctnDt: { ...item!.InspctnDt, vl: slashedDay() },
     },
   ]);
+});
+
+test.each([
+  ['Score', '12', 11],
+  ['Score', '9', 10],
+  ['Score', null, 10],
+  ['Mechanism', 'By ear', 3],
+])('%s: the stored answer %j stands among %d choices', (en, vl, count) => {
+  const options = optionsOf({ en, bn: en, vl }, true);
+  expect(options).toHaveLength(count);
+  expect(options.some(({ value }) => value === vl)).toBe(!!vl);
 });

@@ -1,4 +1,4 @@
-import type { OptionItem } from '#/components/choices/OptionList';
+import { withAnswer } from '#/components/choices/withAnswer';
 import { slashedDay } from '#/i18n/dates';
 import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/records/health';
 
@@ -32,8 +32,11 @@ const mechanisms = [
   { value: 'Machine Reading', bn: 'মেশিন রিডিং' },
 ];
 
+const scores = Array.from({ length: 10 }, (_, score) => ({ value: `${score + 1}`, label: `${score + 1}` }));
+
 /** What can be chosen where an answer is neither typed nor a yes or no. */
-export const optionsOf = ({ en }: HealthJsonField, isBn: boolean): OptionItem<string>[] =>
-  en === 'Mechanism'
-    ? mechanisms.map(({ value, bn }) => ({ value, label: isBn ? bn : value }))
-    : Array.from({ length: 10 }, (_, score) => ({ value: `${score + 1}`, label: `${score + 1}` }));
+export const optionsOf = ({ en, vl }: HealthJsonField, isBn: boolean) =>
+  withAnswer(
+    en === 'Mechanism' ? mechanisms.map(({ value, bn }) => ({ value, label: isBn ? bn : value })) : scores,
+    vl,
+  );

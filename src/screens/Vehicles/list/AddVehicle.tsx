@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, RefreshControl, StyleSheet, View } from 'react-native';
-import { useVehicle } from '#/api/lists';
+import { useCustomerSearch } from '#/api/customers';
+import { useVehicles } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -10,10 +11,9 @@ import { usePull } from '#/components/lists/usePull';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
-import { isPhone } from '#/records/phone';
+import { nationalPhone } from '#/records/phone';
 import { isGarage, isStaff } from '#/records/roles';
 import { CustomerVehicles } from '#/screens/Vehicles/find/CustomerVehicles';
-import { servedPhone } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 
@@ -22,14 +22,13 @@ export function AddVehicle() {
   const { undetectedItem, getHelp } = useParams('Update_VehicleInfo');
   const { t } = useTexts();
   const { userInfo } = useAuth();
-  const pull = usePull(useVehicle({ fresh: false }).refetch);
+  const pull = usePull(useVehicles({ fresh: false }).refetch);
+  const search = useCustomerSearch();
   const [chosen, setChosen] = useState<number | null>(null);
 
   function goOn(place: number) {
-    const customerPhone = servedPhone();
-    if (customerPhone && !isPhone(customerPhone)) {
-      return showToast(t({ en: 'The phone number must have 11 digits', bn: 'ফোন নাম্বার ১১ ডিজিটের হতে হবে' }));
-    }
+    // Garages register the vehicles of their customers, the contact centre its own as well.
+    if ((search.phone || isGarage(userInfo?.Role)) && !search.isWhole) return showToast(t('vehicle:phone_needed'));
     const { label, ...kind } = vehicleKinds[place]!;
     navigate('VehicleForms', {
       vehicle: {
@@ -39,7 +38,7 @@ export function AddVehicle() {
         isNew: true,
         Registration: undetectedItem?.license_plate_number,
       },
-      customerPhone,
+      customerPhone: nationalPhone(search.phone),
       undetectedItem: undetectedItem ?? null,
       getHelp,
     });
@@ -57,7 +56,7 @@ export function AddVehicle() {
         />
       }
     >
-      {isStaff(userInfo) && <CustomerVehicles key={undetectedItem?.id} />}
+      {isStaff(userInfo) && <CustomerVehicles search={search} />}
       {isGarage(userInfo?.Role) ? (
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}

@@ -1,18 +1,17 @@
 import { useEffect, useState } from 'react';
-import { useVehicle } from '#/api/lists';
+import { useVehicles } from '#/api/lists';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
-import { servedPhone } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { AddVehicle } from './AddVehicle';
 import { VehicleList } from './VehicleList';
 
 /** The user's vehicles, or the way to a further one. Staff have no list here: they look up their customers' vehicles. */
 export default function UpdateVehicleInfo() {
-  const { vehicle, wizard, fromHome } = useParams('Update_VehicleInfo');
+  const { vehicle, wizard, fromHome, undetectedItem } = useParams('Update_VehicleInfo');
   const screen = useScreen();
   const role = useAuth(({ userInfo }) => userInfo?.Role);
-  const { data } = useVehicle({ fresh: role === 'customer' || role === 'driver' });
+  const { data } = useVehicles({ fresh: role === 'customer' || role === 'driver' });
   const [adding, setAdding] = useState(wizard ?? role !== 'customer');
 
   // No list at all leads to the first vehicle; an empty one is shown as such.
@@ -26,8 +25,8 @@ export default function UpdateVehicleInfo() {
 
   const isRead = !!data;
   useEffect(() => {
-    if (vehicle && isRead) navigate('VehicleForms', { vehicle, customerPhone: servedPhone() });
+    if (vehicle && isRead) navigate('VehicleForms', { vehicle });
   }, [vehicle, isRead]);
 
-  return showsList ? <VehicleList onAdd={() => setAdding(true)} /> : <AddVehicle />;
+  return showsList ? <VehicleList onAdd={() => setAdding(true)} /> : <AddVehicle key={undetectedItem?.id} />;
 }

@@ -2,7 +2,7 @@ import { lazy, Suspense, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { dropVehicle, useVehicle } from '#/api/lists';
+import { dropVehicle, useVehicles } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -13,7 +13,6 @@ import { Failed, Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
-import { forgetVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { MyVehicleCard } from './MyVehicleCard';
 
@@ -23,7 +22,7 @@ const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
 export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const { t } = useTexts();
   const isDriver = useAuth(({ userInfo }) => userInfo?.Role === 'driver');
-  const { vehicles, error, isPending, refetch } = useVehicle({ fresh: false });
+  const { vehicles, error, isPending, refetch } = useVehicles({ fresh: false });
   const pull = usePull(refetch);
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
@@ -68,7 +67,7 @@ function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose:
     mutate(
       { vehicleId: vehicle.Id },
       // Closed either way: how it went is told beneath the dialog.
-      { onSuccess: () => forgetVehicle(vehicle.Id), onSettled: onClose },
+      { onSettled: onClose },
     );
   return (
     <AlertDialog
