@@ -29,6 +29,10 @@ export const test = base.extend<{ backend: Backend } & Options>({
       Object.assign(globalThis, {
         REACT_NAVIGATION_DEVTOOLS: { set: (stack: object) => Object.assign(globalThis, { stack }) },
       });
+      // A browser without windows tells only the window that the network is gone or back.
+      const { connection } = navigator as unknown as { connection?: EventTarget };
+      const tell = () => connection?.dispatchEvent(new Event('change'));
+      ['online', 'offline'].forEach((event) => addEventListener(event, tell));
       if (sessionStorage.getItem('prepared')) return;
       sessionStorage.setItem('prepared', 'yes');
       Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value));
