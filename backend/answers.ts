@@ -13,6 +13,13 @@ export class Refusal extends Error {
   }
 }
 
+/** How a refusal is told. Most replies are read by their `Data`; a few have their outcome at the top. */
+export const refusalReply = (Note: string, details: object = {}) => ({
+  Success: false,
+  errorMessage: Note,
+  Data: { Success: false, Note, ...details },
+});
+
 /** Refuses the call of a user who may not do what it asks for. */
 export function allow(isAllowed: boolean) {
   if (!isAllowed) throw new Refusal('You are not allowed to do this');

@@ -4,6 +4,7 @@ import type { IncomingMessage } from 'node:http';
 import type { EndpointName } from '#/api/endpoints';
 import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
+import { refusalReply } from './answers';
 import { grantRole } from './areas/profiles';
 import { knownAs } from './names';
 import { manyOrders } from './sample/orders';
@@ -12,26 +13,29 @@ import { newWorld, type World } from './world';
 /** What can go wrong: a call by its name, every call, or the uploads. */
 type Target = EndpointName | '*' | 'UPLOAD';
 
-/**
- * The storage refuses by status. Most replies are read by their `Data`; the renewal of a session has its outcome at the
- * top.
- */
+/** The storage refuses by status. */
 const refusal = (context: Context, target: Target, Note: string) =>
-  target === 'UPLOAD'
-    ? context.text('AccessDenied', 403)
-    : context.json({ Success: false, Data: { Success: false, Note } });
+  target === 'UPLOAD' ? context.text('AccessDenied', 403) : context.json(refusalReply(Note));
 
-/** An answer of undefined lets the call through after all. */
+type Answer = () => Response | Promise<Response>;
+
+function breakOff(context: Context) {
+  // If nothing came at all, a browser would quietly send the call again.
+  (context.env as { incoming: IncomingMessage }).incoming.socket.end('-');
+  return new Promise<Response>(() => {});
+}
+
 const kinds = {
-  offline(context: Context) {
-    // If nothing came at all, a browser would quietly send the call again.
-    (context.env as { incoming: IncomingMessage }).incoming.socket.end('-');
-    return new Promise<Response>(() => {});
+  offline: breakOff,
+  /** What the call asks for is done, but nobody hears of it. */
+  async lost(context: Context, _target: Target, answer: Answer) {
+    await answer();
+    return breakOff(context);
   },
   'not-json': (context: Context) => context.html('<h1>502 Bad Gateway</h1>', 502),
   refused: (context: Context, target: Target) => refusal(context, target, 'Refused'),
   'signed-out': (context: Context, target: Target) => refusal(context, target, 'AUTH_FAILED'),
-  slow: () => wait(3000, undefined),
+  slow: async (_context: Context, _target: Target, answer: Answer) => wait(3000).then(answer),
   empty: (context: Context) => context.json({ Data: { Success: true } }),
 };
 
@@ -45,13 +49,13 @@ export class Faults {
     else this.planned.delete(target);
   }
 
-  /** What happens to a call instead of its answer, if anything. */
-  async strike(target: EndpointName | 'UPLOAD', context: Context): Promise<Response | undefined> {
+  /** The answer to a call, or what happens to it. */
+  async strike(target: EndpointName | 'UPLOAD', context: Context, answer: Answer): Promise<Response> {
     const struck = this.planned.has(target) ? target : '*';
     const fault = this.planned.get(struck);
-    if (!fault) return undefined;
+    if (!fault) return answer();
     if (--fault.times <= 0) this.planned.delete(struck);
-    return kinds[fault.kind](context, target);
+    return kinds[fault.kind](context, target, answer);
   }
 }
 
@@ -65,6 +69,7 @@ export function controls(world: World, faults: Faults, calls: Call[]) {
   return new Hono()
     .get('/code', (context) => context.json({ code: world.codes[nationalPhone(context.req.query('phone') ?? '')] }))
     .get('/calls', (context) => context.json(calls))
+    .get('/ledger', (context) => context.json(world.ledger))
     .delete('/calls', (context) => {
       calls.length = 0;
       return context.body(null, 204);

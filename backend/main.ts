@@ -1,9 +1,11 @@
-import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { startBackend } from './server';
 import { newWorld } from './world';
 
-/** What people entered survives a restart; delete the file to start afresh. */
-const file = '.backend.json';
+/** What people entered survives a restart; delete the folder to start afresh. */
+const folder = '.backend/files';
+mkdirSync(folder, { recursive: true });
+const file = '.backend/world.json';
 const world = existsSync(file) ? { ...newWorld(), ...JSON.parse(readFileSync(file, 'utf8')) } : newWorld();
 
 let writing: NodeJS.Timeout | undefined;
@@ -19,7 +21,7 @@ const onChange = () => {
 process.on('SIGTERM', () => process.exit(keep() ?? 0));
 process.on('SIGINT', () => process.exit(keep() ?? 0));
 
-startBackend({ port: Number(process.env.PORT ?? 8080), world, onChange }).then(({ url }) => {
+startBackend({ port: Number(process.env.PORT ?? 8080), world, onChange, folder }).then(({ url }) => {
   console.log(`
 Open ${process.env.APP_URL ?? url} and sign in with one of the sample numbers; the code appears here.
   01711000001 customer with vehicles    01711000005 fuel attendant

@@ -2,15 +2,18 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { existsSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import type { Server } from 'node:http';
-import type { EndpointName } from '#/api/endpoints';
-import { Refusal, type Caller } from './answers';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
+import { Refusal, refusalReply, type Caller } from './answers';
 import { answers, forGuests } from './areas';
 import { renewSession } from './areas/accounts';
 import { storage } from './areas/files';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
+import { gateway } from './gateway';
 import { maps } from './maps';
 import { callAt } from './names';
 import { PushService } from './push';
@@ -20,11 +23,13 @@ import { newWorld, type World } from './world';
 interface Credentials {
   apikey?: string;
   authtoken?: string;
+  /** In the address, in place of `authtoken`. */
+  Token?: string;
 }
 
 async function answer(
   name: EndpointName,
-  { apikey, authtoken = '', ...sent }: Credentials,
+  { apikey, Token = '', authtoken = Token, ...sent }: Credentials,
   world: World,
   origin: string,
 ) {
@@ -35,9 +40,10 @@ async function answer(
     const phone = world.sessions[authtoken] ?? '';
     const user = world.users[phone];
     if (!user && !forGuests.includes(name)) throw new Refusal('AUTH_FAILED');
-    return { Data: { Success: true, ...(await reply(sent, { world, origin, phone, user: user! })) } };
+    const data = await reply(sent, { world, origin, phone, user: user! });
+    return 'isFlat' in ApiEndpoints[name] ? data : { Data: { Success: true, ...data } };
   } catch (refusal) {
-    if (refusal instanceof Refusal) return { Data: { Success: false, Note: refusal.message, ...refusal.details } };
+    if (refusal instanceof Refusal) return refusalReply(refusal.message, refusal.details);
     throw refusal;
   }
 }
@@ -47,12 +53,21 @@ interface Options {
   port?: number;
   /** The exported app, which is served when there is one. */
   site?: string;
+  /** Where uploaded files are kept; without it, only until the end. */
+  folder?: string;
   world?: World;
   /** Called after each call that may have changed the world. */
   onChange?: () => void;
 }
 
-export async function startBackend({ port = 0, site = 'dist/web', world = newWorld(), onChange }: Options = {}) {
+export async function startBackend({
+  port = 0,
+  site = 'dist/web',
+  world = newWorld(),
+  onChange,
+  folder,
+}: Options = {}) {
+  const files = folder ?? mkdtempSync(join(tmpdir(), 'torvana-'));
   const faults = new Faults();
   const push = new PushService(world);
   const calls: Call[] = [];
@@ -67,17 +82,18 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
   app.route('/control', controls(world, faults, calls));
   app.route('/cloud', cloud(world));
   app.route('/', maps);
-  app.route('/files', storage(world, faults));
+  app.route('/', gateway(world));
+  app.route('/files', storage(world, faults, files));
   app.use('/store/*', serveStatic({ root: 'backend' }));
   app.post('*', async (context) => {
     const name = callAt(context.req.path);
     if (!name) return context.notFound();
-    const sent = await context.req.json();
+    const sent = { ...context.req.query(), ...(await context.req.json()) };
     calls.push({ name, sent });
-    return (
-      (await faults.strike(name, context)) ??
-      context.json(await answer(name, sent, world, new URL(context.req.url).origin))
-    );
+    return faults.strike(name, context, async () => {
+      const reply = await answer(name, sent, world, new URL(context.req.url).origin);
+      return reply instanceof Response ? reply : context.json(reply);
+    });
   });
   if (existsSync(site)) {
     app.use('*', serveStatic({ root: site }));
@@ -92,6 +108,7 @@ export async function startBackend({ port = 0, site = 'dist/web', world = newWor
         close() {
           push.close();
           server.close();
+          if (!folder) rmSync(files, { recursive: true });
         },
       }),
     ) as Server;

@@ -14,7 +14,7 @@ test('several pictures: each is saved for itself, sent again when it failed, and
   backend,
 }) => {
   const failure = page.getByRole('button', { name: 'Try again' });
-  const saved = () => Object.keys(backend.world.files).map((name) => `${backend.url}/files/${name}`);
+  const saved = () => backend.world.files.map((name) => `${backend.url}/files/${name}`);
   await page.goto('/Pictures');
   await breakCall(page, 'UPLOAD', 'refused', 1);
   await choosePicture(page, '+ ছবি', 'assets/images/splash_screen/MiddleSection.jpg');
@@ -72,8 +72,9 @@ test('a voice note is recorded, heard, recorded again and saved; the microphone 
   await page.getByRole('button', { name: 'Stop recording' }).click();
   await page.getByRole('button', { name: 'Save Audio' }).click();
   await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeDisabled();
-  const [name, { bytes }] = Object.entries(backend.world.files)[0]!;
-  expect(Buffer.from(bytes, 'base64').length).toBeGreaterThan(1000);
+  const [name] = backend.world.files;
+  const sound = await page.request.get(`${backend.url}/files/${name}`);
+  expect((await sound.body()).length).toBeGreaterThan(1000);
 
   await page.getByRole('button', { name: 'Record again' }).click();
   await record();

@@ -27,8 +27,8 @@ test('a picture is made small and goes with the vehicle; the form waits for it, 
   await expect(progress).toBeVisible();
   await expect(progress).toBeHidden();
 
-  const [name, { type }] = Object.entries(backend.world.files)[0]!;
-  expect([type, ...(await pictureSize(page, `/files/${name}`))]).toEqual(['image/jpeg', 840, 840]);
+  const [name] = backend.world.files;
+  expect(await pictureSize(page, `/files/${name}`)).toEqual([840, 840]);
 
   for (let step = 3; step <= 7; step++) {
     await page.getByRole('button', { name: 'Next' }).click();
@@ -44,8 +44,8 @@ test('a refused picture is sent again without being chosen anew', async ({ page,
   await breakCall(page, 'UPLOAD', 'refused', 1);
   await choosePicture(page, '+ Select Picture', PHOTO);
   await expect(failure).toBeVisible();
-  expect(backend.world.files).toEqual({});
+  expect(backend.world.files).toEqual([]);
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(failure).toBeHidden();
-  await expect.poll(() => Object.keys(backend.world.files)).toHaveLength(1);
+  await expect.poll(() => backend.world.files).toHaveLength(1);
 });

@@ -12,21 +12,22 @@ async function sign(authtoken: string) {
   const body = JSON.stringify({ authtoken, filename: '../../photo.jpg', folderName: '../..' });
   return (await (await fetch(`${backend.url}/api/v1/GetUserImageUploadUrl`, { method: 'POST', body })).json()).Data;
 }
-const put = async (url: string, type = 'image/jpeg', size = 10) =>
-  (await fetch(url, { method: 'PUT', headers: { 'Content-Type': type }, body: new Uint8Array(size) })).status;
+const put = async (url: string, type = 'image/jpeg', body: string | Uint8Array<ArrayBuffer> = 'picture') =>
+  (await fetch(url, { method: 'PUT', headers: { 'Content-Type': type }, body })).status;
 
 test('only a signed address takes a file: one, of its own type, not too large', async () => {
   expect(await sign('a stranger')).toEqual({ Success: false, Note: 'AUTH_FAILED' });
   const { UploadUrl, DownloadUrl } = await sign('token');
   expect(await put(DownloadUrl)).toBe(403);
   expect(await put(UploadUrl, 'text/html')).toBe(403);
-  expect(await put(UploadUrl, 'image/jpeg', 6_000_000)).toBe(413);
+  expect(await put(UploadUrl, 'image/jpeg', new Uint8Array(6_000_000))).toBe(413);
   expect(await put(UploadUrl)).toBe(200);
   expect(await put(UploadUrl)).toBe(403);
 });
 
 test('a player can read a sound piece by piece', async () => {
-  backend.world.files['note.m4a'] = { type: 'audio/mp4', bytes: Buffer.from('0123456789').toString('base64') };
-  const part = await fetch(`${backend.url}/files/note.m4a`, { headers: { Range: 'bytes=2-4' } });
+  const { UploadUrl, DownloadUrl } = await sign('token');
+  await put(UploadUrl, 'image/jpeg', '0123456789');
+  const part = await fetch(DownloadUrl, { headers: { Range: 'bytes=2-4' } });
   expect([part.status, part.headers.get('content-range'), await part.text()]).toEqual([206, 'bytes 2-4/10', '234']);
 });

@@ -19,6 +19,4 @@ export const home = {
   },
 
   GET_OFFERS: () => ({ Offers: sampleOffers }),
-
-  GET_USER_CREDIT_BALANCE: (_sent, { world, phone }) => world.credits[phone] ?? { balance: 0, userCredit: 0 },
 } satisfies Answers;

@@ -8,7 +8,9 @@ import { health } from './health';
 import { home } from './home';
 import { jobCards } from './jobCards';
 import { orders } from './orders';
+import { payments } from './payments';
 import { profiles } from './profiles';
+import { recharges } from './recharges';
 import { services } from './services';
 import { staff } from './staff';
 import { technicians } from './technicians';
@@ -23,7 +25,9 @@ export const answers: Answers = {
   ...home,
   ...jobCards,
   ...orders,
+  ...payments,
   ...profiles,
+  ...recharges,
   ...services,
   ...staff,
   ...technicians,

@@ -1,8 +1,39 @@
+import type { BkashTransaction } from '#/records/payments';
+
+/** Money that moved: out of the customer's hand or wallet it counts positive, into his wallet negative. */
+export interface Movement {
+  phone: string;
+  /** The order or recharge that it was for. */
+  requestId: number;
+  amount: number;
+  /** The wallet pays with "cashback", or with the "credit" that a "recharge" brought. */
+  by: 'card' | 'bkash' | 'cashback' | 'credit' | 'recharge';
+}
+
+/** Money that a customer wants to pay into his wallet. */
+export interface Recharge {
+  RequestId: number;
+  phone: string;
+  amount: number;
+  LoginToken: string;
+  isPaid: boolean;
+  /** The picture of a bank slip, which the office has yet to look at. */
+  slip?: string;
+}
+
 export interface PaymentsWorld {
   /** By phone, what each user has to spend: cashback and coupons, and what he paid in. */
   credits: Record<string, { balance: number; userCredit: number }>;
+  /** Every taka that moved, the oldest first. */
+  ledger: Movement[];
+  recharges: Recharge[];
+  /** Each has its `trxID` once the money is taken, and is settled when that counts for its order or recharge. */
+  bkashPayments: (BkashTransaction & { phone: string; isSettled: boolean })[];
 }
 
 export const paymentsWorld = (): PaymentsWorld => ({
   credits: { '01711000001': { balance: 50, userCredit: 1200 }, '01711000002': { balance: 0, userCredit: 340 } },
+  ledger: [],
+  recharges: [],
+  bkashPayments: [],
 });

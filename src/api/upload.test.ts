@@ -68,6 +68,6 @@ test('the file that was sent last counts, also when an earlier one arrives after
   await wait(20);
   await send(picture('last'));
   await first;
-  expect(Object.keys(backend.world.files)).toHaveLength(2);
+  expect(backend.world.files).toHaveLength(2);
   expect(await read(state.getState().downloadUrl)).toBe('last');
 });

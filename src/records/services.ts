@@ -9,6 +9,7 @@ export const serviceIds = {
   healthCheck: 70,
   engineServicing: 82,
   basicTroubleShootingAc: 111,
+  fitnessHelp: 119,
   carPaint: 132,
   fullHealthCheck: 171,
   carSubscription: 191,

@@ -7,6 +7,7 @@ type SessionField = 'phone' | 'language' | 'authtoke';
 export interface Endpoint<Sent extends object = object, Data extends object = object> {
   readonly url: string;
   readonly adds: readonly SessionField[];
+  readonly isFlat?: never;
   /** Only for the compiler; there is nothing here when the app runs. */
   readonly call?: (sent: Sent) => Data;
 }
@@ -15,6 +16,18 @@ export const at = <Sent extends object, Data extends object = object>(
   path: string,
   ...adds: SessionField[]
 ): Endpoint<Sent, Data> => ({ url: `${apiUrl}${path}`, adds });
+
+/** A call whose reply has no `Data`: all of it is the answer. */
+export interface FlatEndpoint<Sent extends object = object, Reply = unknown> extends Pick<Endpoint, 'url' | 'adds'> {
+  readonly isFlat: true;
+  readonly call?: (sent: Sent) => Reply;
+}
+
+export const flat = <Sent extends object, Reply>(path: string, ...adds: SessionField[]): FlatEndpoint<Sent, Reply> => ({
+  url: `${apiUrl}${path}`,
+  adds,
+  isFlat: true,
+});
 
 /** A call that no screen makes yet. Whoever builds the first one says here what is sent and what comes back. */
 export const untyped = (path: string) => ({ url: `${apiUrl}${path}` });

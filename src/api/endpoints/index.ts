@@ -4,7 +4,7 @@ import { assistant } from './assistant';
 import { bidding } from './bidding';
 import { care } from './care';
 import { drivers } from './drivers';
-import type { Endpoint } from './endpoint';
+import type { Endpoint, FlatEndpoint } from './endpoint';
 import { files } from './files';
 import { fuel } from './fuel';
 import { garages } from './garages';
@@ -23,7 +23,7 @@ import { subscriptions } from './subscriptions';
 import { vehicles } from './vehicles';
 import { washes } from './washes';
 
-export type { Endpoint };
+export type { Endpoint, FlatEndpoint };
 
 /** Every call of the back end. The app sends by this table and the local back end answers by it, so neither can drift. */
 export const ApiEndpoints = {
@@ -54,6 +54,10 @@ export const ApiEndpoints = {
 
 export type EndpointName = keyof typeof ApiEndpoints;
 type Call<Name extends EndpointName> =
-  (typeof ApiEndpoints)[Name] extends Endpoint<infer Sent, infer Data> ? [Sent, Data] : never;
+  (typeof ApiEndpoints)[Name] extends Endpoint<infer Sent, infer Data>
+    ? [Sent, Data]
+    : (typeof ApiEndpoints)[Name] extends FlatEndpoint<infer Sent, infer Reply>
+      ? [Sent, Reply]
+      : never;
 export type Sent<Name extends EndpointName> = Call<Name>[0];
 export type Replied<Name extends EndpointName> = Call<Name>[1];

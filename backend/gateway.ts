@@ -1,0 +1,59 @@
+import { Hono, type Context } from 'hono';
+import { html } from 'hono/html';
+import { toCustomLocaleString } from '#/i18n/numbers';
+import { billFor } from './bills';
+import type { World } from './world';
+
+const page = (context: Context, title: string, content: unknown = '') =>
+  context.html(
+    html`<!doctype html>
+      <meta name="viewport" content="width=device-width" />
+      <title>Card payment</title>
+      <style>
+        body {
+          max-width: 320px;
+          margin: 15vh auto;
+          padding: 0 16px;
+          font: 16px/1.5 sans-serif;
+          text-align: center;
+        }
+        button {
+          width: 100%;
+          min-height: 44px;
+          margin-top: 12px;
+          font: inherit;
+        }
+      </style>
+      <h1>${title}</h1>
+      ${content}`,
+  );
+
+/** Stands in for the page of the card gateway: whoever opens it pays, is refused by his bank, or leaves. */
+export const gateway = (world: World) =>
+  new Hono().on(['GET', 'POST'], '/home/PayByToken', async (context) => {
+    const { Token, RequestId, PaymentAmount = '' } = context.req.query();
+    const requestId = Number(RequestId);
+    const bill = billFor(requestId, world);
+    if (!bill || bill.token !== Token) return page(context, 'There is nothing to pay here');
+    if (!bill.amount) return page(context, 'This is paid already');
+    if (bill.amount !== Number(PaymentAmount.replaceAll(',', '')))
+      return page(context, 'This is not the amount to pay');
+
+    const { answer } = context.req.method === 'POST' ? await context.req.parseBody() : {};
+    if (answer === 'leave') return page(context, 'Nothing was paid');
+    if (answer === 'pay') {
+      world.ledger.push({ phone: bill.phone, requestId, amount: bill.amount, by: 'card' });
+      bill.settle();
+      return page(context, 'Thank you for your payment');
+    }
+    return page(
+      context,
+      `BDT ${toCustomLocaleString(bill.amount)}`,
+      html`${answer === 'refuse' && html`<p role="alert">Your bank refused the payment</p>`}
+        <form method="post">
+          <button name="answer" value="pay">Pay</button>
+          <button name="answer" value="refuse">Pay with a card that is refused</button>
+          <button name="answer" value="leave">Leave</button>
+        </form>`,
+    );
+  });
