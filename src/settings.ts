@@ -25,6 +25,10 @@ export const DISTANCE_MATRIX_API = `${mapsUrl}/maps/api/distancematrix/json?unit
 export const ROADSIDE_BASE = process.env.EXPO_PUBLIC_ROADSIDE_BASE || '23.7639,90.4019';
 /** Where a map opens when no better place is known. */
 export const DEFAULT_MAP_POINT = { latitude: 23.7808, longitude: 90.4127 };
+/** The scripts of bKash's checkout in their order, with a space between them; the hash of a pinned one follows a "#". */
+export const bkashScripts = (process.env.EXPO_PUBLIC_BKASH_SCRIPTS || `${storeUrl}/bkash/checkout.js`).split(' ');
+/** The number that payments by bKash name as the payer's. */
+export const bkashPayerNumber = process.env.EXPO_PUBLIC_BKASH_PAYER_NUMBER || '01700000000';
 export const hotline = process.env.EXPO_PUBLIC_HOTLINE || '09610000000';
 export const androidStoreUrl =
   process.env.EXPO_PUBLIC_ANDROID_STORE_URL || 'https://play.google.com/store/apps/details?id=com.torvana.app';

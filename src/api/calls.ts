@@ -8,7 +8,7 @@ import {
 } from '@tanstack/react-query';
 import i18next from 'i18next';
 import { showToast } from '#/state/toast';
-import type { Endpoint } from './endpoints';
+import type { Endpoint, FlatEndpoint } from './endpoints';
 import { queries } from './queries';
 import { handleFetch } from './request';
 
@@ -37,6 +37,17 @@ export async function ask<Sent extends object, Data extends object>(endpoint: En
   if (reply?.Data?.Success) return reply.Data;
   const { Note, Status }: { Note?: string; Status?: string } = reply?.Data ?? {};
   throw new CallFailed(Note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : Note, !!reply?.Data, Status);
+}
+
+/** The same for a call without the envelope, which says in one of three ways that it declines. */
+export async function askFlat<Sent extends object, Reply>({ url, adds }: FlatEndpoint<Sent, Reply>, sent: Sent) {
+  const reply = (await handleFetch({ url, adds }, sent)) as
+    (Reply & { Success?: boolean; errorMessage?: string; Data?: { Success?: boolean; Note?: string } }) | undefined;
+  if (!reply) throw new CallFailed(undefined, false);
+  const { Success, errorMessage, Data } = reply;
+  if (errorMessage || Success === false || Data?.Success === false)
+    throw new CallFailed(errorMessage ?? Data?.Note, true);
+  return reply as Reply;
 }
 
 interface ReadOptions {

@@ -1,12 +1,13 @@
 import { cloudIdentity } from '#/device/cloud';
 import { secret } from '#/device/secret';
 import { storage } from '#/device/storage';
+import { OPEN_PAYMENTS } from '#/state/openPayments';
 import { clearSession } from '#/state/session';
 import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
-/** What belongs to the device and not to its user. */
-const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus', 'isTracking'];
+/** What belongs to the device and not to its user, and money that may have been taken from him. */
+const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus', 'isTracking', OPEN_PAYMENTS];
 
 /** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
 export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out') {

@@ -1,5 +1,6 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { settleTaken } from '#/api/payments';
 import { startCrashReports } from '#/device/crashReports';
 import { watchFront } from '#/device/front';
 import { watchNetwork } from '#/device/network';
@@ -22,6 +23,7 @@ function openMessage(message: object) {
 export default function Overlays() {
   useEffect(() => {
     void startCrashReports();
+    void settleTaken();
     // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);

@@ -44,6 +44,7 @@ export const imageRegistry = {
   },
   payment_selector_screen: {
     creditCard: require('../../../assets/images/payment_Selector/creditcard.png'),
+    bkash: { uri: storeImage('images/payment_Selector/bkash.png') },
     creditBalance: { uri: storeImage('images/other/creditpoint.png') },
     cash: { uri: storeImage('images/icons/money.png') },
     bank: { uri: storeImage('images/icons/cheque.png') },

@@ -42,6 +42,7 @@ interface Multiple<Value> {
 export type Choice<Value extends OptionValue> = Single<Value> | Multiple<Value>;
 
 export interface RowOptions<Value extends OptionValue> {
+  iconSize?: number;
   /** The choice that was asked for and is not granted yet. */
   pending?: Value | null;
   /** The price of one: a choice that stands for a number shows what it costs. */
@@ -82,7 +83,7 @@ type RowProps<Value extends OptionValue> = Choice<Value> &
   RowOptions<Value> & { item: OptionItem<Value>; disabled?: boolean };
 
 export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
-  const { item, disabled, pending, price, extraCharge = 0, subView, multiple } = props;
+  const { item, disabled, iconSize = 28, pending, price, extraCharge = 0, subView, multiple } = props;
   const { value, label, description, hint, icon, imgUrl, driverName, phone, isDisable } = item;
   const checked = isSelected(props, value);
   const more = checked && subView?.(value);
@@ -97,7 +98,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
         onPress={() => pick(props, value)}
         style={[sharedStyles.row, sharedStyles.card, checked && sharedStyles.chosen, isDisable && sharedStyles.bgGray]}
       >
-        {icon && <Image source={icon} style={styles.icon} />}
+        {icon && <Image source={icon} style={[styles.icon, { width: iconSize, height: iconSize }]} />}
         <View style={sharedStyles.flex}>
           <Text style={[sharedStyles.mediumSemiBoldText, isDisable && sharedStyles.subText]}>
             {label}
@@ -144,7 +145,7 @@ export const Avatar = ({ source, size = 40 }: { source: ImageSourcePropType; siz
 );
 
 const styles = StyleSheet.create({
-  icon: { width: 28, height: 28, resizeMode: 'contain' },
+  icon: { resizeMode: 'contain' },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 4 },
   mark: {
     width: 24,

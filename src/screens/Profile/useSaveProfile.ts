@@ -2,8 +2,8 @@ import { useMutation } from '@tanstack/react-query';
 import { ask, failureText, once } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
 import { readUser } from '#/api/refreshSession';
+import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { finish, useScreen } from '#/navigation';
 import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
 import { isFreeChoice } from '#/records/roles';
 import { getSession, setUserInfo } from '#/state/session';
@@ -16,7 +16,7 @@ const EXISTING_OWNER = 'This workshop has an existing owner. Please create your 
 /** Sends the profile, and ends on the success screen with the message; most roles end with a word on their review. */
 export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: Endpoint<Payload, ProfileUpdateReply>) {
   const { t } = useTexts();
-  const screen = useScreen();
+  const finish = useFinish();
   const { mutateAsync, isPending: isSaving } = useMutation({
     /** The call carries the whole profile: a role, say, that was granted since the form opened must be in it. */
     async mutationFn(payloadFor: (user: UserInfoRecord) => Payload) {
@@ -28,10 +28,6 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
       showToast(error.message === EXISTING_OWNER ? t('edit_profile:not_allowed') : failureText(error)),
   });
 
-  /** Whoever has left the form meanwhile stays where he is. */
-  const end = (message: string, animationType?: 'review') =>
-    screen.isFocused() ? finish({ message, animationType }) : showToast(message, 'success');
-
   async function send(payloadFor: (user: UserInfoRecord) => Payload, message: string) {
     const sent = await mutateAsync(payloadFor).catch(() => null);
     const { userInfo } = getSession();
@@ -39,11 +35,11 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
     const { payload, saved } = sent;
     const role = payload.isGarageOwner ? 'go' : payload.role;
     if (isFreeChoice(role)) {
-      end(message);
+      finish({ message });
       await setUserInfo(savedUser(userInfo, saved));
     } else {
       await setPendingRole(role);
-      end(t(role === 'ps' ? 'edit_profile:toast' : 'edit_profile:sp_toast'), 'review');
+      finish({ message: t(role === 'ps' ? 'edit_profile:toast' : 'edit_profile:sp_toast'), animationType: 'review' });
     }
   }
   const save = (payloadFor: (user: UserInfoRecord) => Payload, message = t('edit_profile:toast')) =>

@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test';
+import { serviceIds } from '#/records/services';
+import { newOrder } from '../backend/sample/orders';
+import type { Movement } from '../backend/worlds/payments';
+import { breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
+
+test.use({ user: '01711000001' });
+
+/** The order to pay: ৳1,000, and by card or bKash ৳1,025. */
+const id = 9001;
+
+const openSelector = (page: Page) =>
+  openScreens(page, { name: 'Home_Screen' }, { name: 'Payment_Selector', params: { id } });
+const choose = (page: Page, method: string) => page.getByRole('radio', { name: method }).click();
+
+/** The dialog of bKash's own page, with which the customer agrees. */
+const bkashButton = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name });
+async function agreeInBkash(page: Page) {
+  await choose(page, 'bKash');
+  await press(page, 'Continue');
+  await bkashButton(page, 'Confirm').dblclick();
+}
+
+/** Every movement of money, and how it was made. */
+async function ledger(page: Page) {
+  const movements: Movement[] = await (await page.request.get('/control/ledger')).json();
+  return movements.map(({ requestId, amount, by }) => [requestId, amount, by]);
+}
+const PAID_BY_BKASH = [[id, 1025, 'bkash']];
+
+test.beforeEach(async ({ page, backend }) => {
+  backend.world.orders.push(newOrder(id, '01711000001', { ServiceId: serviceIds.fitnessHelp, fee: 1000 }));
+  await page.goto('/');
+  await openSelector(page);
+});
+
+test('by card: the gateway’s page opens once, and what is paid there is not asked for again', async ({ page }) => {
+  await expect(page.getByRole('heading', { name: '৳1,000' })).toBeVisible();
+  await choose(page, 'Online payment');
+  await expect(page.getByRole('heading', { name: '৳1,025' })).toBeVisible();
+  const open = page.context().pages().length;
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
+  const gateway = await opened;
+  await expect(page).toHaveURL(/Home_Screen/);
+  expect(page.context().pages()).toHaveLength(open + 1);
+
+  await press(gateway, 'Pay with a card that is refused');
+  await expect(gateway.getByRole('alert')).toBeVisible();
+  expect(await ledger(page)).toEqual([]);
+  await press(gateway, 'Pay');
+  await expect(gateway.getByText('Thank you')).toBeVisible();
+  await openSelector(page);
+  await expect(page.getByText('Nothing is left to pay')).toBeVisible();
+  expect(await ledger(page)).toEqual([[id, 1025, 'card']]);
+});
+
+test('with the wallet: two quick presses and a lost answer end with one charge', async ({ page }) => {
+  await breakCall(page, 'PAY_BY_CREDIT_POINT', 'lost');
+  await choose(page, 'Credit Balance ৳1,250');
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
+  await expect(page.getByText('Payment successful')).toBeVisible();
+  expect(await sentTo(page, 'PAY_BY_CREDIT_POINT')).toHaveLength(1);
+  expect(await ledger(page)).toEqual([[id, 1000, 'credit']]);
+});
+
+test('with the wallet: as long as nobody knows whether it was paid, it is only looked for', async ({ page }) => {
+  await breakCall(page, 'PAY_BY_CREDIT_POINT', 'lost');
+  await choose(page, 'Credit Balance');
+  await breakCall(page, 'GET_MY_ORDERS', 'not-json');
+  await press(page, 'Continue');
+  await expect(page.getByText('We don’t know yet')).toBeVisible();
+  await press(page, 'Check again');
+  await expect(page.getByRole('button', { name: 'Check again' })).toBeEnabled();
+  await breakCall(page, 'GET_MY_ORDERS');
+  await press(page, 'Check again');
+  await expect(page.getByText('Payment successful')).toBeVisible();
+  expect(await ledger(page)).toHaveLength(1);
+});
+
+test('with an empty wallet the customer chooses again', async ({ page, backend }) => {
+  backend.world.credits['01711000001'] = { balance: 50, userCredit: 100 };
+  await choose(page, 'Credit Balance');
+  await press(page, 'Continue');
+  await expect(page.getByText('Sorry, insufficient balance')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('radio', { name: 'Credit Balance' })).toBeChecked();
+  expect(await ledger(page)).toEqual([]);
+});
+
+test.describe('by bKash', () => {
+  test('two quick presses and a lost answer end with one charge', async ({ page }) => {
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'lost', 1);
+    await agreeInBkash(page);
+    await expect(page.getByText('Your payment was successful')).toBeVisible();
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+    expect(await sentTo(page, 'BKASH_CREATE_PAYMENT')).toHaveLength(1);
+  });
+
+  test('money that was taken is never taken again, however long the confirmation fails', async ({ page }) => {
+    await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT', 'refused');
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await pressBack(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await expect(page.getByRole('radio')).toBeHidden();
+    await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT');
+    await press(page, 'Check again');
+    await expect(page.getByText('Your payment was successful')).toBeVisible();
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
+  test('a restart in the middle loses nothing, whether the money was taken by then or not', async ({ page }) => {
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'offline');
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT');
+    await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT', 'offline');
+    await page.reload();
+    await openSelector(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT');
+    await page.reload();
+    await expect.poll(async () => (await sentTo(page, 'BKASH_VERIFY_AFTER_PAYMENT')).length).toBeGreaterThan(1);
+    await openSelector(page);
+    await expect(page.getByText('Nothing is left to pay')).toBeVisible();
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
+  test('a checkout that failed begins anew, a closed one costs nothing, and the next is the only charge', async ({
+    page,
+  }) => {
+    await breakCall(page, 'BKASH_CREATE_PAYMENT', 'refused', 1);
+    await choose(page, 'bKash');
+    await press(page, 'Continue');
+    await expect(page.getByText('Refused')).toBeVisible();
+    await page.mouse.click(10, 800);
+    await bkashButton(page, 'Close').click();
+    await expect(page.getByRole('radio', { name: 'bKash' })).toBeChecked();
+    expect(await ledger(page)).toEqual([]);
+    await agreeInBkash(page);
+    await expect(page.getByText('Your payment was successful')).toBeVisible();
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+});
