@@ -1,5 +1,6 @@
 import { test as base, type Page } from '@playwright/test';
 import type { Destination } from '#/navigation';
+import type { RouteName } from '#/navigation/params';
 import { startBackend } from '../backend/server';
 
 export type Backend = Awaited<ReturnType<typeof startBackend>>;
@@ -64,6 +65,7 @@ export async function changeUser(page: Page, phone: string, backend: Backend) {
 }
 
 interface Stack {
+  getRootState(): { routeNames: string[] };
   reset(state: object): void;
   goBack(): void;
 }
@@ -73,6 +75,13 @@ const stackOf = (page: Page) => page.waitForFunction(() => (globalThis as unknow
 export async function openScreens(page: Page, ...routes: Destination[]) {
   const state = { index: routes.length - 1, routes };
   await (await stackOf(page)).evaluate((stack, state) => stack.reset(state), state);
+}
+
+/** Leaves out a test of a prompt as long as the page that it leads to isn't built. */
+export async function needsPrompt(page: Page, name: RouteName) {
+  await page.goto('/');
+  const names = await (await stackOf(page)).evaluate((stack) => stack.getRootState().routeNames);
+  base.skip(!names.includes(name), `${name} leads nowhere yet`);
 }
 
 /** The phone's back key. */

@@ -1,5 +1,5 @@
 import type { JobCardResult } from '#/records/jobCards';
-import { breakCall, expect, openScreens, sentTo, test, type Backend } from './app';
+import { breakCall, expect, needsPrompt, openScreens, sentTo, test, type Backend } from './app';
 
 const owner = '01711000001';
 
@@ -109,6 +109,7 @@ test.describe('A prompt rises over the home', () => {
   };
 
   test('for a job card that waits, once', async ({ page, backend }) => {
+    await needsPrompt(page, 'jobCardPrompt');
     tellOfJobCard(backend, 5512, 3);
     await page.goto('/');
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
@@ -122,6 +123,7 @@ test.describe('A prompt rises over the home', () => {
   });
 
   test('and over the other pages of the bar, but for later job cards only at home', async ({ page, backend }) => {
+    await needsPrompt(page, 'jobCardPrompt');
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
     await page.goto('/');
     await openScreens(page, { name: 'EditProfile_Screen' });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
-import { breakCall, expect, leaveAndReturn, openScreens, sentTo, test } from './app';
+import { breakCall, expect, leaveAndReturn, needsPrompt, openScreens, sentTo, test } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -81,12 +81,17 @@ test('a refused token is replaced without a word', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('an ended session leads to the sign-in and leaves nothing on the device', async ({ page, backend }) => {
+test('an ended session leads to the sign-in and leaves nothing on the device but the language', async ({
+  page,
+  backend,
+}) => {
   Object.assign(backend.world, { sessions: {}, cloudTokens: {} });
   await page.goto('/');
   await expect(page).toHaveURL(/SignInStepOne_Screen$/);
   await expect(page.getByRole('alert')).toContainText('Please sign in first');
   await expect.poll(() => page.evaluate(() => localStorage.userInfo || localStorage.userAuthToken)).toBeUndefined();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'With mobile phone' })).toBeVisible();
 });
 
 test('a page that crashes takes nothing else down', async ({ page }) => {
@@ -113,6 +118,7 @@ test('a newer release is offered until it is refused', async ({ page, backend })
 });
 
 test('a customer is asked about the order that ended last', async ({ page, backend }) => {
+  await needsPrompt(page, 'Feedback');
   const last = backend.world.orders.findLast((order) => order.customer === customer);
   last!.steps.push({ StatusId: orderSteps.done, When: new Date().toISOString(), ImageUrl: null });
   await page.goto('/');

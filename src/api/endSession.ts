@@ -6,7 +6,10 @@ import { clearSession } from '#/state/session';
 import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
-/** What belongs to the device and not to its user, and money that may have been taken from him. */
+/**
+ * What belongs to the device and not to its user, and money that may have been taken from him. The language goes only
+ * with a user who signs out himself.
+ */
 const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus', 'isTracking', OPEN_PAYMENTS];
 
 /** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
@@ -14,5 +17,6 @@ export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out')
   resetStore();
   clearSession(ended);
   queries.clear();
-  await Promise.all([cloudIdentity.signOut(), secret.remove('userAuthToken'), storage.clear(KEPT)]);
+  const kept = ended === 'expired' ? [...KEPT, 'lang'] : KEPT;
+  await Promise.all([cloudIdentity.signOut(), secret.remove('userAuthToken'), storage.clear(kept)]);
 }

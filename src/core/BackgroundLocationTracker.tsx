@@ -5,13 +5,13 @@ import type { Place } from '#/device/map/types';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
-import { isGarage } from '#/records/roles';
+import { isDriver, worksForGarage } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 
 /** Drivers and the staff of garages may let the vehicle's owner see where they are. */
 const isSharing = (user: UserInfoRecord | null): user is UserInfoRecord =>
-  !!user?.IsSharingLocation && (user.Role === 'driver' || isGarage(user.Role));
+  !!user?.IsSharingLocation && (isDriver(user) || worksForGarage(user));
 
 async function share({ latitude, longitude }: Place) {
   const { userInfo } = getSession();

@@ -4,6 +4,7 @@ import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { dropPushToken, pushToken } from '#/device/push';
 import { navigate } from '#/navigation';
+import { isCustomer } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
@@ -20,8 +21,8 @@ async function register(isLoggedin: boolean) {
 /** Tells the back end where to push messages to, and leads a customer to the review of his finished order. */
 export function FeedbackPrompt() {
   const { isLoggedin, userInfo } = useAuth();
-  const isCustomer = userInfo?.Role === 'customer';
-  const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: isCustomer });
+  const forCustomer = isCustomer(userInfo);
+  const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: forCustomer });
 
   // As a question it is asked again when it failed: with the network, or when the app comes back to the front.
   useQuery({
@@ -39,15 +40,15 @@ export function FeedbackPrompt() {
 
   // A profile that was read anew is the moment to look for orders that ended meanwhile.
   useEffect(() => {
-    if (isCustomer) void refetch({ cancelRefetch: false });
-  }, [isCustomer, userInfo, refetch]);
+    if (forCustomer) void refetch({ cancelRefetch: false });
+  }, [forCustomer, userInfo, refetch]);
 
   useEffect(() => {
-    if (!isCustomer || !order?.serviceRequestId || order.Status || order.serviceId === serviceIds.refuel) return;
+    if (!forCustomer || !order?.serviceRequestId || order.Status || order.serviceId === serviceIds.refuel) return;
     const { serviceRequestId: id, ServiceEnglishName: en = '', ServiceName: bn = '' } = order;
     const timer = setTimeout(() => navigate('Feedback', { id, name: { en, bn } }), SHOWN_AFTER);
     return () => clearTimeout(timer);
-  }, [isCustomer, order]);
+  }, [forCustomer, order]);
 
   return null;
 }

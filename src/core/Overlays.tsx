@@ -15,7 +15,7 @@ import { UpdatePrompt } from './UpdatePrompt';
 /** Messages are written to users, so a guest's tap opens nothing. */
 function openMessage(message: object) {
   const { userInfo } = getSession();
-  const route = userInfo && NotificationRouter(message, userInfo.Role);
+  const route = userInfo && NotificationRouter(message, userInfo);
   if (route) navigate(route.name, route.params);
 }
 

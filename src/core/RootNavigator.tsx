@@ -1,4 +1,9 @@
-import { NavigationContainer, type LinkingOptions } from '@react-navigation/native';
+import {
+  NavigationContainer,
+  useIsFocused,
+  type LinkingOptions,
+  type NavigationAction,
+} from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Suspense, useEffect } from 'react';
 import { Platform } from 'react-native';
@@ -6,13 +11,15 @@ import { useShallow } from 'zustand/react/shallow';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Loader } from '#/components/basics/Loader';
 import { FontName } from '#/components/basics/styles';
-import { GuestGate } from '#/components/page/GuestGate';
+import { GuestGate, withAccount } from '#/components/page/GuestGate';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
+import { TapGuard } from '#/components/page/TapGuard';
+import { useTurn } from '#/components/page/taps';
 import { Unbuilt } from '#/components/page/Unbuilt';
 import { useTexts } from '#/i18n/texts';
-import { navigationRef, reset } from '#/navigation';
+import { navigationRef, reset, visitId } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
-import { useAuth } from '#/state/session';
+import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { Crashed, CrashGuard } from './CrashGuard';
 import { routeNames } from './routeNames';
@@ -45,9 +52,15 @@ const presentations: Record<string, NativeStackNavigationOptions> = {
 const titleFrom = (params: object | undefined) =>
   params && 'title' in params && typeof params.title === 'string' ? params.title : undefined;
 
+/** A route that isn't there for a guest may be there for a user. */
+function askToSignIn(action: NavigationAction) {
+  if (action.type === 'NAVIGATE' && !getSession().isLoggedin) withAccount(() => navigationRef.dispatch(action));
+}
+
 /** Stands beside a screen, and so is there as soon as the screen itself is. */
 function Shown({ onShown }: Props) {
   useEffect(onShown, [onShown]);
+  useTurn(useIsFocused());
   return null;
 }
 
@@ -76,44 +89,48 @@ export function RootNavigator({ onShown }: Props) {
       ref={navigationRef}
       linking={Platform.OS === 'web' ? linking : undefined}
       documentTitle={{ formatter: () => 'Torvana' }}
+      onUnhandledAction={askToSignIn}
     >
-      <Stack.Navigator
-        screenLayout={({ children }) => (
-          <CrashGuard instead={(tryAgain) => <Crashed onRetry={tryAgain} />}>
-            <Suspense fallback={<Loader />}>
-              {children}
-              <GuestGate />
-              <Shown onShown={onShown} />
-            </Suspense>
-          </CrashGuard>
-        )}
-        screenOptions={{
-          headerStyle: { backgroundColor: COLOR_PRIMARY },
-          headerTintColor: COLOR_WHITE,
-          headerTitleStyle: { fontFamily: FontName, fontWeight: '500' },
-          headerShadowVisible: false,
-          headerBackVisible: false,
-          contentStyle: { backgroundColor: COLOR_WHITE },
-        }}
-      >
-        {names.map((name) => {
-          const { screen = Unbuilt, title, header = true, back = true, shown = 'still', params } = routes[name];
-          return (
-            <Stack.Screen
-              key={name}
-              name={name}
-              component={screen}
-              initialParams={params as undefined}
-              options={({ navigation, route }) => ({
-                ...presentations[shown],
-                title: titleFrom(route.params) || (title ? t(title) : ''),
-                headerShown: header,
-                headerLeft: () => back && navigation.canGoBack() && <HeaderBackButton />,
-              })}
-            />
-          );
-        })}
-      </Stack.Navigator>
+      <TapGuard>
+        <Stack.Navigator
+          screenLayout={({ children }) => (
+            <CrashGuard instead={(tryAgain) => <Crashed onRetry={tryAgain} />}>
+              <Suspense fallback={<Loader />}>
+                {children}
+                <GuestGate />
+                <Shown onShown={onShown} />
+              </Suspense>
+            </CrashGuard>
+          )}
+          screenOptions={{
+            headerStyle: { backgroundColor: COLOR_PRIMARY },
+            headerTintColor: COLOR_WHITE,
+            headerTitleStyle: { fontFamily: FontName, fontWeight: '500' },
+            headerShadowVisible: false,
+            headerBackVisible: false,
+            contentStyle: { backgroundColor: COLOR_WHITE },
+          }}
+        >
+          {names.map((name) => {
+            const { screen = Unbuilt, title, header = true, back = true, shown = 'still', params } = routes[name];
+            return (
+              <Stack.Screen
+                key={name}
+                name={name}
+                component={screen}
+                initialParams={params as undefined}
+                getId={({ params: given }) => visitId(params, given)}
+                options={({ navigation, route }) => ({
+                  ...presentations[shown],
+                  title: titleFrom(route.params) || (title ? t(title) : ''),
+                  headerShown: header,
+                  headerLeft: () => back && navigation.canGoBack() && <HeaderBackButton />,
+                })}
+              />
+            );
+          })}
+        </Stack.Navigator>
+      </TapGuard>
     </NavigationContainer>
   );
 }

@@ -1,11 +1,13 @@
 import i18next from 'i18next';
 import { expect, test } from 'vitest';
+import type { Role, UserInfoRecord } from '#/records/accounts';
 import { NotificationRouter, type NotificationPayload } from './pushRouter';
 
 const asked = (ScreenParameter: unknown, ScreenName = 'ServiceDetails_Screen'): NotificationPayload => ({
   ScreenName,
   ScreenParameter: JSON.stringify(ScreenParameter),
 });
+const user = (Role: Role) => ({ Role }) as UserInfoRecord;
 const bothNames = { en: 'Car wash', bn: 'কার ওয়াশ' };
 
 test.each<[string, NotificationPayload, ...(string | object)[]]>([
@@ -28,10 +30,10 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
   ['the wallet, whatever else is named', { typeid: '10', ...asked({}) }, 'Wallet'],
   ['a health profile', { typeid: '09', actionid: '3' }, 'HealthProfile', { id: '3' }],
   ['the home for driver monitoring', { servicerequestid: '235', jobcardid: '7' }, 'Home_Screen'],
-  ['a job card before its service', { jobcardid: '7', servicerequestid: '82' }, 'loadJobCard', { id: '7' }],
-  ['a known service', { servicerequestid: '82', orderid: '5' }, 'EngineService', { id: '82' }],
-  ['any other service', { servicerequestid: 'constructor' }, 'ServiceDetails_Screen', { id: 'constructor' }],
-  ['an order', { orderid: '512' }, 'OrderStatus', { reqId: '512' }],
+  ['a job card before its service', { jobcardid: '7', servicerequestid: '82' }, 'loadJobCard', { id: 7 }],
+  ['a known service', { servicerequestid: '82', orderid: '5' }, 'EngineService', { id: 82 }],
+  ['any other service', { servicerequestid: '196' }, 'ServiceDetails_Screen', { id: 196 }],
+  ['an order', { orderid: '512' }, 'OrderStatus', { reqId: 512 }],
   ['the profile', { orderid: '-1' }, 'UserProfile_Screen'],
   ['the home', { orderid: 'abc' }, 'Home_Screen'],
   [
@@ -40,6 +42,7 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
     'ServiceDetails_Screen',
     { id: 82, serviceName: bothNames.en },
   ],
+  ['the offer of a shared trip', asked({ CustomerName: 'Rakib' }, 'OrderForResource'), 'OrderForResource', {}],
   [
     'a named screen without the id of the monitoring',
     asked({ id: 235 }),
@@ -48,7 +51,7 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
   ],
 ])('a message opens %s', async (_what, message, name, params) => {
   await i18next.init({ lng: 'en' });
-  const route = NotificationRouter(message, 'customer');
+  const route = NotificationRouter(message, user('customer'));
   expect(route?.name).toBe(name);
   if (params) expect(route?.params).toMatchObject(params as object);
   else expect(route?.params).toBeUndefined();
@@ -61,22 +64,23 @@ test.each<[string, NotificationPayload]>([
   ['that names no screen', asked({}, 'constructor')],
   ['whose parameters are a list', asked([1])],
   ['whose parameters are damaged', { ScreenName: 'Wallet', ScreenParameter: '{' }],
+  ['of no service', { servicerequestid: 'constructor' }],
   ['whose parameters are missing', { ScreenName: 'Wallet' }],
 ])('a message %s opens nothing', (_what, message) => {
-  expect(NotificationRouter(message, 'customer')).toBeUndefined();
+  expect(NotificationRouter(message, user('customer'))).toBeUndefined();
 });
 
 test('an order leads a driver to the refuelling, and others nowhere', () => {
-  expect(NotificationRouter({ orderid: '512' }, 'driver')).toMatchObject({
+  expect(NotificationRouter({ orderid: '512' }, user('driver'))).toMatchObject({
     name: 'VerifiedFuelDriver',
-    params: { orderid: '512', id: 196 },
+    params: { orderid: 512, id: 196 },
   });
-  expect(NotificationRouter({ orderid: '512' }, 'fa')).toBeUndefined();
+  expect(NotificationRouter({ orderid: '512' }, user('fa'))).toBeUndefined();
 });
 
 test('a name in both languages follows the language of the app', async () => {
   await i18next.init({ lng: 'bn' });
-  expect(NotificationRouter(asked({ serviceName: bothNames }), 'customer')?.params).toMatchObject({
+  expect(NotificationRouter(asked({ serviceName: bothNames }), user('customer'))?.params).toMatchObject({
     serviceName: 'কার ওয়াশ',
   });
 });

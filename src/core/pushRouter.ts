@@ -1,10 +1,9 @@
-import { apiLanguage, type TextPair } from '#/i18n/texts';
 import type { Destination } from '#/navigation';
-import type { RouteName } from '#/navigation/params';
-import type { Role } from '#/records/accounts';
-import { parseStored } from '#/records/json';
+import { routeFromOutside } from '#/navigation/outside';
+import { serviceRoute } from '#/navigation/services';
+import type { UserInfoRecord } from '#/records/accounts';
+import { isCustomer, isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { routeFromOutside } from './outsideRoutes';
 
 /** What a push message carries besides its text. */
 export interface NotificationPayload {
@@ -47,51 +46,32 @@ const typeRoutes = new Map<string | undefined, (message: NotificationPayload) =>
   ['19', ({ actionid }) => ({ name: 'reqPartsListBidding', params: { Id: actionid } })],
 ]);
 
-const serviceRoutes = new Map<string, RouteName>([
-  ['2', 'CarWash'],
-  ['40', 'TroubleshootService'],
-  ['70', 'HealthCheckService'],
-  ['82', 'EngineService'],
-  ['86', 'TroubleshootServiceBike'],
-  ['100', 'LPGConversionService'],
-  ['119', 'FitnessHelpService'],
-  ['132', 'PaintingService'],
-  ['213', 'Vehicles'],
-]);
-
 /** The route that a message asks for by name; the driver monitoring is opened without its id. */
-function askedRoute(name: string, parameter: string | undefined) {
-  const params = parseStored<{ id?: unknown; serviceName?: TextPair | string | null }>(parameter);
-  if (typeof params !== 'object' || !params || Array.isArray(params)) return undefined;
-  const { id, serviceName } = params;
-  const inBoth = typeof serviceName === 'object' && serviceName?.bn ? serviceName : undefined;
-  return routeFromOutside(name, {
-    ...params,
-    id: id === serviceIds.steadix ? null : id,
-    serviceName: inBoth?.[apiLanguage() === 'bengali' ? 'bn' : 'en'] ?? serviceName ?? '',
-  });
+function askedRoute({ ScreenName = '', ScreenParameter }: NotificationPayload) {
+  const route = routeFromOutside(ScreenName, ScreenParameter);
+  const isMonitoring = route?.params && 'id' in route.params && route.params.id === serviceIds.steadix;
+  return isMonitoring ? ({ ...route, params: { ...route.params, id: null } } as Destination) : route;
 }
 
-function orderRoute(orderid: string, role: Role): Destination | undefined {
+function orderRoute(orderid: string, user: UserInfoRecord): Destination | undefined {
   const order = parseInt(orderid, 10) || 0;
   if (order < 0) return { name: 'UserProfile_Screen' };
   if (!order) return { name: 'Home_Screen' };
-  if (role === 'customer') return { name: 'OrderStatus', params: { reqId: orderid } };
-  const refuel = { serviceName: 'Verired Odovev', orderid, id: serviceIds.refuel };
-  return role === 'driver' ? { name: 'VerifiedFuelDriver', params: refuel } : undefined;
+  if (isCustomer(user)) return { name: 'OrderStatus', params: { reqId: order } };
+  const refuel = { serviceName: 'Verired Odovev', orderid: order, id: serviceIds.refuel };
+  return isDriver(user) ? { name: 'VerifiedFuelDriver', params: refuel } : undefined;
 }
 
 /** Where a tapped message leads its user, if anywhere: of the rules below the first that applies counts. */
-export function NotificationRouter(message: NotificationPayload, role: Role): Destination | undefined {
+export function NotificationRouter(message: NotificationPayload, user: UserInfoRecord): Destination | undefined {
   const { typeid, actionid, ScreenName, servicerequestid, jobcardid, orderid } = message;
   const ofType = typeRoutes.get(typeid);
   if (ofType) return ofType(message);
-  if (ScreenName) return askedRoute(ScreenName, message.ScreenParameter);
+  if (ScreenName) return askedRoute(message);
   if (Number(typeid) === 9) return { name: 'HealthProfile', params: { id: actionid } };
   if (servicerequestid === String(serviceIds.steadix)) return { name: 'Home_Screen' };
-  if (jobcardid) return { name: 'loadJobCard', params: { id: jobcardid } };
-  if (servicerequestid) {
-    return routeFromOutside(serviceRoutes.get(servicerequestid) ?? 'ServiceDetails_Screen', { id: servicerequestid });
-  }
-  return orderid ? orderRoute(orderid, role) : undefined;
+  const [card, service] = [Number(jobcardid), Number(servicerequestid)];
+  if (card) return { name: 'loadJobCard', params: { id: card } };
+  if (service) return serviceRoute('message', { Id: service }, user);
+  return orderid ? orderRoute(orderid, user) : undefined;
 }

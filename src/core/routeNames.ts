@@ -4,11 +4,18 @@ import { routes } from './routes';
 
 const guestOnly: RouteName[] = ['Splash_Screen', 'Home_Screen', 'SignInStepOne_Screen', 'SignInStepTwo_Screen'];
 const byRule: RouteName[] = [...guestOnly, 'AppIntroScreen', 'UpdateNameEmail'];
-const always = (Object.keys(routes) as RouteName[]).filter((name) => !byRule.includes(name));
+const others = (Object.keys(routes) as RouteName[]).filter((name) => !byRule.includes(name) && isReady(name));
+
+/** A page that isn't built says so; a prompt, for which nobody has asked, isn't there. */
+function isReady(name: RouteName) {
+  const { shown = '', leadsTo = name } = routes[name];
+  return !/prompt/i.test(shown) || !!(routes[name].screen && routes[leadsTo].screen);
+}
 
 /** The session alone decides which routes exist, and the first of them is the first screen. */
 export function routeNames({ isLoggedin, userInfo, intro }: Session): RouteName[] {
+  const allowed = others.filter((name) => routes[name].for?.(userInfo) ?? true);
   const nameless: RouteName[] = userInfo?.Name ? [] : ['UpdateNameEmail'];
-  if (isLoggedin) return [...nameless, 'Home_Screen', ...always];
-  return [...(intro ? [] : (['AppIntroScreen'] as const)), ...guestOnly, ...nameless, ...always];
+  if (isLoggedin) return [...nameless, 'Home_Screen', ...allowed];
+  return [...(intro ? [] : (['AppIntroScreen'] as const)), ...guestOnly, ...nameless, ...allowed];
 }

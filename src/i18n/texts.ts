@@ -35,6 +35,9 @@ export type ApiLanguage = 'bengali' | 'english';
 /** The current language as the back end names it. */
 export const apiLanguage = (): ApiLanguage => (i18next.language === 'bn' ? 'bengali' : 'english');
 
+/** A pair's text in the current language, for what isn't drawn. */
+export const textOf = ({ en, bn }: TextPair) => (i18next.language === 'bn' ? bn : en);
+
 export function useTexts() {
   const { t, i18n } = useTranslation();
   const isBn = i18n.language === 'bn';

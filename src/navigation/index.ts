@@ -5,15 +5,40 @@ import {
   usePreventRemove,
   useRoute,
   type NavigationProp,
+  type NavigationState,
+  type PartialState,
 } from '@react-navigation/native';
 import type { RouteName, RouteParams } from './params';
 import type { OrderSuccessParams } from './params/services';
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
-/** Opens a route; one that is already in the stack is returned to, and the parameters are merged into its own. */
-export function navigate<Name extends RouteName>(name: Name, params?: RouteParams[Name]) {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
+type Given<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+/**
+ * Opens a route with these parameters over its defaults. A screen that is open for the very same is returned to; any
+ * other visit is a new one, over what is open.
+ */
+export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+}
+
+/** What tells two visits of a route apart: all that it was opened with. */
+export const visitId = (defaults: object | undefined, params: object | undefined) =>
+  JSON.stringify({ ...defaults, ...params });
+
+/** Leads back to an open screen, which is as it was left, and hands it what was found for it. */
+export function backTo<Name extends RouteName>(name: Name, params?: Partial<RouteParams[Name]>) {
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  const index = routes.findLastIndex((route) => route.name === name);
+  const open = routes[index];
+  if (!open) return;
+  const changed = { ...open, params: { ...open.params, ...params } };
+  navigationRef.dispatch(
+    CommonActions.reset({ index, routes: [...routes.slice(0, index), changed] } as PartialState<NavigationState>),
+  );
 }
 
 export function goBack() {

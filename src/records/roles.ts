@@ -19,14 +19,32 @@ export const effectiveRole = ({
 }: Pick<UserInfoRecord, 'isGarageOwner' | 'UserType' | 'Role'>): Role =>
   isGarageOwner && UserType === 3 ? 'go' : Role;
 
+type User = UserInfoRecord | null;
+
+export const hasAccount = (user: User) => !!user;
+export const isCustomer = (user: User) => user?.Role === 'customer';
+export const isDriver = (user: User) => user?.Role === 'driver';
+export const isFuelAttendant = (user: User) => user?.Role === 'fa';
+export const isSupplier = (user: User) => user?.Role === 'ps';
+
+/** An owner is one, too, as long as only the back end names him. */
+export const isTechnician = (user: User) => user?.Role === 'sp';
+
 /** The people of a garage: its technicians and its owner. */
 export const isGarage = (role: Role | undefined) => role === 'sp' || role === 'go';
+export const worksForGarage = (user: User) => isGarage(user?.Role);
+
+/** The garage's prices, people and figures are his business. */
+export const mayManageGarage = (user: User) =>
+  worksForGarage(user) && !!user?.ServiceProviderAdditionalInformation?.CanManageGarage;
+
+export const isContactCentre = (user: User) => !!user?.isContactCenterAdmin;
 
 /** Garages and the contact centre serve customers, whom they find by phone. */
-export const isStaff = (user: UserInfoRecord | null) => !!user && (isGarage(user.Role) || user.isContactCenterAdmin);
+export const isStaff = (user: User) => worksForGarage(user) || isContactCentre(user);
 
 /** Whoever orders services for customers, and not for himself. */
-export const ordersForOthers = (user: UserInfoRecord | null) => isStaff(user) || user?.Role === 'fa';
+export const ordersForOthers = (user: UserInfoRecord | null) => isStaff(user) || isFuelAttendant(user);
 
 /** Every other role is a request, which the office grants. */
 export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';

@@ -23,6 +23,10 @@ const signedOut = { isLoggedin: false, userInfo: null, appInfo: null, authToken:
 export const useAuth = create<Session>()(() => ({ ...signedOut, isLoading: true, intro: false, ended: null }));
 export const getSession = useAuth.getState;
 
+/** What a question of `roles` says of the user. */
+export const useUserIs = (question: (user: UserInfoRecord | null) => boolean) =>
+  useAuth(({ userInfo }) => question(userInfo));
+
 /** False once he has signed out: an answer that was still on its way to him must then be dropped. */
 export const isSignedIn = (user: UserInfoRecord) => getSession().userInfo?.Phone === user.Phone;
 

@@ -10,11 +10,11 @@ import { Touchable } from '#/components/basics/Touchable';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import { isCustomer } from '#/records/roles';
 import { hotline } from '#/settings';
-import { getSession, useAuth } from '#/state/session';
+import { getSession, useUserIs } from '#/state/session';
 import { withAccount } from './GuestGate';
 import { useJobCardPrompt } from './useJobCardPrompt';
-import { useLateTouches } from './useLateTouches';
 
 interface Props {
   /** The page that the bar stands on, when it is one of the bar's own. */
@@ -25,11 +25,10 @@ interface Props {
 export function BottomNavBar({ active }: Props) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const pointerEvents = useLateTouches();
-  const isCustomer = useAuth(({ userInfo }) => userInfo?.Role === 'customer');
+  const forCustomer = useUserIs(isCustomer);
   const onHome = active === 'home';
   const { vehicles } = useVehicles({ fresh: onHome });
-  const { drivers } = useDrivers({ fresh: onHome && isCustomer });
+  const { drivers } = useDrivers({ fresh: onHome && forCustomer });
   // Their own page reads them itself.
   const notifications = useNotifications({ fresh: active !== 'notifications' });
   const [seenAt, setSeenAt] = useState(0);
@@ -46,9 +45,9 @@ export function BottomNavBar({ active }: Props) {
   };
 
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: bottom, pointerEvents }]}>
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       <Tab icon="home-outline" label={t('ui:home')} active={onHome} onPress={openHome} />
-      {isCustomer ? (
+      {forCustomer ? (
         <Tab icon="steering" label={t('driver:title')} active={active === 'drivers'} onPress={openDrivers} />
       ) : (
         <Tab icon="phone" label={t('alert:call')} onPress={() => withAccount(() => dial(hotline))} />

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { COLOR_BACKDROP, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { Modal } from './Modal';
+import { useTurn } from './taps';
 import { ToastBanner, useLayer } from './ToastBanner';
 
 export interface OverlayProps extends PropsWithChildren {
@@ -31,6 +32,7 @@ export function Overlay({ visibility, onRequestClose, title, place, light, child
   const { top, bottom } = useSafeAreaInsets();
   const sheet = place === 'bottom';
   const layer = useLayer(visibility);
+  useTurn(visibility);
   return (
     <Modal
       transparent

@@ -1,9 +1,13 @@
 import type { AppText } from '#/i18n/texts';
+import type { RouteName } from '#/navigation/params';
+import type { UserInfoRecord } from '#/records/accounts';
 import type { LazyScreen } from './lazy';
 
 export interface Route<Params> {
   /** Without it the route shows a plain page that says it isn't ready. */
   screen?: LazyScreen;
+  /** A question of `roles`: for whom it says no, the route doesn't exist. Guests are asked to sign in. */
+  for?: (user: UserInfoRecord | null) => boolean;
   title?: AppText;
   /** False where the screen draws its own top. */
   header?: boolean;
@@ -11,6 +15,8 @@ export interface Route<Params> {
   back?: boolean;
   /** How it appears; without it, at once. */
   shown?: 'animated' | 'slide' | 'modal' | 'stillModal' | 'prompt' | 'darkPrompt';
+  /** Where a prompt leads. It isn't raised before that page is built. */
+  leadsTo?: RouteName;
   /** What a parameter is when the caller doesn't pass it. */
   params?: Partial<Params>;
 }

@@ -4,8 +4,9 @@ import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/lists';
 import { navigate, useScreen } from '#/navigation';
-import type { Role } from '#/records/accounts';
+import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
+import { isCustomer, isTechnician } from '#/records/roles';
 import { toggleJobCardPrompt, useJobCards } from '#/state/jobCards';
 import { getSession } from '#/state/session';
 
@@ -31,12 +32,12 @@ function isNews({ Id }: NotificationRecord, onHome: boolean) {
 }
 
 /** In these states the card waits for the other side: the garage is at work, or looks into the warranty claim. */
-const othersTurn: { [role in Role]?: number } = { sp: 18, customer: 16 };
+const othersTurn = (user: UserInfoRecord) => (isTechnician(user) ? 18 : isCustomer(user) ? 16 : undefined);
 
 async function isUsersTurn({ RequestId }: NotificationRecord) {
   const { userInfo } = getSession();
   if (!userInfo?.Name || !RequestId) return false;
   const card = await ask(ApiEndpoints.GET_ONE_JOB_CARD, { ServiceRequestId: RequestId }).catch(() => null);
   const status = card?.JobCardResult?.JobStatus;
-  return !!card && (!status || status !== othersTurn[userInfo.Role]);
+  return !!card && (!status || status !== othersTurn(userInfo));
 }

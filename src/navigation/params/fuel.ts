@@ -1,8 +1,14 @@
 import type { AnyParams } from './any';
+import type { ServiceRouteParams } from './services';
+
+export interface VerifiedFuelDriverParams extends ServiceRouteParams {
+  /** The order to find at once in the driver's list. */
+  orderid?: number;
+}
 
 export interface FuelParams {
-  VerifiedFuel: AnyParams;
-  VerifiedFuelDriver: AnyParams;
+  VerifiedFuel: ServiceRouteParams;
+  VerifiedFuelDriver: VerifiedFuelDriverParams;
   VezizIdidScanner: AnyParams;
   RefuelForm: AnyParams;
   VezizIdidSalesReport: AnyParams;

@@ -1,5 +1,19 @@
 import type { NotificationRecord } from '#/records/home';
+import type { VehicleType } from '#/records/vehicles';
 import type { AnyParams } from './any';
+
+export interface JobCardParams {
+  /** The order that the card belongs to. */
+  reqId: number;
+  /** The card, where the caller knows it. */
+  id?: number;
+  jobCardId?: number;
+  vehicleType?: VehicleType | null;
+  /** The garage itself began the order, which changes its share. */
+  isSPInitiated?: boolean;
+  /** The card is a quotation. */
+  isQuation?: boolean;
+}
 
 export interface GarageOfficeParams {
   SPSalesReport: AnyParams;
@@ -7,8 +21,9 @@ export interface GarageOfficeParams {
   VehicleEntryExit: AnyParams;
   CheckInOut: AnyParams;
   SPPriceUpdate: AnyParams;
-  jobCard: AnyParams;
-  loadJobCard: AnyParams;
+  jobCard: JobCardParams;
+  /** `notificationId` is marked as read. */
+  loadJobCard: { id: number | null; notificationId?: number };
   jobCardListForAdmin: AnyParams;
   jobCardPrompt: { jobCardInfo: NotificationRecord };
   addItems: AnyParams;

@@ -1,10 +1,12 @@
+import type { ChosenVehicle } from '#/records/vehicles';
 import type { AnyParams } from './any';
 
 export interface HomeParams {
-  Home_Screen: AnyParams;
-  healthCheckupPrompt: AnyParams;
+  Home_Screen: undefined;
+  healthCheckupPrompt: undefined;
   OfferModal: AnyParams;
-  search: AnyParams;
-  notifications: AnyParams;
+  /** Services below `id`, for this vehicle. */
+  search: { id?: number | null; vehicle?: ChosenVehicle | null } | undefined;
+  notifications: undefined;
   NotActive: AnyParams;
 }

@@ -10,8 +10,16 @@ export interface FeedbackParams {
   shortMsg?: string;
 }
 
+export interface OrderStatusParams {
+  /** The order. */
+  reqId: number;
+  /** One garage's quotation. */
+  IsQuotationChild?: boolean;
+  QuotationChildCount?: number;
+}
+
 export interface OrdersParams {
   MyOrders_Screen: AnyParams;
-  OrderStatus: AnyParams;
+  OrderStatus: OrderStatusParams;
   Feedback: FeedbackParams;
 }

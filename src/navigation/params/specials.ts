@@ -1,10 +1,10 @@
-import type { AnyParams } from './any';
+import type { ServiceRouteParams } from './services';
 
 export interface SpecialsParams {
-  PaintingService: AnyParams;
-  LPGConversionService: AnyParams;
-  FitnessHelpService: AnyParams;
-  HealthCheckService: AnyParams;
-  CarInsuranceService: AnyParams;
-  BikeInsuranceService: AnyParams;
+  PaintingService: ServiceRouteParams;
+  LPGConversionService: ServiceRouteParams;
+  FitnessHelpService: ServiceRouteParams;
+  HealthCheckService: ServiceRouteParams;
+  CarInsuranceService: ServiceRouteParams;
+  BikeInsuranceService: ServiceRouteParams;
 }

@@ -1,13 +1,14 @@
 import type { Routes } from '#/components/page/route';
 import type { CareParams } from '#/navigation/params/care';
+import { hasAccount, worksForGarage } from '#/records/roles';
 
 export const careRoutes: Routes<CareParams> = {
   ServiceCalendar: { header: false, shown: 'stillModal', params: { serviceName: '' } },
   ServiceCalendarBike: { header: false, shown: 'stillModal' },
   ServiceCalendars: {},
   ServiceCalendarUpdate: {},
-  Vehicles: { params: { serviceName: '' } },
-  EngineService: { title: 'service:engine', shown: 'animated', params: { vehicle: null } },
+  Vehicles: { for: hasAccount, params: { serviceName: '' } },
+  EngineService: { for: hasAccount, title: 'service:engine', shown: 'animated', params: { vehicle: null } },
   HealthCheckupService: {
     title: 'service:health_checkup',
     shown: 'animated',
@@ -19,5 +20,5 @@ export const careRoutes: Routes<CareParams> = {
   InteriorCleaningService: { shown: 'animated', params: { id: null, vehicle: null } },
   PolishService: { shown: 'animated', params: { id: null, vehicle: null } },
   CarWash: { title: 'garageProfile:car_wash' },
-  WashListSP: { title: 'garageProfile:car_wash' },
+  WashListSP: { for: worksForGarage, title: 'garageProfile:car_wash' },
 };

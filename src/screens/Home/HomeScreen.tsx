@@ -2,17 +2,18 @@ import { useFreshSession } from '#/api/refreshSession';
 import { COLOR_HOME } from '#/components/basics/colors';
 import { Screen } from '#/components/page/Screen';
 import { Unbuilt } from '#/components/page/Unbuilt';
+import { isCustomer } from '#/records/roles';
 import { useAuth } from '#/state/session';
 import { CustomerHome } from './CustomerHome';
 import { HomeHeader } from './HomeHeader';
 
 /** The home of whoever is signed in; a guest sees that of the customers. */
 export default function HomeScreen() {
-  const role = useAuth(({ userInfo }) => userInfo?.Role);
+  const { userInfo } = useAuth();
   useFreshSession();
   return (
     <Screen band={COLOR_HOME}>
-      {!role || role === 'customer' ? (
+      {!userInfo || isCustomer(userInfo) ? (
         <CustomerHome />
       ) : (
         <>

@@ -8,6 +8,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { hasAllSubscriptions, isProfileComplete } from '#/records/completeness';
+import { isCustomer } from '#/records/roles';
 import { useAuth } from '#/state/session';
 
 /** The way to the profile menu, with a dot while there is something to complete in it. */
@@ -15,7 +16,7 @@ export function ProfileMenuButton() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const { vehicles } = useVehicles({ fresh: false });
-  const isCustomer = userInfo?.Role === 'customer';
+  const isOnCustomerHome = isCustomer(userInfo);
   const incomplete = !isProfileComplete(userInfo) || !hasAllSubscriptions(userInfo, vehicles);
   const label = t({ en: 'Profile menu', bn: 'প্রোফাইল মেনু' });
   return (
@@ -24,8 +25,8 @@ export function ProfileMenuButton() {
       onPress={() => navigate('UserProfile_Screen')}
       style={styles.area}
     >
-      <View style={[styles.disc, { backgroundColor: isCustomer ? COLOR_WHITE : COLOR_PRIMARY }]}>
-        <Icon name="menu" color={isCustomer ? COLOR_PRIMARY : COLOR_WHITE} />
+      <View style={[styles.disc, { backgroundColor: isOnCustomerHome ? COLOR_WHITE : COLOR_PRIMARY }]}>
+        <Icon name="menu" color={isOnCustomerHome ? COLOR_PRIMARY : COLOR_WHITE} />
       </View>
       {incomplete && <Dot style={styles.dot} />}
     </Touchable>

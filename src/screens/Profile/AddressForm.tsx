@@ -10,7 +10,7 @@ import { Screen } from '#/components/page/Screen';
 import { getLocation } from '#/device/location';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
+import { backTo, useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
 import { showToast } from '#/state/toast';
@@ -68,7 +68,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
       {
         onSuccess() {
           showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
-          navigate(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true });
+          backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true });
         },
       },
     );

@@ -15,6 +15,7 @@ import { openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { hasAllSubscriptions, isProfileComplete } from '#/records/completeness';
+import { isCustomer } from '#/records/roles';
 import { useAuth } from '#/state/session';
 import { LanguageChangeModal } from './LanguageChangeModal';
 import { menuOf, type MenuEntry } from './menu';
@@ -24,7 +25,7 @@ import { TechnicianButtons } from './TechnicianButtons';
 export default function UserProfile() {
   const { t, isBn } = useTexts();
   const { userInfo, appInfo } = useAuth();
-  const { vehicles } = useVehicles({ fresh: userInfo?.Role === 'customer' });
+  const { vehicles } = useVehicles({ fresh: isCustomer(userInfo) });
   const [isChoosingLanguage, setChoosingLanguage] = useState(false);
 
   function open({ to, phone, link, has }: MenuEntry) {

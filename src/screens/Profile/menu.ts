@@ -3,6 +3,7 @@ import type { AppText } from '#/i18n/texts';
 import type { Destination } from '#/navigation';
 import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
 import { resourceIds } from '#/records/resources';
+import { isContactCentre, isCustomer, isDriver, isSupplier, isTechnician, mayManageGarage } from '#/records/roles';
 import { hotline } from '#/settings';
 
 export interface MenuEntry {
@@ -22,92 +23,93 @@ const subscription = { en: 'Subscription', bn: 'সাবস্ক্রিপ�
 
 /** The menu of whoever is signed in; it follows the role as the back end names it. */
 export function menuOf(user: UserInfoRecord | null, appInfo: AppInfoRecord | null, isBn: boolean): MenuEntry[] {
-  const isCustomer = user?.Role === 'customer';
-  const isDriver = user?.Role === 'driver';
-  const isGarage = user?.Role === 'sp';
-  const isSupplier = user?.Role === 'ps';
-  const isOther = !!user && !isCustomer && !isDriver && !isSupplier;
-  const isManager = isGarage && user.ServiceProviderAdditionalInformation?.CanManageGarage;
-  const ownerPhone = isDriver && appInfo && user.CarOwnerPhoneForDriver;
+  const forCustomer = isCustomer(user);
+  const forDriver = isDriver(user);
+  const forTechnician = isTechnician(user);
+  const forSupplier = isSupplier(user);
+  const forManager = forTechnician && mayManageGarage(user);
+  const forOthers = !!user && !forCustomer && !forDriver && !forSupplier;
+  const ownerPhone = forDriver && appInfo && user?.CarOwnerPhoneForDriver;
 
   const entries: (MenuEntry | false | undefined | null | '')[] = [
     ownerPhone && { text: 'profile:owner', icon: 'phone', name: user?.CarOwnerNameForDriver, phone: ownerPhone },
     { text: 'edit_profile:address', icon: 'map-marker-outline', to: { name: 'addressEdit' } },
-    isDriver && {
+    forDriver && {
       text: { en: 'Duty schedule', bn: 'ডিউটি স্কেজুল' },
       icon: 'calendar-clock',
       to: { name: 'resourceShare', params: { resourceType: resourceIds.DRIVER } },
     },
-    isSupplier && {
+    forSupplier && {
       text: 'menu:team',
       icon: 'account-group-outline',
       to: { name: 'TeamList' },
     },
-    isSupplier && {
+    forSupplier && {
       text: 'menu:parts',
       icon: 'cogs',
       to: { name: 'PartsManagement' },
     },
-    isGarage && {
+    forTechnician && {
       text: 'menu:check_in',
       icon: 'clock-check-outline',
       to: { name: 'CheckInOut' },
     },
-    isGarage && {
+    forTechnician && {
       text: 'garageProfile:title',
       icon: 'garage',
-      to: { name: 'garageProile', params: { title: user.Workshop } },
+      to: { name: 'garageProile', params: { title: user?.Workshop } },
     },
-    isGarage && {
+    forTechnician && {
       text: 'menu:served',
       icon: 'car-wrench',
       to: { name: 'SpServicedVehicle' },
     },
-    isManager && {
+    forManager && {
       text: 'menu:technicians',
       icon: 'account-group-outline',
       to: { name: 'TechnicianList' },
     },
-    isManager && {
+    forManager && {
       text: 'menu:performance',
       icon: 'chart-line',
       to: { name: 'Performance' },
     },
-    isManager && {
+    forManager && {
       text: 'menu:service_price',
       icon: 'tag-outline',
       to: { name: 'SPPriceUpdate' },
     },
-    isGarage && { text: 'garageProfile:car_wash', icon: 'car-wash', to: { name: 'WashListSP' } },
-    isOther && {
+    forTechnician && { text: 'garageProfile:car_wash', icon: 'car-wash', to: { name: 'WashListSP' } },
+    forOthers && {
       text: subscription,
       icon: 'calendar-month-outline',
       to: { name: 'Vehicles', params: { serviceName: isBn ? subscription.bn : subscription.en } },
     },
-    isCustomer && {
+    forCustomer && {
       text: 's_calendar:title',
       icon: 'calendar-month-outline',
       to: { name: 'Vehicles' },
       has: 'calendar',
     },
-    (isDriver || isGarage) && { text: 'profile:location', icon: 'crosshairs-gps', to: { name: 'LocationShare' } },
-    (isDriver || isCustomer) && { text: 'payment_selector:cb', icon: 'wallet-outline', to: { name: 'Wallet' } },
+    (forDriver || forTechnician) && { text: 'profile:location', icon: 'crosshairs-gps', to: { name: 'LocationShare' } },
+    (forDriver || forCustomer) && { text: 'payment_selector:cb', icon: 'wallet-outline', to: { name: 'Wallet' } },
     { text: 'profile:translate', icon: 'translate', has: 'language' },
-    isGarage && { text: 'garage:parts_title', icon: 'cog-outline', to: { name: 'productSearch' } },
-    user?.isContactCenterAdmin && {
+    forTechnician && { text: 'garage:parts_title', icon: 'cog-outline', to: { name: 'productSearch' } },
+    isContactCentre(user) && {
       text: 'jobCard:title',
       icon: 'clipboard-text-outline',
       to: { name: 'jobCardListForAdmin' },
     },
-    isCustomer && {
+    forCustomer && {
       text: 'edit_profile:my_techn',
       icon: 'account-wrench',
       to: { name: 'myTechnician' },
       has: 'technician',
     },
-    isCustomer && { text: 'edit_profile:my_driver', icon: 'steering', to: { name: 'Drivers' } },
+    forCustomer && { text: 'edit_profile:my_driver', icon: 'steering', to: { name: 'Drivers' } },
     { text: 'profile:cs', icon: 'headset', phone: hotline },
-    isGarage && !!user.TutorialLink && { text: 'other:tutorial', icon: 'play-circle-outline', link: user.TutorialLink },
+    forTechnician &&
+      !!user?.TutorialLink && { text: 'other:tutorial', icon: 'play-circle-outline', link: user.TutorialLink },
     { text: 'profile:sign_out', icon: 'logout', has: 'signOut' },
   ];
   return entries.filter((entry) => !!entry);

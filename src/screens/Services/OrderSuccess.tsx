@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/basics/colors';
@@ -45,6 +46,8 @@ export default function OrderSuccess() {
     screen.dispatch(StackActions.replace('Home_Screen'));
   }
   useBackAction(goHomeFromSuccess);
+  // What failed before it succeeded is no news any more.
+  useEffect(() => showToast(''), []);
 
   async function share(text: string) {
     if (await shareText(text)) showToast(t({ en: 'Copied', bn: 'কপি হয়েছে' }), 'success');

@@ -1,6 +1,7 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { VehiclesParams } from '#/navigation/params/vehicles';
+import { isStaff } from '#/records/roles';
 
 export const vehiclesRoutes: Routes<VehiclesParams> = {
   Update_VehicleInfo: {
@@ -12,6 +13,7 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
   VehicleForms: { screen: lazy(() => import('./form/VehicleForms')), shown: 'stillModal' },
   AddVehicle: {},
   searchVehicle: {
+    for: isStaff,
     screen: lazy(() => import('./find/SearchVehicle')),
     title: { en: 'Search Vehicle', bn: 'Search Vehicle' },
   },

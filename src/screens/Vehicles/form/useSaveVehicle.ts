@@ -5,7 +5,7 @@ import { useTexts } from '#/i18n/texts';
 import { finish, reset, useParams, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
 import { nationalPhone } from '#/records/phone';
-import { isStaff } from '#/records/roles';
+import { isCustomer, isStaff } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/records/vehicles';
 import { chooseVehicle } from '#/state/customer';
@@ -51,9 +51,8 @@ export function useSaveVehicle() {
 
   /** A customer's first health check of a new car is free; a user who came from the car assistant goes back to it. */
   function nextStep(saved: VehicleRecord | null | undefined): OrderSuccessParams {
-    const isCustomer = userInfo?.Role === 'customer';
     const isCheckFree =
-      isCustomer && isNew && vehicle.VehicleType === vehicleTypes.car && appInfo?.HealthCheckPrice === 0;
+      isCustomer(userInfo) && isNew && vehicle.VehicleType === vehicleTypes.car && appInfo?.HealthCheckPrice === 0;
     if (!isCheckFree && !getHelp) return {};
     const next: Destination = getHelp
       ? { name: 'VuveRuz' }

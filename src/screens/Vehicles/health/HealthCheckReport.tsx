@@ -6,19 +6,20 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { pickPdfs } from '#/device/documents';
 import { useTexts } from '#/i18n/texts';
-import { useAuth } from '#/state/session';
+import { isTechnician } from '#/records/roles';
+import { useUserIs } from '#/state/session';
 
 const places = ['Dhaka', 'Chittagong', 'Rajshahi', 'Sylhet', 'Baguda', 'Barishal'];
 
 /** The reports that a technician has at hand. They stay on the device: the back end takes none yet. */
 export default function HealthCheckReport() {
   const { t } = useTexts();
-  const isTechnician = useAuth(({ userInfo }) => userInfo?.Role === 'sp');
+  const forTechnician = useUserIs(isTechnician);
   const [files, setFiles] = useState<string[]>([]);
   const pick = async () => setFiles((await pickPdfs()) ?? files);
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
-      {isTechnician && <AddButton text={t('vehicle:add_report')} onPress={pick} />}
+      {forTechnician && <AddButton text={t('vehicle:add_report')} onPress={pick} />}
       {places.map((place) => (
         <View key={place} style={[sharedStyles.card, styles.row]}>
           {files.map((file) => (

@@ -17,6 +17,7 @@ import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { HealthProfileSummary } from '#/records/health';
+import { isContactCentre, isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { ServiceNeeded } from '#/screens/Vehicles/history/ServiceNeeded';
@@ -48,17 +49,17 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
   const { serviceId } = useParams('HealthProfile');
   const { t } = useTexts();
   const { userInfo } = useAuth();
-  const isTechnician = userInfo?.Role === 'sp';
-  const isAdmin = !!userInfo?.isContactCenterAdmin;
+  const forTechnician = isTechnician(userInfo);
+  const isAdmin = isContactCentre(userInfo);
   const [current] = profiles;
 
   function open({ Id: id, ServiceProviderGarageCode }: HealthProfileSummary) {
-    const isOwn = isTechnician && userInfo.garageCode === ServiceProviderGarageCode;
+    const isOwn = forTechnician && userInfo?.garageCode === ServiceProviderGarageCode;
     if (isAdmin || isOwn) navigate('HealthProfileCreate', { id, vehicle, serviceId });
     else navigate('HealthProfileDetails', { id, vehicle });
   }
   function check() {
-    if (isAdmin || isTechnician) navigate('HealthProfileCreate', { id: null, vehicle, serviceId });
+    if (isAdmin || forTechnician) navigate('HealthProfileCreate', { id: null, vehicle, serviceId });
     else
       navigate('HealthCheckService', {
         serviceName: t({ en: 'Health Check', bn: 'হেলথ চেক' }),
@@ -69,7 +70,7 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
 
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
-      <AddButton text={t(isTechnician ? 'health_profile:do' : 'health_profile:get_checkup')} onPress={check} />
+      <AddButton text={t(forTechnician ? 'health_profile:do' : 'health_profile:get_checkup')} onPress={check} />
       <Touchable disabled={!current} onPress={() => current && open(current)} style={styles.vehicle}>
         <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
           <VehiclePicture vehicle={vehicle} style={styles.photo} />

@@ -9,6 +9,7 @@ import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { finish, useParams } from '#/navigation';
 import { fieldsOf } from '#/records/health';
+import { isContactCentre } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
 import { answered, answerKey, needsService, type ChecklistAnswers } from './answers';
@@ -30,7 +31,7 @@ export default function HealthProfileCreate() {
   const { id, vehicle, serviceId } = useParams('HealthProfileCreate');
   const { t } = useTexts();
   const { userInfo } = useAuth();
-  const isAdmin = !!userInfo?.isContactCenterAdmin;
+  const isAdmin = isContactCentre(userInfo);
   const ServiceProviderId = isAdmin
     ? null
     : (userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);

@@ -14,7 +14,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
-import { isGarage } from '#/records/roles';
+import { isTechnician, worksForGarage } from '#/records/roles';
 import {
   vehicleFormFields,
   vehicleName,
@@ -24,20 +24,19 @@ import {
 } from '#/records/vehicles';
 import { dueText } from '#/screens/Vehicles/list/dueText';
 import { Shortcut } from '#/screens/Vehicles/list/Shortcut';
-import { useAuth } from '#/state/session';
+import { useAuth, useUserIs } from '#/state/session';
 import { idOf, Timeline } from './Timeline';
 
 /** A vehicle's services, and for staff what they can do for it. */
 export default function MaintenanceHistory() {
   const params = useParams('maintenanceHistory');
-  const role = useAuth(({ userInfo }) => userInfo?.Role);
   const vehicleid = idOf(params.vehicle);
   const { data } = useRead(
     ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE,
     { vehicleid: vehicleid ?? 0 },
     { when: !!vehicleid },
   );
-  const showsFees = !isGarage(role);
+  const showsFees = !useUserIs(worksForGarage);
   return (
     <Timeline vehicle={params.vehicle} header={<Header record={data?.Vehicle ?? undefined} />}>
       {({ CustomerFee }) =>
@@ -51,12 +50,12 @@ function Header({ record }: { record: VehicleRecord | undefined }) {
   const { vehicle: known, details, undetectedItem } = useParams('maintenanceHistory');
   const vehicle = record ?? known;
   const { isBn } = useTexts();
-  const isTechnician = useAuth(({ userInfo }) => userInfo?.Role === 'sp');
+  const forTechnician = useUserIs(isTechnician);
   const due = dueText(vehicle, isBn);
   const plate = vehicle.Registration || undetectedItem?.license_plate_number;
   return (
     <View style={styles.header}>
-      {isTechnician ? (
+      {forTechnician ? (
         <View style={sharedStyles.flexRowCentered}>
           <VehiclePicture vehicle={vehicle} style={styles.smallPhoto} />
           {vehicle.VehicleType !== vehicleTypes.bike && <Contacts vehicle={vehicle} />}

@@ -12,7 +12,7 @@ import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
-import { isGarage, isStaff } from '#/records/roles';
+import { isStaff, worksForGarage } from '#/records/roles';
 import { CustomerVehicles } from '#/screens/Vehicles/find/CustomerVehicles';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -28,7 +28,7 @@ export function AddVehicle() {
 
   function goOn(place: number) {
     // Garages register the vehicles of their customers, the contact centre its own as well.
-    if ((search.phone || isGarage(userInfo?.Role)) && !search.isWhole) return showToast(t('vehicle:phone_needed'));
+    if ((search.phone || worksForGarage(userInfo)) && !search.isWhole) return showToast(t('vehicle:phone_needed'));
     const { label, ...kind } = vehicleKinds[place]!;
     navigate('VehicleForms', {
       vehicle: {
@@ -57,7 +57,7 @@ export function AddVehicle() {
       }
     >
       {isStaff(userInfo) && <CustomerVehicles search={search} />}
-      {isGarage(userInfo?.Role) ? (
+      {worksForGarage(userInfo) ? (
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
         </Text>

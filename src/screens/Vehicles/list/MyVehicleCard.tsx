@@ -8,13 +8,15 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { openService, openSubscription } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import { isCustomer, isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
-import { useAuth } from '#/state/session';
+import { setOrderData } from '#/state/customer';
+import { useUserIs } from '#/state/session';
 import { dueText } from './dueText';
-import { openFor, openTopService, openVehicleSubscription } from './openService';
 import { Shortcut } from './Shortcut';
 
 interface Props {
@@ -25,24 +27,36 @@ interface Props {
 
 export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   const { t, isBn } = useTexts();
-  const role = useAuth(({ userInfo }) => userInfo?.Role);
-  const isCustomer = role === 'customer';
+  const forCustomer = useUserIs(isCustomer);
+  const forDriver = useUserIs(isDriver);
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const name = vehicleName(vehicle);
   const due = dueText(vehicle, isBn);
   const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
+
+  /** Its open order, or else the way to order it. */
+  function openDue() {
+    const { TopServiceId: Id, TopServiceRequestId: reqId } = vehicle;
+    const names = { ServiceName: vehicle.TopServiceRequestName, EnglishName: vehicle.TopServiceRequestEnglishName };
+    if (reqId) navigate('OrderStatus', { reqId });
+    else if (Id) openService('vehicle', { Id, ...names }, { vehicle });
+  }
+  function order(route: 'InteriorCleaningService' | 'EngineService', id: number) {
+    setOrderData({ vehicle });
+    navigate(route, { id, vehicle });
+  }
   return (
     <View role="group" aria-label={name} style={[sharedStyles.card, styles.card]}>
       <View style={styles.top}>
         <Touchable
           aria-label={`${name}: ${t('vehicle:details')}`}
-          disabled={!isCustomer}
+          disabled={!forCustomer}
           onPress={showDriver}
           style={sharedStyles.flex}
         >
           <VehiclePicture vehicle={vehicle} style={styles.photo} />
         </Touchable>
-        {role !== 'driver' && (
+        {!forDriver && (
           <View style={styles.actions}>
             <IconButton
               icon="qrcode"
@@ -75,25 +89,25 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           </View>
         )}
       </View>
-      <Touchable disabled={!isCustomer} onPress={showDriver}>
+      <Touchable disabled={!forCustomer} onPress={showDriver}>
         <Text style={sharedStyles.largeBoldText}>{name}</Text>
       </Touchable>
       {due && (
-        <Touchable onPress={() => openTopService(vehicle, role, isBn)} style={styles.due}>
+        <Touchable onPress={openDue} style={styles.due}>
           <View style={styles.dot} />
           <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{due}</Text>
           <Icon name="chevron-right" size={20} />
         </Touchable>
       )}
       <View style={styles.shortcuts}>
-        {isCustomer && (
+        {forCustomer && (
           <Shortcut
             picture={<ServicePicture of="calendar" />}
             text={t('vezizIdid:calendar')}
-            onPress={() => openVehicleSubscription(vehicle)}
+            onPress={() => openSubscription(vehicle)}
           />
         )}
-        {isCustomer && !isBike && (
+        {forCustomer && !isBike && (
           <Shortcut
             picture={<ServicePicture of="fuel" />}
             text={t('vezizIdid:refuel')}
@@ -104,19 +118,19 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <Shortcut
             picture={<ServicePicture of="bike" />}
             text={t('vehicle:servicing')}
-            onPress={() => navigate('ServiceDetails_Screen', { id: serviceIds.bikeServicing, vehicleId: vehicle.Id })}
+            onPress={() => navigate('ServiceDetails_Screen', { id: serviceIds.bikeServicing, vehicle })}
           />
         ) : (
           <>
             <Shortcut
               picture={<ServicePicture of="cleaning" />}
               text={t('vezizIdid:cleaning')}
-              onPress={() => openFor(vehicle, 'InteriorCleaningService', serviceIds.interiorCleaning)}
+              onPress={() => order('InteriorCleaningService', serviceIds.interiorCleaning)}
             />
             <Shortcut
               picture={<ServicePicture of="engine" />}
               text={t('vezizIdid:servicing')}
-              onPress={() => openFor(vehicle, 'EngineService', serviceIds.engineServicing)}
+              onPress={() => order('EngineService', serviceIds.engineServicing)}
             />
           </>
         )}

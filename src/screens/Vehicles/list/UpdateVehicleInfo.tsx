@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { useVehicles } from '#/api/lists';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
-import { useAuth } from '#/state/session';
+import { isCustomer, isDriver } from '#/records/roles';
+import { useUserIs } from '#/state/session';
 import { AddVehicle } from './AddVehicle';
 import { VehicleList } from './VehicleList';
 
@@ -10,15 +11,16 @@ import { VehicleList } from './VehicleList';
 export default function UpdateVehicleInfo() {
   const { vehicle, wizard, fromHome, undetectedItem } = useParams('Update_VehicleInfo');
   const screen = useScreen();
-  const role = useAuth(({ userInfo }) => userInfo?.Role);
-  const { data } = useVehicles({ fresh: role === 'customer' || role === 'driver' });
-  const [adding, setAdding] = useState(wizard ?? role !== 'customer');
+  const forCustomer = useUserIs(isCustomer);
+  const forDriver = useUserIs(isDriver);
+  const { data } = useVehicles({ fresh: forCustomer || forDriver });
+  const [adding, setAdding] = useState(wizard ?? !forCustomer);
 
   // No list at all leads to the first vehicle; an empty one is shown as such.
   const hasNone = data && !data.Vehicles;
-  const showsList = role === 'driver' || (!adding && !hasNone);
+  const showsList = forDriver || (!adding && !hasNone);
 
-  useBackAction(() => setAdding(false), !showsList && role === 'customer' && !fromHome && !hasNone);
+  useBackAction(() => setAdding(false), !showsList && forCustomer && !fromHome && !hasNone);
   useEffect(() => {
     screen.setOptions({ headerLeft: () => !showsList && <HeaderBackButton /> });
   }, [screen, showsList]);

@@ -12,8 +12,9 @@ import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { Failed, Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
+import { isDriver } from '#/records/roles';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
-import { useAuth } from '#/state/session';
+import { useUserIs } from '#/state/session';
 import { MyVehicleCard } from './MyVehicleCard';
 
 const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
@@ -21,7 +22,7 @@ const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
 /** The vehicles of the user, or of the owner he drives for. */
 export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const { t } = useTexts();
-  const isDriver = useAuth(({ userInfo }) => userInfo?.Role === 'driver');
+  const forDriver = useUserIs(isDriver);
   const { vehicles, error, isPending, refetch } = useVehicles({ fresh: false });
   const pull = usePull(refetch);
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
@@ -37,7 +38,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
           keyExtractor={({ Id }) => String(Id)}
           renderItem={({ item }) => <MyVehicleCard vehicle={item} onQrCode={setShownCode} onDelete={setToDelete} />}
           ListHeaderComponent={
-            isDriver ? null : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
+            forDriver ? null : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
           }
           ListEmptyComponent={
             vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed error={error} onRetry={refetch} />

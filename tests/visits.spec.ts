@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import type { RouteName } from '#/navigation/params';
+import { breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
+
+const customer = '01711000001';
+
+/** What the shown screen was opened with. */
+const visit = (page: Page) =>
+  page.evaluate(() => {
+    const { stack } = globalThis as unknown as { stack: { getCurrentRoute(): { name: string; params?: object } } };
+    const { name, params } = stack.getCurrentRoute();
+    return { name, ...params };
+  });
+
+/** Taps a message that names a screen and what to open it with. */
+async function follow(page: Page, phone: string, ScreenName: RouteName, params: object) {
+  const data = { ScreenName, ScreenParameter: JSON.stringify(params) };
+  await page.request.post('/control/push', { data: { phone, title: 'News', body: 'For you', data } });
+  await page.getByRole('alert').getByRole('button', { name: 'News' }).click();
+}
+
+test.describe('A customer', () => {
+  test.use({ user: customer });
+
+  test('who follows a message about another vehicle finds a form of its own', async ({ page, backend }) => {
+    const [first, second] = backend.world.vehicles;
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'VehicleForms', params: { vehicle: first! } });
+    await page.getByRole('button', { name: 'Model' }).click();
+    await page.getByRole('radio').last().click();
+    await press(page, 'Next');
+    await expect(page.getByRole('heading', { name: 'Step 2 of 7' })).toBeVisible();
+
+    await follow(page, customer, 'Update_VehicleInfo', { vehicle: second });
+    await expect(page.getByRole('heading', { name: /^Step 1 of/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: `Model: ${second!.Model}` })).toBeVisible();
+    // What was begun for the first one waits beneath.
+    await pressBack(page);
+    await pressBack(page);
+    await expect(page.getByRole('heading', { name: 'Step 2 of 7' })).toBeVisible();
+  });
+
+  test('finds nothing in a visit that belongs to another', async ({ page }) => {
+    await page.goto('/');
+    const visits: [RouteName, object, object][] = [
+      ['HealthCheckService', { id: 70, isFreeOrder: true }, { id: 70, vehicle: { Id: 2 } }],
+      ['maintenanceHistory', { vehicle: { Id: 1 }, undetectedItem: { id: 5 } }, { vehicle: { Id: 2 } }],
+      ['ServiceListByParent_Screen', { id: 72, jobCardId: 512 }, { id: 82 }],
+    ];
+    for (const [name, first, second] of visits) {
+      await follow(page, customer, name, first);
+      await expect.poll(() => visit(page)).toMatchObject({ name, ...first });
+      await follow(page, customer, name, second);
+      await expect.poll(() => visit(page)).toMatchObject({ name, ...second });
+      const left = Object.keys(first).filter((key) => !(key in second));
+      const now: Record<string, unknown> = await visit(page);
+      expect(left.filter((key) => now[key])).toEqual([]);
+      await pressBack(page);
+      expect(await visit(page)).toMatchObject({ name, ...first });
+    }
+  });
+
+  test('opens nothing that is for others, or that orders at a price from outside', async ({ page }) => {
+    await page.goto('/');
+    for (const name of ['TechnicianList', 'searchVehicle', 'BkashPayment', 'OrderSuccess_Screen'] as const) {
+      await follow(page, customer, name, { amount: 1 });
+    }
+    expect((await visit(page)).name).toBe('Home_Screen');
+  });
+
+  test('who taps the way back twice at once goes back once', async ({ page }) => {
+    await page.goto('/');
+    const under = [{ name: 'Home_Screen' }, { name: 'UserProfile_Screen' }, { name: 'EditProfile_Screen' }] as const;
+    await openScreens(page, ...under);
+    await expect(page).toHaveURL(/EditProfile/);
+    await page.getByRole('button', { name: 'Back' }).dblclick();
+    await expect(page).toHaveURL(/UserProfile/);
+    await press(page, 'Back');
+    await expect(page).toHaveURL(/Home/);
+  });
+
+  test('sees no old failure over his success', async ({ page }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'EditProfile_Screen' });
+    await page.getByLabel('Name', { exact: true }).fill('Rakib');
+    await breakCall(page, 'UPDATE_USER_PROFILE_V3', 'offline', 1);
+    await press(page, 'Update Profile');
+    await expect(page.getByRole('alert')).toBeVisible();
+    await press(page, 'Update Profile');
+    await expect(page.getByText('Profile Updated')).toBeVisible();
+    // Not just later: by itself it would go in some seconds.
+    expect(await page.getByRole('alert').count()).toBe(0);
+  });
+});
+
+test('a guest who signs in gets what he asked for, and his way back', async ({ page }) => {
+  await page.goto('/');
+  await openScreens(page, { name: 'Home_Screen' });
+  await page.getByRole('tab', { name: 'Vehicle' }).click();
+  await press(page, 'Sign In');
+  await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(customer);
+  await press(page, 'Send Code');
+  const { code } = await (await page.request.get(`/control/code?phone=${customer}`)).json();
+  await page.getByLabel('Code', { exact: true }).fill(code);
+  await press(page, 'Verify Code');
+  await expect(page).toHaveURL(/Update_VehicleInfo/);
+  await expect(page.getByRole('group', { name: 'Toyota Allion 2017' })).toBeVisible();
+  await pressBack(page);
+  await expect(page).toHaveURL(/Home/);
+  expect(await sentTo(page, 'COMPLETE_SIGN_IN')).toHaveLength(1);
+});
