@@ -51,6 +51,14 @@ function sessionOf(phone: string, { world }: Backend) {
   return { userInfo: JSON.stringify(world.users[phone]), userAuthToken, cloudUser, hideIntro: 'true' };
 }
 
+/** In place of the app, the pages show the shared controls that their addresses name. */
+export async function showKit(page: Page) {
+  const script = (name: RegExp, answer: object) => page.route(name, (route) => route.fulfill(answer));
+  await script(/\/index-\w+\.js$/, { path: 'dist/kit/index.js' });
+  // The kit brings all its modules along; the app's have the same numbers.
+  await script(/\/__[\w-]+\.js$/, { body: '' });
+}
+
 /** Goes on with the phone of another sample account. */
 export async function changeUser(page: Page, phone: string, backend: Backend) {
   await page.evaluate(

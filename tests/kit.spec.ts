@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
-import { breakCall, choosePicture, expect, pictureSize, test } from './app';
+import { breakCall, choosePicture, expect, pictureSize, showKit, test } from './app';
 
 test.use({ user: '01711000001' });
 
-/** In place of the app, the page shows the control that its address names. */
-test.beforeEach(({ page }) => page.route(/\/index-\w+\.js$/, (route) => route.fulfill({ path: 'dist/kit/index.js' })));
+test.beforeEach(({ page }) => showKit(page));
 
 /** What the control has handed over. */
 const value = (page: Page) => page.getByRole('status');
@@ -25,14 +24,15 @@ test('several pictures: each is saved for itself, sent again when it failed, and
   await failure.click();
   await expect.poll(saved).toHaveLength(2);
 
-  const [first, second] = saved();
+  // In the order in which they were taken.
+  const [second, first] = saved();
   await expect(value(page)).toHaveText(
     JSON.stringify([
       { id: 0, imageLink: first },
       { id: 1, imageLink: second },
     ]),
   );
-  expect(await pictureSize(page, second!)).toEqual([500, 500]);
+  expect(await pictureSize(page, first!)).toEqual([500, 500]);
   await page.getByRole('button', { name: 'Remove picture 1' }).click();
   await expect(value(page)).toHaveText(JSON.stringify([{ id: 1, imageLink: second }]));
   await expect(page.getByRole('button', { name: 'Remove picture' })).toHaveCount(1);
@@ -76,14 +76,20 @@ test('a voice note is recorded, heard, recorded again and saved; the microphone 
   const sound = await page.request.get(`${backend.url}/files/${name}`);
   expect((await sound.body()).length).toBeGreaterThan(1000);
 
-  await page.getByRole('button', { name: 'Record again' }).click();
-  await record();
   await page.keyboard.press('Escape');
-  await expect.poll(microphone).toBe('ended');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(value(page)).toHaveText(`"${backend.url}/files/${name}"`);
   await page.getByRole('button', { name: 'Play Now' }).click();
   await expect(page.getByRole('button', { name: 'Stop' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Play Now' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Open' }).click();
+  await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
+  await page.getByRole('button', { name: 'Record again' }).click();
+  await record();
+  await page.keyboard.press('Escape');
+  await expect.poll(microphone).toBe('ended');
+  await expect(value(page)).toHaveText('null');
 });
 
 test('choices are made with the keyboard alone', async ({ page }) => {
@@ -140,4 +146,24 @@ test('a typed address stays when the saved ones come late', async ({ page, conte
   await context.setOffline(false);
   await expect(page.getByRole('button', { name: /House 9, Road 3/ })).toBeVisible();
   await expect(value(page)).toHaveText(JSON.stringify({ FullAddress: 'House 9, Road 3' }));
+});
+
+test('what the back end describes in HTML is drawn as text, and leads nowhere but to pages, phones and mail', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const opened: string[] = [];
+    Object.assign(globalThis, { opened, open: (address: string) => opened.push(address) });
+  });
+  await page.goto('/Service');
+  await expect(page.getByText('Full wash')).toBeVisible();
+  for (const link of ['win', 'read on']) await page.getByText(link, { exact: true }).click();
+  expect(await page.evaluate(() => (globalThis as unknown as { opened: string[] }).opened)).toEqual([
+    'https://example.com/',
+  ]);
+  await expect(page).not.toHaveTitle('Taken over');
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  await page.getByRole('button', { name: '৳ 331/month EMI' }).click();
+  await expect(page.getByText('3 Months: ৳3,433')).toBeVisible();
 });

@@ -21,7 +21,7 @@ test('a picture is made small and goes with the vehicle; the form waits for it, 
   await choosePicture(page, '+ Select Picture', PHOTO);
   await expect(progress).toBeVisible();
   await page.getByRole('button', { name: 'Next' }).click();
-  await expect(page.getByText('The picture is still being uploaded')).toBeVisible();
+  await expect(page.getByText('Still being uploaded')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByRole('button', { name: 'Next' }).click();
   await expect(progress).toBeVisible();
@@ -45,6 +45,8 @@ test('a refused picture is sent again without being chosen anew', async ({ page,
   await choosePicture(page, '+ Select Picture', PHOTO);
   await expect(failure).toBeVisible();
   expect(backend.world.files).toEqual([]);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('The upload failed')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(failure).toBeHidden();
   await expect.poll(() => backend.world.files).toHaveLength(1);

@@ -134,6 +134,13 @@ export const vehicles = {
     return {};
   },
 
+  GET_DRIVER({ driverPhone }, { world, phone }) {
+    const wanted = nationalPhone(driverPhone);
+    const driver = world.drivers.find((one) => nationalPhone(one.Phone) === wanted);
+    allow(wanted === phone || nationalPhone(driver?.owner ?? '') === phone);
+    return { driverInfo: driver && { vehicleId: world.vehicles.find(({ DriverId }) => DriverId === driver.Id)?.Id } };
+  },
+
   GET_DRIVER_LIST: (_sent, { world, user }) => ({
     list: world.drivers.filter(({ owner }) => owner === user.Phone).map(({ owner, ...driver }) => driver),
   }),

@@ -38,6 +38,18 @@ export function useServedVehicles() {
 }
 
 /**
+ * Whether a driver drives one of the vehicles that he sees: else he can order nothing for them. Everybody else may, and
+ * nothing is asked.
+ */
+export function useDriversVehicle() {
+  const driverPhone = useAuth(({ userInfo }) => (userInfo?.Role === 'driver' ? userInfo.Phone : ''));
+  const driver = useRead(ApiEndpoints.GET_DRIVER, { driverPhone }, { when: !!driverPhone });
+  const { vehicles } = useVehicles();
+  const driven = driver.data?.driverInfo?.vehicleId;
+  return { ...driver, isMissing: !!driver.data && !!vehicles && vehicles.every(({ Id }) => Id !== driven) };
+}
+
+/**
  * The search by which staff find a customer, by his phone, or a vehicle by its plate. The phone can be typed at leisure:
  * only whoever was found is being served from then on, and nobody's vehicles stand under another's phone.
  */

@@ -65,7 +65,7 @@ test.each([
 test('the file that was sent last counts, also when an earlier one arrives after it', async () => {
   const { state, send } = newUpload('picture', 'vehicle');
   const first = send(picture('slow'));
-  await wait(20);
+  await vi.waitFor(() => expect(state.getState().progress).toBe(0.5));
   await send(picture('last'));
   await first;
   expect(backend.world.files).toHaveLength(2);

@@ -20,7 +20,7 @@ const kinds = {
 };
 type UploadKind = keyof typeof kinds;
 
-interface UploadState {
+export interface UploadState {
   /** The file that was sent last. */
   file: LocalFile | null;
   status: 'none' | 'sending' | 'failed' | 'saved';
@@ -82,16 +82,19 @@ async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, 
   return DownloadUrl;
 }
 
-/** An upload that ends with the component that holds it. It hands over the download address of each saved file. */
-export function useUpload(kind: UploadKind, folder: string, onSaved: (downloadUrl: string, file: LocalFile) => void) {
+/**
+ * An upload that ends with the component that holds it: the screen, so that it goes on while another step of a form is
+ * shown. It hands over the download address of each saved file.
+ */
+export function useUpload(kind: UploadKind, folder: string, onSaved?: (downloadUrl: string) => void) {
   const [{ state, ...upload }] = useState(() => newUpload(kind, folder));
   const current = useStore(state);
-  const { downloadUrl, file } = current;
-  const handOver = useEffectEvent(onSaved);
+  const { downloadUrl } = current;
+  const handOver = useEffectEvent((url: string) => onSaved?.(url));
   // Before the next frame, so that the control never shows less than was saved.
   useLayoutEffect(() => {
-    if (downloadUrl && file) handOver(downloadUrl, file);
-  }, [downloadUrl, file]);
+    if (downloadUrl) handOver(downloadUrl);
+  }, [downloadUrl]);
   useEffect(() => upload.clear, [upload.clear]);
   return { ...current, ...upload };
 }

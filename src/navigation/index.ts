@@ -45,6 +45,13 @@ export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
+/** Closes the screen for the one below, whatever going back does there. */
+export function leave() {
+  const { routes = [] } = navigationRef.getRootState() ?? {};
+  const below = routes.slice(0, -1) as Destination[];
+  reset(...(below.length ? below : [{ name: 'Home_Screen' as const }]));
+}
+
 export type Destination = { [Name in RouteName]: { name: Name; params?: RouteParams[Name] } }[RouteName];
 
 /** Replaces the whole stack; the last route is the one shown. */

@@ -1,3 +1,4 @@
+import { plainTaka } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
 import { parseStored } from './json';
 import type { ServiceRecord } from './services';
@@ -25,6 +26,13 @@ const taka = (amount: number) => Math.round(amount * 100) / 100;
 
 /** The rule of a service that gives general cashback; without one, nothing in it is set. */
 export const generalCashbackRule = (json: string | null | undefined) => listIn<GeneralCashbackRule>(json)[0] ?? {};
+
+/** What the rule gives, in short: "5%" or "৳150"; empty when the service has none. */
+export function generalCashbackText({ IsGeneralCashback, GeneralCashBackJson }: ServiceRecord) {
+  const { IsPercent, Percentage, FixedCashbackAmount } = generalCashbackRule(GeneralCashBackJson);
+  const text = IsPercent ? Percentage && `${Percentage}%` : FixedCashbackAmount && plainTaka(FixedCashbackAmount);
+  return (IsGeneralCashback && text) || '';
+}
 
 /** The general cashback of the wizards: there a percentage knows no limit. */
 export function unlimitedGcb(price: number, GeneralCashBackJson: string | null | undefined): number | undefined {

@@ -74,6 +74,11 @@ export interface ServiceRecord {
   MaxDiscountCapForOnlinePayment?: number;
 }
 
+export const serviceName = ({ ServiceName, EnglishName }: Pick<ServiceRecord, 'ServiceName' | 'EnglishName'>) => ({
+  en: EnglishName,
+  bn: ServiceName,
+});
+
 /** An extra that can be ordered along with a service. */
 export interface ServiceAddOn {
   AddOnName: string;

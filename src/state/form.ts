@@ -1,11 +1,10 @@
 import { useState } from 'react';
 
-/** The answers of a stepped form and the step it stands on. They last as long as the screen that holds them. */
-export function useForm<Answers extends object>(initial: Answers | (() => Answers), firstStep = 0) {
+/** The answers of a form. They last as long as the screen that holds them. */
+export function useForm<Answers extends object>(initial: Answers | (() => Answers)) {
   const [answers, setAnswers] = useState(initial);
-  const [step, goTo] = useState(firstStep);
   const answer = (given: Partial<Answers>) => setAnswers((before) => ({ ...before, ...given }));
-  return { answers, answer, step, goTo };
+  return { answers, answer };
 }
 
 export type Form<Answers extends object> = ReturnType<typeof useForm<Answers>>;

@@ -16,17 +16,22 @@ import { DateRangePickerModal, type RangeFilterRecord } from '#/components/field
 import { ModalInput } from '#/components/fields/ModalInput';
 import { NumberField } from '#/components/fields/NumberField';
 import { TextField } from '#/components/fields/TextField';
-import type { ImageLinkEntry } from '#/components/media/imageList';
 import { ImageUploader } from '#/components/media/ImageUploader';
 import { MultiImageUploader } from '#/components/media/MultiImageUploader';
+import { usePictures } from '#/components/media/usePictures';
+import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNotePlayer } from '#/components/media/VoiceNotePlayer';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { AlertDialog } from '#/components/page/AlertDialog';
+import { CashbackBadge } from '#/components/page/CashbackBadge';
+import { EmiBadge } from '#/components/page/EmiBadge';
 import { Footer } from '#/components/page/Footer';
 import { Failed, Notice } from '#/components/page/Notice';
 import type { OverlayProps } from '#/components/page/Overlay';
+import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { TitledBottomSheet, TitledModal } from '#/components/page/TitledModal';
+import type { ServiceRecord } from '#/records/services';
 
 interface HeldProps<Value> {
   start: Value;
@@ -59,6 +64,43 @@ function Receipt({ address, onSave }: { address: string | null; onSave: (address
   const upload = useUpload('picture', 'Parts', (url) => onSave(url));
   return <ImageUploader label="+ রসিদের ছবি" value={address} upload={upload} required />;
 }
+
+function Damage() {
+  const pictures = usePictures('Parts');
+  return (
+    <>
+      <MultiImageUploader label="+ ছবি যোগ করুন" pictures={pictures} />
+      <Text role="status">{JSON.stringify(pictures.images)}</Text>
+    </>
+  );
+}
+
+function Complaint() {
+  const note = useVoiceNote();
+  return (
+    <>
+      <Opener>
+        {(overlay) => (
+          <TitledBottomSheet {...overlay} title="Voice note">
+            <View style={sharedStyles.padding}>
+              <VoiceNoteRecorder note={note} />
+            </View>
+          </TitledBottomSheet>
+        )}
+      </Opener>
+      {note.url && <VoiceNotePlayer url={note.url} />}
+      <Text role="status">{JSON.stringify(note.url)}</Text>
+    </>
+  );
+}
+
+const described = {
+  EnglishDescription: `<h2>Full wash</h2><script>document.title = 'Taken over'</script>
+    <p onclick="alert(1)">Inside <b>and</b> outside. <a href="tel:16100">Call us</a>,
+    <a href="https://example.com">read on</a> or <a href="javascript:document.title='Taken over'">win</a>.</p>
+    <ul><li>Foam</li><li>Wax</li></ul><iframe src="https://example.com"></iframe>`,
+  Description: '<p>ভেতরে ও বাইরে <b>সম্পূর্ণ</b> ওয়াশ।</p>',
+} as ServiceRecord;
 
 const districts = [
   'ঢাকা',
@@ -226,28 +268,14 @@ export const controls: Record<string, ReactElement> = {
     </Held>
   ),
   Picture: <Held<string | null> start={null}>{(address, save) => <Receipt address={address} onSave={save} />}</Held>,
-  Pictures: (
-    <Held<ImageLinkEntry[]> start={[]}>
-      {(images, save) => <MultiImageUploader label="+ ছবি যোগ করুন" folder="Parts" value={images} onChange={save} />}
-    </Held>
-  ),
-  VoiceNote: (
-    <Held<string | null> start={null}>
-      {(address, save) => (
-        <>
-          <Opener>
-            {(overlay) => (
-              <TitledBottomSheet {...overlay} title="Voice note">
-                <View style={sharedStyles.padding}>
-                  <VoiceNoteRecorder onChange={save} />
-                </View>
-              </TitledBottomSheet>
-            )}
-          </Opener>
-          {address && <VoiceNotePlayer url={address} />}
-        </>
-      )}
-    </Held>
+  Pictures: <Damage />,
+  VoiceNote: <Complaint />,
+  Service: (
+    <>
+      <CashbackBadge amount="5%" />
+      <EmiBadge price={10_000} />
+      <ServiceDescription service={described} />
+    </>
   ),
   ServiceIntro: (
     <ServiceIntroPanel

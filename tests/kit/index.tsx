@@ -6,25 +6,36 @@ import { Suspense, use } from 'react';
 import { ScrollView } from 'react-native';
 import { PaperProvider } from 'react-native-paper';
 import { queries } from '#/api/queries';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, FontName, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { ToastBanner } from '#/components/page/ToastBanner';
 import { appTheme } from '#/core/theme';
-import { navigationRef } from '#/navigation';
+import { navigationRef, useParams } from '#/navigation';
 import { restoreLanguage } from '#/state/language';
 import { restoreSession } from '#/state/session';
 import { controls } from './controls';
+import { PaintWizard } from './PaintWizard';
 
 const ready = Promise.all([restoreLanguage(), restoreSession()]);
 const Stack = createNativeStackNavigator();
 
-/** Shows the shared control that the address names, such as "/StarRating", with all that the app has around it. */
+/** In place of the order form: what it is opened with. */
+const Order = () => <Text role="status">{JSON.stringify(useParams('Order_A_Service_Screen_Old'))}</Text>;
+
+/** Shows the shared control or form that the address names, such as "/Rating", with all that the app has around it. */
 function Kit() {
   use(ready);
   return (
     <QueryClientProvider client={queries}>
       <PaperProvider theme={appTheme}>
         <NavigationContainer ref={navigationRef} linking={{ prefixes: [] }}>
-          <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: sharedStyles.bgWhite }}>
+          <Stack.Navigator
+            screenOptions={{
+              headerShown: false,
+              headerTitleStyle: { fontFamily: FontName },
+              contentStyle: sharedStyles.bgWhite,
+            }}
+          >
             {Object.entries(controls).map(([name, control]) => (
               <Stack.Screen key={name} name={name}>
                 {() => (
@@ -34,6 +45,8 @@ function Kit() {
                 )}
               </Stack.Screen>
             ))}
+            <Stack.Screen name="PaintWizard" component={PaintWizard} options={{ headerShown: true }} />
+            <Stack.Screen name="Order_A_Service_Screen_Old" component={Order} />
           </Stack.Navigator>
         </NavigationContainer>
         <ToastBanner />

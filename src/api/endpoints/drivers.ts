@@ -2,7 +2,10 @@ import type { DriverRecord } from '#/records/vehicles';
 import { at, untyped } from './endpoint';
 
 export const drivers = {
-  GET_DRIVER: untyped('/api/v3/GetDriver'),
+  GET_DRIVER: at<{ driverPhone: string }, { driverInfo?: { vehicleId?: number | null } | null }>(
+    '/api/v3/GetDriver',
+    'phone',
+  ),
   GET_DRIVER_LIST: at<object, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),
   SAVE_DRIVER: untyped('/api/v3/SaveDriver'),
   DELETE_DRIVER: untyped('/api/v4/DeleteDriver'),

@@ -5,6 +5,8 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { FieldError } from '#/components/fields/FieldFrame';
+import { useMissing } from '#/components/fields/missing';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 
@@ -19,6 +21,8 @@ export interface OptionItem<Value extends OptionValue = OptionValue> {
   hint?: string | null;
   /** A small picture at the start of the row. */
   icon?: ImageSourcePropType;
+  /** A larger one, drawn by whoever offers the choice. */
+  picture?: ReactNode;
   /** The picture of a person, who stands beside it by name and phone. */
   imgUrl?: string | null;
   driverName?: string;
@@ -59,12 +63,14 @@ type Props<Value extends OptionValue> = Choice<Value> &
 /** A few choices, one under the other; the screen holds the selection. Long lists stand in a `SelectField`. */
 export function OptionList<Value extends OptionValue>({ data, disabled, label, ...rest }: Props<Value>) {
   const { t } = useTexts();
+  const missing = useMissing(label);
   if (!data.length) return <Text style={sharedStyles.subText}>{t('dynamic_form:not_found')}</Text>;
   return (
     <View role={rest.multiple ? 'group' : 'radiogroup'} aria-label={label} style={{ gap: CONTENT_SPACING / 2 }}>
       {data.map((item) => (
         <OptionRow key={item.value} item={item} disabled={disabled} {...rest} />
       ))}
+      <FieldError text={missing} />
     </View>
   );
 }
@@ -84,7 +90,7 @@ type RowProps<Value extends OptionValue> = Choice<Value> &
 
 export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
   const { item, disabled, iconSize = 28, pending, price, extraCharge = 0, subView, multiple } = props;
-  const { value, label, description, hint, icon, imgUrl, driverName, phone, isDisable } = item;
+  const { value, label, description, hint, icon, picture, imgUrl, driverName, phone, isDisable } = item;
   const checked = isSelected(props, value);
   const more = checked && subView?.(value);
   const note = checked && !!hint;
@@ -99,6 +105,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
         style={[sharedStyles.row, sharedStyles.card, checked && sharedStyles.chosen, isDisable && sharedStyles.bgGray]}
       >
         {icon && <Image source={icon} style={[styles.icon, { width: iconSize, height: iconSize }]} />}
+        {picture}
         <View style={sharedStyles.flex}>
           <Text style={[sharedStyles.mediumSemiBoldText, isDisable && sharedStyles.subText]}>
             {label}

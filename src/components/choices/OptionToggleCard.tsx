@@ -1,9 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
 import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { FieldLabel } from '#/components/fields/FieldFrame';
+import { FieldError, FieldLabel } from '#/components/fields/FieldFrame';
+import { useMissing } from '#/components/fields/missing';
 
 interface Props {
   label: string;
@@ -16,6 +17,7 @@ interface Props {
 
 /** A choice between yes and no: a press anywhere on the card turns it over. */
 export function OptionToggleCard({ label, description, checked, onChange, isLoading, required }: Props) {
+  const missing = useMissing(label);
   return (
     <Touchable
       role="switch"
@@ -23,11 +25,17 @@ export function OptionToggleCard({ label, description, checked, onChange, isLoad
       aria-busy={isLoading}
       disabled={isLoading}
       onPress={() => onChange(!checked)}
-      style={[sharedStyles.row, sharedStyles.card, checked && { borderColor: COLOR_PRIMARY }]}
+      style={[
+        sharedStyles.row,
+        sharedStyles.card,
+        checked && { borderColor: COLOR_PRIMARY },
+        missing && { borderColor: COLOR_RED },
+      ]}
     >
       <View style={sharedStyles.flex}>
         <FieldLabel text={label} required={required} />
         {!!description && <Text style={sharedStyles.subText}>{description}</Text>}
+        <FieldError text={missing} />
       </View>
       {isLoading ? (
         <ActivityIndicator color={COLOR_PRIMARY} />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { failureText } from '#/api/calls';
 import { PositiveButton } from '#/components/basics/Button';
 import { PickField } from '#/components/fields/PickField';
 import { Footer } from '#/components/page/Footer';
@@ -14,7 +15,9 @@ type Props<Value extends OptionValue> = Choice<Value> &
     /** Shown while nothing is chosen. */
     label?: string;
     data: OptionItem<Value>[];
-    /** The choices are still on their way. */
+    /** The read that brings the choices: a failed one can be asked again. */
+    from?: { isLoading: boolean; isLoadingError: boolean; error: unknown; refetch: () => unknown };
+    /** The choice waits for something else. */
     isLoading?: boolean;
     disabled?: boolean;
     required?: boolean;
@@ -22,7 +25,9 @@ type Props<Value extends OptionValue> = Choice<Value> &
 
 /** A field that shows what was chosen, and opens a sheet to choose from. A single choice closes it. */
 export function SelectField<Value extends OptionValue>(props: Props<Value>) {
-  const { title, note, label, data, isLoading, disabled, required } = props;
+  const { title, note, label, data, from, disabled, required } = props;
+  const isLoading = props.isLoading || from?.isLoading;
+  const failed = from?.isLoadingError;
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
@@ -33,11 +38,13 @@ export function SelectField<Value extends OptionValue>(props: Props<Value>) {
         title={title}
         note={note}
         value={chosen.join(', ')}
-        placeholder={label || t('orders:select')}
+        placeholder={failed ? t('ui:tryAgain') : label || t('orders:select')}
         isLoading={isLoading}
         disabled={disabled}
         required={required}
-        onPress={() => setOpen(true)}
+        error={failed ? failureText(from.error) : null}
+        icon={failed ? 'refresh' : undefined}
+        onPress={() => (failed ? from.refetch() : setOpen(true))}
       />
       <OptionSheet
         {...props}

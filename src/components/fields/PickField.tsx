@@ -5,6 +5,7 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { fieldBox, FieldFrame } from './FieldFrame';
+import { useMissing } from './missing';
 
 interface Props {
   title: string;
@@ -25,15 +26,17 @@ interface Props {
 /** A field whose value is picked, not typed: a press opens what it is picked from. */
 export function PickField({ title, value, placeholder, note, icon = 'chevron-down', error, ...props }: Props) {
   const { onPress, isLoading, disabled, required } = props;
+  const missing = useMissing(title);
+  const wrong = error || missing;
   return (
-    <FieldFrame label={title} note={note} required={required} error={error}>
+    <FieldFrame label={title} note={note} required={required} error={wrong}>
       <Touchable
         aria-label={[`${title}: ${value || placeholder}`, note].filter(Boolean).join('. ')}
         aria-haspopup="dialog"
         aria-busy={isLoading}
         disabled={disabled || isLoading}
         onPress={onPress}
-        style={[...fieldBox({ error, fixed: disabled }), { paddingHorizontal: 12, paddingVertical: 10 }]}
+        style={[...fieldBox({ error: wrong, fixed: disabled }), { paddingHorizontal: 12, paddingVertical: 10 }]}
       >
         <Text style={[sharedStyles.valueText, sharedStyles.flex, !value && { color: COLOR_PLACEHOLDER }]}>
           {value || placeholder}

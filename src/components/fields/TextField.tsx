@@ -4,6 +4,7 @@ import { COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components
 import { FontName } from '#/components/basics/styles';
 import { latinDigits } from '#/i18n/numbers';
 import { fieldBox, FieldFrame } from './FieldFrame';
+import { useMissing } from './missing';
 
 export interface TextFieldProps extends TextInputProps {
   label: string;
@@ -29,13 +30,15 @@ export function TextField({
   ...input
 }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
+  const missing = useMissing(label);
+  const wrong = error || missing;
   const countsDigits = /pad|numeric/.test(input.keyboardType ?? '');
   return (
-    <FieldFrame label={hideLabel ? undefined : label} required={required} error={error}>
-      <View style={fieldBox({ error, focused: focused && editable, fixed: !editable })}>
+    <FieldFrame label={hideLabel ? undefined : label} required={required} error={wrong}>
+      <View style={fieldBox({ error: wrong, focused: focused && editable, fixed: !editable })}>
         <TextInput
           aria-label={label}
-          aria-invalid={!!error}
+          aria-invalid={!!wrong}
           editable={editable}
           placeholderTextColor={COLOR_PLACEHOLDER}
           selectionColor={COLOR_PRIMARY}

@@ -45,7 +45,7 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, ...p
   const { picWidth = 900, picHeight = 900, resizeMode, style } = props;
   const { t } = useTexts();
   const [asking, setAsking] = useState(false);
-  const { file, status, progress, downloadUrl, send, retry } = upload;
+  const { file, status, progress, downloadUrl, send, retry, clear } = upload;
   const sending = status === 'sending';
   const failed = status === 'failed';
   // A file that couldn't even be read has nothing to show; the saved picture stays in sight, without the veil.
@@ -87,10 +87,15 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, ...p
             {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
           </Text>
           {file && (
-            <Touchable onPress={retry} style={styles.retry}>
+            <Touchable onPress={retry} style={styles.way}>
               <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:tryAgain')}</Text>
             </Touchable>
           )}
+          <Touchable onPress={clear} style={styles.way}>
+            <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
+              {t({ en: 'Leave it out', bn: 'বাদ দিন' })}
+            </Text>
+          </Touchable>
         </View>
       )}
       <PictureSheet
@@ -116,5 +121,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.8)',
   },
   edit: { position: 'absolute', top: 0, right: 0 },
-  retry: { minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING },
+  way: { minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING },
 });

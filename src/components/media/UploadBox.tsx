@@ -1,9 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { COLOR_PLACEHOLDER, COLOR_PRIMARY } from '#/components/basics/colors';
+import { StyleSheet, View } from 'react-native';
+import { COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
-import { FieldLabel } from '#/components/fields/FieldFrame';
+import { FieldError, FieldLabel } from '#/components/fields/FieldFrame';
+import { useMissing } from '#/components/fields/missing';
 
 interface Props {
   label: string;
@@ -12,12 +13,23 @@ interface Props {
 }
 
 /** Where a picture is still to come. */
-export const UploadBox = ({ label, required, onPress }: Props) => (
-  <Touchable aria-label={label} aria-haspopup="dialog" onPress={onPress} style={styles.box}>
-    <Icon name="cloud-upload" size={40} color={COLOR_PRIMARY} />
-    <FieldLabel text={label} required={required} />
-  </Touchable>
-);
+export function UploadBox({ label, required, onPress }: Props) {
+  const missing = useMissing(label);
+  return (
+    <View>
+      <Touchable
+        aria-label={label}
+        aria-haspopup="dialog"
+        onPress={onPress}
+        style={[styles.box, missing && { borderColor: COLOR_RED }]}
+      >
+        <Icon name="cloud-upload" size={40} color={COLOR_PRIMARY} />
+        <FieldLabel text={label} required={required} />
+      </Touchable>
+      <FieldError text={missing} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   box: {

@@ -1,5 +1,5 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUpload } from '#/api/upload';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -8,38 +8,32 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { FieldError } from '#/components/fields/FieldFrame';
+import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts } from '#/i18n/texts';
 import { PlayButton } from './PlayButton';
-import { useBusy } from './useBusy';
-import { useRecorder } from './useRecorder';
 import { useSound } from './useSound';
-
-interface Props {
-  /** Called once a note is saved; until then an earlier one stays. */
-  onChange: (downloadUrl: string) => void;
-  /** True from the first word until the note is saved or thrown away: whoever needs its address waits. */
-  onBusy?: (busy: boolean) => void;
-}
+import type { VoiceNote } from './useVoiceNote';
 
 /** Records a spoken note, plays it back, and saves it when the user is content with it. */
-export function VoiceNoteRecorder({ onChange, onBusy }: Props) {
+export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   const { t } = useTexts();
-  const { status, seconds, recording, start, stop, clear } = useRecorder();
+  const { status, seconds, recording, isOn: on } = note;
   const sound = useSound();
-  const upload = useUpload('voice', 'audio', (url) => onChange(url));
-  const sending = upload.status === 'sending';
-  const saved = upload.status === 'saved';
-  useBusy(status !== 'empty' && !saved, onBusy);
+  const sending = status === 'sending';
+  const saved = status === 'saved';
+  const { leave } = note;
+  // The microphone is on only while the user is there.
+  useWhenLeft(note.stop);
+  useEffect(() => leave, [leave]);
 
   if (!recording) {
-    const on = status === 'recording';
     const caption = on ? t('audio:talk') : t('audio:record');
     return (
       <View style={[sharedStyles.centered, { gap: CONTENT_SPACING / 2 }]}>
         <Text style={sharedStyles.mediumSemiBoldText}>{caption}</Text>
         <Touchable
           aria-label={on ? t({ en: 'Stop recording', bn: 'রেকর্ড শেষ করুন' }) : caption}
-          onPress={on ? stop : start}
+          onPress={on ? note.stop : note.start}
           style={styles.microphone}
         >
           <Icon name={on ? 'pause' : 'microphone'} size={32} color={COLOR_WHITE} />
@@ -65,8 +59,7 @@ export function VoiceNoteRecorder({ onChange, onBusy }: Props) {
           disabled={sending}
           onPress={() => {
             sound.stop();
-            upload.clear();
-            clear();
+            note.clear();
           }}
           style={styles.again}
         >
@@ -78,10 +71,10 @@ export function VoiceNoteRecorder({ onChange, onBusy }: Props) {
           text={saved ? t('audio:done') : sending ? t('audio:loading') : t('audio:btn')}
           isLoading={sending}
           disabled={sending || saved}
-          onPress={() => upload.send({ uri: recording.uri, name: recording.uri })}
+          onPress={note.save}
         />
       </View>
-      <FieldError text={upload.status === 'failed' ? t('ui:netError') : null} />
+      <FieldError text={status === 'failed' ? t('ui:netError') : null} />
     </View>
   );
 }

@@ -39,9 +39,9 @@ test('a recording ends by itself at its limit', async () => {
 });
 
 test('the microphone is let go when the control closes while the user is still being asked', async () => {
-  const { state, start, clear } = newRecorder();
+  const { state, start, leave } = newRecorder();
   const asked = start();
-  clear();
+  leave();
   await asked;
   expect(closed).toHaveBeenCalledTimes(1);
   expect(state.getState().status).toBe('empty');

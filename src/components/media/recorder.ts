@@ -53,15 +53,18 @@ export function newRecorder(maxSeconds = Infinity) {
     state.setState(recording && recording.seconds >= SHORTEST ? { status: 'recorded', recording } : EMPTY);
   }
 
-  return {
-    state,
-    start,
-    stop,
-    /** Throws the recording away, running or not. */
-    clear() {
-      current++;
-      void release();
-      state.setState(EMPTY);
-    },
-  };
+  /** Throws the recording away, running or not. */
+  function clear() {
+    current++;
+    void release();
+    state.setState(EMPTY);
+  }
+
+  /** Nobody is there to speak any more: what was recorded stays, and what hadn't begun never will. */
+  function leave() {
+    if (state.getState().status === 'starting') clear();
+    else void stop();
+  }
+
+  return { state, start, stop, clear, leave };
 }

@@ -9,7 +9,7 @@ import { LoadingImage } from '#/components/media/LoadingImage';
 import { useTexts } from '#/i18n/texts';
 import { TitledModal } from './TitledModal';
 
-interface Props {
+export interface ServiceIntro {
   /** The pitch, line by line. */
   desc: { en: string[]; bn: string[] };
   imgURI: string;
@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** The first page of a service: what it is good for, in a few words and a picture. */
-export function ServiceIntroPanel({ desc, imgURI, imageHeight = 200, info, cashBackText, emiText }: Props) {
+export function ServiceIntroPanel({ desc, imgURI, imageHeight = 200, info, cashBackText, emiText }: ServiceIntro) {
   const { t, isBn } = useTexts();
   const [isOpen, setOpen] = useState(false);
   return (

@@ -1,5 +1,6 @@
 import type { TextPair } from '#/i18n/texts';
-import type { ChosenVehicle } from '#/records/vehicles';
+import type { ServiceRecord } from '#/records/services';
+import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
 import type { AnyParams } from './any';
 
 /** A garage chosen before the service; the order then stays with it. */
@@ -34,6 +35,44 @@ export interface ServiceRouteParams {
   DiscountedFixedPrice?: number;
 }
 
+/** What the order form is opened with: the service, and what has been asked and agreed before. */
+export interface OrderScreenParams {
+  service: ServiceRecord;
+  vehicle?: ChosenVehicle | null;
+  /** Kinds of vehicle that the service isn't for. */
+  filterVehicleType?: VehicleType[];
+  /** The answers given so far, as the garage reads them: "Painting_Color Type" is "Pearl". */
+  additionalServiceInformation?: Record<string, string | number | boolean | null | undefined>;
+  /** The price that was agreed; 0 when the garages name theirs first. Without it the service's own price holds. */
+  preSetteledCustomerPrice?: number | null;
+  serviceLocation?: 'Home' | 'Workshop' | null;
+  isFreeOrder?: boolean;
+  /** What the customer chose to wait for, and what comes off the price for it. */
+  CashBackPercentage?: number;
+  CashBackAmount?: number;
+  /** In days. */
+  DeliveryPeriod?: number;
+  DeliveryDate?: string | null;
+  Email?: string;
+  garageInfo?: GarageInfo;
+  /** The service's name in the language of the app. */
+  pageHeading?: string;
+  /** What the customer gets back as credit; a percentage that the settings fix goes with it. */
+  gcbAmount?: number;
+  predefinedGCBP?: number | null;
+  /** The price is an offer's. */
+  fromOffer?: boolean;
+  /** What the staff of a garage ask. */
+  spPrice?: number | null;
+  /** The garages that are asked for a quotation. */
+  providerList?: number[] | null;
+  isAddOnSelected?: boolean;
+  /** The price follows the kind of vehicle. */
+  fetchPriceByVehicleType?: boolean;
+  /** The note to start with. */
+  problemType?: string;
+}
+
 /** How something ended, and where its button leads. */
 export interface OrderSuccessParams {
   message?: string;
@@ -53,7 +92,7 @@ export interface OrderSuccessParams {
 export interface ServicesParams {
   ServiceListByParent_Screen: ServiceRouteParams;
   ServiceDetails_Screen: ServiceRouteParams;
-  Order_A_Service_Screen_Old: AnyParams;
+  Order_A_Service_Screen_Old: OrderScreenParams;
   OrderSuccess_Screen: OrderSuccessParams | undefined;
   MultipleGarageSelection: AnyParams;
   serviceIntro: ServiceRouteParams;

@@ -11,7 +11,6 @@ export const servicesRoutes: Routes<ServicesParams> = {
     params: {
       isFreeOrder: false,
       filterVehicleType: [],
-      service: {},
       additionalServiceInformation: {},
       CashBackPercentage: 0,
       CashBackAmount: 0,

@@ -1,5 +1,5 @@
 import { useUpload } from '#/api/upload';
-import { StepForm } from '#/components/page/StepForm';
+import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { vehicleTypes } from '#/records/vehicles';
@@ -27,9 +27,8 @@ export default function VehicleForms() {
   const type = vehicle.VehicleType;
   return (
     <StepForm
-      {...form}
-      steps={[
-        {
+      steps={{
+        brand: {
           body: <VehicleBrandStep {...form} type={type} />,
           required: {
             [t('vehicle:car_brand')]: answers.Brand,
@@ -37,20 +36,16 @@ export default function VehicleForms() {
             [t('vehicle:car_year')]: answers.ManufactureYear,
           },
         },
-        {
-          body: <VehiclePhotoStep answers={answers} upload={photo} />,
-          hold:
-            photo.status === 'sending' && t({ en: 'The picture is still being uploaded', bn: 'ছবি এখনও আপলোড হচ্ছে' }),
-        },
-        {
+        photo: { body: <VehiclePhotoStep answers={answers} upload={photo} />, files: [photo] },
+        registration: {
           body: <VehicleRegistrationStep {...form} type={type} />,
           required: { [t('vehicle:car_cc')]: answers.CC },
         },
-        { body: <VehicleDatesStep {...form} /> },
-        { body: <VehicleLastServiceStep {...form} /> },
-        type !== vehicleTypes.bike && { body: <VehicleFuelStep {...form} /> },
-        { body: <VehicleRemarkStep {...form} /> },
-      ]}
+        dates: { body: <VehicleDatesStep {...form} /> },
+        lastService: { body: <VehicleLastServiceStep {...form} /> },
+        fuel: type !== vehicleTypes.bike && { body: <VehicleFuelStep {...form} /> },
+        remark: { body: <VehicleRemarkStep {...form} /> },
+      }}
       submitText={t('vehicle:save')}
       onSubmit={() => save(answers)}
       isSubmitting={isSaving}

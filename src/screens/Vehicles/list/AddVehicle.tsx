@@ -6,13 +6,14 @@ import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { vehicleKinds } from '#/components/choices/vehicleKinds';
+import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { usePull } from '#/components/lists/usePull';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
-import { isStaff, worksForGarage } from '#/records/roles';
+import { isGarage, isStaff, worksForGarage } from '#/records/roles';
+import type { VehicleKind } from '#/records/vehicles';
 import { CustomerVehicles } from '#/screens/Vehicles/find/CustomerVehicles';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -24,20 +25,14 @@ export function AddVehicle() {
   const { userInfo } = useAuth();
   const pull = usePull(useVehicles({ fresh: false }).refetch);
   const search = useCustomerSearch();
-  const [chosen, setChosen] = useState<number | null>(null);
+  const kinds = useVehicleKinds('by place');
+  const [chosen, setChosen] = useState<VehicleKind | null>(null);
 
-  function goOn(place: number) {
+  function goOn(kind: VehicleKind) {
     // Garages register the vehicles of their customers, the contact centre its own as well.
     if ((search.phone || worksForGarage(userInfo)) && !search.isWhole) return showToast(t('vehicle:phone_needed'));
-    const { label, ...kind } = vehicleKinds[place]!;
     navigate('VehicleForms', {
-      vehicle: {
-        ...kind,
-        Id: place + 1,
-        label: t(label),
-        isNew: true,
-        Registration: undetectedItem?.license_plate_number,
-      },
+      vehicle: { ...kind, Registration: undetectedItem?.license_plate_number },
       customerPhone: nationalPhone(search.phone),
       undetectedItem: undetectedItem ?? null,
       getHelp,
@@ -51,8 +46,8 @@ export function AddVehicle() {
         <PositiveButton
           text={t('dynamic_form:next')}
           showNextIcon
-          disabled={chosen === null}
-          onPress={() => chosen !== null && goOn(chosen)}
+          disabled={!chosen}
+          onPress={() => chosen && goOn(chosen)}
         />
       }
     >
@@ -70,16 +65,16 @@ export function AddVehicle() {
         </View>
       )}
       <View role="radiogroup" aria-label={t('vehicle:vehicle_type')} style={styles.grid}>
-        {vehicleKinds.map(({ VehicleType, label, ImageUrl }, place) => (
+        {kinds.map((kind) => (
           <Touchable
-            key={VehicleType}
+            key={kind.Id}
             role="radio"
-            aria-checked={chosen === place}
-            onPress={() => setChosen(place)}
-            style={[sharedStyles.card, styles.kind, chosen === place && sharedStyles.chosen]}
+            aria-checked={chosen?.Id === kind.Id}
+            onPress={() => setChosen(kind)}
+            style={[sharedStyles.card, styles.kind, chosen?.Id === kind.Id && sharedStyles.chosen]}
           >
-            <Image source={{ uri: ImageUrl }} style={styles.picture} />
-            <Text style={sharedStyles.mediumSemiBoldText}>{t(label)}</Text>
+            <Image source={{ uri: kind.ImageUrl }} style={styles.picture} />
+            <Text style={sharedStyles.mediumSemiBoldText}>{kind.label}</Text>
           </Touchable>
         ))}
       </View>

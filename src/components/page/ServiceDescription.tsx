@@ -1,0 +1,18 @@
+import { lazy, Suspense } from 'react';
+import { Loader } from '#/components/basics/Loader';
+import { useTexts } from '#/i18n/texts';
+import type { ServiceRecord } from '#/records/services';
+
+const Html = lazy(() => import('#/components/basics/Html'));
+
+/** What a service includes, in the words of the back end; nothing if it has none. */
+export function ServiceDescription({ service }: { service: ServiceRecord }) {
+  const { isBn } = useTexts();
+  const html = isBn ? service.Description : service.EnglishDescription;
+  if (!html?.trim()) return null;
+  return (
+    <Suspense fallback={<Loader />}>
+      <Html html={html} />
+    </Suspense>
+  );
+}

@@ -1,0 +1,92 @@
+import { useMutation } from '@tanstack/react-query';
+import { useService } from '#/api/services';
+import { CashbackBadge } from '#/components/page/CashbackBadge';
+import { ServiceDescription } from '#/components/page/ServiceDescription';
+import { ServiceIntroPanel, type ServiceIntro } from '#/components/page/ServiceIntroPanel';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import type { OrderScreenParams, ServiceRouteParams } from '#/navigation/params/services';
+import { generalCashbackText } from '#/records/cashback';
+import { serviceName, type ServiceRecord } from '#/records/services';
+import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
+import { showToast } from '#/state/toast';
+import { StepForm, type FormStep, type StepFormProps } from './StepForm';
+import { VehicleStep } from './VehicleStep';
+
+interface VehicleAnswer {
+  vehicle: ChosenVehicle | null;
+}
+
+interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
+  /** What the screen was opened with. A vehicle among it isn't asked for again. */
+  params: ServiceRouteParams;
+  form: { answers: VehicleAnswer; answer: (given: VehicleAnswer) => void };
+  /** Kinds of vehicle that the service isn't for. */
+  hides: VehicleType[];
+  intro: ServiceIntro & Pick<FormStep, 'next'> & { once?: boolean };
+  /** The service to order, if the answers decide on it. */
+  orders?: number | null;
+  /** What the order form is told besides the service, the vehicle and the price. */
+  order?: (service: ServiceRecord) => Partial<OrderScreenParams>;
+}
+
+const LONGEST_TITLE = 25;
+
+/** The questions before a service is ordered. They end in the order form, which opens over them and leads back here. */
+export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...frame }: Props) {
+  const { t } = useTexts();
+  const { vehicle } = form.answers;
+  const { service } = useService(params.id);
+  const ordered = useService(orders);
+  const name = service && t(serviceName(service));
+  const title = name && name.length > LONGEST_TITLE ? `${name.slice(0, LONGEST_TITLE)}...` : name;
+  const { next = t({ en: 'Get Started', bn: 'শুরু করুন' }), once, ...panel } = intro;
+
+  const isOffered = !!(params.DiscountPercent || params.DiscountedFixedPrice);
+  const cashback = service && !isOffered && generalCashbackText(service);
+
+  const end = useMutation({
+    mutationFn: async () => ordered.service ?? (await ordered.refetch()).data?.Service,
+  });
+  function openOrderForm(service: ServiceRecord | null | undefined) {
+    if (!service) return showToast(t('ui:netError'));
+    navigate('Order_A_Service_Screen_Old', {
+      service,
+      vehicle,
+      filterVehicleType: hides,
+      pageHeading: t(serviceName(service)),
+      preSetteledCustomerPrice: frame.price?.total,
+      ...order?.(service),
+    });
+  }
+
+  return (
+    <StepForm
+      title={title ?? null}
+      {...frame}
+      needsAccount
+      intro={{
+        body: (
+          <>
+            <ServiceIntroPanel
+              info={service && { title: t(serviceName(service)), body: <ServiceDescription service={service} /> }}
+              {...panel}
+            />
+            {!!cashback && <CashbackBadge amount={cashback} />}
+          </>
+        ),
+        next,
+        once,
+      }}
+      steps={{
+        vehicle: !params.vehicle && {
+          body: <VehicleStep value={vehicle} onChange={(vehicle) => form.answer({ vehicle })} hides={hides} />,
+          required: { [t('order_service:vehicle')]: vehicle },
+        },
+        ...steps,
+      }}
+      onSubmit={() => end.mutate(undefined, { onSuccess: openOrderForm })}
+      isSubmitting={end.isPending}
+    />
+  );
+}

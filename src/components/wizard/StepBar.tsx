@@ -1,0 +1,88 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { PriceState } from '#/api/prices';
+import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+
+/** What the answers cost so far, in taka: what `usePrices` gives. */
+export interface FormPrice {
+  is: PriceState;
+  total: number | null;
+  /** What it would be without a reduction. */
+  before?: number | null;
+  retry: () => void;
+}
+
+interface Props {
+  /** How far the form is, in words. */
+  label: string;
+  done: number;
+  of: number;
+  price?: FormPrice;
+}
+
+/** How far a form is, and what it costs. */
+export const StepBar = ({ label, done, of, price }: Props) => (
+  <View style={styles.bar}>
+    <View
+      role="progressbar"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={of}
+      aria-valuenow={done}
+      style={styles.marks}
+    >
+      {Array.from({ length: of }, (_, step) => (
+        <View key={step} style={[styles.mark, step < done && sharedStyles.bgPrimary]} />
+      ))}
+    </View>
+    {price && <Price {...price} />}
+  </View>
+);
+
+function Price({ is, total, before, retry }: FormPrice) {
+  const { t } = useTexts();
+  if (is === 'asking') {
+    return (
+      <View role="status" style={styles.price}>
+        <Text style={sharedStyles.subText}>{t({ en: 'Getting the price', bn: 'দাম দেখা হচ্ছে' })}</Text>
+        <ActivityIndicator color={COLOR_PRIMARY} />
+      </View>
+    );
+  }
+  if (is === 'failed') {
+    return (
+      <Touchable onPress={retry} style={styles.price}>
+        <Text style={{ color: COLOR_RED }}>{t({ en: 'No price. Try again', bn: 'দাম আসেনি। আবার চেষ্টা করুন' })}</Text>
+        <Icon name="refresh" size={20} color={COLOR_RED} />
+      </Touchable>
+    );
+  }
+  if (total === null) return null;
+  return (
+    <View style={styles.price}>
+      {!!before && before !== total && (
+        <Text style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}>{taka(before, '৳ ')}</Text>
+      )}
+      <Text style={sharedStyles.largeBoldText}>{taka(total, '৳ ')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    // Room for the price, so that nothing moves when it comes.
+    minHeight: 44,
+    paddingHorizontal: CONTENT_SPACING,
+  },
+  marks: { flex: 1, flexDirection: 'row', gap: 4 },
+  mark: { flex: 1, height: 4, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_200 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

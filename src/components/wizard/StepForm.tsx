@@ -1,0 +1,140 @@
+import { useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { MissingAnswers } from '#/components/fields/missing';
+import { FormPage } from '#/components/page/FormPage';
+import { withAccount } from '#/components/page/GuestGate';
+import { HeaderCloseButton } from '#/components/page/HeaderButtons';
+import { useTexts } from '#/i18n/texts';
+import { goBack, navigate, useBackAction, useScreen } from '#/navigation';
+import { showToast } from '#/state/toast';
+import { StepBar, type FormPrice } from './StepBar';
+
+export interface FormStep {
+  /** A function is given the way on, for a step that has one of its own. */
+  body: ReactNode | ((goOn: () => void) => ReactNode);
+  /** Answers that can't be left out, by the labels of their fields. */
+  required?: Record<string, unknown>;
+  /** What the step takes in: `useUpload`, `usePictures`, `useVoiceNote`. Nobody goes on before it is saved. */
+  files?: { status: string }[];
+  /** What else is in the way of going on, in words for the user. */
+  hold?: string | false;
+  /** What the button says in place of "Next". */
+  next?: string;
+}
+
+export interface StepFormProps {
+  /** One after the other, by their names. A false one is left out: a choice, say, that the route has already made. */
+  steps: Record<string, FormStep | false>;
+  /** A first page that isn't counted. From the first step one comes back to it, unless it shows only `once`. */
+  intro?: FormStep & { once?: boolean };
+  /** Without it the header counts the steps; null leaves it as it is. */
+  title?: string | null;
+  price?: FormPrice;
+  /** Stands over the buttons. */
+  badge?: ReactNode;
+  /** What the button of the last step says, in place of "Next", and does. */
+  submitText?: string;
+  onSubmit: () => void;
+  isSubmitting?: boolean;
+  /** A guest is asked to sign in before he goes on. */
+  needsAccount?: boolean;
+  /** In place of the way home. */
+  onClose?: () => void;
+}
+
+/** A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. */
+export function StepForm({ steps, intro, title, price, submitText, onSubmit, isSubmitting, ...more }: StepFormProps) {
+  const { badge, onClose, needsAccount } = more;
+  const { t } = useTexts();
+  const screen = useScreen();
+  const [last, goTo] = useState('');
+  /** The page that somebody tried to leave although something was missing. */
+  const [refused, setRefused] = useState<string>();
+
+  const pages: StepFormProps['steps'] = { ...(intro && { intro }), ...steps };
+  const names = Object.keys(pages);
+  const shown = names.flatMap((name) => {
+    const page = pages[name];
+    return page ? [{ name, ...page }] : [];
+  });
+  // Whoever stands on a step that drops out is taken to the one before it.
+  const at = Math.max(
+    0,
+    shown.findLastIndex(({ name }) => names.indexOf(name) <= names.indexOf(last)),
+  );
+  const { name, body, required = {}, files = [], hold, next = t('add_service:next') } = shown[at]!;
+  const before = intro ? 1 : 0;
+  const isIntro = at < before;
+  const isLast = at === shown.length - 1;
+  useBackAction(() => goTo(shown[at - 1]!.name), at > (intro?.once ? 1 : 0));
+
+  const [currStep, totalStep] = [at + 1 - before, shown.length - before];
+  const count = t('dynamic_form:step', { currStep, totalStep });
+  const shownTitle = title === undefined ? count : title;
+  const close = useEffectEvent(() => (onClose ? onClose() : navigate('Home_Screen')));
+  useLayoutEffect(() => {
+    screen.setOptions({
+      ...(shownTitle && { title: shownTitle }),
+      headerRight: () => <HeaderCloseButton onPress={() => close()} />,
+    });
+  }, [screen, shownTitle]);
+
+  const missing = Object.keys(required).filter((label) => isMissing(required[label]));
+  const file = files.map(({ status }) => status).find((status) => status in unsaved);
+  const cost = isIntro ? undefined : price?.is;
+  const reason = missing.length
+    ? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`
+    : file
+      ? t(unsaved[file as keyof typeof unsaved])
+      : hold || (isLast && cost === 'unpriced' && t(noPrice));
+
+  function goOn() {
+    showToast(reason || '');
+    setRefused(reason ? name : undefined);
+    if (reason) return;
+    if (cost === 'failed') return price!.retry();
+    const advance = () => (isLast ? onSubmit() : goTo(shown[at + 1]!.name));
+    if (needsAccount) withAccount(advance);
+    else advance();
+  }
+
+  return (
+    <MissingAnswers value={refused === name ? missing : []}>
+      <StepBar label={count} done={currStep} of={totalStep} price={price} />
+      <FormPage
+        key={name}
+        footer={
+          <>
+            {!isIntro && <NeutralButton text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />}
+            <PositiveButton
+              text={(isLast && submitText) || next}
+              showNextIcon={!isLast || !submitText}
+              lookDisabled={!!reason || cost === 'failed'}
+              isLoading={isSubmitting || cost === 'asking'}
+              onPress={goOn}
+            />
+          </>
+        }
+      >
+        {typeof body === 'function' ? body(goOn) : body}
+        {badge && <View style={{ alignSelf: 'flex-end', marginTop: 'auto' }}>{badge}</View>}
+      </FormPage>
+    </MissingAnswers>
+  );
+}
+
+const unsaved = {
+  sending: { en: 'Still being uploaded. One moment, please', bn: 'এখনও আপলোড হচ্ছে, একটু অপেক্ষা করুন' },
+  failed: {
+    en: 'The upload failed. Try again, or leave it out',
+    bn: 'আপলোড করা যায়নি। আবার চেষ্টা করুন, অথবা বাদ দিন',
+  },
+  unsaved: { en: 'Save your voice note first, or record it again', bn: 'আগে ভয়েস রেকর্ডটি সেভ করুন' },
+};
+
+const noPrice = { en: 'The price is not known yet', bn: 'দাম এখনও জানা যায়নি' };
+
+/** A zero is an answer. */
+const isMissing = (answer: unknown) =>
+  answer === null || answer === undefined || answer === false || String(answer).trim() === '';

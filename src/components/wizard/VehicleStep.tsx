@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { failureText } from '#/api/calls';
+import { useCustomerSearch, useDriversVehicle, useServedVehicles } from '#/api/customers';
+import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { Loader } from '#/components/basics/Loader';
+import { RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { OptionList } from '#/components/choices/OptionList';
+import { useVehicleKinds } from '#/components/choices/vehicleKinds';
+import { TextField } from '#/components/fields/TextField';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { Failed, Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { ordersForOthers } from '#/records/roles';
+import { vehicleKey, vehicleName, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import { chooseVehicle, useChosenVehicle } from '#/state/customer';
+import { useAuth } from '#/state/session';
+
+interface Props {
+  value: ChosenVehicle | null;
+  /** It is null when the vehicle is no longer among those on offer, as when another customer is being served. */
+  onChange: (vehicle: ChosenVehicle | null) => void;
+  /** Kinds of vehicle that the service isn't for. */
+  hides?: VehicleType[];
+  /** Starts with the vehicle that was last chosen on this phone. */
+  startsWithLast?: boolean;
+}
+
+/**
+ * The vehicle that a service is for: one of the user's own or of the customer whom staff serve, or a mere kind where a
+ * customer has none that fits.
+ */
+export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Props) {
+  const { t } = useTexts();
+  const user = useAuth(({ userInfo }) => userInfo);
+  const isForOthers = ordersForOthers(user);
+  const served = useServedVehicles();
+  const driven = useDriversVehicle();
+  const fits = ({ VehicleType }: ChosenVehicle) => !hides.includes(VehicleType);
+  const registered = served.vehicles?.filter(fits) ?? [];
+  const kinds = useVehicleKinds('by code').filter(fits);
+  const choices: ChosenVehicle[] = registered.length || isForOthers ? registered : kinds;
+
+  const last = useChosenVehicle(choices);
+  const isKnown = !served.isLoading && !served.isLoadingError;
+  const isOffered = !!value && choices.some((choice) => vehicleKey(choice) === vehicleKey(value));
+  const correct = useEffectEvent(() => {
+    if (isKnown && !isOffered && (value || (startsWithLast && last))) onChange((!value && last) || null);
+  });
+  useEffect(() => correct(), [isKnown, isOffered]);
+
+  if (served.isLoading || driven.isLoading) return <Loader />;
+  if (driven.isError) return <Failed error={driven.error} onRetry={driven.refetch} />;
+  if (driven.isMissing) return <Notice icon="car-off" text={t('vehicle:not_assigned')} />;
+  const owner = user?.Role === 'customer' && !isForOthers ? null : registered[0]?.CarOwnerName;
+  return (
+    <>
+      {isForOthers && <CustomerSearch />}
+      {served.isLoadingError && <Failed error={served.error} onRetry={served.refetch} />}
+      {!!owner && (
+        <Text style={sharedStyles.mediumSemiBoldText}>
+          {t('profile:owner')}: {owner}
+        </Text>
+      )}
+      {(isForOthers ? !!served.vehicles : isKnown) && (
+        <>
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {t(choices === kinds ? 'vehicle:vehicle_type' : 'vehicle:select_vehicle')}
+          </Text>
+          <OptionList
+            label={t('order_service:vehicle')}
+            data={choices.map((vehicle) => ({
+              value: vehicle.Id,
+              label: 'isNew' in vehicle ? vehicle.label : vehicleName(vehicle),
+              description: 'isNew' in vehicle ? null : vehicle.Registration?.trim(),
+              picture: <VehiclePicture vehicle={vehicle} style={styles.picture} />,
+            }))}
+            selected={isOffered ? value!.Id : null}
+            onChange={(id) => {
+              const vehicle = choices.find(({ Id }) => Id === id)!;
+              chooseVehicle(vehicle);
+              onChange(vehicle);
+            }}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 56, height: 56, borderRadius: RADIUS.control } });
+
+/** Staff find the customer whom they serve by his phone. */
+function CustomerSearch() {
+  const { t } = useTexts();
+  const { phone, setPhone, isWhole, find, isPending, error } = useCustomerSearch();
+  const search = () => {
+    Keyboard.dismiss();
+    find();
+  };
+  return (
+    <>
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {t('vehicle:find')}
+      </Text>
+      <TextField
+        label={t('vehicle:owner_phone')}
+        placeholder="Ex. 01XXXXXXXXX"
+        keyboardType="phone-pad"
+        returnKeyType="search"
+        value={phone}
+        onChangeText={setPhone}
+        onSubmitEditing={() => isWhole && search()}
+        error={error && failureText(error)}
+        right={
+          <IconButton
+            icon="magnify"
+            label={t('vehicle:find')}
+            color={isWhole ? COLOR_PRIMARY : COLOR_GRAY_400}
+            disabled={!isWhole}
+            isLoading={isPending}
+            onPress={search}
+          />
+        }
+      />
+    </>
+  );
+}
