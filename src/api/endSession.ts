@@ -1,8 +1,6 @@
-import { cloudIdentity } from '#/device/cloud';
-import { secret } from '#/device/secret';
 import { storage } from '#/device/storage';
 import { OPEN_PAYMENTS } from '#/state/openPayments';
-import { clearSession } from '#/state/session';
+import { clearSession, dropSecrets } from '#/state/session';
 import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
@@ -18,5 +16,5 @@ export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out')
   clearSession(ended);
   queries.clear();
   const kept = ended === 'expired' ? [...KEPT, 'lang'] : KEPT;
-  await Promise.all([cloudIdentity.signOut(), secret.remove('userAuthToken'), storage.clear(kept)]);
+  await Promise.all([dropSecrets(), storage.clear(kept)]);
 }

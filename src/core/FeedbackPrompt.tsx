@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { dropPushToken, pushToken } from '#/device/push';
+import { allowMessages, dropPushToken, pushToken } from '#/device/push';
 import { navigate } from '#/navigation';
 import { isCustomer } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -13,8 +13,9 @@ const SHOWN_AFTER = 1000;
 
 /** Asks for the permission to notify at the first start, and says at each sign-in where the user can be reached. */
 async function register(isLoggedin: boolean) {
+  if (!isLoggedin) return allowMessages();
   const firebaseToken = await pushToken();
-  if (isLoggedin && firebaseToken) await ask(ApiEndpoints.SAVE_FIREBASE_TOKEN, { firebaseToken });
+  if (firebaseToken) await ask(ApiEndpoints.SAVE_FIREBASE_TOKEN, { firebaseToken });
   return null;
 }
 

@@ -38,8 +38,9 @@ const presentations: Record<string, NativeStackNavigationOptions> = {
   still: { animation: 'none' },
   animated: {},
   slide: { animation: 'slide_from_right' },
-  modal: { presentation: 'fullScreenModal' },
-  stillModal: { presentation: 'fullScreenModal', animation: 'none' },
+  // Pages without a gesture. Over an iPhone's own modals each further page would be a card that can be swiped away.
+  modal: { animation: 'slide_from_bottom', gestureEnabled: false },
+  stillModal: { animation: 'none', gestureEnabled: false },
   prompt: { presentation: 'transparentModal', animation: 'none', contentStyle: { backgroundColor: 'rgba(0,0,0,0.4)' } },
   darkPrompt: {
     presentation: 'transparentModal',

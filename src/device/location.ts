@@ -10,6 +10,8 @@ export interface Position {
 export async function getLocation(): Promise<Position> {
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) throw new Error('Permission denied');
+  // Android may ask the user to switch location on; he has all the time he needs.
+  await Location.enableNetworkProviderAsync();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_found, fail) => {
     timer = setTimeout(() => fail(new Error('Location request timed out')), TIME_LIMIT);

@@ -26,8 +26,8 @@ const dataOf = ({ content, trigger }: Notifications.NotificationRequest): PushDa
   ...content.data,
 });
 
-/** Where the push service finds this device; null when the user doesn't want messages or the service can't be had. */
-export async function pushToken(): Promise<string | null> {
+/** Whether the user wants messages. The phone asks him the first time. */
+export async function allowMessages() {
   try {
     await Notifications.setNotificationChannelAsync(CHANNEL, {
       name: 'Torvana Notification',
@@ -35,8 +35,19 @@ export async function pushToken(): Promise<string | null> {
       vibrationPattern: VIBRATION,
       sound: SOUND,
     });
-    const { granted } = await Notifications.requestPermissionsAsync();
-    return granted ? (await Notifications.getDevicePushTokenAsync()).data : null;
+    return (await Notifications.requestPermissionsAsync()).granted;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Where the push service finds this device; null when the user doesn't want messages or the service can't be had. An
+ * iPhone gives the token of Apple's service: the back end sends to that one, or has the token exchanged.
+ */
+export async function pushToken(): Promise<string | null> {
+  try {
+    return (await allowMessages()) ? (await Notifications.getDevicePushTokenAsync()).data : null;
   } catch {
     return null;
   }

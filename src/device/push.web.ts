@@ -16,6 +16,8 @@ let token: string | undefined;
 let socket: WebSocket | undefined;
 const ownToken = () => (token ??= localStorage.pushToken ??= Math.random().toString(36).slice(2));
 
+export const allowMessages = async () => true;
+
 export const pushToken = async (): Promise<string | null> => ownToken();
 
 export async function dropPushToken() {

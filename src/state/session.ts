@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { cloudIdentity } from '#/device/cloud';
 import { secret } from '#/device/secret';
 import { storage } from '#/device/storage';
 import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
@@ -36,12 +37,14 @@ export async function restoreSession() {
     secret.get('userAuthToken'),
   ]);
   const userInfo = parseStored<UserInfoRecord>(stored.userInfo);
+  // An iPhone keeps the secrets of an app that was deleted. A guest has none.
+  if (!userInfo) void dropSecrets();
   useAuth.setState({
     isLoading: false,
     isLoggedin: !!userInfo,
     userInfo,
     appInfo: parseStored(stored.appInfo),
-    authToken: authToken || null,
+    authToken: (userInfo && authToken) || null,
     intro: !!stored.hideIntro,
   });
 }
@@ -50,6 +53,9 @@ export async function setAuthToken(authToken: string | null) {
   useAuth.setState({ authToken });
   await (authToken ? secret.set('userAuthToken', authToken) : secret.remove('userAuthToken'));
 }
+
+/** What proves who the user is, to the back end and to the cloud. */
+export const dropSecrets = () => Promise.all([cloudIdentity.signOut(), secret.remove('userAuthToken')]);
 
 /** Replaces the user record; a user record is what makes the session signed in. */
 export async function setUserInfo(userInfo: UserInfoRecord) {

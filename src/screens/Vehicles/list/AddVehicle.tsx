@@ -12,7 +12,7 @@ import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
-import { isGarage, isStaff, worksForGarage } from '#/records/roles';
+import { isStaff, worksForGarage } from '#/records/roles';
 import type { VehicleKind } from '#/records/vehicles';
 import { CustomerVehicles } from '#/screens/Vehicles/find/CustomerVehicles';
 import { useAuth } from '#/state/session';

@@ -1,0 +1,113 @@
+import { afterAll, expect, test } from '@jest/globals';
+import {
+  act,
+  cleanupAsync,
+  configure,
+  fireEventAsync,
+  renderAsync,
+  screen,
+  waitFor,
+} from '@testing-library/react-native/pure';
+import { setTimeout as wait } from 'node:timers/promises';
+import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
+import { endSession } from '#/api/endSession';
+import App from '#/core/App';
+import { startRecording } from '#/device/recorder';
+import { navigate } from '#/navigation';
+import { getSession } from '#/state/session';
+import type { Backend } from '../app';
+import { device, place } from './modules';
+
+/** Of this file alone; it runs beside the phone. */
+declare const backend: Backend;
+const owner = '01711000001';
+
+/** A bar of buttons takes no touches for a moment after it appears. */
+const takesTouches = (element: any): boolean =>
+  !element || (StyleSheet.flatten(element.props.style)?.pointerEvents !== 'none' && takesTouches(element.parent));
+
+async function press(name: string | RegExp) {
+  const button = await waitFor(() => {
+    const found = screen.getByRole('button', { name });
+    expect(takesTouches(found)).toBe(true);
+    return found;
+  });
+  await fireEventAsync.press(button);
+}
+
+// The first time a screen opens, all its code is still to be compiled.
+configure({ asyncUtilTimeout: 30_000 });
+afterAll(cleanupAsync);
+
+/* One phone, from its first start on: each test goes on where the one before it ended. */
+
+test('the first start shows the intro, in Bengali in Dhaka', async () => {
+  await renderAsync(<App />);
+  await screen.findByText('গাড়ির মেইনটেনেন্স');
+  expect(getSession().authToken).toBeNull();
+  expect(device.secrets).toEqual({});
+});
+
+test('a customer signs in and sees his home', async () => {
+  await press('Skip');
+  await press('মোবাইল নাম্বার দিয়ে');
+  await fireEventAsync.changeText(await screen.findByLabelText('আপনার ফোন নাম্বার দিন'), owner);
+  await press('কোড পাঠান');
+  await fireEventAsync.changeText(await screen.findByLabelText('কোড'), backend.world.codes[owner]!);
+  await press('কোড ভেরিফাই করুন');
+  await screen.findByText('স্বাগতম, রাকিব হাসান');
+});
+
+test('a picture goes from the gallery to the storage, and the back key leads one step back', async () => {
+  await act(async () => navigate('VehicleForms', { vehicle: backend.world.vehicles[0]! }));
+  await press('পরবর্তী');
+  await press('+ ছবি সিলেক্ট করুন');
+  await press('গ্যালারি থেকে সিলেক্ট করুন');
+  await waitFor(() => expect(backend.world.files).toEqual([expect.stringMatching(/\.jpg$/)]));
+  if (Platform.OS === 'android') {
+    await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+    await screen.findByRole('button', { name: 'ব্র্যান্ড: Toyota' });
+  }
+});
+
+test('an address is picked on the map', async () => {
+  await act(async () => navigate('addressForm', { info: { AddressTitleId: 7 } }));
+  const map = await waitFor(() => screen.root.findByType('RNMapsMapView' as never));
+  expect(map.props.initialRegion).toMatchObject(place);
+  // Whatever an iPhone lays over one of its modals is a card that can be swiped away.
+  const pages = screen.UNSAFE_root.findAllByType('RNSScreen' as never);
+  expect(pages.map((page: any) => page.props.stackPresentation)).toEqual(['push', 'push', 'push']);
+  const region = { ...map.props.initialRegion, latitude: 23.8 };
+  await fireEventAsync(map, 'mapReady', {});
+  await fireEventAsync(map, 'regionChangeComplete', { nativeEvent: { region } });
+  await press('সেভ করুন');
+  await waitFor(() =>
+    expect(backend.world.addresses[owner]).toContainEqual(expect.objectContaining({ Latitude: 23.8 })),
+  );
+});
+
+test('the recorder hands over what it heard', async () => {
+  const stop = await startRecording();
+  expect(await stop!()).toEqual({ uri: 'file:///voice.m4a', seconds: 2 });
+});
+
+test('a tapped push message opens its screen', async () => {
+  expect(backend.world.pushTokens).toEqual({ 'this phone': owner });
+  const data = { typeid: '1', actionid: '101' };
+  const request = Platform.select({
+    android: { content: { data }, trigger: { type: 'push' } },
+    ios: { content: { data: null }, trigger: { type: 'push', payload: data } },
+  });
+  await act(
+    async () => void DeviceEventEmitter.emit('onDidReceiveNotificationResponse', { notification: { request } }),
+  );
+  await screen.findByText('Dhaka Metro GA-23-4567');
+});
+
+test('after signing out the phone gets no more messages', async () => {
+  expect(device).toMatchObject({ getsMessages: true, secrets: { userAuthToken: expect.any(String) } });
+  await act(() => endSession());
+  await screen.findByText('গাড়ির মেইনটেনেন্স');
+  await act(() => wait(1000));
+  expect(device).toMatchObject({ getsMessages: false, secrets: {} });
+});

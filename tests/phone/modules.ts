@@ -1,0 +1,105 @@
+/* What only a phone has. Whatever stands on it, the packages' own code included, is the real one. */
+import { jest } from '@jest/globals';
+import { setTimeout as wait } from 'node:timers/promises';
+import { NativeModules, Platform } from 'react-native';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+NativeModules.RNCNetInfo.getCurrentState = async () => ({ type: 'wifi', isConnected: true });
+NativeModules.RNMapsAirModule = {};
+
+const phone = globalThis as any;
+// On iPhones the packages remark that there are no channels for notifications.
+console.debug = () => {};
+// The app runs at its own pace, and calls its back end through Node.
+phone.IS_REACT_ACT_ENVIRONMENT = false;
+phone.fetch = phone.originalfetch;
+
+const { SharedObject } = phone.expo;
+const allow = async () => ({ granted: true });
+const picture = {
+  crop: () => picture,
+  resize() {},
+  renderAsync: async () => picture,
+  saveAsync: async () => ({ uri: 'file:///reduced.jpg' }),
+  release() {},
+};
+
+/** What the phone itself remembers. */
+export const device = {
+  /** An iPhone keeps them when the app is deleted: these are of an earlier installation. */
+  secrets: { userAuthToken: 'old token', cloudUser: 'old user' } as Record<string, string>,
+  getsMessages: false,
+  isLocationOn: Platform.OS === 'ios',
+};
+/** Where it is. */
+export const place = { latitude: 23.7465, longitude: 90.376 };
+
+/** Answers that matter, by the names that the packages ask for; everything else on the phone does nothing. */
+const modules: Record<string, object | null> = {
+  ExpoGo: null,
+  ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
+  ExpoNotificationChannelGroupManager: {},
+  ExpoNotificationPermissionsModule: { requestPermissionsAsync: allow },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+  ExpoPushTokenManager: {
+    async getDevicePushTokenAsync() {
+      device.getsMessages = true;
+      return 'this phone';
+    },
+    async unregisterForNotificationsAsync() {
+      device.getsMessages = false;
+    },
+  },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => device.secrets[key] ?? null,
+    async setValueWithKeyAsync(value: string, key: string) {
+      device.secrets[key] = value;
+    },
+    async deleteValueWithKeyAsync(key: string) {
+      delete device.secrets[key];
+    },
+  },
+  ExpoLocation: {
+    requestForegroundPermissionsAsync: allow,
+    async enableNetworkProviderAsync() {
+      device.isLocationOn = true;
+    },
+    async getCurrentPositionAsync() {
+      // Android asks the user for it now, who takes his time.
+      if (!device.isLocationOn) await wait(5000);
+      return { coords: place };
+    },
+  },
+  ExponentImagePicker: {
+    launchImageLibraryAsync: async () => ({ assets: [{ uri: 'file:///photo.jpg', width: 4000, height: 3000 }] }),
+  },
+  ExpoImageManipulator: { manipulate: () => picture },
+  FileSystem: {
+    FileSystemUploadTask: class extends SharedObject {
+      start(url: string, { uri }: { uri: string }, { httpMethod: method, headers }: Record<string, string>) {
+        return phone.fetch(url, { method, headers, body: uri });
+      }
+    },
+  },
+  ExpoAudio: {
+    requestRecordingPermissionsAsync: allow,
+    AudioPlayer: class extends SharedObject {},
+    AudioRecorder: class extends SharedObject {
+      async prepareToRecordAsync() {}
+      record() {}
+      getStatus = () => ({ durationMillis: 2000 });
+      async stop() {
+        this.uri = 'file:///voice.m4a';
+      }
+    },
+  },
+};
+
+const core = jest.requireMock<any>('expo-modules-core');
+const { requireNativeModule, requireOptionalNativeModule } = core;
+core.requireNativeModule = (name: string) =>
+  name in modules
+    ? modules[name] && Object.assign(requireOptionalNativeModule(name) ?? {}, modules[name])
+    : requireNativeModule(name);
