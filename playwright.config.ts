@@ -4,6 +4,7 @@ import { findChromium } from './scripts/chromium.mjs';
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
+  workers: '100%',
   // A busy machine is slow, not wrong.
   timeout: 120_000,
   expect: { timeout: 20_000 },
@@ -15,6 +16,7 @@ export default defineConfig({
       // A microphone that beeps, and that nobody has to allow.
       args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
     },
-    trace: 'retain-on-failure',
+    // A trace takes as long as the journey itself: add `--trace on` to the one that needs a look.
+    screenshot: 'only-on-failure',
   },
 });

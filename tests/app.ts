@@ -92,6 +92,12 @@ export async function needsPrompt(page: Page, name: RouteName) {
   base.skip(!names.includes(name), `${name} leads nowhere yet`);
 }
 
+/** Starts the app with this screen over its home. */
+export async function startOn(page: Page, screen: Destination) {
+  await page.goto('/');
+  await openScreens(page, { name: 'Home_Screen' }, screen);
+}
+
 /** The phone's back key. */
 export const pressBack = async (page: Page) => (await stackOf(page)).evaluate((stack) => stack.goBack());
 
@@ -106,6 +112,12 @@ export const leaveAndReturn = (page: Page) =>
 
 /** Presses the button of exactly that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Opens a field with choices, and makes one. */
+export async function choose(page: Page, field: string | RegExp, choice: string) {
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('radio', { name: choice, exact: true }).click();
+}
 
 /** Makes a call go wrong, as the network or the back end would. */
 export const breakCall = (page: Page, endpoint: string, kind?: string, times?: number) =>

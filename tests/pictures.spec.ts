@@ -1,4 +1,4 @@
-import { breakCall, choosePicture, expect, openScreens, pictureSize, sentTo, test } from './app';
+import { breakCall, choosePicture, expect, pictureSize, sentTo, startOn, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -7,8 +7,7 @@ const PHOTO = 'assets/images/splash_screen/MiddleSection.jpg';
 /** The vehicle form at its second step, where the picture belongs. */
 test.beforeEach(async ({ page, backend }) => {
   const vehicle = { ...backend.world.vehicles[0]!, ImageUrl: null };
-  await page.goto('/');
-  await openScreens(page, { name: 'Home_Screen' }, { name: 'VehicleForms', params: { vehicle } });
+  await startOn(page, { name: 'VehicleForms', params: { vehicle } });
   await page.getByRole('button', { name: 'Next' }).click();
 });
 

@@ -1,13 +1,10 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { breakCall, expect, openScreens, sentTo, test, type Backend } from './app';
+import { breakCall, expect, sentTo, startOn, test, type Backend } from './app';
 
 const gulshan = { latitude: 23.7937, longitude: 90.4066 };
 test.use({ permissions: ['geolocation'], geolocation: gulshan });
 
-async function open(page: Page, name: 'addressEdit' | 'LocationShare') {
-  await page.goto('/');
-  await openScreens(page, { name: 'Home_Screen' }, { name });
-}
+const open = (page: Page, name: 'addressEdit' | 'LocationShare') => startOn(page, { name });
 
 async function dragMap(page: Page, right: number, down: number) {
   await page.mouse.move(200, 500);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
-import { breakCall, expect, leaveAndReturn, needsPrompt, openScreens, sentTo, test } from './app';
+import { breakCall, expect, leaveAndReturn, needsPrompt, openScreens, sentTo, startOn, test } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -59,8 +59,7 @@ test('who comes back from another app sees the new balance, and is still told of
 
 test('what was read is there at the next start, however long ago a screen showed it', async ({ page }) => {
   await page.clock.install();
-  await page.goto('/');
-  await openScreens(page, { name: 'Home_Screen' }, { name: 'addressEdit' });
+  await startOn(page, { name: 'addressEdit' });
   await expect(page.getByRole('group', { name: 'Home' })).toBeVisible();
   await openScreens(page, { name: 'Home_Screen' });
   await page.clock.fastForward('10:00');
@@ -128,8 +127,7 @@ test('a customer is asked about the order that ended last', async ({ page, backe
 test.describe('A driver', () => {
   test.use({ user: '01711000002' });
   test('who presses twice at once sends his change once', async ({ page }) => {
-    await page.goto('/');
-    await openScreens(page, { name: 'Home_Screen' }, { name: 'LocationShare' });
+    await startOn(page, { name: 'LocationShare' });
     const button = page.getByRole('button', { name: 'Turn On' });
     await button.evaluate((element) => [1, 2].forEach(() => (element as HTMLElement).click()));
     await expect(page.getByRole('button', { name: 'Turn off' })).toBeEnabled();

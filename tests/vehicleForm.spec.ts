@@ -2,14 +2,9 @@ import type { Page } from '@playwright/test';
 import { BengaliDigits } from '#/i18n/numbers';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { vehicleTypes, type VehicleKind } from '#/records/vehicles';
-import { breakCall, expect, openScreens, press, sentTo, test } from './app';
+import { breakCall, choose, expect, openScreens, press, sentTo, test } from './app';
 
 test.use({ user: '01711000001' });
-
-async function pick(page: Page, field: string, value: string) {
-  await page.getByRole('button', { name: field }).click();
-  await page.getByRole('radio', { name: value, exact: true }).click();
-}
 
 /** Goes on from one step to the next until the given one shows. */
 async function goTo(page: Page, step: number, from: number, next = 'Next', title = (at: number) => `Step ${at} of`) {
@@ -42,19 +37,20 @@ test.describe('in Bengali', () => {
     await page.getByRole('button', { name: 'ব্র্যান্ড' }).click();
     await page.getByRole('textbox', { name: 'ব্র্যান্ড' }).fill('Land Rover');
     await page.getByRole('textbox', { name: 'ব্র্যান্ড' }).press('Enter');
-    await pick(page, 'মডেল', 'Defender');
-    await pick(page, 'সাল', '2019');
+    await choose(page, 'মডেল', 'Defender');
+    await choose(page, 'সাল', '2019');
     await goTo(page, 3, 1, ...bengali);
 
     await page.getByRole('button', { name: 'রেজিস্ট্রেশন নাম্বার' }).click();
-    await pick(page, 'শহরের নাম', 'ঢাকা মেট্রো - Dhaka Metro');
-    await pick(page, 'ক্যাটাগরি', 'ঘ - GHA');
+    await choose(page, 'শহরের নাম', 'ঢাকা মেট্রো - Dhaka Metro');
+    await choose(page, 'ক্যাটাগরি', 'ঘ - GHA');
     await page.getByRole('textbox', { name: 'রেজিস্ট্রেশন' }).fill('২৩');
     await page.getByRole('textbox', { name: 'সিরিয়াল নাম্বার' }).fill('4567');
     await press(page, 'আচ্ছা');
     await page.getByRole('textbox', { name: 'সিট' }).fill('4');
 
     await page.goBack();
+    await expect(page.getByText('ছবি আপলোড করুন')).toBeVisible();
     await page.goBack();
     await expect(page.getByRole('button', { name: 'ব্র্যান্ড: Land Rover' })).toBeVisible();
     await goTo(page, 3, 1, ...bengali);
@@ -79,9 +75,9 @@ test('a bike is asked less; the first step leads back out, and a double tap skip
   await expect(page).not.toHaveURL(/VehicleForms/);
 
   await openForm(page, { vehicle: bike });
-  await pick(page, 'Brand', 'Honda');
-  await pick(page, 'Model', 'Hornet');
-  await pick(page, 'Year', '2021');
+  await choose(page, 'Brand', 'Honda');
+  await choose(page, 'Model', 'Hornet');
+  await choose(page, 'Year', '2021');
   await page.getByRole('button', { name: 'Next' }).dblclick();
   await expect(page.getByRole('heading', { name: 'Step 2 of 6' })).toBeVisible();
   await goTo(page, 3, 2);
@@ -132,7 +128,7 @@ test('a refused save keeps everything', async ({ page, backend }) => {
 
 test('what was being saved when the form was closed is on the home', async ({ page, backend }) => {
   await openForm(page, { vehicle: backend.world.vehicles[0]! });
-  await pick(page, 'Model', 'Premio');
+  await choose(page, 'Model', 'Premio');
   await goTo(page, 7, 1);
   await breakCall(page, 'UPDATE_VEHICLE', 'slow', 1);
   await press(page, 'Save now');
@@ -150,9 +146,9 @@ test.describe('by garage staff', () => {
       customerPhone: '01819220045',
       undetectedItem: passage,
     });
-    await pick(page, 'Brand', 'Toyota');
-    await pick(page, 'Model', 'Noah');
-    await pick(page, 'Year', '2014');
+    await choose(page, 'Brand', 'Toyota');
+    await choose(page, 'Model', 'Noah');
+    await choose(page, 'Year', '2014');
     await goTo(page, 3, 1);
     await page.getByRole('button', { name: passage.license_plate_number }).click();
     await expect(page.getByRole('button', { name: 'City Name: Dhaka Metro' })).toBeVisible();
@@ -172,9 +168,9 @@ test.describe('by the contact centre', () => {
 
   test('without a customer, the vehicle is the own one', async ({ page }) => {
     await openForm(page, { vehicle: { ...car, VehicleType: vehicleTypes.bike }, customerPhone: '' });
-    await pick(page, 'Brand', 'Honda');
-    await pick(page, 'Model', 'Hornet');
-    await pick(page, 'Year', '2021');
+    await choose(page, 'Brand', 'Honda');
+    await choose(page, 'Model', 'Hornet');
+    await choose(page, 'Year', '2021');
     await goTo(page, 6, 1);
     await press(page, 'Save now');
     await expect(page.getByText('Successfully saved bike information')).toBeVisible();

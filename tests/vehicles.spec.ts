@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, changeUser, expect, leaveAndReturn, openScreens, sentTo, test } from './app';
+import { breakCall, changeUser, expect, leaveAndReturn, sentTo, startOn, test } from './app';
 
 const openVehicles = async (page: Page) => {
   await page.goto('/');
@@ -92,8 +92,7 @@ test.describe('A technician', () => {
   test('looks into the history of a customer without serving him; before the search nothing is missing', async ({
     page,
   }) => {
-    await page.goto('/');
-    await openScreens(page, { name: 'Home_Screen' }, { name: 'searchVehicle' });
+    await startOn(page, { name: 'searchVehicle' });
     const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
     await expect(phone).toBeVisible();
     await expect(page.getByText('No vehicle found')).toBeHidden();
@@ -107,13 +106,8 @@ test.describe('A technician', () => {
   });
 
   test('finds a vehicle by the plate that the gate has seen, and links the two', async ({ page, backend }) => {
-    await page.goto('/');
     const passage = backend.world.passages.find(({ license_plate_number }) => license_plate_number.includes('2204'))!;
-    await openScreens(
-      page,
-      { name: 'Home_Screen' },
-      { name: 'Update_VehicleInfo', params: { undetectedItem: { ...passage } } },
-    );
+    await startOn(page, { name: 'Update_VehicleInfo', params: { undetectedItem: { ...passage } } });
     await breakCall(page, 'GET_SINGLE_CUSTOMER_VEHICLE', 'refused');
     await page.getByRole('button', { name: 'Honda Vezel 2018' }).click();
     await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
@@ -123,12 +117,7 @@ test.describe('A technician', () => {
   });
 
   test('reads a history to its end without a gap, though a page failed on the way', async ({ page, backend }) => {
-    await page.goto('/');
-    await openScreens(
-      page,
-      { name: 'Home_Screen' },
-      { name: 'maintenanceHistory', params: { vehicle: { Id: '101' } } },
-    );
+    await startOn(page, { name: 'maintenanceHistory', params: { vehicle: { Id: '101' } } });
     await expect(page.getByRole('heading', { name: 'Toyota Allion 2017' })).toBeVisible();
     await expect(page.getByText(/^\w{3} \d+, \d{4}$/)).not.toHaveCount(0);
 
@@ -152,12 +141,7 @@ test.describe('A technician', () => {
   test('reads a history again from its first page, and tries again what was refused', async ({ page, backend }) => {
     backend.world.history = backend.world.history.slice(0, 1);
     const VehicleId = backend.world.history[0]!.VehicleId;
-    await page.goto('/');
-    await openScreens(
-      page,
-      { name: 'Home_Screen' },
-      { name: 'maintenanceHistory', params: { vehicle: { Id: VehicleId } } },
-    );
+    await startOn(page, { name: 'maintenanceHistory', params: { vehicle: { Id: VehicleId } } });
     const entries = page.getByText(/^\w{3} \d+, \d{4}$/);
     await expect(entries).toHaveCount(1);
     await breakCall(page, 'GET_MAINTENANCE_HISTORY', 'refused', 1);
@@ -169,8 +153,7 @@ test.describe('A technician', () => {
   });
 
   test('goes over a health profile, which its owner then reads', async ({ page, backend }) => {
-    await page.goto('/');
-    await openScreens(page, { name: 'Home_Screen' }, { name: 'HealthProfile', params: { id: 101 } });
+    await startOn(page, { name: 'HealthProfile', params: { id: 101 } });
     await page.getByRole('button', { name: '2 months ago (Full)' }).click();
     const save = page.getByRole('button', { name: 'Update Health Profile' });
     await page.getByRole('button', { name: 'Brakes' }).click();
