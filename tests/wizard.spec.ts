@@ -176,6 +176,8 @@ test.describe('for an owner', () => {
     driven.DriverId = null;
     await openWizard(page);
     await expect(page.getByText('No vehicle assigned')).toBeVisible();
+    await press(page, 'Close');
+    await expect(page).toHaveURL(/Buttons/);
   });
 });
 

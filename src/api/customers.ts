@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
 import { isPhone, nationalPhone } from '#/records/phone';
-import { ordersForOthers } from '#/records/roles';
+import { isDriver, ordersForOthers } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
 import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
@@ -42,7 +42,7 @@ export function useServedVehicles() {
  * nothing is asked.
  */
 export function useDriversVehicle() {
-  const driverPhone = useAuth(({ userInfo }) => (userInfo?.Role === 'driver' ? userInfo.Phone : ''));
+  const driverPhone = useAuth(({ userInfo }) => (isDriver(userInfo) ? userInfo!.Phone : ''));
   const driver = useRead(ApiEndpoints.GET_DRIVER, { driverPhone }, { when: !!driverPhone });
   const { vehicles } = useVehicles();
   const driven = driver.data?.driverInfo?.vehicleId;

@@ -12,7 +12,7 @@ import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
+import { leave, useParams } from '#/navigation';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
@@ -53,6 +53,7 @@ export function PaintWizard() {
     <ServiceWizard
       params={params}
       form={form}
+      onClose={leave}
       hides={[vehicleTypes.bike, vehicleTypes.micro, vehicleTypes.other]}
       price={{ ...price, total, before: price.total }}
       intro={{

@@ -7,7 +7,9 @@ import { isStrayTap } from './taps';
 export const TapGuard = ({ children }: PropsWithChildren) => (
   <View
     style={sharedStyles.flex}
-    onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY } }) => isStrayTap(pageX, pageY)}
+    onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY, timestamp } }) =>
+      isStrayTap(pageX, pageY, timestamp)
+    }
   >
     {children}
   </View>

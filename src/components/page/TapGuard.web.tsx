@@ -2,8 +2,7 @@ import { useEffect, type PropsWithChildren } from 'react';
 import { isStrayTap } from './taps';
 
 function guard(click: MouseEvent) {
-  // When it was made, not when a busy page gets to it.
-  const isStray = isStrayTap(click.clientX, click.clientY, performance.timeOrigin + click.timeStamp);
+  const isStray = isStrayTap(click.clientX, click.clientY, click.timeStamp);
   // The browser knows what is a double click of a mouse, but doesn't count the taps of a finger.
   const isSecond = click.detail > 1 || (click as PointerEvent).pointerType === 'touch';
   if (!isStray || !isSecond) return;

@@ -13,7 +13,7 @@ import { TextField } from '#/components/fields/TextField';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { ordersForOthers } from '#/records/roles';
+import { isCustomer, ordersForOthers } from '#/records/roles';
 import { vehicleKey, vehicleName, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { chooseVehicle, useChosenVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
@@ -54,7 +54,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   if (served.isLoading || driven.isLoading) return <Loader />;
   if (driven.isError) return <Failed error={driven.error} onRetry={driven.refetch} />;
   if (driven.isMissing) return <Notice icon="car-off" text={t('vehicle:not_assigned')} />;
-  const owner = user?.Role === 'customer' && !isForOthers ? null : registered[0]?.CarOwnerName;
+  const owner = isCustomer(user) && !isForOthers ? null : registered[0]?.CarOwnerName;
   return (
     <>
       {isForOthers && <CustomerSearch />}
