@@ -52,7 +52,8 @@ export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, childre
     return pages.refetch();
   });
 
-  const failed = isFetching ? <Loader /> : <Failed error={error} onRetry={pages.refetch} />;
+  const failed = isFetching ? <Loader /> : <Failed slim={count > 0} error={error} onRetry={pages.refetch} />;
+  const isOutdated = count > 0 && pages.isRefetchError;
   const nothing = pages.isLoading ? <Loader /> : error ? failed : <Notice icon={emptyIcon} text={empty} />;
   return (
     <FlatList
@@ -60,21 +61,19 @@ export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, childre
       keyExtractor={(row, place) => String(keyOf(row, place))}
       renderItem={({ item, index }) => <ListRow row={item} place={index} draw={children} />}
       ListHeaderComponent={
-        count > 0 && pages.isRefetchError ? (
-          <View>
+        header || isOutdated ? (
+          <View style={{ gap: CONTENT_SPACING }}>
             {header}
-            {failed}
+            {isOutdated && failed}
           </View>
-        ) : (
-          header
-        )
+        ) : null
       }
       ListEmptyComponent={nothing}
       ListFooterComponent={
         pages.isFetchingNextPage ? (
           <ActivityIndicator color={COLOR_PRIMARY} />
         ) : isFetchNextPageError ? (
-          <Failed error={error} onRetry={fetchNextPage} />
+          <Failed slim error={error} onRetry={fetchNextPage} />
         ) : null
       }
       onEndReached={() => setEndSeenAt(count)}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { failureText, isRefusal } from '#/api/calls';
-import { COLOR_GRAY_400 } from '#/components/basics/colors';
+import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GRAY_400 } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -30,9 +30,26 @@ export function Notice({ text, icon = 'text-box-search-outline', action, onPress
   );
 }
 
+interface FailedProps {
+  error: unknown;
+  onRetry: () => void;
+  /** Beside content that is there: one line. */
+  slim?: boolean;
+}
+
 /** A read that failed: why, and that it can be tried again in place. */
-export function Failed({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+export function Failed({ error, onRetry, slim }: FailedProps) {
   const { t } = useTexts();
   const icon = isRefusal(error) ? 'alert-circle-outline' : 'wifi-off';
-  return <Notice icon={icon} text={failureText(error)} action={t('ui:tryAgain')} onPress={onRetry} />;
+  const text = failureText(error);
+  if (!slim) return <Notice icon={icon} text={text} action={t('ui:tryAgain')} onPress={onRetry} />;
+  return (
+    <View role="status" style={[sharedStyles.row, sharedStyles.rounded, { backgroundColor: COLOR_GRAY_100 }]}>
+      <Icon name={icon} size={20} color={COLOR_GRAY} />
+      <Text style={[sharedStyles.subText, sharedStyles.flex]}>{text}</Text>
+      <Touchable onPress={onRetry} style={{ minHeight: 44, justifyContent: 'center' }}>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:tryAgain')}</Text>
+      </Touchable>
+    </View>
+  );
 }
