@@ -5,7 +5,7 @@ import { isStaff } from '#/records/roles';
 
 export const vehiclesRoutes: Routes<VehiclesParams> = {
   Update_VehicleInfo: {
-    screen: lazy(() => import('./list/UpdateVehicleInfo')),
+    screen: lazy(() => import('./list/MyVehicles')),
     title: 'vehicle:nav_title',
     back: false,
     params: { vehicle: null },
@@ -28,7 +28,7 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     params: { vehicle: {} },
   },
   HealthProfile: {
-    screen: lazy(() => import('./health/HealthProfile')),
+    screen: lazy(() => import('./health/HealthProfiles')),
     title: 'health_profile:title',
     shown: 'animated',
     params: { id: null, serviceId: null },
@@ -40,7 +40,7 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     params: { id: null, vehicle: null },
   },
   HealthProfileCreate: {
-    screen: lazy(() => import('./health/HealthProfileCreate')),
+    screen: lazy(() => import('./health/HealthProfileEditor')),
     title: 'health_profile:title',
     shown: 'animated',
     params: { id: null, vehicle: null, serviceId: null },

@@ -15,7 +15,7 @@ import { navigate } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
-import { daysUntilText } from '#/screens/Vehicles/list/dueText';
+import { daysUntilText } from '#/screens/Vehicles/dueText';
 import { useAuth } from '#/state/session';
 import { FoundVehicleRow } from './FoundVehicleRow';
 

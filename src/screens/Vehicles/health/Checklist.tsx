@@ -8,8 +8,8 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
 import type { HealthJsonItem } from '#/records/health';
-import { ServiceNeeded } from '#/screens/Vehicles/history/ServiceNeeded';
 import { needsService } from './answers';
+import { ServiceNeeded } from './ServiceNeeded';
 
 interface Props {
   items: HealthJsonItem[];

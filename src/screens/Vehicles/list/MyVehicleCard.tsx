@@ -14,10 +14,10 @@ import { navigate } from '#/navigation';
 import { isCustomer, isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import { dueText } from '#/screens/Vehicles/dueText';
+import { Shortcut } from '#/screens/Vehicles/Shortcut';
 import { setOrderData } from '#/state/customer';
 import { useUserIs } from '#/state/session';
-import { dueText } from './dueText';
-import { Shortcut } from './Shortcut';
 
 interface Props {
   vehicle: VehicleRecord;

@@ -20,11 +20,11 @@ import type { HealthProfileSummary } from '#/records/health';
 import { isContactCentre, isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
-import { ServiceNeeded } from '#/screens/Vehicles/history/ServiceNeeded';
 import { useAuth } from '#/state/session';
+import { ServiceNeeded } from './ServiceNeeded';
 
 /** How a vehicle is, and how it was at each earlier check. */
-export default function HealthProfile() {
+export default function HealthProfiles() {
   const { id } = useParams('HealthProfile');
   const { t } = useTexts();
   const screen = useScreen();

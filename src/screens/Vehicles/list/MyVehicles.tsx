@@ -3,12 +3,12 @@ import { useVehicles } from '#/api/lists';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
 import { isCustomer, isDriver } from '#/records/roles';
+import { AddVehicle } from '#/screens/Vehicles/form/AddVehicle';
 import { useUserIs } from '#/state/session';
-import { AddVehicle } from './AddVehicle';
 import { VehicleList } from './VehicleList';
 
 /** The user's vehicles, or the way to a further one. Staff have no list here: they look up their customers' vehicles. */
-export default function UpdateVehicleInfo() {
+export default function MyVehicles() {
   const { vehicle, wizard, fromHome, undetectedItem } = useParams('Update_VehicleInfo');
   const screen = useScreen();
   const forCustomer = useUserIs(isCustomer);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useRead, useSend } from '#/api/calls';
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { Loader } from '#/components/basics/Loader';
@@ -7,28 +7,22 @@ import { SelectField } from '#/components/choices/SelectField';
 import { FormPage } from '#/components/page/FormPage';
 import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { finish, useParams } from '#/navigation';
+import { useParams } from '#/navigation';
 import { fieldsOf } from '#/records/health';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
-import { answered, answerKey, needsService, type ChecklistAnswers } from './answers';
+import { answered, answerKey, type ChecklistAnswers } from './answers';
 import { Checklist } from './Checklist';
 import { ChecklistField } from './ChecklistField';
 import { useHealthProfile } from './useHealthProfile';
+import { useSaveHealthProfile } from './useSaveHealthProfile';
 
 const { healthCheck: BASIC, fullHealthCheck: FULL } = serviceIds;
 
-const shownBy = [
-  ApiEndpoints.GET_MANY_HEALTH_PROFILE,
-  ApiEndpoints.GET_ONE_HEALTH_PROFILE,
-  ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE,
-  ApiEndpoints.GET_VEHICLES,
-];
-
 /** A garage fills in a health check, or goes over one of its own. */
-export default function HealthProfileCreate() {
-  const { id, vehicle, serviceId } = useParams('HealthProfileCreate');
+export default function HealthProfileEditor() {
+  const { id, serviceId } = useParams('HealthProfileCreate');
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const isAdmin = isContactCentre(userInfo);
@@ -49,35 +43,17 @@ export default function HealthProfileCreate() {
   const items = id ? saved.items : template.data && (template.data.JsonObjectListResult ?? []);
   const isOwn = !id || isAdmin || userInfo?.garageCode === saved.profile?.ServiceProviderGarageCode;
 
-  const create = useSend(ApiEndpoints.CREATE_HEALTH_PROFILE, shownBy);
-  const update = useSend(ApiEndpoints.UPDATE_HEALTH_PROFILE, shownBy);
-
-  function save() {
-    if (!items || !vehicle) return;
-    const list = answered(items, answers);
-    const payload = {
-      ServiceProviderId,
-      VehicleId: vehicle.Id,
-      HealthJson: JSON.stringify(list),
-      IsServiceNeeded: list.some(needsService),
-      IsBasicProfile: id ? !!saved.profile?.IsBasicProfile : chosenType === BASIC,
-    };
-    if (id) {
-      const onSuccess = () => finish({ message: t('health_profile:update_success') });
-      update.mutate({ Id: id, ...payload }, { onSuccess });
-    } else {
-      create.mutate(payload, { onSuccess: () => finish({ message: t('health_profile:create_success') }) });
-    }
-  }
+  const isBasic = id ? !!saved.profile?.IsBasicProfile : chosenType === BASIC;
+  const { save, isSaving } = useSaveHealthProfile();
 
   return (
     <FormPage
       footer={
         <PositiveButton
           text={t(id ? 'health_profile:update' : 'health_profile:create')}
-          isLoading={create.isPending || update.isPending}
+          isLoading={isSaving}
           disabled={!items || !isOwn || !Object.keys(answers).length}
-          onPress={save}
+          onPress={() => items && save(answered(items, answers), { ServiceProviderId, IsBasicProfile: isBasic })}
         />
       }
     >

@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { sharedStyles } from '#/components/basics/styles';
+import { useTexts } from '#/i18n/texts';
+import type { KnownVehicle } from '#/navigation/params/vehicles';
+import type { TrafficActivityRecord } from '#/records/vehicles';
+import { useAuth } from '#/state/session';
+import { idOf } from './Timeline';
+
+/** Says that the vehicle seen at the gate was this one. */
+export function GateButton({ vehicle, passage }: { vehicle: KnownVehicle; passage: TrafficActivityRecord }) {
+  const { t } = useTexts();
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
+  const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, [ApiEndpoints.GET_MANY_TRAFFIC_ACTIVITY]);
+  const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : 'orders:select';
+  return (
+    <View style={sharedStyles.flexRow}>
+      <PositiveButton
+        icon="check"
+        text={t(text)}
+        isLoading={link.isPending}
+        disabled={link.isSuccess}
+        onPress={() => link.mutate({ ...passage, phone, VehicleId: Number(idOf(vehicle)) })}
+      />
+    </View>
+  );
+}

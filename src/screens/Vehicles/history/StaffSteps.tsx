@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING } from '#/components/basics/styles';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams } from '#/navigation';
+import type { KnownVehicle } from '#/navigation/params/vehicles';
+import { nationalPhone } from '#/records/phone';
+import { vehicleFormFields, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import { Shortcut } from '#/screens/Vehicles/Shortcut';
+
+/** The form saves all its fields: with a vehicle of which less is known, it would empty the others. */
+const isWhole = (vehicle: KnownVehicle): vehicle is VehicleRecord =>
+  vehicleFormFields.every((field) => field in vehicle);
+
+/** What staff can do for a vehicle. */
+export function StaffSteps({ vehicle }: { vehicle: KnownVehicle }) {
+  const { customerPhone, undetectedItem = null } = useParams('maintenanceHistory');
+  const { t } = useTexts();
+  if (!isWhole(vehicle)) return null;
+
+  const isBike = vehicle.VehicleType === vehicleTypes.bike;
+  const update = () =>
+    navigate('VehicleForms', {
+      vehicle: { ...vehicle, Registration: vehicle.Registration || (undetectedItem?.license_plate_number ?? null) },
+      customerPhone: nationalPhone(customerPhone || vehicle.CustomerPhone || ''),
+      undetectedItem,
+    });
+  return (
+    <View style={styles.steps}>
+      <Shortcut
+        picture={<Icon name="plus" />}
+        text={t('dynamic_form:order')}
+        onPress={() => navigate('search', { id: isBike ? 73 : 72, vehicle })}
+      />
+      <Shortcut picture={<Icon name="square-edit-outline" />} text={t('vehicle:update_btn')} onPress={update} />
+      <Shortcut
+        picture={<Icon name="note-text-outline" />}
+        text={t('vehicle:health_check_report')}
+        onPress={() => navigate('HealthCheckReport', { vehicle })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING },
+});
