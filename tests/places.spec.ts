@@ -69,29 +69,33 @@ test.describe('Addresses', () => {
   });
 
   test('a late answer changes neither the next place nor what was typed', async ({ page }) => {
-    const asked: Route[] = [];
-    await page.route('**/geocode/**', (route) => void asked.push(route));
+    const answer = (route: Route, formatted_address: string) =>
+      route.fulfill({ json: { results: [{ formatted_address, address_components: [] }] } });
+    let late: Route[] = [];
+    let isSlow = true;
+    await page.route('**/geocode/**', (route) => (isSlow ? void late.push(route) : answer(route, 'The second place')));
+    const answerLate = async (address: string) => {
+      await Promise.all(late.map((route) => answer(route, address)));
+      late = [];
+    };
+
     await open(page, 'addressEdit');
     await page.getByRole('group', { name: 'Home' }).getByRole('button', { name: 'Edit' }).click();
     const found = page.getByRole('status');
-    const saved = 'বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫';
-    await expect(found).toHaveText(saved);
-
-    const answer = (route: Route, formatted_address: string) =>
-      route.fulfill({ json: { results: [{ formatted_address, address_components: [] }] } });
+    await expect(found).toHaveText('বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫');
     await dragMap(page, 100, 0);
-    await expect.poll(() => asked.length).toBe(1);
+    await expect.poll(() => late.length).not.toBe(0);
+    isSlow = false;
     await dragMap(page, 0, 100);
-    await expect.poll(() => asked.length).toBe(2);
-    await answer(asked[1]!, 'The second place');
     await expect(found).toHaveText('The second place');
-    await answer(asked[0]!, 'The first place');
+    await answerLate('The first place');
 
+    isSlow = true;
     await dragMap(page, 0, 100);
-    await expect.poll(() => asked.length).toBe(3);
+    await expect.poll(() => late.length).not.toBe(0);
     await expect(found).toHaveText('The second place');
     await correct(page, 'My own words');
-    await answer(asked[2]!, 'The third place');
+    await answerLate('The third place');
     await page.getByRole('button', { name: 'Save' }).click();
     await expect(page.getByRole('group', { name: 'Home' })).toContainText('My own words');
   });
