@@ -9,7 +9,7 @@ import {
   waitFor,
 } from '@testing-library/react-native/pure';
 import { setTimeout as wait } from 'node:timers/promises';
-import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
+import { DeviceEventEmitter, Platform } from 'react-native';
 import { endSession } from '#/api/endSession';
 import App from '#/core/App';
 import { startRecording } from '#/device/recorder';
@@ -22,18 +22,9 @@ import { device, place } from './modules';
 declare const backend: Backend;
 const owner = '01711000001';
 
-/** A bar of buttons takes no touches for a moment after it appears. */
-const takesTouches = (element: any): boolean =>
-  !element || (StyleSheet.flatten(element.props.style)?.pointerEvents !== 'none' && takesTouches(element.parent));
-
-async function press(name: string | RegExp) {
-  const button = await waitFor(() => {
-    const found = screen.getByRole('button', { name });
-    expect(takesTouches(found)).toBe(true);
-    return found;
-  });
-  await fireEventAsync.press(button);
-}
+/** A button that is busy takes no press. */
+const press = async (name: string) =>
+  fireEventAsync.press(await screen.findByRole('button', { name, disabled: false }));
 
 // The first time a screen opens, all its code is still to be compiled.
 configure({ asyncUtilTimeout: 30_000 });
