@@ -85,6 +85,7 @@ export async function startBackend({
   app.route('/', gateway(world));
   app.route('/files', storage(world, faults, files));
   app.use('/store/*', serveStatic({ root: 'backend' }));
+  app.post('/app-events', (context) => context.json({}));
   app.post('*', async (context) => {
     const name = callAt(context.req.path);
     if (!name) return context.notFound();

@@ -36,5 +36,7 @@ export const iosStoreUrl = process.env.EXPO_PUBLIC_IOS_STORE_URL || 'https://app
 /** The app that a monitored driver installs. */
 export const driverAppUrl =
   process.env.EXPO_PUBLIC_DRIVER_APP_URL || 'https://play.google.com/store/apps/details?id=com.torvana.pilotra';
+/** The advertising network that learns which services are looked at. */
+export const appEventsUrl = process.env.EXPO_PUBLIC_APP_EVENTS_URL || `${apiUrl}/app-events`;
 /** Without it no crash report is sent. */
 export const crashReportDsn = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN;

@@ -76,6 +76,7 @@ interface Stack {
   getRootState(): { routeNames: string[] };
   reset(state: object): void;
   goBack(): void;
+  getCurrentRoute(): { name: string; params?: Record<string, unknown> };
 }
 const stackOf = (page: Page) => page.waitForFunction(() => (globalThis as unknown as { stack: Stack }).stack);
 
@@ -97,6 +98,9 @@ export async function startOn(page: Page, screen: Destination) {
   await page.goto('/');
   await openScreens(page, { name: 'Home_Screen' }, screen);
 }
+
+/** The screen in sight, and what it was opened with. */
+export const shownScreen = async (page: Page) => (await stackOf(page)).evaluate((stack) => stack.getCurrentRoute());
 
 /** The phone's back key. */
 export const pressBack = async (page: Page) => (await stackOf(page)).evaluate((stack) => stack.goBack());

@@ -7,6 +7,15 @@ dayjs.extend(relativeTime);
 export const longDate = (day: Date, isBn = false) =>
   day.toLocaleDateString(isBn ? 'bn' : 'en', { day: 'numeric', month: 'long', year: 'numeric' });
 
+/** A day within a sentence: "2 May 2026", "২ মে, ২০২৬". */
+export const shortDate = (day: Date, isBn = false) =>
+  isBn
+    ? day.toLocaleDateString('bn', { day: 'numeric', month: 'short', year: 'numeric' })
+    : dayjs(day).format('D MMM YYYY');
+
+/** The same time of day, so many days later. */
+export const daysFrom = (day: Date, days: number) => dayjs(day).add(days, 'day').toDate();
+
 /** Bangladesh's distance from UTC, all year round. A day on the wire is a day there, wherever the phone is. */
 const ZONE = '+06:00';
 const AHEAD = 6 * 60 * 60 * 1000;

@@ -58,15 +58,19 @@ export function getGcb(
   return limit == null ? undefined : Math.min(amount, limit);
 }
 
+/** The percentage that the settings fix for a service, whatever its own rule says. */
+export const fixedCashback = (id: number, { CashBackJsonInOtherServicesForSteadix: fixed }: StaticConfig) =>
+  fixed?.find(({ ServiceId }) => ServiceId === id)?.CashBackPercent;
+
 /** The general cashback that a price of the service brings, 0 when it gives none. */
 export function generalCashback(
   service: Pick<ServiceRecord, 'Id' | 'DiscountedPrice' | 'IsGeneralCashback' | 'GeneralCashBackJson'>,
   price: number,
   settings: StaticConfig,
 ) {
-  const own = settings.CashBackJsonInOtherServicesForSteadix?.find(({ ServiceId }) => ServiceId === service.Id);
-  if (!service.IsGeneralCashback && !own?.CashBackPercent) return 0;
-  return getGcb(service.DiscountedPrice, price, service.GeneralCashBackJson, own?.CashBackPercent) || 0;
+  const fixed = fixedCashback(service.Id, settings);
+  if (!service.IsGeneralCashback && !fixed) return 0;
+  return getGcb(service.DiscountedPrice, price, service.GeneralCashBackJson, fixed) || 0;
 }
 
 /** The less time the customer gives, the less comes off the price. */

@@ -53,6 +53,12 @@ export interface GarageListItem extends GarageRating {
   GarageSpecificServicePrice?: number | null;
 }
 
+/** A garage that is to send a quotation, with whatever else is known of it. */
+export interface ChosenGarage {
+  /** The garage's id. */
+  value: number;
+}
+
 /** The days of the week as a garage names its days off; 0 is Sunday. */
 export const daysOfTheWeek = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 

@@ -1,5 +1,7 @@
+import type { UserInfoRecord } from './accounts';
 import { afterCashback, generalCashback } from './cashback';
 import { parseStored } from './json';
+import { isDriver, isFuelAttendant } from './roles';
 import { isQuotationService, type ServiceAddOn, type ServiceRecord } from './services';
 import type { StaticConfig } from './staticConfig';
 
@@ -44,6 +46,13 @@ export function priceText(service: ServiceRecord, price = servicePrice(service))
 /** The extra that can be ordered along with the service. */
 export const addOnOf = ({ HasAddOn, AddOnJson }: ServiceRecord) =>
   HasAddOn ? parseStored<{ AddOns?: ServiceAddOn[] }>(AddOnJson)?.AddOns?.[0] : undefined;
+
+/** What a driver, or an attendant who sends a customer, earns by an order of the service. */
+export function driverPoints({ OriginalPrice }: ServiceRecord, user: UserInfoRecord | null) {
+  if (!isDriver(user) && !isFuelAttendant(user)) return 0;
+  const { DriverCommissionPercent, DriverCommissionCap } = user!;
+  return Math.floor(Math.min((DriverCommissionPercent * OriginalPrice) / 100, DriverCommissionCap));
+}
 
 interface Choices extends Circumstances {
   /** The chosen one of the service's `cashbackOptions`. */

@@ -4,6 +4,7 @@ import { secret } from '#/device/secret';
 import { storage } from '#/device/storage';
 import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
 import { parseStored } from '#/records/json';
+import { getStaticConfig } from '#/records/staticConfig';
 
 export interface Session {
   /** The session has not yet been read from the device. */
@@ -27,6 +28,9 @@ export const getSession = useAuth.getState;
 /** What a question of `roles` says of the user. */
 export const useUserIs = (question: (user: UserInfoRecord | null) => boolean) =>
   useAuth(({ userInfo }) => question(userInfo));
+
+/** What the back end tunes in the running app. */
+export const useSettings = () => getStaticConfig(useAuth(({ appInfo }) => appInfo?.StaticConfigurations));
 
 /** False once he has signed out: an answer that was still on its way to him must then be dropped. */
 export const isSignedIn = (user: UserInfoRecord) => getSession().userInfo?.Phone === user.Phone;

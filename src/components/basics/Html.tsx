@@ -9,8 +9,17 @@ const isHarmless = (address: string) => /^(https?|tel|mailto):/i.test(address);
 
 const open = (_event: unknown, address: string) => isHarmless(address) && openLink(address);
 
+const markerBoxStyle = { top: 3, paddingRight: 8 };
 const baseStyle = { fontFamily: FontName, fontSize: 15, color: COLOR_TEXT_BLACK };
-const tagsStyles = { a: { color: COLOR_PRIMARY }, p: { marginTop: 0 }, h1: { fontSize: 20 }, h2: { fontSize: 18 } };
+const tagsStyles = {
+  a: { color: COLOR_PRIMARY },
+  p: { marginTop: 0 },
+  ul: { marginVertical: 0, paddingLeft: 20 },
+  ol: { marginVertical: 0, paddingLeft: 20 },
+  li: { lineHeight: 24 },
+  h1: { fontSize: 20 },
+  h2: { fontSize: 18 },
+};
 
 /** What the back end describes in HTML, drawn as the app's own text, without the styles, scripts and pictures in it. */
 export default function Html({ html }: { html: string }) {
@@ -24,7 +33,7 @@ export default function Html({ html }: { html: string }) {
       systemFonts={[FontName]}
       enableCSSInlineProcessing={false}
       ignoredDomTags={['img', 'picture', 'svg', 'video', 'audio']}
-      renderersProps={{ a: { onPress: open } }}
+      renderersProps={{ a: { onPress: open }, ul: { markerBoxStyle } }}
     />
   );
 }

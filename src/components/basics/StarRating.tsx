@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { View } from 'react-native';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -30,7 +31,11 @@ export function StarRating({ rating, size = 28, onRatingChange }: Props) {
     );
   };
   return (
-    <View role={onRatingChange ? 'radiogroup' : 'img'} aria-label={label(rating)} style={{ flexDirection: 'row' }}>
+    <View
+      role={onRatingChange ? 'radiogroup' : 'img'}
+      aria-label={label(rating)}
+      style={{ flexDirection: 'row', gap: onRatingChange ? 0 : 4 }}
+    >
       {stars.map((place) =>
         onRatingChange ? (
           <Touchable
@@ -44,9 +49,7 @@ export function StarRating({ rating, size = 28, onRatingChange }: Props) {
             {star(place)}
           </Touchable>
         ) : (
-          <View key={place} style={{ marginHorizontal: 2 }}>
-            {star(place)}
-          </View>
+          <Fragment key={place}>{star(place)}</Fragment>
         ),
       )}
     </View>

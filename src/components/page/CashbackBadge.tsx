@@ -1,14 +1,11 @@
-import { useState } from 'react';
-import { View } from 'react-native';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
-import { TitledModal } from './TitledModal';
+import { Explained } from './Explained';
 
-const explanation = [
+const points = [
   {
     en: 'In this cashback model, you are going to pay the full amount for a particular service.',
     bn: 'এই ক্যাশব্যাক মডেল এ আপনি কোন একটি সার্ভিস এর জন্য ফুল এমাউন্ট পেমেন্ট করবেন।',
@@ -26,34 +23,17 @@ const explanation = [
 /** Says how much of a price returns as credit, such as "5%"; a press explains it. */
 export function CashbackBadge({ amount }: { amount: string }) {
   const { t } = useTexts();
-  const [isOpen, setOpen] = useState(false);
   return (
-    <>
-      <Touchable
-        aria-haspopup="dialog"
-        onPress={() => setOpen(true)}
-        style={[sharedStyles.flexRowCentered, { gap: CONTENT_SPACING / 2, minHeight: 44 }]}
-      >
-        <Icon name="gift" color={COLOR_ORANGE} />
-        <Text style={sharedStyles.largeBoldText}>
-          {amount} {t({ en: 'CashBack', bn: 'ক্যাশব্যাক' })}
-        </Text>
-        <Icon name="information-outline" size={20} color={COLOR_PRIMARY} />
-      </Touchable>
-      <TitledModal
-        title={t({ en: 'Cashback (Bonus)', bn: 'ক্যাশব্যাক (বোনাস)' })}
-        visibility={isOpen}
-        onRequestClose={() => setOpen(false)}
-      >
-        <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
-          {explanation.map((line) => (
-            <View key={line.en} style={{ flexDirection: 'row', gap: CONTENT_SPACING / 2 }}>
-              <Icon name="check-circle" size={20} color={COLOR_PRIMARY} />
-              <Text style={sharedStyles.flex}>{t(line)}</Text>
-            </View>
-          ))}
-        </View>
-      </TitledModal>
-    </>
+    <Explained
+      title={{ en: 'Cashback (Bonus)', bn: 'ক্যাশব্যাক (বোনাস)' }}
+      points={points}
+      style={[sharedStyles.flexRowCentered, { gap: CONTENT_SPACING / 2, minHeight: 44 }]}
+    >
+      <Icon name="gift" color={COLOR_ORANGE} />
+      <Text style={sharedStyles.largeBoldText}>
+        {amount} {t({ en: 'CashBack', bn: 'ক্যাশব্যাক' })}
+      </Text>
+      <Icon name="information-outline" size={20} color={COLOR_PRIMARY} />
+    </Explained>
   );
 }

@@ -1,7 +1,6 @@
-import { lazy, Suspense } from 'react';
-import { Loader } from '#/components/basics/Loader';
 import { useTexts } from '#/i18n/texts';
 import type { ServiceRecord } from '#/records/services';
+import { lazy } from './lazy';
 
 const Html = lazy(() => import('#/components/basics/Html'));
 
@@ -9,10 +8,5 @@ const Html = lazy(() => import('#/components/basics/Html'));
 export function ServiceDescription({ service }: { service: ServiceRecord }) {
   const { isBn } = useTexts();
   const html = isBn ? service.Description : service.EnglishDescription;
-  if (!html?.trim()) return null;
-  return (
-    <Suspense fallback={<Loader />}>
-      <Html html={html} />
-    </Suspense>
-  );
+  return html?.trim() ? <Html html={html} /> : null;
 }

@@ -3,22 +3,22 @@ import { Loader } from '#/components/basics/Loader';
 import { Failed } from '#/components/page/Notice';
 import { sharedCode } from '#/device/sharedCode';
 
-export type LazyScreen = ComponentType & {
+export type LazyScreen<Props = object> = ComponentType<Props> & {
   /** Has the code there before the screen is first drawn. */
   preload?: () => Promise<void>;
 };
 
 /**
- * A screen whose code is loaded when it is first opened. React's own `lazy` holds a loader up for 300 ms, however soon
+ * A screen, or a part of one, whose code is loaded when it is first shown. React's own `lazy` holds a loader up for 300 ms, however soon
  * the code is there; on a phone it is there at once. In a browser it may not come at all, and can be asked for again.
  */
-export function lazy(load: () => Promise<{ default: ComponentType }>): LazyScreen {
-  let loaded: ComponentType | undefined;
+export function lazy<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>): LazyScreen<Props> {
+  let loaded: ComponentType<Props> | undefined;
   const preload = async () => {
     await sharedCode();
     loaded = (await load()).default;
   };
-  function Lazy() {
+  function Lazy(props: Props) {
     const [Content, show] = useState(() => loaded);
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
@@ -26,7 +26,7 @@ export function lazy(load: () => Promise<{ default: ComponentType }>): LazyScree
       preload().then(() => show(() => loaded), setFailure);
     }, [Content, failure]);
     if (failure) return <Failed error={failure} onRetry={() => setFailure(undefined)} />;
-    return Content ? <Content /> : <Loader />;
+    return Content ? <Content {...props} /> : <Loader />;
   }
   return Object.assign(Lazy, { preload });
 }

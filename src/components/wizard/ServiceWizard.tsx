@@ -3,6 +3,7 @@ import { useService } from '#/api/services';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel, type ServiceIntro } from '#/components/page/ServiceIntroPanel';
+import { shortTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { OrderScreenParams, ServiceRouteParams } from '#/navigation/params/services';
@@ -30,16 +31,13 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
   order?: (service: ServiceRecord) => Partial<OrderScreenParams>;
 }
 
-const LONGEST_TITLE = 25;
-
 /** The questions before a service is ordered. They end in the order form, which opens over them and leads back here. */
 export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...frame }: Props) {
   const { t } = useTexts();
   const { vehicle } = form.answers;
-  const { service } = useService(params.id);
+  const { known: service } = useService(params.id);
   const ordered = useService(orders);
   const name = service && t(serviceName(service));
-  const title = name && name.length > LONGEST_TITLE ? `${name.slice(0, LONGEST_TITLE)}...` : name;
   const { next = t({ en: 'Get Started', bn: 'শুরু করুন' }), once, ...panel } = intro;
 
   const isOffered = !!(params.DiscountPercent || params.DiscountedFixedPrice);
@@ -62,7 +60,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
 
   return (
     <StepForm
-      title={title ?? null}
+      title={name ? shortTitle(name) : null}
       {...frame}
       needsAccount
       intro={{

@@ -14,7 +14,7 @@ export interface FormPrice {
   total: number | null;
   /** What it would be without a reduction. */
   before?: number | null;
-  retry: () => void;
+  retry?: () => void;
 }
 
 interface Props {

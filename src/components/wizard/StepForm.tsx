@@ -5,8 +5,9 @@ import { MissingAnswers } from '#/components/fields/missing';
 import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type TextKey } from '#/i18n/texts';
 import { goBack, navigate, useBackAction, useScreen } from '#/navigation';
+import { getSession } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { StepBar, type FormPrice } from './StepBar';
 
@@ -37,10 +38,10 @@ export interface StepFormProps {
   submitText?: string;
   onSubmit: () => void;
   isSubmitting?: boolean;
-  /** A guest is asked to sign in before he goes on. */
-  needsAccount?: boolean;
-  /** In place of the way home. */
-  onClose?: () => void;
+  /** A guest is asked to sign in before he goes on, in these words if there are any. */
+  needsAccount?: boolean | TextKey;
+  /** In place of the way home; null leaves only the way back. */
+  onClose?: (() => void) | null;
 }
 
 /** A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. */
@@ -72,13 +73,14 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
   const [currStep, totalStep] = [at + 1 - before, shown.length - before];
   const count = t('dynamic_form:step', { currStep, totalStep });
   const shownTitle = title === undefined ? count : title;
+  const canClose = onClose !== null;
   const close = useEffectEvent(() => (onClose ? onClose() : navigate('Home_Screen')));
   useLayoutEffect(() => {
     screen.setOptions({
       ...(shownTitle && { title: shownTitle }),
-      headerRight: () => <HeaderCloseButton onPress={() => close()} />,
+      headerRight: () => canClose && <HeaderCloseButton onPress={() => close()} />,
     });
-  }, [screen, shownTitle]);
+  }, [screen, shownTitle, canClose]);
 
   const missing = Object.keys(required).filter((label) => isMissing(required[label]));
   const file = files.map(({ status }) => status).find((status) => status in unsaved);
@@ -90,18 +92,20 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
       : hold || (isLast && cost === 'unpriced' && t(noPrice));
 
   function goOn() {
+    if (isSubmitting) return;
     showToast(reason || '');
     setRefused(reason ? name : undefined);
     if (reason) return;
-    if (cost === 'failed') return price!.retry();
+    if (cost === 'failed') return price?.retry?.();
     const advance = () => (isLast ? onSubmit() : goTo(shown[at + 1]!.name));
-    if (needsAccount) withAccount(advance);
-    else advance();
+    if (!needsAccount || getSession().isLoggedin) return advance();
+    // What is ordered may cost a user something else than a guest: he sees it before he presses again.
+    withAccount(isLast ? () => {} : advance, needsAccount === true ? undefined : needsAccount);
   }
 
   return (
     <MissingAnswers value={refused === name ? missing : []}>
-      <StepBar label={count} done={currStep} of={totalStep} price={price} />
+      {totalStep > 0 && <StepBar label={count} done={currStep} of={totalStep} price={price} />}
       <FormPage
         key={name}
         footer={

@@ -1,7 +1,7 @@
 import type { TextPair } from '#/i18n/texts';
+import type { ChosenGarage } from '#/records/garages';
 import type { ServiceRecord } from '#/records/services';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
-import type { AnyParams } from './any';
 
 /** A garage chosen before the service; the order then stays with it. */
 export interface GarageInfo {
@@ -55,6 +55,8 @@ export interface OrderScreenParams {
   DeliveryDate?: string | null;
   Email?: string;
   garageInfo?: GarageInfo;
+  /** The garage that was chosen on its profile, which the form had opened. Another one can still be chosen. */
+  chosenGarage?: GarageInfo;
   /** The service's name in the language of the app. */
   pageHeading?: string;
   /** What the customer gets back as credit; a percentage that the settings fix goes with it. */
@@ -94,6 +96,11 @@ export interface ServicesParams {
   ServiceDetails_Screen: ServiceRouteParams;
   Order_A_Service_Screen_Old: OrderScreenParams;
   OrderSuccess_Screen: OrderSuccessParams | undefined;
-  MultipleGarageSelection: AnyParams;
+  MultipleGarageSelection: {
+    serviceName: string;
+    /** Is given the chosen garages; then `handleService` goes on. */
+    setGarageList: (garages: ChosenGarage[]) => void;
+    handleService: () => void;
+  };
   serviceIntro: ServiceRouteParams;
 }

@@ -5,10 +5,10 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { fixedCashback } from '#/records/cashback';
 import type { OrderListItem } from '#/records/orders';
 import type { ServiceRecord } from '#/records/services';
-import { getStaticConfig } from '#/records/staticConfig';
-import { useAuth } from '#/state/session';
+import { useSettings } from '#/state/session';
 
 interface Props {
   amount: number;
@@ -19,11 +19,8 @@ interface Props {
 /** What is to be paid, and what of it comes back as credit. */
 export function AmountToPay({ amount, order, service }: Props) {
   const { t } = useTexts();
-  const settings = useAuth(({ appInfo }) => appInfo?.StaticConfigurations);
-  const own = getStaticConfig(settings).CashBackJsonInOtherServicesForSteadix?.find(
-    ({ ServiceId }) => ServiceId === service.Id,
-  );
-  const hasCashback = order.CashBackAmount > 0 && (order.IsGeneralCashback || !!own?.CashBackPercent);
+  const fixed = fixedCashback(service.Id, useSettings());
+  const hasCashback = order.CashBackAmount > 0 && (order.IsGeneralCashback || !!fixed);
   return (
     <View style={styles.block}>
       <Text role="heading" style={sharedStyles.textHeading}>

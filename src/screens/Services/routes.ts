@@ -3,8 +3,12 @@ import type { Routes } from '#/components/page/route';
 import type { ServicesParams } from '#/navigation/params/services';
 
 export const servicesRoutes: Routes<ServicesParams> = {
-  ServiceListByParent_Screen: { params: { id: null, vehicle: null, jobCardId: null } },
+  ServiceListByParent_Screen: {
+    screen: lazy(() => import('./ServiceListByParent')),
+    params: { id: null, vehicle: null, jobCardId: null },
+  },
   ServiceDetails_Screen: {
+    screen: lazy(() => import('./ServiceDetails')),
     params: { id: null, jobCardId: null, vehicle: null, isFreeOrder: false, fromJobCard: false, commision: 0 },
   },
   Order_A_Service_Screen_Old: {
@@ -27,6 +31,10 @@ export const servicesRoutes: Routes<ServicesParams> = {
     header: false,
     shown: 'modal',
   },
-  MultipleGarageSelection: { title: 'vehicle:nav_title', shown: 'animated' },
-  serviceIntro: { title: 'vehicle:nav_title', shown: 'animated' },
+  MultipleGarageSelection: {
+    screen: lazy(() => import('./MultipleGarageSelection')),
+    title: 'vehicle:nav_title',
+    shown: 'animated',
+  },
+  serviceIntro: { screen: lazy(() => import('./ServiceIntro')), title: 'vehicle:nav_title', shown: 'animated' },
 };

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { getLocation } from '#/device/location';
+import type { GarageListRequest, GarageTier } from '#/records/garages';
+import { useRead } from './calls';
+import { ApiEndpoints } from './endpoints';
+
+/** In milliseconds: someone who looks for a garage has hardly moved meanwhile. */
+const POSITION_HOLDS = 60_000;
+
+/** Where the user is, as exactly as the search for garages needs it. */
+export const usePosition = (when = true) =>
+  useQuery({
+    queryKey: ['position'],
+    queryFn: getLocation,
+    staleTime: POSITION_HOLDS,
+    refetchOnWindowFocus: false,
+    enabled: when,
+  });
+
+/** The garages of a tier around the user, the nearest first. */
+export function useNearbyGarages(rank: GarageTier) {
+  const position = usePosition();
+  const { latitude = 0, longitude = 0 } = position.data?.coords ?? {};
+  const read = useRead(
+    ApiEndpoints.GET_NEARBY_GARAGES,
+    { currentLat: latitude, currentLong: longitude, rank },
+    { when: !!position.data },
+  );
+  return {
+    garages: read.data?.GetNearestGarage_ResultList ?? [],
+    isLoading: (position.isFetching && !position.data) || read.isLoading,
+    /** Nobody knows where the user is. */
+    isLost: position.isLoadingError,
+    error: read.isLoadingError ? read.error : null,
+    retry: position.isLoadingError ? position.refetch : read.refetch,
+  };
+}
+
+/** More would only be scrolled past. */
+const OFFERED = 30;
+
+/** The garages that can be chosen for an order. Without a position they come all the same, only not by distance. */
+export function useGarages(asked: Omit<GarageListRequest, 'latitude' | 'longitude'>, when = true) {
+  const position = usePosition(when);
+  const { latitude, longitude } = position.data?.coords ?? {};
+  const isPlaced = !!position.data || position.isFetchedAfterMount;
+  const read = useRead(ApiEndpoints.GET_GARAGES, { ...asked, latitude, longitude }, { when: when && isPlaced });
+  return {
+    garages: (read.data?.list ?? []).slice(0, OFFERED),
+    isLoading: !isPlaced || read.isLoading,
+    error: read.isLoadingError ? read.error : null,
+    refetch: read.refetch,
+  };
+}

@@ -1,0 +1,148 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useGarages } from '#/api/garages';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { GarageRow } from '#/components/lists/GarageRow';
+import { Failed, Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import type { ChosenGarage } from '#/records/garages';
+import { serviceIds } from '#/records/services';
+import { useAuth } from '#/state/session';
+import { OptionRow } from './OptionList';
+import { Tabs } from './Tabs';
+
+interface Props {
+  /** In the order in which they were chosen; an order sends their `value`s as its `providerList`. */
+  chosen: ChosenGarage[];
+  onChange: (chosen: ChosenGarage[]) => void;
+  /** The way on without a choice. */
+  onSkip?: () => void;
+}
+
+const tabs = [
+  { value: 'digital', label: 'garage:digital_garage' },
+  { value: 'own', label: 'garage:my_technician' },
+] as const;
+
+/** The garages that are to send a quotation. The staff of a garage quote for their own one. */
+export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
+  const { t } = useTexts();
+  const ownGarage = useAuth(({ userInfo }) =>
+    userInfo?.Role === 'sp' ? userInfo.ServiceProviderAdditionalInformation?.ServiceProviderId : undefined,
+  );
+  const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
+  const [tab, setTab] = useState<(typeof tabs)[number]['value']>('digital');
+
+  const takeOwn = useEffectEvent((value: number) => onChange([{ value }]));
+  useEffect(() => {
+    if (ownGarage) takeOwn(ownGarage);
+  }, [ownGarage]);
+
+  const isChosen = (value: number) => chosen.some((one) => one.value === value);
+  const toggle = (garage: ChosenGarage) =>
+    onChange(isChosen(garage.value) ? chosen.filter(({ value }) => value !== garage.value) : [...chosen, garage]);
+
+  return (
+    <>
+      <View>
+        <View style={sharedStyles.flexRowSpaced}>
+          <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.flex]}>
+            {t({ en: 'Select garages', bn: 'গ্যারেজ সিলেক্ট করুন' })}
+          </Text>
+          {onSkip && (
+            <Touchable
+              onPress={onSkip}
+              style={{ minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING }}
+            >
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
+                {t({ en: 'Skip', bn: 'স্কিপ করুন' })}
+              </Text>
+            </Touchable>
+          )}
+        </View>
+        <Text style={sharedStyles.subText}>
+          {t({ en: '* Which you want quotation from', bn: '* যাদের কাছ থেকে আপনি কোটেশন চান' })}
+        </Text>
+      </View>
+      {ownGarage ? (
+        <OwnGarage id={ownGarage} />
+      ) : (
+        <>
+          {!!technician?.Id && <Tabs tabs={tabs} selected={tab} onChange={setTab} />}
+          {technician && tab === 'own' ? (
+            <OptionRow
+              multiple
+              item={{
+                value: technician.Id,
+                label: technician.WorkshopName || technician.Name,
+                description: [technician.WorkshopName && technician.Name, technician.Address]
+                  .filter(Boolean)
+                  .join('\n'),
+              }}
+              selected={chosen.map(({ value }) => value)}
+              onChange={() => toggle({ ...technician, value: technician.Id })}
+            />
+          ) : (
+            <DigitalGarages isChosen={isChosen} toggle={toggle} />
+          )}
+        </>
+      )}
+    </>
+  );
+}
+
+interface ListProps {
+  isChosen: (value: number) => boolean;
+  toggle: (garage: ChosenGarage) => void;
+}
+
+function DigitalGarages({ isChosen, toggle }: ListProps) {
+  const { t } = useTexts();
+  const { garages, isLoading, error, refetch } = useGarages({ serviceId: serviceIds.carWash, range: 10_000 });
+  if (isLoading) return <Loader style={{ minHeight: 200 }} />;
+  if (error) return <Failed error={error} onRetry={refetch} />;
+  if (!garages.length)
+    return (
+      <Notice
+        icon="office-building-outline"
+        text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })}
+      />
+    );
+  return (
+    <View role="group" style={[sharedStyles.card, { overflow: 'hidden' }]}>
+      {garages.map((garage, place) => (
+        <GarageRow
+          key={garage.value}
+          garage={garage}
+          checked={isChosen(garage.value)}
+          shaded={place % 2 === 1}
+          onPress={() => toggle(garage)}
+        />
+      ))}
+    </View>
+  );
+}
+
+function OwnGarage({ id }: { id: number }) {
+  const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id });
+  const { WorkshopName, Name, Address } = profile.data?.ServiceProviderResult ?? {};
+  if (profile.isLoading) return <Loader />;
+  if (profile.isLoadingError) return <Failed error={profile.error} onRetry={profile.refetch} />;
+  return (
+    <View style={[sharedStyles.row, sharedStyles.card, sharedStyles.chosen]}>
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumBoldText}>{WorkshopName}</Text>
+        <Text>{Name}</Text>
+        <Text style={sharedStyles.subText}>{Address}</Text>
+      </View>
+      <Icon name="check-circle" color={COLOR_PRIMARY} />
+    </View>
+  );
+}

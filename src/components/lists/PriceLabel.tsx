@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { taka } from '#/i18n/numbers';
+import { priceText } from '#/records/prices';
+import type { ServiceRecord } from '#/records/services';
+
+interface Props {
+  service: ServiceRecord;
+  /** When it depends on more than the service. */
+  price?: number;
+  large?: boolean;
+}
+
+/** What a service costs, and what it cost before; nothing when it has no price. */
+export function PriceLabel({ service, price, large }: Props) {
+  const text = priceText(service, price);
+  if (!text) return null;
+  return (
+    <View style={[sharedStyles.flexRow, { gap: 5 }]}>
+      {!!text.before && (
+        <Text style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}>{taka(text.before, '')}</Text>
+      )}
+      <Text style={large ? sharedStyles.largeBoldText : sharedStyles.defaultBoldText}>
+        {taka(text.price, '৳ ')}
+        {text.isOpen && ' ++'}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,78 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/basics/Chip';
+import { COLOR_GRAY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { BengaliDigits, taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { generalCashback } from '#/records/cashback';
+import { driverPoints, hasEmi, servicePrice } from '#/records/prices';
+import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
+import { useAuth, useSettings } from '#/state/session';
+import { PriceLabel } from './PriceLabel';
+
+interface Props {
+  service: ServiceRecord;
+  /** It leads to the services below it. */
+  isParent?: boolean;
+  onPress: () => void;
+}
+
+/** A service in a list: what it costs, and what comes with it. */
+export function ServiceRow({ service, isParent, onPress }: Props) {
+  const { t } = useTexts();
+  return (
+    <Touchable onPress={onPress} style={[sharedStyles.card, styles.row]}>
+      <Image source={{ uri: service.IconUrl }} style={styles.icon} />
+      <View style={[sharedStyles.flex, { gap: 4 }]}>
+        <Text style={sharedStyles.mediumBoldText}>{t(serviceName(service))}</Text>
+        {isParent ? <Count of={service.ChildCount ?? 0} /> : <Marks service={service} />}
+      </View>
+      {isParent && <Icon name="chevron-right" color={COLOR_GRAY} />}
+    </Touchable>
+  );
+}
+
+function Count({ of: count }: { of: number }) {
+  const { t } = useTexts();
+  return (
+    <Text style={sharedStyles.subText}>
+      {t({ en: `${count} Services Available`, bn: `${BengaliDigits(count)}টি সার্ভিস আছে` })}
+    </Text>
+  );
+}
+
+/** Of these the garage says itself what a repair costs, and stands for it. */
+const withWarranty = [40, 86];
+
+function Marks({ service }: { service: ServiceRecord }) {
+  const { t } = useTexts();
+  const settings = useSettings();
+  const points = useAuth(({ userInfo }) => driverPoints(service, userInfo));
+  const cashback = isQuotationService(service) ? 0 : generalCashback(service, servicePrice(service), settings);
+  return (
+    <View style={styles.marks}>
+      <PriceLabel service={service} />
+      {cashback > 0 && <CashbackChip amount={cashback} />}
+      {hasEmi(service.OriginalPrice) && <Chip text={t({ en: 'EMI available', bn: 'EMI সুবিধা আছে' })} />}
+      {points > 0 && <Chip isExtra text={t({ en: `${points} Points`, bn: `${BengaliDigits(points)} পয়েন্ট` })} />}
+      {withWarranty.includes(service.Id) && (
+        <Chip isExtra text={t({ en: '1 year warranty', bn: '১ বছরের ওয়ারেন্টি' })} />
+      )}
+    </View>
+  );
+}
+
+/** What a price brings back as credit. */
+export function CashbackChip({ amount }: { amount: number }) {
+  const { t } = useTexts();
+  return <Chip text={t({ en: `${taka(amount, 'BDT ')} Cashback`, bn: `${taka(amount)} ক্যাশব্যাক` })} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, padding: CONTENT_SPACING, minHeight: 60 },
+  icon: { width: 40, height: 40, resizeMode: 'contain' },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+});

@@ -1,0 +1,34 @@
+import { useState, type PropsWithChildren } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { CheckedText } from '#/components/basics/CheckedText';
+import { CONTENT_SPACING } from '#/components/basics/styles';
+import { Touchable } from '#/components/basics/Touchable';
+import { useTexts, type TextPair } from '#/i18n/texts';
+import { TitledModal } from './TitledModal';
+
+type Props = PropsWithChildren<{
+  title: TextPair;
+  /** The explanation, point by point. */
+  points: TextPair[];
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** Something short that a press explains. */
+export function Explained({ title, points, style, children }: Props) {
+  const { t } = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Touchable aria-haspopup="dialog" onPress={() => setOpen(true)} style={style}>
+        {children}
+      </Touchable>
+      <TitledModal title={t(title)} visibility={isOpen} onRequestClose={() => setOpen(false)}>
+        <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+          {points.map((point) => (
+            <CheckedText key={point.en}>{t(point)}</CheckedText>
+          ))}
+        </View>
+      </TitledModal>
+    </>
+  );
+}

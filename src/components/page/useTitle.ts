@@ -1,0 +1,14 @@
+import { useLayoutEffect } from 'react';
+import { useScreen } from '#/navigation';
+
+/** A name that fits into a header. */
+export const shortTitle = (name: string, longest = 25) =>
+  name.length > longest ? `${name.slice(0, longest)}...` : name;
+
+/** Puts the name of what a screen is about into its header. */
+export function useTitle(name: string | undefined, longest?: number) {
+  const screen = useScreen();
+  useLayoutEffect(() => {
+    if (name) screen.setOptions({ title: shortTitle(name, longest) });
+  }, [screen, name, longest]);
+}

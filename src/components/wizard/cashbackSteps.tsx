@@ -1,0 +1,178 @@
+import { View } from 'react-native';
+import { CheckedText } from '#/components/basics/CheckedText';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { SelectField } from '#/components/choices/SelectField';
+import { DateField } from '#/components/fields/DateField';
+import { TextField } from '#/components/fields/TextField';
+import { daysFrom, parseDate, shortDate } from '#/i18n/dates';
+import { BengaliDigits, taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { afterCashback, cashbackOptions } from '#/records/cashback';
+import { validateEmail } from '#/records/email';
+import type { ServiceRecord } from '#/records/services';
+import { useForm } from '#/state/form';
+import { useAuth } from '#/state/session';
+import { CashbackAgreement } from './CashbackAgreement';
+import type { FormStep } from './StepForm';
+
+interface CashbackAnswers {
+  percent: number | null;
+  DeliveryDate: string | null;
+  Accepted: boolean;
+  /** Null until it is typed: at first it is the user's own. */
+  Email: string | null;
+}
+
+const nothing: CashbackAnswers = { percent: null, DeliveryDate: null, Accepted: false, Email: null };
+
+/**
+ * For services that cost less the longer the customer waits: the steps on which he chooses how long and agrees to it,
+ * and what the order form is told of that. A service without that choice has no such steps.
+ */
+export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice: number) {
+  const { t } = useTexts();
+  const ownEmail = useAuth(({ userInfo }) => userInfo?.Email);
+  const { answers, answer } = useForm(nothing);
+  const { DeliveryDate, Accepted } = answers;
+  const Email = answers.Email ?? ownEmail ?? '';
+
+  const options = service?.HasCashBack ? cashbackOptions(service) : [];
+  const option = options.find(({ value }) => value === answers.percent) ?? options[0];
+  const { value: percent, deliveryPeriod: days } = option ?? { value: 0, deliveryPeriod: 0 };
+  const { pays, cashback } = afterCashback(totalPrice, percent);
+
+  const dateLabel =
+    t({ en: 'Please select service date', bn: 'সার্ভিস ডেট সিলেক্ট করুন' }) +
+    (percent ? t({ en: ` (After ${days} days)`, bn: ` (${BengaliDigits(days)} দিন পর)` }) : '');
+  const consent = t({ en: 'I am ensuring that I am fine with this', bn: 'আমি নিশ্চিত করছি যে আমি এতে রাজি আছি' });
+
+  const steps: Record<'cashback' | 'agreement', FormStep | false> = {
+    cashback: !!option && {
+      required: { [dateLabel]: DeliveryDate, ...(percent && { [consent]: Accepted }) },
+      body: (
+        <>
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {t({ en: 'Cashback option', bn: 'ক্যাশব্যাক অপশন' })}
+          </Text>
+          <Text style={[sharedStyles.textHeading, sharedStyles.textBrand, sharedStyles.centeredText]}>
+            {percent > 0 ? taka(cashback, '৳+') : '৳+'}
+          </Text>
+          <SelectField
+            title={t('service:cashback')}
+            data={options.map(({ value, label }) => ({ value, label: t(label) }))}
+            selected={percent}
+            onChange={(chosen) => answer({ percent: chosen, DeliveryDate: null, Accepted: false })}
+          />
+          <Shares total={totalPrice} pays={pays} cashback={cashback} />
+          <DateField
+            required
+            label={dateLabel}
+            value={DeliveryDate}
+            min={firstDay(days)}
+            onChange={(date) => answer({ DeliveryDate: date })}
+          />
+          {percent > 0 && (
+            <>
+              <WaitingTerms days={days} date={DeliveryDate} />
+              <OptionToggleCard
+                required
+                label={consent}
+                checked={Accepted}
+                onChange={(accepted) => answer({ Accepted: accepted })}
+              />
+            </>
+          )}
+        </>
+      ),
+    },
+    agreement: percent > 0 && {
+      required: { [t('conditions:email')]: Email },
+      hold: !validateEmail(Email) && t({ en: 'This email address is not right', bn: 'ইমেইল এড্রেসটি সঠিক নয়' }),
+      body: (
+        <>
+          <CashbackAgreement service={service} pays={pays} percent={percent} date={DeliveryDate} />
+          <TextField
+            required
+            label={t('conditions:email')}
+            value={Email}
+            onChangeText={(email) => answer({ Email: email.trim() })}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoComplete="email"
+          />
+        </>
+      ),
+    },
+  };
+  return {
+    steps,
+    percent,
+    pays,
+    order: {
+      CashBackPercentage: percent,
+      CashBackAmount: cashback,
+      DeliveryDate,
+      DeliveryPeriod: days,
+      Email,
+    },
+  };
+}
+
+/** The first day on which a service can be delivered that takes so long. */
+function firstDay(days: number) {
+  const day = daysFrom(new Date(), days);
+  day.setHours(0, 0, 0, 0);
+  return day;
+}
+
+/** Who pays how much of the price. */
+function Shares({ total, pays, cashback }: { total: number; pays: number; cashback: number }) {
+  const { t } = useTexts();
+  const line = (label: string, amount: number, isOurs?: boolean) => {
+    const style = isOurs && [sharedStyles.defaultBoldText, sharedStyles.textBrand];
+    return (
+      <View style={sharedStyles.flexRowSpaced}>
+        <Text style={style}>{label}</Text>
+        <Text style={[sharedStyles.defaultSemiBoldText, style]}>{taka(amount)}</Text>
+      </View>
+    );
+  };
+  return (
+    <View style={{ gap: CONTENT_SPACING / 2 }}>
+      {line(t({ en: 'You pay:', bn: 'আপনি পেমেন্ট করবেনঃ' }), pays)}
+      {line(t({ en: 'Torvana pays:', bn: 'তোরভানা দিচ্ছেঃ' }), cashback, true)}
+      <View style={{ height: 1, backgroundColor: COLOR_BORDER }} />
+      {line(t({ en: 'Total payment:', bn: 'মোট পেমেন্টঃ' }), total)}
+    </View>
+  );
+}
+
+function WaitingTerms({ days, date }: { days: number; date: string | null }) {
+  const { t, isBn } = useTexts();
+  const day = shortDate(parseDate(date) ?? daysFrom(new Date(), days), isBn);
+  return (
+    <View style={{ gap: CONTENT_SPACING / 2 }}>
+      <CheckedText>
+        {t({
+          en: 'Cashback benefit is available only if you pay by app',
+          bn: 'ক্যাশব্যাক শুধু অ্যাপ এর মাধ্যমে পেমেন্ট এ প্রযোজ্য',
+        })}
+      </CheckedText>
+      <CheckedText>
+        {t({
+          en: `If you pay today, your service will be delivered on ${day}`,
+          bn: `আজ পেমেন্ট করলে ${day} এ সার্ভিস ডেলিভারি হবে`,
+        })}
+      </CheckedText>
+      <CheckedText>
+        {t({
+          en: `If you pay later, your service will delivered after ${days} days`,
+          bn: `পরে পেমেন্ট করলে, তার ${BengaliDigits(days)} দিন পর সার্ভিস ডেলিভারি হবে`,
+        })}
+      </CheckedText>
+    </View>
+  );
+}

@@ -1,0 +1,183 @@
+import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
+import { View } from 'react-native';
+import { failureText } from '#/api/calls';
+import { useDriversVehicle } from '#/api/customers';
+import { useRoadside, useService } from '#/api/services';
+import { Shimmer } from '#/components/basics/Shimmer';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { GarageMultiSelect } from '#/components/choices/GarageMultiSelect';
+import { FormPage } from '#/components/page/FormPage';
+import { Failed, Notice } from '#/components/page/Notice';
+import { useTitle } from '#/components/page/useTitle';
+import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
+import { StepForm } from '#/components/wizard/StepForm';
+import { logEvent } from '#/device/appEvents';
+import { useTexts } from '#/i18n/texts';
+import { backTo, navigate, useParams } from '#/navigation';
+import type { ChosenGarage } from '#/records/garages';
+import { fixedCashback } from '#/records/cashback';
+import { addOnOf, quote, servicePrice } from '#/records/prices';
+import { isTechnician } from '#/records/roles';
+import { isQuotationService, serviceIds, serviceName, type ServiceRecord } from '#/records/services';
+import { addServiceToJobCard } from '#/state/jobCards';
+import { getSession, useSettings, useUserIs } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { ServiceDetailsBody } from './ServiceDetailsBody';
+
+const LONGEST_TITLE = 20;
+
+/** What a service is, what it costs, and the way to order it. */
+export default function ServiceDetails() {
+  const { t } = useTexts();
+  const { id, serviceName: givenName } = useParams('ServiceDetails_Screen');
+  const { service, known, isFetched, error, isLoading, refetch } = useService(id);
+  useTitle(known ? t(serviceName(known)) : givenName, LONGEST_TITLE);
+
+  const tellViewed = useEffectEvent(() =>
+    logEvent('ViewContent', {
+      CONTENT_TYPE: 'product',
+      CONTENT_ID: String(id),
+      VALUE_TO_SUM: service?.OriginalPrice,
+      CURRENCY: 'BDT',
+    }),
+  );
+  useEffect(() => {
+    if (isFetched) tellViewed();
+  }, [isFetched]);
+
+  const failure = error && !service ? { error, onRetry: refetch } : undefined;
+  if (known) return <Ordering service={known} isKnown={!!service} failure={failure} />;
+  if (failure) return <Failed {...failure} />;
+  if (isLoading) return <ServiceDetailsSkeleton />;
+  return <Notice text={t({ en: 'This service is not available now', bn: 'সার্ভিসটি এই মুহূর্তে বন্ধ রয়েছে' })} />;
+}
+
+interface Props {
+  service: ServiceRecord;
+  /** With all its details, and not only what a list said. */
+  isKnown: boolean;
+  /** Why the details could not be read. */
+  failure?: ComponentProps<typeof Failed>;
+}
+
+function Ordering({ service, isKnown, failure }: Props) {
+  const { t } = useTexts();
+  const params = useParams('ServiceDetails_Screen');
+  const { jobCardId, fromJobCard, isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
+  const settings = useSettings();
+  const forTechnician = useUserIs(isTechnician);
+  const driven = useDriversVehicle();
+  const { roadside, isMeasuring } = useRoadside(service.Id);
+  const [withAddOn, setWithAddOn] = useState(false);
+  const [garages, setGarages] = useState<ChosenGarage[]>([]);
+
+  const isQuoted = isQuotationService(service);
+  const circumstances = { DiscountPercent, DiscountedFixedPrice, roadside };
+  const price = servicePrice(service, circumstances);
+  /** An offer's price is its own; nothing more comes off it. */
+  const mayWait = !isQuoted && !jobCardId && !DiscountPercent && !DiscountedFixedPrice;
+  const cashback = useCashbackSteps(mayWait ? service : undefined, price);
+  const terms = quote(service, { ...circumstances, cashbackPercent: cashback.percent, withAddOn }, settings);
+  const addOn = addOnOf(service);
+
+  const unread = failure ?? (driven.isError ? { error: driven.error, onRetry: driven.refetch } : undefined);
+  const body = (
+    <>
+      <ServiceDetailsBody
+        service={service}
+        price={price}
+        isFree={isFreeOrder}
+        credit={terms.gcbAmount}
+        withAddOn={withAddOn}
+        onAddOn={setWithAddOn}
+      />
+      {unread && <Failed {...unread} />}
+    </>
+  );
+  if (fromJobCard) return <FormPage>{body}</FormPage>;
+
+  const notAllowed = driven.isMissing && t('vehicle:not_assigned');
+
+  function order() {
+    if (notAllowed) return showToast(notAllowed);
+    navigate('Order_A_Service_Screen_Old', {
+      // Whoever sets the price himself, or has it by the way, hands on that one.
+      service:
+        forTechnician || service.Id === serviceIds.roadSideHelp
+          ? { ...service, OriginalPrice: price, DiscountedPrice: price }
+          : service,
+      pageHeading: t(serviceName(service)),
+      isFreeOrder,
+      vehicle,
+      garageInfo,
+      ...cashback.order,
+      preSetteledCustomerPrice: terms.preSetteledCustomerPrice,
+      gcbAmount: terms.gcbAmount,
+      predefinedGCBP: fixedCashback(service.Id, settings),
+      spPrice: forTechnician ? price : null,
+      providerList: garages.map(({ value }) => value),
+      additionalServiceInformation: withAddOn && addOn ? { [`Addon_${addOn.AddOnName}`]: addOn.AddOnPrice } : {},
+      isAddOnSelected: withAddOn,
+      fetchPriceByVehicleType: true,
+    });
+  }
+
+  function addToJobCard(reqId: number) {
+    const { commision = 0 } = params;
+    const torvanaPrice = (commision / 100) * service.OriginalPrice;
+    addServiceToJobCard(reqId, {
+      ...service,
+      supplierPrice: 0,
+      torvanaPrice,
+      garagePrice: service.OriginalPrice - torvanaPrice,
+      addedOnCardBy: getSession().userInfo!.Phone,
+    });
+    backTo('jobCard', { jobCardId: reqId });
+  }
+
+  const details = {
+    body,
+    hold: unread ? failureText(unread.error) : notAllowed,
+  };
+  return (
+    <StepForm
+      title={null}
+      onClose={null}
+      needsAccount="alert:order_message"
+      price={{
+        is: 'known',
+        total: isQuoted ? null : terms.preSetteledCustomerPrice,
+        before: terms.preSetteledCustomerPrice + terms.CashBackAmount,
+      }}
+      intro={isQuoted ? undefined : details}
+      steps={
+        isQuoted
+          ? {
+              details,
+              garages: {
+                body: (goOn) => <GarageMultiSelect chosen={garages} onChange={setGarages} onSkip={goOn} />,
+              },
+            }
+          : cashback.steps
+      }
+      submitText={isQuoted ? undefined : service.ButtonLabel || t('service_detail:order')}
+      onSubmit={() => (jobCardId ? addToJobCard(jobCardId) : order())}
+      isSubmitting={(!isKnown && !failure) || driven.isLoading || isMeasuring}
+    />
+  );
+}
+
+const ServiceDetailsSkeleton = () => (
+  <View role="progressbar" style={{ padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING }}>
+    <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+      <Shimmer width={100} height={100} />
+      <View style={[sharedStyles.flex, { gap: CONTENT_SPACING }]}>
+        <Shimmer height={24} />
+        <Shimmer width="60%" height={20} />
+      </View>
+    </View>
+    {(['100%', '90%', '95%', '60%'] as const).map((width) => (
+      <Shimmer key={width} width={width} height={16} />
+    ))}
+  </View>
+);
