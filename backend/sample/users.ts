@@ -45,6 +45,8 @@ const technician: Partial<UserInfoRecord> = {
     TaskPriceCommission: 10,
     SPInitiatedCommissionPercent: 7,
     SPInitiatedPartsPriceCommission: 3,
+    FirstMonthTorvanaWarrantyLiability: 50,
+    NextElevenMonthsTorvanaWarrantyLiability: 20,
   },
 };
 

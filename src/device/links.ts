@@ -6,3 +6,11 @@ export const downloadUrl = Platform.OS === 'ios' ? iosStoreUrl : androidStoreUrl
 
 /** Opens a page outside the app. A device that can't does nothing. */
 export const openLink = (url: string) => Linking.openURL(url).catch(() => {});
+
+/** Shows the way to a place by car in the phone's own maps. */
+export const openDirections = (latitude: number, longitude: number) =>
+  openLink(
+    Platform.OS === 'ios'
+      ? `https://maps.apple.com/?daddr=${latitude},${longitude}&dirflg=d`
+      : `https://www.google.com/maps/dir/?api=1&travelmode=driving&destination=${latitude},${longitude}`,
+  );

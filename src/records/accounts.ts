@@ -139,6 +139,11 @@ export interface ServiceProviderInformation {
   TaskPriceCommission: number;
   SPInitiatedCommissionPercent: number;
   SPInitiatedPartsPriceCommission: number;
+  /** What Torvana bears of a warranty, in percent; the garage bears the rest. */
+  FirstMonthTorvanaWarrantyLiability?: number | null;
+  NextElevenMonthsTorvanaWarrantyLiability?: number | null;
+  SPInitiatedFirstMonthTorvanaWarrantyLiability?: number | null;
+  SPInitiatedNextElevenMonthsTorvanaWarrantyLiability?: number | null;
 }
 
 /** What the back end tells every signed-in app about itself. */

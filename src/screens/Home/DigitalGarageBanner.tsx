@@ -6,7 +6,7 @@ import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { TitledModal } from '#/components/page/TitledModal';
+import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { NearbyGarageList } from './NearbyGarageList';
 
@@ -37,9 +37,9 @@ export function DigitalGarageBanner() {
           style={{ width: '100%', height: 'auto', aspectRatio: 2.6 }}
         />
       </Touchable>
-      <TitledModal title={t('garage:nearby_garage_title')} visibility={open} onRequestClose={close}>
+      <TitledOverlay place="centre" title={t('garage:nearby_garage_title')} visibility={open} onRequestClose={close}>
         <NearbyGarageList onLeave={close} />
-      </TitledModal>
+      </TitledOverlay>
     </View>
   );
 }

@@ -1,0 +1,81 @@
+import { FlatList, View } from 'react-native';
+import { useNearbyGarages } from '#/api/garages';
+import { Loader } from '#/components/basics/Loader';
+import { sharedStyles } from '#/components/basics/styles';
+import { Tabs } from '#/components/choices/Tabs';
+import { Failed, Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import type { GarageTier, NearbyGarage } from '#/records/garages';
+import { GarageRow } from './GarageRow';
+
+const tiers = [
+  { value: 3, label: { en: 'Digital', bn: 'ডিজিটাল' } },
+  { value: 2, label: { en: 'Standard', bn: 'স্ট্যান্ডার্ড' } },
+  { value: 1, label: { en: 'Regular', bn: 'রেগুলার' } },
+] as const;
+
+interface Props {
+  tier: GarageTier;
+  onTier: (tier: GarageTier) => void;
+  /** Called when a garage is opened. */
+  onLeave?: () => void;
+}
+
+/** The garages around the user, one tier at a time. */
+export const NearbyGarages = ({ tier, onTier, onLeave }: Props) => (
+  <View style={{ flexShrink: 1, flexGrow: 1, minHeight: 400 }}>
+    <Tabs tabs={tiers} selected={tier} onChange={onTier} />
+    <Garages key={tier} rank={tier} onLeave={onLeave} />
+  </View>
+);
+
+function Garages({ rank, onLeave }: { rank: GarageTier; onLeave?: () => void }) {
+  const { t } = useTexts();
+  const { garages, isLoading, isLost, error, retry } = useNearbyGarages(rank);
+  if (isLoading) return <Loader />;
+  if (isLost)
+    return (
+      <Notice
+        icon="map-marker-off-outline"
+        text={t({
+          en: 'Turn on location to see the garages near you',
+          bn: 'কাছাকাছি গ্যারেজ দেখতে লোকেশন চালু করুন',
+        })}
+        action={t('ui:tryAgain')}
+        onPress={retry}
+      />
+    );
+  if (error) return <Failed error={error} onRetry={retry} />;
+  return (
+    <FlatList
+      data={garages}
+      keyExtractor={({ Id }) => String(Id)}
+      renderItem={({ item, index }) => <Nearby garage={item} rank={rank} shaded={index % 2 === 1} onLeave={onLeave} />}
+      ListEmptyComponent={<Notice icon="office-building-outline" text={t('garage:garage_not_found')} />}
+      windowSize={7}
+      maxToRenderPerBatch={4}
+      style={sharedStyles.flex}
+    />
+  );
+}
+
+interface NearbyProps {
+  garage: NearbyGarage;
+  rank: GarageTier;
+  shaded: boolean;
+  onLeave?: () => void;
+}
+
+/** A component of its own, so that a row is drawn once and not whenever the list moves. */
+const Nearby = ({ garage, rank, shaded, onLeave }: NearbyProps) => (
+  <GarageRow
+    garage={{ ...garage, label: garage.Name, address: garage.Address, rankValue: rank }}
+    picture={garage.GaragePic}
+    shaded={shaded}
+    onPress={() => {
+      onLeave?.();
+      navigate('garageProile', { title: garage.Name, id: garage.Id });
+    }}
+  />
+);

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useServices } from '#/api/services';
+import { PositiveButton } from '#/components/basics/Button';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Tabs } from '#/components/choices/Tabs';
+import { ServiceList, ServiceListSkeleton } from '#/components/lists/ServiceList';
+import { withAccount } from '#/components/page/GuestGate';
+import { Failed, Notice } from '#/components/page/Notice';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { backTo, navigate, useParams } from '#/navigation';
+import type { GarageProfileRecord } from '#/records/garages';
+import { isTechnician } from '#/records/roles';
+import { useAuth, useUserIs } from '#/state/session';
+import { GarageCommissionInfo } from './GarageCommissionInfo';
+import { GarageImageCarousel } from './GarageImageCarousel';
+import { GarageProfileHeader } from './GarageProfileHeader';
+
+/** One garage: what it is like, where it is and what it does. */
+export default function GarageProfile() {
+  const { id } = useParams('garageProile');
+  const ownId = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId);
+  const read = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id ?? ownId });
+  const profile = read.data?.ServiceProviderResult;
+  if (read.isLoading) return <Loader />;
+  if (!profile) return <Failed error={read.error} onRetry={read.refetch} />;
+  return <Profile profile={profile} isOwn={id == null} />;
+}
+
+const OTHERS = 1;
+/** Groups of the catalogue, and what belongs to none of them. */
+const groups = [
+  { value: 80, label: { en: 'Cleaning', bn: 'ক্লিনিং' } },
+  { value: 82, label: { en: 'Engine Servicing', bn: 'ইঞ্জিন সার্ভিসিং' } },
+  { value: 105, label: { en: 'AC', bn: 'এসি' } },
+  { value: 140, label: { en: 'Paint', bn: 'পেইন্ট' } },
+  { value: 121, label: { en: 'LPG', bn: 'এলপিজি' } },
+  { value: 73, label: { en: 'Motor Cycle', bn: 'মোটর সাইকেল' } },
+  { value: 230, label: { en: 'Truck/Bus', bn: 'ট্রাক/বাস' } },
+  { value: OTHERS, label: { en: 'Others', bn: 'অন্যান্য' } },
+];
+
+function useServicesOf(group: number) {
+  const grouped = useServices(group === OTHERS ? null : group);
+  const others = useRead(
+    ApiEndpoints.GARAGE_PROFILE_OTHER_SERVICES,
+    { level: 0, service: null },
+    { when: group === OTHERS },
+  );
+  return group === OTHERS ? { ...others, services: others.data?.Services ?? [] } : grouped;
+}
+
+function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: boolean }) {
+  const { t } = useTexts();
+  const forTechnician = useUserIs(isTechnician);
+  const off = profile.DisabledServiceIds ?? [];
+  const offered = groups.filter(({ value }) => !off.includes(value));
+  const [group, setGroup] = useState(offered[0]!.value);
+  const { services, isLoading, isLoadingError, error, refetch } = useServicesOf(group);
+  const garageInfo = {
+    value: profile.Id,
+    label: profile.WorkshopName || profile.Name,
+    address: profile.Address || profile.WorkshopAddress,
+    rankValue: profile.Rank,
+  };
+  return (
+    <ServiceList
+      services={services.filter(({ Id }) => !off.includes(Id))}
+      more={{ garageInfo }}
+      ListHeaderComponent={
+        <View style={{ gap: CONTENT_SPACING }}>
+          <GarageImageCarousel images={profile.ImageList} />
+          <GarageProfileHeader profile={profile} isOwn={isOwn} />
+          {!forTechnician && <MainAction garage={garageInfo} />}
+          <View>
+            <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.marginHorizontal]}>
+              {t('garageProfile:service_list')}
+            </Text>
+            <Tabs scrolls tabs={offered} selected={group} onChange={setGroup} />
+          </View>
+        </View>
+      }
+      ListEmptyComponent={
+        isLoading ? (
+          <ServiceListSkeleton rows={3} />
+        ) : isLoadingError ? (
+          <Failed error={error} onRetry={refetch} />
+        ) : (
+          <Notice text={t({ en: 'This service is not available now', bn: 'সার্ভিসটি এই মুহূর্তে বন্ধ রয়েছে' })} />
+        )
+      }
+      ListFooterComponent={forTechnician ? <GarageCommissionInfo /> : null}
+    />
+  );
+}
+
+interface ActionProps {
+  garage: { value: number; label: string; address: string | null; rankValue: number };
+}
+
+/** Has the vehicle repaired here; or chooses the garage, when that is what the profile was opened for. */
+function MainAction({ garage }: ActionProps) {
+  const { t } = useTexts();
+  const { forOrder } = useParams('garageProile');
+  const repair = () =>
+    withAccount(() =>
+      navigate('TroubleshootService', {
+        serviceName: t({ en: 'General Troubleshooting', bn: 'জেনারেল ট্রাবলশুটিং' }),
+        id: 40,
+        garageInfo: garage,
+      }),
+    );
+  return (
+    <View style={{ gap: CONTENT_SPACING / 2, paddingHorizontal: CONTENT_SPACING }}>
+      {!!forOrder?.price && (
+        <View style={sharedStyles.flexRowSpaced}>
+          <Text style={[sharedStyles.mediumText, sharedStyles.flex]}>{forOrder.serviceName}</Text>
+          <Text style={sharedStyles.largeBoldText}>{taka(forOrder.price)}</Text>
+        </View>
+      )}
+      <View style={{ flexDirection: 'row' }}>
+        <PositiveButton
+          showNextIcon
+          text={t(forOrder ? 'garageProfile:selectItem' : 'garageProfile:btn_title')}
+          onPress={forOrder ? () => backTo('Order_A_Service_Screen_Old', { chosenGarage: garage }) : repair}
+        />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import { FlatList, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { Loader } from '#/components/basics/Loader';
+import { StarRating } from '#/components/basics/StarRating';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Failed, Notice } from '#/components/page/Notice';
+import { BengaliDigits } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import type { GarageReviewRecord } from '#/records/garages';
+
+/** What the latest customers of a garage say of it. */
+export default function ReviewList() {
+  const { t } = useTexts();
+  const { garageCode } = useParams('reviewList');
+  const { data, isLoading, isLoadingError, error, refetch } = useRead(ApiEndpoints.GET_GARAGE_REVIEWS, {
+    PageNumber: 1,
+    PageSize: 20,
+    GarageCode: garageCode,
+  });
+  if (isLoading) return <Loader />;
+  if (isLoadingError) return <Failed error={error} onRetry={refetch} />;
+  return (
+    <FlatList
+      data={data?.List ?? []}
+      keyExtractor={(_review, place) => String(place)}
+      renderItem={({ item }) => <Review {...item} />}
+      ListEmptyComponent={<Notice icon="star-outline" text={t({ en: 'No reviews yet', bn: 'এখনও কোন রিভিউ নেই' })} />}
+      contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+    />
+  );
+}
+
+function Review({ CustomerName, IsRecomened, FeedbackScore, DaysAgo, ServiceName, Comment }: GarageReviewRecord) {
+  const { t } = useTexts();
+  return (
+    <View style={[sharedStyles.card, sharedStyles.padding, { gap: 4 }]}>
+      <View style={[sharedStyles.flexRowSpaced, { gap: CONTENT_SPACING }]}>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{CustomerName}</Text>
+        {IsRecomened && (
+          <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.textBrand]}>
+            {t({ en: 'recomened', bn: 'রেকমেন্ড করেছেন' })}
+          </Text>
+        )}
+      </View>
+      <View style={[sharedStyles.flexRow, { gap: 8 }]}>
+        <StarRating rating={FeedbackScore} size={14} />
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+          {t({ en: `${DaysAgo} days ago`, bn: `${BengaliDigits(DaysAgo)} দিন আগে` })}
+        </Text>
+      </View>
+      <Text style={sharedStyles.subText}>{ServiceName}</Text>
+      <Text>{Comment}</Text>
+    </View>
+  );
+}
