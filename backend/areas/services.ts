@@ -111,7 +111,9 @@ const sizes: Record<VehicleType, number> = {
 
 /** What a service costs for a kind of vehicle; 0 where that makes no difference. */
 export const priceByVehicleType = (service: ServiceRecord, type: VehicleType) =>
-  sizeMatters.includes(service.ParentLevel) ? Math.round((servicePrice(service) * sizes[type]) / 10) * 10 : 0;
+  sizeMatters.includes(service.ParentLevel) && sizes[type] > 1
+    ? Math.round((servicePrice(service) * sizes[type]) / 10) * 10
+    : 0;
 
 /** What a coupon takes off a price, in taka; 0 when it doesn't hold for the service. */
 export function couponDiscount(code: string, service: ServiceRecord, price: number) {

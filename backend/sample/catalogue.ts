@@ -77,7 +77,7 @@ const special: Record<number, Partial<ServiceRecord>> = {
     pricingNote_BN: 'রাত ৮টা থেকে সকাল ৯টা এবং ২০ কিমির বেশি দূরত্বে দাম দ্বিগুণ।',
     pricingNote_EN: 'Twice the price from 8 pm to 9 am and beyond 20 km.',
   },
-  100: waiting([20, 15], [10, 7], [0, 0]),
+  [serviceIds.gasConversion]: { ...waiting([20, 15], [10, 7], [0, 0]), isHomeDelivery: true },
   107: { DiscountedPrice: 3999 },
   108: percent(10, 150),
   119: paidOnline,

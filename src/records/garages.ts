@@ -59,6 +59,16 @@ export interface ChosenGarage {
   value: number;
 }
 
+/** A garage that was chosen for an order. What it asks is read anew each time. */
+export interface GarageInfo {
+  /** The garage's id. */
+  value: number;
+  label: string;
+  address?: string | null;
+  /** 1 regular, 2 standard, 3 digital. */
+  rankValue: number;
+}
+
 /** The days of the week as a garage names its days off; 0 is Sunday. */
 export const daysOfTheWeek = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 

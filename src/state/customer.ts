@@ -1,6 +1,9 @@
 import { create } from 'zustand';
 import { storage } from '#/device/storage';
+import type { TextPair } from '#/i18n/texts';
+import type { GarageInfo } from '#/records/garages';
 import { parseStored } from '#/records/json';
+import type { DeliveryType } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import { vehicleKey, type ChosenVehicle, type VehicleRecord } from '#/records/vehicles';
@@ -9,6 +12,13 @@ import { getSession } from './session';
 /** What the last order was given, for the next one to start from. */
 export interface LastOrderChoices {
   vehicle?: ChosenVehicle | null;
+  garage?: GarageInfo | null;
+  deliveryType?: DeliveryType;
+  /** The customer needs no call before the work begins, whatever the name says. */
+  isCallToConfirm?: boolean;
+  contact?: { value: number; label: TextPair } | null;
+  city?: object;
+  area?: object;
 }
 
 interface Customer {

@@ -8,7 +8,9 @@ export const serves = ({ garage, technician }: Order, { user, phone }: Pick<Call
   user.isContactCenterAdmin || worksAt(user, garage) || technician === phone;
 
 export const mayRead = (order: Order, caller: Caller) =>
-  order.customer === caller.phone || drives(caller.user, order.customer) || serves(order, caller);
+  [order.customer, order.addedBy].includes(caller.phone) ||
+  drives(caller.user, order.customer) ||
+  serves(order, caller);
 
 /** An order that the caller may see. */
 export function findOrder(id: number | string, caller: Caller) {

@@ -1,3 +1,5 @@
+import bn from '#/i18n/bn.json';
+import en from '#/i18n/en.json';
 import { latinDigits } from '#/i18n/numbers';
 import { hasFreeCheck } from '#/records/completeness';
 import {
@@ -8,9 +10,9 @@ import {
 } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { addOnOf, orderPrice } from '#/records/prices';
-import { isStaff } from '#/records/roles';
+import { isStaff, ordersForOthers } from '#/records/roles';
 import { isQuotationService, serviceIds, type ServiceRecord } from '#/records/services';
-import type { VehicleRecord } from '#/records/vehicles';
+import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
 import type { Garage } from '../../sample/garages';
 import { newOrder } from '../../sample/orders';
@@ -114,9 +116,9 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, isQuotation, gar
   const preSetteledCustomerPrice = sent.preSetteledCustomerPrice ?? 0;
   const isAmount = (price: number) => price >= 0 && price < Infinity;
   if (![priceFromSP, preSetteledCustomerPrice].every(isAmount)) throw new Refusal('This is not a price');
-  allow(!priceFromSP || isStaff(caller.user));
+  allow(!priceFromSP || ordersForOthers(caller.user));
 
-  const type = vehicle?.VehicleType;
+  const type = vehicle?.VehicleType ?? kindOf(sent.makemodel);
   // The price of a wash was asked for its garage, with the way to the customer.
   const isWash = service.Id === serviceIds.carWash;
   const terms = {
@@ -135,6 +137,18 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, isQuotation, gar
   if (fee === undefined) throw new Refusal('This order has no price');
   return { fee, discount, cashBack: Math.min(fee, Math.max(0, Number(sent.CashBackAmount) || 0)) };
 }
+
+/** A mere kind of vehicle is known by its name: its number differs from form to form. */
+const kindOf = (name = '') => kinds.find(([kind]) => bn.vehicle[kind] === name || en.vehicle[kind] === name)?.[1];
+const { car, bike, suv, micro, other } = vehicleTypes;
+const kinds = [
+  ['car', car],
+  ['bike', bike],
+  ['jeep', suv],
+  ['suv', suv],
+  ['micro', micro],
+  ['other', other],
+] as const;
 
 /** The offer to carry advertising, a trial of the driver monitoring, and the first health check of a vehicle. */
 function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, { appInfo }: World) {

@@ -15,6 +15,8 @@ interface Props {
   placeholder: string;
   /** A word of help under the title. */
   note?: string;
+  /** A long value is cut, for whoever presses to read it whole. */
+  oneLine?: boolean;
   onPress: () => void;
   icon?: IconName;
   isLoading?: boolean;
@@ -25,7 +27,7 @@ interface Props {
 
 /** A field whose value is picked, not typed: a press opens what it is picked from. */
 export function PickField({ title, value, placeholder, note, icon = 'chevron-down', error, ...props }: Props) {
-  const { onPress, isLoading, disabled, required } = props;
+  const { onPress, oneLine, isLoading, disabled, required } = props;
   const missing = useMissing(title);
   const wrong = error || missing;
   return (
@@ -38,7 +40,10 @@ export function PickField({ title, value, placeholder, note, icon = 'chevron-dow
         onPress={onPress}
         style={[...fieldBox({ error: wrong, fixed: disabled }), { paddingHorizontal: 12, paddingVertical: 10 }]}
       >
-        <Text style={[sharedStyles.valueText, sharedStyles.flex, !value && { color: COLOR_PLACEHOLDER }]}>
+        <Text
+          numberOfLines={oneLine ? 1 : undefined}
+          style={[sharedStyles.valueText, sharedStyles.flex, !value && { color: COLOR_PLACEHOLDER }]}
+        >
           {value || placeholder}
         </Text>
         {isLoading ? <ActivityIndicator color={COLOR_PRIMARY} /> : !disabled && <Icon name={icon} color={COLOR_GRAY} />}

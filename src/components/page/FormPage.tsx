@@ -5,10 +5,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Footer } from './Footer';
 
-type Props = PropsWithChildren<{ footer?: ReactNode } & Pick<ScrollViewProps, 'refreshControl'>>;
+interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl'> {
+  footer?: ReactNode;
+  /** What is being sent can't be changed any more. */
+  isFrozen?: boolean;
+}
 
 /** Fields that scroll, over a footer with the buttons. Neither the field in use nor the footer goes under the keyboard. */
-export function FormPage({ footer, refreshControl, children }: Props) {
+export function FormPage({ footer, isFrozen, refreshControl, children }: Props) {
   const headerHeight = useHeaderHeight();
   const { bottom } = useSafeAreaInsets();
   return (
@@ -20,7 +24,11 @@ export function FormPage({ footer, refreshControl, children }: Props) {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         refreshControl={refreshControl}
-        contentContainerStyle={[styles.content, !footer && { paddingBottom: CONTENT_SPACING + bottom }]}
+        contentContainerStyle={[
+          styles.content,
+          !footer && { paddingBottom: CONTENT_SPACING + bottom },
+          isFrozen && { pointerEvents: 'none' },
+        ]}
       >
         {children}
       </ScrollView>

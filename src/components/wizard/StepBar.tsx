@@ -40,11 +40,12 @@ export const StepBar = ({ label, done, of, price }: Props) => (
         <View key={step} style={[styles.mark, step < done && sharedStyles.bgPrimary]} />
       ))}
     </View>
-    {price && <Price {...price} />}
+    {price && <PriceTag {...price} />}
   </View>
 );
 
-function Price({ is, total, before, retry }: FormPrice) {
+/** The price, or why there is none yet; a failed one can be asked for again. */
+export function PriceTag({ is, total, before, retry }: FormPrice) {
   const { t } = useTexts();
   if (is === 'asking') {
     return (

@@ -16,6 +16,8 @@ export interface FormStep {
   body: ReactNode | ((goOn: () => void) => ReactNode);
   /** Answers that can't be left out, by the labels of their fields. */
   required?: Record<string, unknown>;
+  /** What is said when one of them is missing, in place of their labels. */
+  asks?: string;
   /** What the step takes in: `useUpload`, `usePictures`, `useVoiceNote`. Nobody goes on before it is saved. */
   files?: { status: string }[];
   /** What else is in the way of going on, in words for the user. */
@@ -32,6 +34,8 @@ export interface StepFormProps {
   /** Without it the header counts the steps; null leaves it as it is. */
   title?: string | null;
   price?: FormPrice;
+  /** Stays in sight over every page, in place of how far the form is and what it costs. */
+  head?: ReactNode;
   /** Stands over the buttons. */
   badge?: ReactNode;
   /** What the button of the last step says, in place of "Next", and does. */
@@ -46,7 +50,7 @@ export interface StepFormProps {
 
 /** A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. */
 export function StepForm({ steps, intro, title, price, submitText, onSubmit, isSubmitting, ...more }: StepFormProps) {
-  const { badge, onClose, needsAccount } = more;
+  const { head, badge, onClose, needsAccount } = more;
   const { t } = useTexts();
   const screen = useScreen();
   const [last, goTo] = useState('');
@@ -64,7 +68,7 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
     0,
     shown.findLastIndex(({ name }) => names.indexOf(name) <= names.indexOf(last)),
   );
-  const { name, body, required = {}, files = [], hold, next = t('add_service:next') } = shown[at]!;
+  const { name, body, required = {}, asks, files = [], hold, next = t('add_service:next') } = shown[at]!;
   const before = intro ? 1 : 0;
   const isIntro = at < before;
   const isLast = at === shown.length - 1;
@@ -84,9 +88,9 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
 
   const missing = Object.keys(required).filter((label) => isMissing(required[label]));
   const file = files.map(({ status }) => status).find((status) => status in unsaved);
-  const cost = isIntro ? undefined : price?.is;
+  const cost = isIntro && !isLast ? undefined : price?.is;
   const reason = missing.length
-    ? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`
+    ? (asks ?? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`)
     : file
       ? t(unsaved[file as keyof typeof unsaved])
       : hold || (isLast && cost === 'unpriced' && t(noPrice));
@@ -105,9 +109,10 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
 
   return (
     <MissingAnswers value={refused === name ? missing : []}>
-      {totalStep > 0 && <StepBar label={count} done={currStep} of={totalStep} price={price} />}
+      {head ?? (totalStep > 0 && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
       <FormPage
         key={name}
+        isFrozen={isSubmitting}
         footer={
           <>
             {!isIntro && <NeutralButton text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />}

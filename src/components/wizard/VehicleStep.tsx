@@ -1,15 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
-import { failureText } from '#/api/calls';
+import { StyleSheet } from 'react-native';
 import { useCustomerSearch, useDriversVehicle, useServedVehicles } from '#/api/customers';
-import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
-import { IconButton } from '#/components/basics/IconButton';
 import { Loader } from '#/components/basics/Loader';
 import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
-import { TextField } from '#/components/fields/TextField';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
@@ -17,6 +13,7 @@ import { isCustomer, ordersForOthers } from '#/records/roles';
 import { vehicleKey, vehicleName, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { chooseVehicle, useChosenVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
+import { CustomerPhoneField } from './CustomerPhoneField';
 
 interface Props {
   value: ChosenVehicle | null;
@@ -92,39 +89,15 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
 
 const styles = StyleSheet.create({ picture: { width: 56, height: 56, borderRadius: RADIUS.control } });
 
-/** Staff find the customer whom they serve by his phone. */
 function CustomerSearch() {
   const { t } = useTexts();
-  const { phone, setPhone, isWhole, find, isPending, error } = useCustomerSearch();
-  const search = () => {
-    Keyboard.dismiss();
-    find();
-  };
+  const search = useCustomerSearch();
   return (
     <>
       <Text role="heading" style={sharedStyles.largeBoldText}>
         {t('vehicle:find')}
       </Text>
-      <TextField
-        label={t('vehicle:owner_phone')}
-        placeholder="Ex. 01XXXXXXXXX"
-        keyboardType="phone-pad"
-        returnKeyType="search"
-        value={phone}
-        onChangeText={setPhone}
-        onSubmitEditing={() => isWhole && search()}
-        error={error && failureText(error)}
-        right={
-          <IconButton
-            icon="magnify"
-            label={t('vehicle:find')}
-            color={isWhole ? COLOR_PRIMARY : COLOR_GRAY_400}
-            disabled={!isWhole}
-            isLoading={isPending}
-            onPress={search}
-          />
-        }
-      />
+      <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
     </>
   );
 }

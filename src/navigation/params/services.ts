@@ -1,17 +1,7 @@
 import type { TextPair } from '#/i18n/texts';
-import type { ChosenGarage } from '#/records/garages';
+import type { ChosenGarage, GarageInfo } from '#/records/garages';
 import type { ServiceRecord } from '#/records/services';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
-
-/** A garage chosen before the service; the order then stays with it. */
-export interface GarageInfo {
-  /** The garage's id. */
-  value: number;
-  label: string;
-  address: string | null;
-  /** 1 regular, 2 standard, 3 digital. */
-  rankValue: number;
-}
 
 /** What the screens of services are opened with, whoever opens them. Each reads what concerns it. */
 export interface ServiceRouteParams {
@@ -20,6 +10,7 @@ export interface ServiceRouteParams {
   serviceName?: string;
   /** Chosen already, and so not asked for. */
   vehicle?: ChosenVehicle | null;
+  /** Chosen before the service; the order then stays with it. */
   garageInfo?: GarageInfo;
   /** The order whose job card the service is added to. */
   jobCardId?: number | null;

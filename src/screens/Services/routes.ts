@@ -11,21 +11,7 @@ export const servicesRoutes: Routes<ServicesParams> = {
     screen: lazy(() => import('./ServiceDetails')),
     params: { id: null, jobCardId: null, vehicle: null, isFreeOrder: false, fromJobCard: false, commision: 0 },
   },
-  Order_A_Service_Screen_Old: {
-    params: {
-      isFreeOrder: false,
-      filterVehicleType: [],
-      additionalServiceInformation: {},
-      CashBackPercentage: 0,
-      CashBackAmount: 0,
-      DeliveryPeriod: 0,
-      DeliveryDate: null,
-      preSetteledCustomerPrice: null,
-      serviceLocation: null,
-      vehicle: null,
-      Email: '',
-    },
-  },
+  Order_A_Service_Screen_Old: { screen: lazy(() => import('./order/OrderForm')), title: 'order_service:title' },
   OrderSuccess_Screen: {
     screen: lazy(() => import('./OrderSuccess')),
     header: false,

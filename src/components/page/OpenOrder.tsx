@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { openOrder, type usePlaceOrder } from '#/api/placeOrder';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { useTexts } from '#/i18n/texts';
+
+interface Props {
+  state: ReturnType<typeof usePlaceOrder>['state'];
+  /** Places the order again, which only looks for the open one. */
+  onPress: () => void;
+}
+
+/** As long as nobody knows whether an order got through, this stands over the form in which it was placed. */
+export function OpenOrder({ state, onPress }: Props) {
+  const { t } = useTexts();
+  if (state !== 'unknown') return null;
+  return (
+    <View role="status" style={[sharedStyles.bgGray, styles.box]}>
+      <Text>{t(openOrder)}</Text>
+      <Touchable onPress={onPress} style={styles.button}>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
+          {t({ en: 'Check again', bn: 'আবার দেখুন' })}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { paddingHorizontal: CONTENT_SPACING, paddingTop: CONTENT_SPACING },
+  button: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+});

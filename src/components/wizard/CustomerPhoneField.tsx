@@ -1,0 +1,49 @@
+import { Keyboard } from 'react-native';
+import { failureText } from '#/api/calls';
+import type { useCustomerSearch } from '#/api/customers';
+import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { TextField } from '#/components/fields/TextField';
+import { useTexts } from '#/i18n/texts';
+
+interface Props {
+  label: string;
+  search: ReturnType<typeof useCustomerSearch>;
+  /** He has been found before, and stays. */
+  isFixed?: boolean;
+}
+
+/** Staff find the customer whom they serve by his phone. */
+export function CustomerPhoneField({ label, search, isFixed }: Props) {
+  const { t } = useTexts();
+  const { phone, setPhone, isWhole, find, isPending, error } = search;
+  const start = () => {
+    Keyboard.dismiss();
+    find();
+  };
+  return (
+    <TextField
+      label={label}
+      placeholder="Ex. 01XXXXXXXXX"
+      keyboardType="phone-pad"
+      returnKeyType="search"
+      editable={!isFixed}
+      value={phone}
+      onChangeText={setPhone}
+      onSubmitEditing={() => isWhole && start()}
+      error={error && failureText(error)}
+      right={
+        !isFixed && (
+          <IconButton
+            icon="magnify"
+            label={t('search:v_title')}
+            color={isWhole ? COLOR_PRIMARY : COLOR_GRAY_400}
+            disabled={!isWhole}
+            isLoading={isPending}
+            onPress={start}
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon, type IconName } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { AddressPicker } from '#/components/choices/AddressPicker';
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { SelectField } from '#/components/choices/SelectField';
+import { TextField } from '#/components/fields/TextField';
+import { useTexts, type TextPair } from '#/i18n/texts';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import { deliveryTypes, type DeliveryType } from '#/records/orders';
+import type { Form } from '#/state/form';
+import { useAuth } from '#/state/session';
+import { deliveryQuestions } from './delivery';
+import { GarageField } from './GarageField';
+import { contacts, type OrderAnswers } from './orderRequest';
+
+const { garage, savedAddress, position, typedAddress } = deliveryTypes;
+const places: Record<DeliveryType, { label: TextPair; icon: IconName }> = {
+  [garage]: { label: { en: 'Garage', bn: 'গ্যারেজ' }, icon: 'garage' },
+  [savedAddress]: { label: { en: 'My address', bn: 'আমার ঠিকানা' }, icon: 'home' },
+  [position]: { label: { en: 'Current GPS location', bn: 'বর্তমান জিপিএস লোকেশন' }, icon: 'crosshairs-gps' },
+  [typedAddress]: { label: { en: 'Other Location', bn: 'অন্য কোন ঠিকানা' }, icon: 'map-marker' },
+};
+
+type Props = Form<OrderAnswers> & { params: OrderScreenParams; hasDrivers: boolean } & Omit<
+    Parameters<typeof GarageField>[0],
+    'params'
+  >;
+
+/** Where the service is delivered, by whom, and whom to call about it. */
+export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage }: Props) {
+  const { t } = useTexts();
+  const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
+  const { delivery, ownTechnician } = answers;
+  const asked = deliveryQuestions(params, delivery);
+
+  // A coupon that was only typed counts, too.
+  const begin = useEffectEvent(() => answer({ isDeliverySeen: true, checkedCoupon: answers.coupon.trim() }));
+  useEffect(() => begin(), []);
+
+  return (
+    <>
+      {(asked.places.length > 0 || asked.garage) && (
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t({ en: 'Service Delivery', bn: 'সার্ভিস ডেলিভারি' })}
+        </Text>
+      )}
+      {asked.technician && !!technician?.Id && (
+        <>
+          <OptionToggleCard
+            label={`${t({ en: 'My technician', bn: 'আমার টেকনিশিয়ান' })} (${technician.Name})`}
+            checked={ownTechnician}
+            onChange={(own) => answer({ ownTechnician: own })}
+          />
+          {!ownTechnician && (
+            <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t({ en: 'Or', bn: 'অথবা' })}</Text>
+          )}
+        </>
+      )}
+      {!ownTechnician && (
+        <>
+          {asked.places.length > 1 && (
+            <View role="radiogroup" style={styles.places}>
+              {asked.places.map((place) => (
+                <Touchable
+                  key={place}
+                  role="radio"
+                  aria-checked={place === delivery}
+                  onPress={() => answer({ delivery: place })}
+                  style={[sharedStyles.card, styles.place, place === delivery && sharedStyles.chosen]}
+                >
+                  <Icon name={places[place].icon} size={20} color={place === delivery ? COLOR_PRIMARY : COLOR_GRAY} />
+                  <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{t(places[place].label)}</Text>
+                </Touchable>
+              ))}
+            </View>
+          )}
+          {asked.garage && <GarageField params={params} {...forGarage} />}
+          {asked.places.length > 0 && delivery === savedAddress && (
+            <AddressPicker selectedAddress={answers.address} selectAddress={(address) => answer({ address })} />
+          )}
+          {delivery === typedAddress && (
+            <TextField
+              multiline
+              label={t({ en: 'Address', bn: 'ঠিকানা' })}
+              placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
+              value={answers.typedAddress}
+              onChangeText={(text) => answer({ typedAddress: text })}
+            />
+          )}
+        </>
+      )}
+      <OptionToggleCard
+        label={t({
+          en: 'No need to call me to confirm order',
+          bn: 'অর্ডার কনফার্মেশনের জন্য কল করার প্রয়োজন নেই',
+        })}
+        checked={answers.noCall}
+        onChange={(noCall) => answer({ noCall })}
+      />
+      {hasDrivers && (
+        <SelectField
+          title={t({
+            en: 'Whom should we call while service delivery?',
+            bn: 'সার্ভিস ডেলিভারির সময় প্রয়োজনে কাকে তোরভানা থেকে কল করা যাবে?',
+          })}
+          data={contacts.map(({ value, label }) => ({ value, label: t(label) }))}
+          selected={answers.contact}
+          onChange={(contact) => answer({ contact })}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  places: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },
+  /** Two side by side. */
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexBasis: '40%',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 52,
+    padding: CONTENT_SPACING / 2,
+  },
+});

@@ -1,0 +1,106 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList } from 'react-native';
+import { useGarages } from '#/api/garages';
+import { Loader } from '#/components/basics/Loader';
+import { Tabs } from '#/components/choices/Tabs';
+import { PickField } from '#/components/fields/PickField';
+import { GarageRow } from '#/components/lists/GarageRow';
+import { Failed, Notice } from '#/components/page/Notice';
+import { TitledOverlay } from '#/components/page/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import type { GarageInfo } from '#/records/garages';
+import { serviceName } from '#/records/services';
+import type { ChosenVehicle } from '#/records/vehicles';
+import { garageQuestion } from './useOrderPrice';
+
+const tiers = [
+  { value: 1, label: { en: 'Torvana Digital Garage', bn: 'তোরভানা ডিজিটাল গ্যারেজ' } },
+  { value: 2, label: { en: 'Other garages', bn: 'অন্যান্য গ্যারেজ' } },
+] as const;
+
+interface Props {
+  params: OrderScreenParams;
+  vehicle: ChosenVehicle | undefined;
+  garage: GarageInfo | null | undefined;
+  /** What the order costs in a garage with that price of its own. */
+  priceIn: (garagePrice: number | null | undefined) => number | undefined;
+  isLoading: boolean;
+}
+
+/** The garage that does the service. Each is looked at in its profile, where it is chosen. */
+export function GarageField({ params, vehicle, garage, priceIn, isLoading }: Props) {
+  const { t } = useTexts();
+  const isFocused = useIsFocused();
+  const { garageInfo, chosenGarage } = params;
+  /** What was chosen when the list was opened: it has done its part once that is another. */
+  const [opened, setOpened] = useState<{ for: GarageInfo | undefined }>();
+  return (
+    <>
+      <PickField
+        title={t({ en: 'Garage', bn: 'গ্যারেজ' })}
+        value={garage?.label ?? ''}
+        placeholder={t({ en: 'Select Garage', bn: 'গ্যারেজ সিলেক্ট করুন' })}
+        disabled={!!garageInfo}
+        isLoading={isLoading}
+        onPress={() => setOpened({ for: chosenGarage })}
+      />
+      <TitledOverlay
+        light
+        place="bottom"
+        title={t({ en: 'Select Garage', bn: 'গ্যারেজ সিলেক্ট করুন' })}
+        visibility={isFocused && !!opened && opened.for === chosenGarage}
+        onRequestClose={() => setOpened(undefined)}
+      >
+        <GarageList params={params} vehicle={vehicle} priceIn={priceIn} />
+      </TitledOverlay>
+    </>
+  );
+}
+
+/** The garages that can do the service, one tier at a time. */
+function GarageList({ params, vehicle, priceIn }: Pick<Props, 'params' | 'vehicle' | 'priceIn'>) {
+  const { t } = useTexts();
+  const [tier, setTier] = useState<(typeof tiers)[number]['value']>(1);
+  const { garages, isLoading, error, refetch } = useGarages(garageQuestion(params, vehicle, tier === 1));
+  return (
+    <>
+      <Tabs tabs={tiers} selected={tier} onChange={setTier} />
+      <FlatList
+        key={tier}
+        data={garages}
+        keyExtractor={({ value }) => String(value)}
+        renderItem={({ item, index }) => {
+          const price = priceIn(item.GarageSpecificServicePrice) ?? null;
+          return (
+            <GarageRow
+              garage={item}
+              price={price}
+              shaded={index % 2 === 1}
+              onPress={() =>
+                navigate('garageProile', {
+                  id: item.value,
+                  title: item.label,
+                  forOrder: { serviceName: t(serviceName(params.service)), price },
+                })
+              }
+            />
+          );
+        }}
+        ListEmptyComponent={
+          isLoading ? (
+            <Loader />
+          ) : error ? (
+            <Failed error={error} onRetry={refetch} />
+          ) : (
+            <Notice icon="office-building-outline" text={t('garage:garage_not_found')} />
+          )
+        }
+        // The sheet stays as high as it is, whatever is in it.
+        style={{ height: 600, flexShrink: 1 }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING } from '#/components/basics/styles';
+import { PickField } from '#/components/fields/PickField';
+import { TextField } from '#/components/fields/TextField';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import { serviceIds } from '#/records/services';
+import { ServiceInfoView } from './ServiceInfoView';
+
+const { engineServicing, gasConversion, carPaint, fitnessHelp } = serviceIds;
+const { troubleshooting, interiorCleaning, polish, bikeTroubleshooting } = serviceIds;
+/** Their wizards have asked already what is to be done. */
+const specified: number[] = [
+  ...[engineServicing, gasConversion, carPaint, fitnessHelp],
+  ...[troubleshooting, interiorCleaning, polish, bikeTroubleshooting],
+];
+
+interface Props {
+  params: OrderScreenParams;
+  value: string;
+  onChange: (note: string) => void;
+}
+
+/** What is to be done: in the customer's words, or as he has told the service's wizard. */
+export function NoteField({ params, value, onChange }: Props) {
+  const { t } = useTexts();
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const label = t('order_service:problem');
+  const isSpecified = specified.includes(params.service.Id);
+  return (
+    <>
+      <PickField
+        oneLine
+        title={label}
+        value={isSpecified ? 'As specified' : value.replace(/\s+/g, ' ').trim()}
+        placeholder="Ex. I need..."
+        icon={isSpecified ? 'information-outline' : 'pencil'}
+        onPress={() => setOpen(true)}
+      />
+      <TitledBottomSheet
+        title={isSpecified ? t({ en: 'Service Information', bn: 'সার্ভিসের তথ্য' }) : label}
+        visibility={open}
+        onRequestClose={close}
+        footer={!isSpecified && <PositiveButton text={t({ en: 'Ok', bn: 'আচ্ছা' })} onPress={close} />}
+      >
+        <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+          {isSpecified ? (
+            <ServiceInfoView
+              info={params.additionalServiceInformation}
+              pageHeading={params.pageHeading}
+              serviceId={params.service.Id}
+            />
+          ) : (
+            <TextField
+              hideLabel
+              multiline
+              autoFocus
+              label={label}
+              placeholder="Ex. I need..."
+              value={value}
+              onChangeText={onChange}
+              style={{ minHeight: 150, textAlignVertical: 'top' }}
+            />
+          )}
+        </View>
+      </TitledBottomSheet>
+    </>
+  );
+}

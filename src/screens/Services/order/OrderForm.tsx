@@ -1,0 +1,146 @@
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Notice } from '#/components/page/Notice';
+import { OpenOrder } from '#/components/page/OpenOrder';
+import { useFinish } from '#/components/page/useFinish';
+import { CustomerPhoneField } from '#/components/wizard/CustomerPhoneField';
+import { StepForm } from '#/components/wizard/StepForm';
+import { useTexts } from '#/i18n/texts';
+import { reset, useParams } from '#/navigation';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import { takesCoupon } from '#/records/prices';
+import { isContactCentre, isCustomer, isFuelAttendant, worksForGarage } from '#/records/roles';
+import { isQuotationService, serviceIds } from '#/records/services';
+import { CouponField } from './CouponField';
+import { DeliveryPage } from './DeliveryPage';
+import { NoteField } from './NoteField';
+import { OrderPriceCard } from './OrderPriceCard';
+import { ScheduleFields } from './ScheduleFields';
+import { StaffFields } from './StaffFields';
+import { useOrder } from './useOrder';
+import { VehicleField } from './VehicleField';
+
+const { roadSideHelp, urgentMechanic, gasConversion, carPaint, troubleshooting } = serviceIds;
+
+/** Every service that can be booked is ordered here, after its page or its wizard has asked what is its own. */
+export default function OrderForm() {
+  const { t } = useTexts();
+  const params = useParams('Order_A_Service_Screen_Old');
+  if (params.service?.Id) return <Ordering params={params} />;
+  return <Notice text={t({ en: 'This service is not available now', bn: 'সার্ভিসটি এই মুহূর্তে বন্ধ রয়েছে' })} />;
+}
+
+function Ordering({ params }: { params: OrderScreenParams }) {
+  const { t } = useTexts();
+  const { service } = params;
+  const order = useOrder(params);
+  const { answers, answer, user, isForOthers, vehicles, customerphone, price, hasDeliveryPage, isFreeOrder } = order;
+  const end = useFinish();
+
+  const isWanted = (services: number[]) => services.includes(service.Id);
+  const offersCoupon =
+    !!user &&
+    takesCoupon(service) &&
+    !isFreeOrder &&
+    !params.DeliveryDate &&
+    !worksForGarage(user) &&
+    !isFuelAttendant(user);
+  const vehicleLabel = t('order_service:vehicle');
+  const owner = isForOthers && order.search.vehicles?.[0]?.CarOwnerName;
+  const hasVehicle = !!vehicles.vehicle || !!answers.model.trim();
+
+  async function submit() {
+    const placed = await order.submit();
+    if (!placed) return;
+    const { RequestId, customerFee } = placed;
+    const isPaidLater = isQuotationService(service) || isWanted([gasConversion, carPaint, troubleshooting]);
+    const isPaidNow = customerFee > 0 && !isPaidLater && isCustomer(user) && !isContactCentre(user);
+    end({
+      serviceId: service.Id,
+      message: t({ en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' }),
+      ...(isPaidNow && {
+        btnText: t({ en: 'Payment Options', bn: 'পেমেন্ট পেজে চলুন' }),
+        handleSubmit: () =>
+          reset(
+            { name: 'Home_Screen' },
+            { name: 'MyOrders_Screen' },
+            { name: 'Payment_Selector', params: { id: RequestId } },
+          ),
+      }),
+    });
+  }
+
+  return (
+    <StepForm
+      needsAccount
+      title={null}
+      onClose={null}
+      head={
+        <>
+          <OrderPriceCard params={params} {...price} />
+          <OpenOrder state={order.state} onPress={submit} />
+        </>
+      }
+      price={{ ...price, total: null }}
+      intro={{
+        required: {
+          [vehicleLabel]: hasVehicle,
+          ...(worksForGarage(user) && { [t('order_service:phone')]: customerphone }),
+        },
+        asks: hasVehicle
+          ? t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' })
+          : t({ en: 'Select vehicle to continue', bn: 'গাড়ি সিলেক্ট করুন' }),
+        hold: order.isWrongPrice && t({ en: 'The price must be a number above 0', bn: 'মূল্য ০ এর বেশি হতে হবে' }),
+        body: (
+          <>
+            {isForOthers && (
+              <CustomerPhoneField
+                label={t('order_service:phone')}
+                search={order.search}
+                isFixed={order.isVehicleFixed && !!customerphone}
+              />
+            )}
+            {!!owner && (
+              <Text style={sharedStyles.mediumSemiBoldText}>
+                {t('profile:owner')}: {owner}
+              </Text>
+            )}
+            <VehicleField answers={answers} answer={answer} isFixed={order.isVehicleFixed} {...vehicles} />
+            {isForOthers && <StaffFields answers={answers} answer={answer} />}
+            <NoteField params={params} value={answers.note} onChange={(note) => answer({ note })} />
+            {offersCoupon && (
+              <CouponField
+                value={answers.coupon}
+                onChange={(coupon) => answer({ coupon, checkedCoupon: '' })}
+                onCheck={price.coupon.refused === undefined ? order.checkCoupon : price.retry}
+                {...price.coupon}
+              />
+            )}
+            {!isWanted([roadSideHelp, urgentMechanic]) && (
+              <ScheduleFields service={service} answers={answers} answer={answer} />
+            )}
+          </>
+        ),
+      }}
+      steps={{
+        delivery: hasDeliveryPage && {
+          body: (
+            <DeliveryPage
+              params={params}
+              answers={answers}
+              answer={answer}
+              hasDrivers={order.hasDrivers}
+              vehicle={vehicles.vehicle}
+              garage={order.garage}
+              priceIn={(garagePrice) => price.priceAt(garagePrice)?.total}
+              isLoading={price.isGarageLoading}
+            />
+          ),
+        },
+      }}
+      submitText={t('order_service:submit')}
+      onSubmit={submit}
+      isSubmitting={order.state === 'busy'}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { PriceTag } from '#/components/wizard/StepBar';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import { isQuotationService, serviceIds, serviceName } from '#/records/services';
+import { givesCredit } from './orderRequest';
+import type { useOrderPrice } from './useOrderPrice';
+
+type Props = Pick<ReturnType<typeof useOrderPrice>, 'is' | 'price' | 'retry'> & { params: OrderScreenParams };
+
+/** What is ordered and what it costs; it stays in sight. What comes off the price, or back, stands below it. */
+export function OrderPriceCard({ params, is, price, retry }: Props) {
+  const { t } = useTexts();
+  const { service, CashBackAmount, gcbAmount } = params;
+  const { total = 0, pays = 0 } = price ?? {};
+  const isHidden =
+    isQuotationService(service) || service.Id === serviceIds.gasConversion || service.Id === serviceIds.carPaint;
+
+  const off = total - pays;
+  const credit = givesCredit(params) && !!pays && !!gcbAmount && gcbAmount;
+  const sum = t({ en: 'Total Price', bn: 'মোট প্রাইস' });
+  const amounts: Amount[] = off
+    ? [
+        { label: sum, amount: total, isOld: true },
+        {
+          label: CashBackAmount ? t({ en: 'Torvana pays', bn: 'তোরভানা দিচ্ছে' }) : t('order_service:discount'),
+          amount: off,
+          isOurs: true,
+        },
+        { label: t('order_service:pay'), amount: pays },
+      ]
+    : credit
+      ? [
+          { label: sum, amount: pays },
+          { label: t('order_service:cashback'), amount: credit, isOurs: true },
+        ]
+      : [];
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <Text numberOfLines={2} style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>
+          {t(serviceName(service))}
+        </Text>
+        {!!price && !amounts.length && !isHidden && (
+          <Text style={sharedStyles.largeBoldText}>
+            {taka(pays)}
+            {!service.FixedPrice && !!pays && ' ++'}
+          </Text>
+        )}
+        {!price && <PriceTag is={is} total={null} retry={retry} />}
+      </View>
+      {amounts.length > 0 && (
+        <View style={styles.line}>
+          {amounts.map((one) => (
+            <AmountColumn key={one.label} {...one} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface Amount {
+  label: string;
+  amount: number;
+  /** What the customer would pay otherwise. */
+  isOld?: boolean;
+  /** What he gets from Torvana. */
+  isOurs?: boolean;
+}
+
+const AmountColumn = ({ label, amount, isOld, isOurs }: Amount) => (
+  <View>
+    <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{label}</Text>
+    <Text
+      style={[
+        sharedStyles.mediumBoldText,
+        isOld && [sharedStyles.subText, { textDecorationLine: 'line-through' }],
+        isOurs && sharedStyles.textBrand,
+      ]}
+    >
+      {taka(amount)}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 4,
+    paddingHorizontal: CONTENT_SPACING,
+    paddingVertical: CONTENT_SPACING / 2,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: CONTENT_SPACING },
+});

@@ -1,0 +1,26 @@
+import { NumberField } from '#/components/fields/NumberField';
+import { TextField } from '#/components/fields/TextField';
+import { useTexts } from '#/i18n/texts';
+import type { Form } from '#/state/form';
+import type { OrderAnswers } from './orderRequest';
+
+/** What staff say of a customer's order: his name, and what they ask for it. */
+export function StaffFields({ answers, answer }: Form<OrderAnswers>) {
+  const { t } = useTexts();
+  return (
+    <>
+      <TextField
+        label={t('order_service:name')}
+        placeholder={t({ en: 'Ex. Rahim Uddin', bn: 'যেমন: রহিম উদ্দিন' })}
+        value={answers.customerName}
+        onChangeText={(customerName) => answer({ customerName })}
+      />
+      <NumberField
+        label={t('order_service:totalPrice')}
+        placeholder="Ex. 3000"
+        value={answers.price}
+        onChangeText={(price) => answer({ price: price.trim() })}
+      />
+    </>
+  );
+}

@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { OptionSheet } from '#/components/choices/OptionSheet';
+import { useMissing } from '#/components/fields/missing';
+import { PickField } from '#/components/fields/PickField';
+import { TextField } from '#/components/fields/TextField';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { useTexts } from '#/i18n/texts';
+import { vehicleName, type ChosenVehicle } from '#/records/vehicles';
+import { chooseVehicle } from '#/state/customer';
+import type { Form } from '#/state/form';
+import type { OrderAnswers } from './orderRequest';
+import type { useOrderVehicle } from './useOrderVehicle';
+
+const nameOf = (vehicle: ChosenVehicle) => ('isNew' in vehicle ? vehicle.label : vehicleName(vehicle));
+const example = 'Ex. Toyota Allion 2017';
+/** In milliseconds: time to read what is missing, before the list covers it. */
+const READING = 1000;
+
+type Props = Form<OrderAnswers> &
+  ReturnType<typeof useOrderVehicle> & {
+    /** It can't be changed any more. */
+    isFixed: boolean;
+  };
+
+/** The vehicle that the service is for. Where the list can't be read, the customer describes it in his own words. */
+export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...more }: Props) {
+  const { isForOthers, isKnown, isLoading, error } = more;
+  const { t } = useTexts();
+  const [open, setOpen] = useState(false);
+  const label = t('order_service:vehicle');
+  const opensItself = !!useMissing(label) && choices.length > 0 && !isFixed && !isForOthers;
+  useEffect(() => {
+    if (!opensItself) return undefined;
+    const timer = setTimeout(() => setOpen(true), READING);
+    return () => clearTimeout(timer);
+  }, [opensItself]);
+
+  if (answers.model || (error && !isKnown && !vehicle))
+    return (
+      <TextField
+        label={label}
+        placeholder={example}
+        value={answers.model}
+        onChangeText={(model) => answer({ model })}
+      />
+    );
+  return (
+    <>
+      <PickField
+        title={label}
+        value={vehicle ? nameOf(vehicle) : ''}
+        placeholder={example}
+        isLoading={isLoading && !vehicle}
+        disabled={isFixed || !choices.length}
+        note={isKnown && !choices.length ? t('vehicle:not_found') : undefined}
+        onPress={() => setOpen(true)}
+      />
+      <OptionSheet
+        title={t('order_service:alert_title')}
+        data={choices.map((choice) => ({
+          value: choice.Id,
+          label: nameOf(choice),
+          description: 'isNew' in choice ? null : choice.Registration?.trim(),
+          picture: <VehiclePicture vehicle={choice} style={{ width: 50, height: 50, borderRadius: 6 }} />,
+        }))}
+        selected={vehicle?.Id}
+        onChange={(id) => {
+          const chosen = choices.find(({ Id }) => Id === id)!;
+          chooseVehicle(chosen);
+          answer({ vehicle: chosen });
+        }}
+        visibility={open}
+        onRequestClose={() => setOpen(false)}
+      />
+    </>
+  );
+}

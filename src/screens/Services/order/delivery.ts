@@ -1,0 +1,56 @@
+import type { OrderScreenParams } from '#/navigation/params/services';
+import type { UserInfoRecord } from '#/records/accounts';
+import { deliveryTypes, type DeliveryType } from '#/records/orders';
+import { isFuelAttendant, worksForGarage } from '#/records/roles';
+import { isQuotationService, serviceIds } from '#/records/services';
+
+/** Where a service can be delivered, and who decides it: the service, its wizard, or the customer on the form's second page. */
+
+const { garage, savedAddress } = deliveryTypes;
+const { carPaint, gasConversion, roadSideHelp, urgentMechanic, fitnessHelp, troubleshooting } = serviceIds;
+
+/** Several garages name a price first. */
+export const isQuoted = ({ service, providerList }: Pick<OrderScreenParams, 'service' | 'providerList'>) =>
+  isQuotationService(service) ||
+  ([gasConversion, carPaint, troubleshooting].some((id) => id === service.Id) && (providerList?.length ?? 0) > 1);
+
+/** The staff of garages and stations order at once, and so does everybody where nothing about the delivery is open. */
+export const asksForDelivery = ({ service, DeliveryDate }: OrderScreenParams, user: UserInfoRecord | null) =>
+  !worksForGarage(user) &&
+  !isFuelAttendant(user) &&
+  ![roadSideHelp, urgentMechanic, fitnessHelp].some((id) => id === service.Id) &&
+  (!DeliveryDate || service.Id === carPaint);
+
+/** What the delivery page asks besides whom to call. */
+export function deliveryQuestions(params: OrderScreenParams, type: DeliveryType) {
+  const { service, providerList, garageInfo } = params;
+  const { Id, isHomeDelivery, IsOnlyHomeDelivery } = service;
+  const isAsked = !!providerList?.length;
+  const isSettled =
+    (isAsked && !isHomeDelivery) ||
+    isQuotationService(service) ||
+    Id === carPaint ||
+    Id === troubleshooting ||
+    (Id === gasConversion && type === garage);
+  if (isSettled) return { places: [], garage: false, technician: false };
+
+  const atHomeOnly = IsOnlyHomeDelivery || Id === gasConversion;
+  const all = Object.values(deliveryTypes).filter((one) => one !== garage || !atHomeOnly);
+  const offered = isAsked ? all.filter((one) => Id === gasConversion && one === savedAddress) : all;
+  return {
+    places: isHomeDelivery && !garageInfo ? offered : [],
+    garage: !isAsked && (!isHomeDelivery || type === garage),
+    technician: !isAsked,
+  };
+}
+
+/** Where the service is delivered unless the customer says otherwise; `last` is where he wanted the one before. */
+export function startingDelivery(params: OrderScreenParams, isAsked: boolean, last?: DeliveryType): DeliveryType {
+  const { service, serviceLocation, additionalServiceInformation: answers = {}, garageInfo } = params;
+  if (serviceLocation) return serviceLocation === 'Home' ? savedAddress : garage;
+  if (!isAsked) return garage;
+  const answer = answers['LPG Conversion_Service Location'];
+  if (service.IsOnlyHomeDelivery || answer === 'Home Service') return savedAddress;
+  if (answer === 'Garage' || garageInfo || !last) return garage;
+  return deliveryQuestions(params, last).places.includes(last) ? last : garage;
+}

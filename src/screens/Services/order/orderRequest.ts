@@ -1,0 +1,114 @@
+import type { OrderDraft } from '#/api/placeOrder';
+import { parseDate } from '#/i18n/dates';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import type { UserInfoRecord } from '#/records/accounts';
+import type { AddressRecord } from '#/records/addresses';
+import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
+import { isCustomer, worksForGarage } from '#/records/roles';
+import type { ChosenVehicle } from '#/records/vehicles';
+import { isQuoted } from './delivery';
+
+/** Whom to call about an order. */
+export const contacts = [
+  { value: 1, label: { en: 'Me', bn: 'আমাকে' } },
+  { value: 2, label: { en: 'My Driver', bn: 'ড্রাইভারকে' } },
+  { value: 3, label: { en: 'Any one', bn: 'যেকোন একজনকে' } },
+];
+
+/** What the order form asks. */
+export interface OrderAnswers {
+  /** The one chosen here, or before. */
+  vehicle: ChosenVehicle | null;
+  /** A vehicle in the customer's own words, where his list can't be read. */
+  model: string;
+  note: string;
+  date: string | null;
+  slot: TimeSlot | null;
+  /** In days. */
+  nextService: number | null;
+  coupon: string;
+  /** The code whose check was asked for. */
+  checkedCoupon: string;
+  customerName: string;
+  /** What the staff ask for the order, as typed. */
+  price: string;
+  delivery: DeliveryType;
+  /** The delivery page was opened: what it began with counts from then on. */
+  isDeliverySeen: boolean;
+  ownTechnician: boolean;
+  address: Partial<AddressRecord> | null;
+  typedAddress: string;
+  noCall: boolean;
+  /** One of `contacts`. */
+  contact: number | null;
+}
+
+/** What the answers come to. */
+interface Settled {
+  user: UserInfoRecord;
+  vehicle: ChosenVehicle | undefined;
+  /** The garage, or the customer's own technician. */
+  provider: number | null;
+  /** The customer whom staff serve. */
+  customerphone: string;
+  isFreeOrder: boolean;
+  /** An accepted one. */
+  coupon: string;
+  preSetteledCustomerPrice: number | null;
+}
+
+/** The order as it is sent. */
+export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, settled: Settled): OrderDraft {
+  const { service, providerList = null, gcbAmount = 0, spPrice, CashBackAmount = 0 } = params;
+  const { user, vehicle, provider, customerphone, isFreeOrder, coupon, preSetteledCustomerPrice } = settled;
+  const { ownTechnician, address } = answers;
+  const delivery = service.isHomeDelivery && !ownTechnician ? answers.delivery : deliveryTypes.garage;
+  const isAtGarage = delivery === deliveryTypes.garage;
+  return {
+    category: service.CategoryId,
+    service: service.Id,
+    name: isCustomer(user) ? user.Name : null,
+    vehicleid: vehicle?.Id ?? 0,
+    makemodel: vehicle ? ('isNew' in vehicle ? vehicle.label : vehicle.Model) : answers.model,
+    note: answers.note,
+    coupon,
+    requestedDateTime: midnight(answers.date),
+    deliveryTimeSlot: answers.slot ?? undefined,
+    deliveryLocationType: delivery,
+    provider: providerList?.length ? null : isAtGarage ? provider : '',
+    deliveryLocation:
+      delivery === deliveryTypes.savedAddress
+        ? (address?.FullAddress ?? '')
+        : delivery === deliveryTypes.typedAddress
+          ? answers.typedAddress
+          : '',
+    userAddressId: address?.Id,
+    callOption: answers.contact,
+    isCallToConfirm: !answers.noCall,
+    customerphone,
+    customername: answers.customerName || null,
+    priceFromSP: answers.price || spPrice || 0,
+    additionalServiceInformation: params.additionalServiceInformation,
+    preSetteledCustomerPrice,
+    isFreeOrder,
+    spRank: worksForGarage(user) ? 1 : null,
+    CashBackPercentage: params.CashBackPercentage ?? 0,
+    CashBackAmount: givesCredit(params) ? gcbAmount : CashBackAmount,
+    Email: params.Email ?? '',
+    DeliveryPeriod: params.DeliveryPeriod ?? 0,
+    NextServiceAfterDays: answers.nextService,
+    providerList,
+    orderWillBeQuot: isQuoted(params),
+  };
+}
+
+/** What the customer gets back comes later, as credit, and not off the price. */
+export const givesCredit = ({ service, predefinedGCBP }: OrderScreenParams) =>
+  service.IsGeneralCashback || !!predefinedGCBP;
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+function midnight(date: string | null) {
+  const day = parseDate(date);
+  return day ? `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())} 00:00:00` : null;
+}

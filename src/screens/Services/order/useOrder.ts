@@ -1,0 +1,158 @@
+import { useCustomerSearch } from '#/api/customers';
+import { useDrivers } from '#/api/lists';
+import { usePlaceOrder } from '#/api/placeOrder';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import { hasFreeCheck } from '#/records/completeness';
+import { deliveryTypes } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { isCustomer, ordersForOthers } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { vehicleKey } from '#/records/vehicles';
+import { setOrderData, useCustomer, type LastOrderChoices } from '#/state/customer';
+import { useForm } from '#/state/form';
+import { useAuth } from '#/state/session';
+import { asksForDelivery, deliveryQuestions, startingDelivery } from './delivery';
+import { contacts, orderRequest, type OrderAnswers } from './orderRequest';
+import { useOrderPrice } from './useOrderPrice';
+import { useOrderVehicle } from './useOrderVehicle';
+
+const startingAnswers = (
+  params: OrderScreenParams,
+  hasDeliveryPage: boolean,
+  last: LastOrderChoices,
+): OrderAnswers => ({
+  vehicle: params.vehicle ?? null,
+  model: '',
+  note: params.problemType ?? '',
+  date: params.DeliveryDate ?? null,
+  slot: null,
+  nextService: null,
+  coupon: '',
+  checkedCoupon: '',
+  customerName: '',
+  price: '',
+  delivery: startingDelivery(params, hasDeliveryPage, last.deliveryType),
+  isDeliverySeen: false,
+  ownTechnician: false,
+  address: null,
+  typedAddress: '',
+  noCall: hasDeliveryPage && !!last.isCallToConfirm,
+  contact: (hasDeliveryPage && last.contact?.value) || null,
+});
+
+/** An order on its way: what was answered, what follows from that, and its end. */
+export function useOrder(params: OrderScreenParams) {
+  const { service, filterVehicleType = [], providerList, garageInfo, chosenGarage } = params;
+  const user = useAuth(({ userInfo }) => userInfo);
+  const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
+  const last = useCustomer(({ orderData }) => orderData) ?? {};
+  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const hasDeliveryPage = asksForDelivery(params, user);
+  const form = useForm<OrderAnswers>(() => startingAnswers(params, hasDeliveryPage, last));
+  const { answers, answer } = form;
+  const { delivery, isDeliverySeen } = answers;
+
+  const isForOthers = ordersForOthers(user);
+  const search = useCustomerSearch();
+  const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
+  const vehicles = useOrderVehicle(answers.vehicle, filterVehicleType, search);
+  const { vehicle } = vehicles;
+  const isGiven = !!vehicle && !!params.vehicle && vehicleKey(vehicle) === vehicleKey(params.vehicle);
+  const isFreeCheck =
+    checksAreFree &&
+    service.Id === serviceIds.healthCheck &&
+    !!vehicle &&
+    !('isNew' in vehicle) &&
+    hasFreeCheck(vehicle) &&
+    (isCustomer(user) || isGiven);
+  const isFreeOrder = !!params.isFreeOrder || isFreeCheck;
+
+  const technician = answers.ownTechnician ? user?.MySPInfo : null;
+  const mayChooseGarage = isDeliverySeen && !technician && deliveryQuestions(params, delivery).garage;
+  const wanted = garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null);
+  const typedPrice = Number(answers.price);
+  const price = useOrderPrice(params, {
+    vehicle,
+    customerphone,
+    garage: technician ? null : wanted,
+    isFreeOrder,
+    isDelivered: service.isHomeDelivery && !technician && delivery !== deliveryTypes.garage,
+    staffPrice: typedPrice || params.spPrice || 0,
+    coupon: answers.checkedCoupon,
+  });
+  // The last order's garage may not do this service, or not for this vehicle.
+  const garage = garageInfo ?? (price.isGarageFound ? wanted : null);
+
+  const { drivers = [] } = useDrivers();
+  const { place, state } = usePlaceOrder(service.Id);
+
+  /** Nothing comes back unless the order stands. */
+  async function submit() {
+    const isOpen = state === 'unknown';
+    if (!user || (!isOpen && !price.price)) return undefined;
+    if (!isOpen && checkCoupon()) return undefined;
+    const placed = await place(
+      orderRequest(
+        params,
+        { ...answers, contact: drivers.length ? answers.contact : null },
+        {
+          user,
+          vehicle,
+          provider: technician?.Id ?? garage?.value ?? null,
+          customerphone,
+          isFreeOrder,
+          coupon: price.coupon.isAccepted ? answers.checkedCoupon : '',
+          preSetteledCustomerPrice: price.price?.preSetteledCustomerPrice ?? null,
+        },
+      ),
+    );
+    if (placed) remember();
+    return placed;
+  }
+
+  /** Whether there is a code of which nobody knows yet what it takes off. */
+  function checkCoupon() {
+    const coupon = answers.coupon.trim();
+    if (coupon !== answers.checkedCoupon) answer({ checkedCoupon: coupon });
+    return !!coupon && coupon !== answers.checkedCoupon;
+  }
+
+  /** The next order starts from what this one was given, and from the one before where nothing was asked. */
+  function remember() {
+    setOrderData({
+      ...last,
+      city: { label: { en: 'Dhaka', bn: 'ঢাকা' }, value: 'dhaka' },
+      area: {},
+      ...(vehicle && { vehicle }),
+      ...(isDeliverySeen && {
+        deliveryType: delivery,
+        isCallToConfirm: answers.noCall,
+        contact: contacts.find(({ value }) => value === answers.contact) ?? last.contact,
+      }),
+      ...(garage && { garage }),
+    });
+  }
+
+  return {
+    ...form,
+    user,
+    isForOthers,
+    search,
+    customerphone,
+    vehicles,
+    /** The answers and the price that were given before belong to this vehicle. */
+    isVehicleFixed:
+      !!params.vehicle &&
+      (!!params.isFreeOrder || (!!params.preSetteledCustomerPrice && !params.fetchPriceByVehicleType)),
+    hasDeliveryPage,
+    isFreeOrder,
+    isWrongPrice: !!answers.price && !(typedPrice > 0 && typedPrice < Infinity),
+    price,
+    garage,
+    hasDrivers: drivers.length > 0,
+    isQuotationAsked: !!providerList?.length,
+    checkCoupon,
+    submit,
+    state,
+  };
+}

@@ -1,0 +1,46 @@
+import type { useCustomerSearch } from '#/api/customers';
+import { useServedVehicles } from '#/api/customers';
+import { useVehicleKinds } from '#/components/choices/vehicleKinds';
+import { useTexts } from '#/i18n/texts';
+import { ordersForOthers } from '#/records/roles';
+import { vehicleKey, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import { useChosenVehicle } from '#/state/customer';
+import { useAuth } from '#/state/session';
+
+/**
+ * The vehicle that an order is for, as its record is now: the chosen one, else the last one or the only one. It is
+ * never one that the customer no longer has, or another customer's.
+ */
+export function useOrderVehicle(
+  chosen: ChosenVehicle | null,
+  hides: VehicleType[],
+  search: ReturnType<typeof useCustomerSearch>,
+) {
+  const { t } = useTexts();
+  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
+  const own = useServedVehicles();
+  const registered = isForOthers ? search.vehicles : own.vehicles;
+  const kinds = useVehicleKinds('by place').map((kind) =>
+    kind.VehicleType === vehicleTypes.suv ? { ...kind, label: t('vehicle:jeep') } : kind,
+  );
+  const fitting = registered?.filter(({ VehicleType }) => !hides.includes(VehicleType)) ?? [];
+  const choices: ChosenVehicle[] = fitting.length || isForOthers ? fitting : kinds;
+  const last = useChosenVehicle(registered && choices);
+
+  function current() {
+    if (!chosen) return last ?? (isForOthers || fitting.length > 1 ? undefined : fitting[0]);
+    if ('isNew' in chosen) return chosen;
+    if (registered) return registered.find((one) => vehicleKey(one) === vehicleKey(chosen));
+    // Whoever is being looked for may be another customer.
+    return isForOthers && search.phone ? undefined : chosen;
+  }
+  return {
+    vehicle: current(),
+    choices,
+    isForOthers,
+    /** It is known which vehicles there are; staff must find the customer first. */
+    isKnown: !!registered,
+    isLoading: own.isLoading,
+    error: isForOthers ? null : own.error,
+  };
+}

@@ -1,0 +1,317 @@
+import type { Page } from '@playwright/test';
+import type { OrderScreenParams } from '#/navigation/params/services';
+import { findService } from '../backend/sample/catalogue';
+import { breakCall, expect, openScreens, press, pressBack, sentTo, test, type Backend } from './app';
+
+const CUSTOMER = '01711000001';
+
+test.use({
+  user: CUSTOMER,
+  geolocation: { latitude: 23.78, longitude: 90.41 },
+  permissions: ['geolocation'],
+});
+
+/** The form as the service's page or its wizard opens it. */
+const openForm = (page: Page, id: number, more: Partial<OrderScreenParams> = {}) =>
+  openScreens(
+    page,
+    { name: 'Home_Screen' },
+    { name: 'Order_A_Service_Screen_Old', params: { service: findService(id)!, ...more } },
+  );
+
+async function pick(page: Page, field: string, choice: string) {
+  await page.getByRole('button', { name: `${field}:` }).click();
+  await page.getByRole('radio', { name: choice }).click();
+}
+
+const done = (page: Page) => page.getByText('Your order was submitted successfully!');
+const lastOrder = ({ world }: Backend) => world.orders.at(-1)!;
+
+/** What every order of this customer says unless he has said otherwise. */
+const usual = {
+  category: 7,
+  name: 'রাকিব হাসান',
+  apptype: 'android',
+  latitude: 23.78,
+  longitude: 90.41,
+  note: '',
+  coupon: '',
+  payfromcreditbalance: 0,
+  requestedDateTime: null,
+  deliveryLocationType: 1,
+  provider: null,
+  deliveryLocation: '',
+  callOption: null,
+  isCallToConfirm: true,
+  customerphone: '',
+  customername: null,
+  priceFromSP: 0,
+  additionalServiceInformation: {},
+  isFreeOrder: false,
+  spRank: null,
+  CashBackPercentage: 0,
+  CashBackAmount: 0,
+  Email: '',
+  DeliveryPeriod: 0,
+  NextServiceAfterDays: null,
+  providerList: [],
+  orderWillBeQuot: false,
+};
+
+interface Kind {
+  id: number;
+  /** What its page or its wizard hands on. */
+  more: Partial<OrderScreenParams>;
+  /** What the card says. */
+  shown: string[];
+  /** What is sent besides the usual. */
+  sent: object;
+  fee: number;
+}
+
+const details = { fetchPriceByVehicleType: true, providerList: [], additionalServiceInformation: {} };
+const waiting = {
+  preSetteledCustomerPrice: 13_847,
+  CashBackPercentage: 30,
+  CashBackAmount: 4153,
+  DeliveryPeriod: 10,
+  Email: 'rakib@example.com',
+};
+const withAddOn = { additionalServiceInformation: { 'Addon_হুইল ব্যালেন্সিং (Wheel Balancing)': 600 } };
+const atNight = { preSetteledCustomerPrice: 1000 };
+
+const kinds: Record<string, Kind> = {
+  'a fixed price': {
+    id: 302,
+    more: { ...details, preSetteledCustomerPrice: 900 },
+    shown: ['৳900'],
+    sent: { preSetteledCustomerPrice: 900 },
+    fee: 900,
+  },
+  'a reduced price': {
+    id: 107,
+    more: { ...details, preSetteledCustomerPrice: 3999 },
+    shown: ['৳3,999'],
+    sent: { preSetteledCustomerPrice: 3999 },
+    fee: 3999,
+  },
+  'general cashback': {
+    id: 108,
+    more: { ...details, preSetteledCustomerPrice: 2200, gcbAmount: 150 },
+    shown: ['৳2,200', '৳150'],
+    sent: { preSetteledCustomerPrice: 2200, CashBackAmount: 150 },
+    fee: 2200,
+  },
+  'a price for waiting': {
+    id: 301,
+    more: { ...details, ...waiting, DeliveryDate: '2027-03-05T06:00:00.000Z' },
+    shown: ['৳18,000', '৳4,153', '৳13,847'],
+    sent: { ...waiting, requestedDateTime: '2027-03-05 00:00:00' },
+    fee: 13_847,
+  },
+  'an extra': {
+    id: 331,
+    more: { ...details, ...withAddOn, preSetteledCustomerPrice: 1600, isAddOnSelected: true },
+    shown: ['৳1,600'],
+    sent: { ...withAddOn, preSetteledCustomerPrice: 1600 },
+    fee: 1600,
+  },
+  'a garage of its own price': {
+    id: 331,
+    more: { ...details, preSetteledCustomerPrice: 1000, garageInfo: { value: 2087, label: 'Auto Care', rankValue: 3 } },
+    shown: ['৳1,050'],
+    sent: { preSetteledCustomerPrice: 1050, provider: 2087 },
+    fee: 1050,
+  },
+  'quotations of two garages': {
+    id: 352,
+    more: { ...details, preSetteledCustomerPrice: 0, providerList: [2087, 3114] },
+    shown: ['Door Denting'],
+    sent: { preSetteledCustomerPrice: 0, providerList: [2087, 3114], orderWillBeQuot: true },
+    fee: 0,
+  },
+  'help on the road at night': {
+    id: 7,
+    more: { ...details, service: { ...findService(7)!, OriginalPrice: 1000, DiscountedPrice: 1000 }, ...atNight },
+    shown: ['৳1,000 ++'],
+    sent: atNight,
+    fee: 1000,
+  },
+  'the first health check': {
+    id: 70,
+    more: details,
+    shown: ['৳0'],
+    // The garage of an order before is remembered, its price there is not.
+    sent: { preSetteledCustomerPrice: 0, isFreeOrder: true, provider: 2087 },
+    fee: 0,
+  },
+};
+
+test('what the card says is what is sent and what is to be paid, for every kind of service', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/');
+  for (const [name, { id, more, shown, sent, fee }] of Object.entries(kinds)) {
+    await test.step(name, async () => {
+      await openForm(page, id, more);
+      // From then on it is the last one, with which an order begins.
+      if (name === 'a fixed price') await pick(page, 'Vehicle', 'Toyota Allion');
+      for (const amount of shown) await expect(page.getByText(amount, { exact: true })).toBeVisible();
+      if (!more.DeliveryDate && id !== 7) await press(page, 'Next');
+      await press(page, 'Submit');
+      await expect(done(page)).toBeVisible();
+      const { authtoken, apikey, phone, ...body } = (await sentTo(page, 'PLACE_ORDER')).at(-1)!;
+      expect([authtoken, apikey, phone].every(Boolean)).toBe(true);
+      expect.soft(body, name).toEqual({ ...usual, vehicleid: 101, makemodel: 'Allion', service: id, ...sent });
+      expect.soft(lastOrder(backend).fee, name).toBe(fee);
+      const isPaidNow = fee > 0;
+      await expect(page.getByRole('button', { name: 'Payment Options' })).toBeVisible({ visible: isPaidNow });
+    });
+  }
+});
+
+const orderedIn = ({ world }: Backend, id: number) => world.orders.filter(({ ServiceId }) => ServiceId === id).length;
+
+test('an order is placed once, whatever happens on its way', async ({ page, backend, context }) => {
+  await page.goto('/');
+  const begin = async () => {
+    await openForm(page, 302, details);
+    await expect(page.getByRole('button', { name: 'Vehicle:' })).toBeEnabled();
+    if (await page.getByText('Ex. Toyota').isVisible()) await pick(page, 'Vehicle', 'Toyota Allion');
+    await press(page, 'Next');
+  };
+  const submit = page.getByRole('button', { name: 'Submit', exact: true });
+
+  await begin();
+  await breakCall(page, 'PLACE_ORDER', 'refused', 1);
+  await submit.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await context.setOffline(true);
+  await submit.click();
+  await expect(page.getByRole('alert')).toContainText('Network error');
+  await context.setOffline(false);
+  expect(orderedIn(backend, 302)).toBe(0);
+
+  await breakCall(page, 'PLACE_ORDER', 'slow', 1);
+  await submit.dblclick();
+  await expect(done(page)).toBeVisible();
+  expect(orderedIn(backend, 302)).toBe(1);
+
+  await begin();
+  await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+  await submit.click();
+  await expect(done(page)).toBeVisible();
+  expect(orderedIn(backend, 302)).toBe(2);
+  await press(page, 'Payment Options');
+  await expect(page.getByText('৳900').first()).toBeVisible();
+
+  // Nobody can tell until the orders can be read: not even who comes back later orders twice.
+  await begin();
+  await page.route('**/api/v3/MyOrders', (route) => (orderedIn(backend, 302) > 2 ? route.abort() : route.continue()));
+  await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+  await submit.click();
+  await expect(page.getByText('We could not find out yet').first()).toBeVisible();
+  await page.unroute('**/api/v3/MyOrders');
+  await openForm(page, 302, details);
+  await press(page, 'Check again');
+  await expect(done(page)).toBeVisible();
+  expect(orderedIn(backend, 302)).toBe(3);
+});
+
+test('the price follows the vehicle, the place and the coupon', async ({ page, backend }) => {
+  await page.goto('/');
+  await openForm(page, 302, { ...details, preSetteledCustomerPrice: 900 });
+  await pick(page, 'Vehicle', 'Yamaha');
+  const price = (amount: string) => expect(page.getByText(amount, { exact: true })).toBeVisible();
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('nonsense');
+  await press(page, 'Check the coupon');
+  await expect(page.getByRole('textbox', { name: 'Coupon' })).toHaveAttribute('aria-invalid', 'true');
+  await price('৳900');
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('torvana10');
+  await press(page, 'Next');
+  await price('৳810');
+  await page.getByRole('radio', { name: 'My address' }).click();
+  await price('৳960');
+  await pressBack(page);
+  await expect(page.getByRole('textbox', { name: 'Coupon' })).toHaveValue('torvana10');
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('torvana1');
+  await price('৳1,050');
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('');
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect(lastOrder(backend)).toMatchObject({ fee: 1050, discount: 0, place: { type: 2 } });
+
+  // What a wizard asked for one vehicle can't be had for another.
+  const [toyota] = backend.world.vehicles;
+  await openForm(page, 4, { preSetteledCustomerPrice: 3500, vehicle: toyota });
+  await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeDisabled();
+});
+
+test.describe('for somebody without vehicles', () => {
+  test.use({ user: '01711000008' });
+  test('a kind of vehicle will do, at its own price', async ({ page, backend }) => {
+    await page.goto('/');
+    await openForm(page, 302, details);
+    await press(page, 'Next');
+    await expect(page.getByRole('heading', { name: 'Select Vehicle' })).toBeVisible();
+    await breakCall(page, 'GET_SERVICE_PRICE_BY_VEHICLE_TYPE', 'offline', 1);
+    await page.getByRole('radio', { name: 'Jeep' }).click();
+    await press(page, 'Next');
+    await press(page, 'No price. Try again');
+    await expect(page.getByText('৳1,080', { exact: true })).toBeVisible();
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ vehicleid: 3, makemodel: 'Jeep' });
+    expect(lastOrder(backend).fee).toBe(1080);
+  });
+});
+
+const staff = { technician: '01711000003', administrator: '01711000007' };
+for (const [who, user] of Object.entries(staff)) {
+  test.describe(`for a customer of the ${who}`, () => {
+    test.use({ user });
+    test('the vehicle is that of whoever was found', async ({ page, backend }) => {
+      await page.goto('/');
+      await openForm(page, 302, details);
+      const find = async (phone: string) => {
+        await page.getByRole('textbox', { name: 'Customer Phone' }).fill(phone);
+        await press(page, 'Search Vehicle');
+      };
+      await find('+880 1711-000001');
+      await pick(page, 'Vehicle', 'Toyota Allion');
+      await find('01819220045');
+      await expect(page.getByText('শারমিন')).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Vehicle: Ex.' })).toBeVisible();
+      await pick(page, 'Vehicle', 'Toyota Premio');
+      await page.getByRole('textbox', { name: 'Total price' }).fill('৳');
+      await page.getByRole('textbox', { name: 'Total price' }).fill('১২০০');
+      await expect(page.getByText('৳1,200', { exact: true })).toBeVisible();
+      if (who === 'administrator') await press(page, 'Next');
+      await press(page, 'Submit');
+      await expect(done(page)).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Payment Options' })).toBeHidden();
+      expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({
+        customerphone: '01819220045',
+        makemodel: 'Premio',
+        priceFromSP: '1200',
+        spRank: who === 'technician' ? 1 : null,
+      });
+      expect(lastOrder(backend)).toMatchObject({ customer: '01819220045', fee: 1200 });
+    });
+  });
+}
+
+test.describe('by a driver', () => {
+  test.use({ user: '01711000002' });
+  test('the order is the owner’s', async ({ page, backend }) => {
+    await page.goto('/');
+    await openForm(page, 302, details);
+    await pick(page, 'Vehicle', 'Toyota Allion');
+    await press(page, 'Next');
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect(lastOrder(backend)).toMatchObject({ customer: CUSTOMER, fee: 900 });
+  });
+});
