@@ -2,11 +2,11 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Notice } from '#/components/page/Notice';
 import { OpenOrder } from '#/components/page/OpenOrder';
-import { useFinish } from '#/components/page/useFinish';
+import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { CustomerPhoneField } from '#/components/wizard/CustomerPhoneField';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
-import { reset, useParams } from '#/navigation';
+import { useParams } from '#/navigation';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { takesCoupon } from '#/records/prices';
 import { isContactCentre, isCustomer, isFuelAttendant, worksForGarage } from '#/records/roles';
@@ -35,7 +35,7 @@ function Ordering({ params }: { params: OrderScreenParams }) {
   const { service } = params;
   const order = useOrder(params);
   const { answers, answer, user, isForOthers, vehicles, customerphone, price, hasDeliveryPage, isFreeOrder } = order;
-  const end = useFinish();
+  const finish = useOrderPlaced();
 
   const isWanted = (services: number[]) => services.includes(service.Id);
   const offersCoupon =
@@ -55,19 +55,7 @@ function Ordering({ params }: { params: OrderScreenParams }) {
     const { RequestId, customerFee } = placed;
     const isPaidLater = isQuotationService(service) || isWanted([gasConversion, carPaint, troubleshooting]);
     const isPaidNow = customerFee > 0 && !isPaidLater && isCustomer(user) && !isContactCentre(user);
-    end({
-      serviceId: service.Id,
-      message: t({ en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' }),
-      ...(isPaidNow && {
-        btnText: t({ en: 'Payment Options', bn: 'পেমেন্ট পেজে চলুন' }),
-        handleSubmit: () =>
-          reset(
-            { name: 'Home_Screen' },
-            { name: 'MyOrders_Screen' },
-            { name: 'Payment_Selector', params: { id: RequestId } },
-          ),
-      }),
-    });
+    finish({ service: service.Id, RequestId, isPaidNow });
   }
 
   return (
