@@ -12,6 +12,7 @@ import { payments } from './payments';
 import { profiles } from './profiles';
 import { recharges } from './recharges';
 import { services } from './services';
+import { specials } from './specials';
 import { staff } from './staff';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
@@ -29,6 +30,7 @@ export const answers: Answers = {
   ...profiles,
   ...recharges,
   ...services,
+  ...specials,
   ...staff,
   ...technicians,
   ...vehicles,

@@ -57,3 +57,7 @@ export const timeSince = (text: string) => dayjs(text).fromNow();
 
 /** A day as reports are asked for and checklists answered: "03/31/2026". Without one it is today. */
 export const slashedDay = (day = today()) => dayjs(day).format('MM/DD/YYYY');
+
+/** A day without a time, as forms send it, or one so much later: "2026-05-02". */
+export const plainDay = (day: Date, { days = 0, years = 0 } = {}) =>
+  dayjs(day).add(years, 'year').add(days, 'day').format('YYYY-MM-DD');

@@ -20,6 +20,8 @@ export const serviceIds = {
   refuel: 196,
   bikeSubscription: 214,
   bikeServicing: 223,
+  /** What health checks are about; the two that can be ordered stand below it. */
+  healthChecks: 224,
   /** The own car carries advertising. */
   bodyShare: 233,
   /** The driver monitoring. */

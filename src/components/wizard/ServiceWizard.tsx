@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { useService } from '#/api/services';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
+import { CashbackDiscountBadge } from '#/components/page/CashbackDiscountBadge';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel, type ServiceIntro } from '#/components/page/ServiceIntroPanel';
 import { shortTitle } from '#/components/page/useTitle';
@@ -29,10 +30,15 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
   orders?: number | null;
   /** What the order form is told besides the service, the vehicle and the price. */
   order?: (service: ServiceRecord) => Partial<OrderScreenParams>;
+  /** Places the order, in place of the order form. */
+  place?: (service: ServiceRecord) => void;
+  /** How many letters of the service's name the header has room for. */
+  longestTitle?: number;
 }
 
 /** The questions before a service is ordered. They end in the order form, which opens over them and leads back here. */
-export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...frame }: Props) {
+export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...more }: Props) {
+  const { place, longestTitle, ...frame } = more;
   const { t } = useTexts();
   const { vehicle } = form.answers;
   const { known: service } = useService(params.id);
@@ -46,8 +52,9 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const end = useMutation({
     mutationFn: async () => ordered.service ?? (await ordered.refetch()).data?.Service,
   });
-  function openOrderForm(service: ServiceRecord | null | undefined) {
+  function finish(service: ServiceRecord | null | undefined) {
     if (!service) return showToast(t('ui:netError'));
+    if (place) return place(service);
     navigate('Order_A_Service_Screen_Old', {
       service,
       vehicle,
@@ -60,7 +67,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
 
   return (
     <StepForm
-      title={name ? shortTitle(name) : null}
+      title={name ? shortTitle(name, longestTitle) : null}
       {...frame}
       needsAccount
       intro={{
@@ -71,6 +78,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
               {...panel}
             />
             {!!cashback && <CashbackBadge amount={cashback} />}
+            {service && <CashbackDiscountBadge service={service} />}
           </>
         ),
         next,
@@ -83,8 +91,8 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
         },
         ...steps,
       }}
-      onSubmit={() => end.mutate(undefined, { onSuccess: openOrderForm })}
-      isSubmitting={end.isPending}
+      onSubmit={() => end.mutate(undefined, { onSuccess: finish })}
+      isSubmitting={end.isPending || frame.isSubmitting}
     />
   );
 }

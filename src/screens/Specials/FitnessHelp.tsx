@@ -1,0 +1,177 @@
+import { ApiEndpoints } from '#/api/endpoints';
+import { storeImage } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { AddressPicker } from '#/components/choices/AddressPicker';
+import { OptionList } from '#/components/choices/OptionList';
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { DateField } from '#/components/fields/DateField';
+import { NumberField } from '#/components/fields/NumberField';
+import { Bill } from '#/components/lists/Bill';
+import { EmiBadge } from '#/components/page/EmiBadge';
+import { ServiceWizard } from '#/components/wizard/ServiceWizard';
+import { parseDate, plainDay } from '#/i18n/dates';
+import { plainTaka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import { unlimitedGcb } from '#/records/cashback';
+import { hasEmi } from '#/records/prices';
+import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
+import { useSettled } from '#/state/form';
+import { fitnessBill, governmentFee } from './fitnessBill';
+import { fitnessInformation, type FitnessAnswers } from './fitnessOrder';
+import { useFees } from './useFees';
+import { useVehicleForm } from './useVehicleForm';
+
+/** The papers were renewed on the day that the vehicle's record carries, for a year. */
+function yearAfter(renewed: string | null) {
+  const day = parseDate(renewed);
+  return day ? plainDay(day, { years: 1 }) : '';
+}
+
+function startingAnswers(vehicle: ChosenVehicle | null): FitnessAnswers {
+  const known = vehicle && !('isNew' in vehicle) ? vehicle : null;
+  return {
+    vehicle,
+    cc: known?.CC || '',
+    seats: String(known?.SeatCount || ''),
+    weight: '',
+    fitnessExpiry: yearAfter(known?.FitnessExpiryDate ?? null),
+    taxTokenExpiry: yearAfter(known?.TaxTokenExpiryDate ?? null),
+    address: null,
+    needsDriver: false,
+    paysFees: true,
+  };
+}
+
+/** Torvana renews the fitness certificate and the tax token of a vehicle. */
+export default function FitnessHelp() {
+  const { t } = useTexts();
+  const params = useParams('FitnessHelpService');
+  const form = useVehicleForm(params.vehicle, startingAnswers);
+  const { answers, answer } = form;
+  const { vehicle, cc, seats, weight, fitnessExpiry, taxTokenExpiry, needsDriver, paysFees } = answers;
+
+  const question = {
+    VehicleType: vehicle?.VehicleType ?? vehicleTypes.car,
+    CC: parseInt(cc, 10),
+    NumberOfSeats: parseInt(seats, 10),
+    FitnessExpiryDate: fitnessExpiry,
+    TaxTokenExpiryDate: taxTokenExpiry,
+    VehicleWeightInKg: parseInt(weight, 10) || 0,
+  };
+  const isSettled = useSettled([cc, seats, weight].join());
+  const isWhole = !!vehicle && question.CC > 0 && question.NumberOfSeats >= 0 && !!fitnessExpiry && !!taxTokenExpiry;
+  const { fees, price, explain } = useFees(
+    ApiEndpoints.GET_FITNESS_HELP_PRICE,
+    question,
+    isWhole && isSettled,
+    ({ Detail, FeeForDriverSupport }) =>
+      Detail.TorvanaServiceCharge + (needsDriver ? FeeForDriverSupport : 0) + (paysFees ? governmentFee(Detail) : 0),
+  );
+
+  const labels = {
+    cc: t('vehicle:car_cc'),
+    seats: t('vehicle:seat'),
+    fitness: t('vehicle:fitness_expire'),
+    taxToken: t('vehicle:tax_token_expire'),
+  };
+  const heading = (text: string) => (
+    <Text role="heading" style={sharedStyles.largeBoldText}>
+      {text}
+    </Text>
+  );
+  return (
+    <ServiceWizard
+      params={params}
+      form={form}
+      hides={[vehicleTypes.bike]}
+      price={price}
+      badge={!!price.total && hasEmi(price.total) && <EmiBadge price={price.total} />}
+      intro={{
+        desc: { en: ['Vehicle fitness', 'Made easy'], bn: ['গাড়ির ফিটনেস করুন', 'একদম সহজে'] },
+        imgURI: storeImage('images/services/roadworthiness.png'),
+        once: true,
+      }}
+      steps={{
+        vehicleInfo: {
+          required: {
+            [labels.cc]: question.CC || '',
+            [labels.seats]: question.NumberOfSeats >= 0,
+            [labels.fitness]: fitnessExpiry,
+            [labels.taxToken]: taxTokenExpiry,
+          },
+          body: (
+            <>
+              {heading(t('fitness:vehicle_info'))}
+              <NumberField
+                label={labels.cc}
+                placeholder="Ex 1500"
+                value={cc}
+                onChangeText={(cc) => answer({ cc })}
+                required
+              />
+              <NumberField
+                label={labels.seats}
+                placeholder="Ex 4"
+                value={seats}
+                onChangeText={(seats) => answer({ seats })}
+                required
+              />
+              {vehicle?.VehicleType === vehicleTypes.other && (
+                <NumberField label={t('vehicle:weight')} value={weight} onChangeText={(weight) => answer({ weight })} />
+              )}
+              <DateField
+                label={labels.fitness}
+                value={fitnessExpiry}
+                onChange={(date) => answer({ fitnessExpiry: plainDay(parseDate(date)!) })}
+                required
+              />
+              <DateField
+                label={labels.taxToken}
+                value={taxTokenExpiry}
+                onChange={(date) => answer({ taxTokenExpiry: plainDay(parseDate(date)!) })}
+                required
+              />
+              <Text style={sharedStyles.subText}>{t('service:fitness_note')}</Text>
+            </>
+          ),
+        },
+        fees: explain(t('fitness:calculation'), (fees) => (
+          <>
+            <Bill lines={fitnessBill(fees, t)} write={plainTaka} />
+            <Text style={sharedStyles.subText}>{t('fitness:message')}</Text>
+          </>
+        )),
+        options: {
+          body: (
+            <>
+              {heading(t('fitness:other_options'))}
+              <AddressPicker selectedAddress={answers.address} selectAddress={(address) => answer({ address })} />
+              <OptionToggleCard
+                label={t('fitness:driver_support')}
+                description={t('fitness:dirver_s_need')}
+                checked={needsDriver}
+                onChange={(needsDriver) => answer({ needsDriver })}
+              />
+              {heading(t('fitness:payment_option'))}
+              <OptionList
+                label={t('fitness:payment_option')}
+                data={[
+                  { value: 1, label: t('fitness:g_t_fee') },
+                  { value: 2, label: t('fitness:t_fee') },
+                ]}
+                selected={paysFees ? 1 : 2}
+                onChange={(choice) => answer({ paysFees: choice === 1 })}
+              />
+            </>
+          ),
+        },
+      }}
+      order={({ GeneralCashBackJson }) => ({
+        additionalServiceInformation: fees && fitnessInformation(answers, fees, price.total),
+        gcbAmount: unlimitedGcb(price.total ?? 0, GeneralCashBackJson) ?? 0,
+      })}
+    />
+  );
+}

@@ -1,0 +1,202 @@
+import { ApiEndpoints } from '#/api/endpoints';
+import { openOrder, usePlaceOrder } from '#/api/placeOrder';
+import { storeImage } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { AddressPicker } from '#/components/choices/AddressPicker';
+import { NumberField } from '#/components/fields/NumberField';
+import { TextField } from '#/components/fields/TextField';
+import { Bill } from '#/components/lists/Bill';
+import type { ServiceIntro } from '#/components/page/ServiceIntroPanel';
+import { useOrderPlaced } from '#/components/page/useOrderPlaced';
+import { ServiceWizard } from '#/components/wizard/ServiceWizard';
+import { plainDay, today } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import type { AddressRecord } from '#/records/addresses';
+import { deliveryTypes } from '#/records/orders';
+import type { ServiceRecord } from '#/records/services';
+import { vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import { useSettled } from '#/state/form';
+import { useAuth } from '#/state/session';
+import { insuranceBill } from './insuranceBill';
+import { useFees } from './useFees';
+import { useVehicleForm } from './useVehicleForm';
+
+const { bike, car, ...others } = vehicleTypes;
+
+/** In days. */
+const DELIVERED_AFTER = 3;
+
+export const CarInsurance = () => (
+  <Insurance
+    hides={[bike]}
+    desc={{ en: ['Vehicle insurance', 'Made easy'], bn: ['গাড়ির ইনসুরেন্স করুন', 'একদম সহজে'] }}
+    imgURI={storeImage('images/icons/CarInsurance.png')}
+  />
+);
+
+export const BikeInsurance = () => (
+  <Insurance
+    isBike
+    hides={[car, ...Object.values(others)]}
+    desc={{ en: ['Motorbike insurance', 'Made easy'], bn: ['মোটরবাইকের ইনস্যুরেন্স করুন', 'একদম সহজে'] }}
+    imgURI={storeImage('images/icons/BikeInsurance.png')}
+  />
+);
+
+interface Answers {
+  vehicle: ChosenVehicle | null;
+  /** As the papers are to say, whatever the vehicle's record does. */
+  Brand: string;
+  Model: string;
+  Registration: string;
+  CC: string;
+  seats: string;
+  CarOwnerName: string;
+  address: Partial<AddressRecord> | null;
+}
+
+function startingAnswers(vehicle: ChosenVehicle | null): Answers {
+  const known = vehicle && !('isNew' in vehicle) ? vehicle : null;
+  return {
+    vehicle,
+    Brand: known?.Brand ?? '',
+    Model: vehicle && 'isNew' in vehicle ? vehicle.label : (vehicle?.Model ?? ''),
+    Registration: known?.Registration ?? '',
+    CC: known?.CC ?? '',
+    seats: String(known?.SeatCount || ''),
+    CarOwnerName: known?.CarOwnerName ?? '',
+    address: null,
+  };
+}
+
+interface Props extends Pick<ServiceIntro, 'desc' | 'imgURI'> {
+  isBike?: boolean;
+  hides: VehicleType[];
+}
+
+/** Insures a vehicle by its papers: they are checked, priced and ordered here. */
+function Insurance({ isBike, hides, ...intro }: Props) {
+  const { t } = useTexts();
+  const { id } = useParams('CarInsuranceService');
+  const user = useAuth(({ userInfo }) => userInfo);
+  const form = useVehicleForm(null, startingAnswers);
+  const { answers, answer } = form;
+  const { vehicle, Brand, Model, Registration, CC, seats, CarOwnerName, address } = answers;
+  const SeatCount = parseInt(seats, 10) || undefined;
+  const isSettled = useSettled([CC, seats].join());
+
+  const { price, explain } = useFees(
+    ApiEndpoints.GET_INSURANCE_PRICE,
+    { CC, NumberOfSeatsWithoutDriver: SeatCount, VehicleType: vehicle?.VehicleType ?? car },
+    !!vehicle && parseInt(CC, 10) > 0 && (isBike || !!SeatCount) && isSettled,
+    ({ GrandTotal }) => GrandTotal,
+  );
+  const { place, state } = usePlaceOrder(id ?? 0);
+  const finish = useOrderPlaced();
+
+  async function order({ Id, CategoryId }: ServiceRecord) {
+    const placed = await place({
+      category: CategoryId,
+      service: Id,
+      name: user?.Name ?? null,
+      vehicleid: vehicle?.Id ?? 0,
+      makemodel: Model,
+      note: '',
+      coupon: '',
+      requestedDateTime: `${plainDay(today(), { days: DELIVERED_AFTER })} 00:00:00`,
+      deliveryTimeSlot: null,
+      deliveryLocationType: deliveryTypes.savedAddress,
+      provider: 0,
+      deliveryLocation: address?.FullAddress ?? '',
+      userAddressId: address?.Id ?? 0,
+      callOption: 0,
+      isCallToConfirm: false,
+      customername: CarOwnerName,
+      priceFromSP: 0,
+      additionalServiceInformation: {
+        'Vehicle Info_Brand': Brand || undefined,
+        'Vehicle Info_Model': Model,
+        'Vehicle Info_Registration Number': Registration,
+        'Vehicle Info_CC': CC,
+        'Vehicle Info_Number Of Seats(Without Driver)': SeatCount,
+        Owner_Name: CarOwnerName,
+        'Owner_Phone Number': user?.Phone,
+        Owner_Address: address?.FullAddress ?? '',
+      },
+      preSetteledCustomerPrice: price.total,
+      isFreeOrder: false,
+    });
+    if (placed) finish({ service: Id, RequestId: placed.RequestId, isPaidNow: true });
+  }
+
+  const fields = {
+    [t('vehicle:car_model')]: Model,
+    [t('vehicle:car_registration')]: Registration,
+    [t('vehicle:car_cc')]: parseInt(CC, 10) || '',
+    ...(!isBike && { [t('vehicle:seat')]: SeatCount }),
+    [t('vehicle:owner_name_doc')]: CarOwnerName,
+    [t('vehicle:delivery_address')]: address?.FullAddress,
+  };
+  return (
+    <ServiceWizard
+      params={{ id }}
+      form={form}
+      hides={hides}
+      price={price}
+      intro={{ ...intro, next: t('vezizIdid:start') }}
+      steps={{
+        owner: {
+          required: fields,
+          body: (
+            <>
+              <TextField label={t('vehicle:car_brand')} value={Brand} onChangeText={(Brand) => answer({ Brand })} />
+              <TextField
+                label={t('vehicle:car_model')}
+                value={Model}
+                onChangeText={(Model) => answer({ Model })}
+                required
+              />
+              <TextField
+                label={t('vehicle:car_registration')}
+                value={Registration}
+                onChangeText={(Registration) => answer({ Registration })}
+                required
+              />
+              <NumberField label={t('vehicle:car_cc')} value={CC} onChangeText={(CC) => answer({ CC })} required />
+              {!isBike && (
+                <NumberField
+                  label={t('vehicle:seat')}
+                  value={seats}
+                  onChangeText={(seats) => answer({ seats })}
+                  required
+                />
+              )}
+              <TextField
+                label={t('vehicle:owner_name_doc')}
+                value={CarOwnerName}
+                onChangeText={(CarOwnerName) => answer({ CarOwnerName })}
+                required
+              />
+              <Text role="heading" style={sharedStyles.mediumBoldText}>
+                {t('vehicle:delivery_address')}
+              </Text>
+              <AddressPicker selectedAddress={address} selectAddress={(address) => answer({ address })} />
+              <Text style={sharedStyles.subText}>{t('vehicle:insurance_note')}</Text>
+            </>
+          ),
+        },
+        premium: explain(t({ en: 'Price breakdown', bn: 'প্রাইস ব্রেকডাউন' }), (premium) => (
+          <>
+            <Bill lines={insuranceBill(premium)} />
+            {state === 'unknown' && <Text role="status">{t(openOrder)}</Text>}
+          </>
+        )),
+      }}
+      submitText={state === 'unknown' ? t({ en: 'Check again', bn: 'আবার দেখুন' }) : t('add_service:submit')}
+      place={order}
+      isSubmitting={state === 'busy'}
+    />
+  );
+}

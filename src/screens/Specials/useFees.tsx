@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { useRead } from '#/api/calls';
+import type { Endpoint } from '#/api/endpoints';
+import { priceFrom, usePrices } from '#/api/prices';
+import { Loader } from '#/components/basics/Loader';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Failed } from '#/components/page/Notice';
+import type { FormStep } from '#/components/wizard/StepForm';
+import { useTexts } from '#/i18n/texts';
+
+/** What a vehicle's papers cost: as a price, and as the step on which it is explained. */
+export function useFees<Sent extends object, Fees extends object>(
+  endpoint: Endpoint<Sent, Fees>,
+  question: Sent,
+  /** All that the fees depend on is known. */
+  when: boolean,
+  totalOf: (fees: Fees) => number,
+) {
+  const { t } = useTexts();
+  // One call: the two ask the same.
+  const { data: fees, error, refetch } = useRead(endpoint, question, { when });
+  const { is, ...price } = usePrices({ fees: when && priceFrom(endpoint, question, totalOf) });
+  const isFailed = is === 'failed';
+
+  const explain = (title: string, bill: (fees: Fees) => ReactNode): FormStep => ({
+    hold: !fees && t({ en: 'The fees are not known yet', bn: 'ফি এখনও জানা যায়নি' }),
+    body: (
+      <>
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {title}
+        </Text>
+        {fees ? bill(fees) : isFailed ? <Failed error={error} onRetry={refetch} /> : <Loader />}
+      </>
+    ),
+  });
+  // Fees that were refused for what was typed hold nobody up on the way to it.
+  return { fees, price: { ...price, is: isFailed ? ('unpriced' as const) : is }, explain };
+}

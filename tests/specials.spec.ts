@@ -1,0 +1,184 @@
+import type { Page } from '@playwright/test';
+import { breakCall, choose, choosePicture, expect, press, pressBack, startOn, test } from './app';
+
+test.use({
+  user: '01711000001',
+  geolocation: { latitude: 23.78, longitude: 90.41 },
+  permissions: ['geolocation'],
+});
+
+/** The price that the wizard shows on every page. */
+const priced = (page: Page, amount: string) =>
+  expect(page.getByText(`৳ ${amount}`, { exact: true }).first()).toBeVisible();
+
+async function pickVehicle(page: Page, start: string, name = 'Toyota Allion') {
+  await press(page, start);
+  await page.getByRole('radio', { name }).click();
+  await press(page, 'Next');
+}
+
+/** When the service is wanted. */
+async function pickDay(page: Page) {
+  await page.getByRole('button', { name: 'Please select service date' }).click();
+  await page.getByRole('button', { name: 'Next month' }).click();
+  const day = page.getByRole('button', { name: /\b15\b/ });
+  await day.last().click();
+}
+
+/** The order form, which needs no more answers. */
+async function order(page: Page, ...buttons: string[]) {
+  for (const name of buttons) await press(page, name);
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+}
+
+test('the first basic health check is free; no other one is, however its price fails', async ({ page, backend }) => {
+  await startOn(page, { name: 'HealthCheckService', params: { id: 70 } });
+  await pickVehicle(page, 'Proceed');
+  await choose(page, /^Health Check Type/, 'Basic Health Check');
+  await priced(page, '0');
+  await breakCall(page, 'GET_HEALTH_CHECK_PRICE', 'offline', 1);
+  await choose(page, /^Health Check Type/, 'Full Health Check');
+  await press(page, 'No price. Try again');
+  await priced(page, '2,000');
+  await press(page, 'Next');
+  await expect(page.getByText('৳2,000')).toBeVisible();
+  await pressBack(page);
+  await choose(page, /^Health Check Type/, 'Basic Health Check');
+  await priced(page, '0');
+  await press(page, 'Next');
+  await order(page, 'Next', 'Submit');
+  expect(backend.world.orders.at(-1)).toMatchObject({ ServiceId: 70, fee: 0, vehicle: { id: 101 } });
+
+  const vehicle = backend.world.vehicles[0];
+  await startOn(page, { name: 'HealthCheckService', params: { id: 70, vehicle, DiscountPercent: 10 } });
+  await press(page, 'Proceed');
+  await choose(page, /^Health Check Type/, 'Basic Health Check');
+  await priced(page, '450');
+});
+
+test('the fees of the yearly papers follow what was corrected, and what is paid through Torvana', async ({
+  page,
+  backend,
+}) => {
+  await startOn(page, { name: 'FitnessHelpService', params: { id: 119 } });
+  await pickVehicle(page, 'Get Started');
+  await priced(page, '34,194');
+  await page.getByRole('textbox', { name: 'CC' }).fill('২০০০');
+  await pressBack(page);
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await press(page, 'Next');
+  await expect(page.getByRole('textbox', { name: 'CC' })).toHaveValue('2000');
+  await breakCall(page, 'GET_FITNESS_HELP_PRICE', 'refused', 1);
+  await page.getByRole('textbox', { name: 'Number of seats' }).fill('5');
+  await press(page, 'Next');
+  await press(page, 'Try again');
+  await priced(page, '62,644');
+  await press(page, 'Fitness Fee ৳1892');
+  await press(page, 'Second Year Fitness Fee ৳805');
+  await expect(page.getByText('Fitness Fee Vat')).toBeVisible();
+  await press(page, 'Tax Token Fee ৳9252');
+  await expect(page.getByText('Fitness Fee Vat')).toBeHidden();
+
+  await press(page, 'Next');
+  await page.getByRole('switch', { name: 'Driver Support' }).click();
+  await page.getByRole('radio', { name: 'Torvana service charge' }).click();
+  await priced(page, '2,500');
+  await press(page, 'Next');
+  await order(page, 'Submit');
+  const placed = backend.world.orders.at(-1)!;
+  expect(placed).toMatchObject({ ServiceId: 119, fee: 2500 });
+  expect(
+    Object.fromEntries(placed.answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue])),
+  ).toMatchObject({
+    Vehicle_CC: '2000',
+    'Fitness_Total  Fee': '1087',
+    'Vehicle_Need Driver Support': 'true',
+    Payment_Type: 'Torvana service charge',
+  });
+});
+
+for (const { route, id, vehicle, fee, seats } of [
+  { route: 'CarInsuranceService', id: 68, vehicle: 'Toyota Allion', fee: 1059, seats: 1 },
+  { route: 'BikeInsuranceService', id: 69, vehicle: 'Yamaha FZS', fee: 559, seats: 0 },
+] as const) {
+  test(`${route}: what is typed goes on the papers, and a lost answer orders no second one`, async ({
+    page,
+    backend,
+  }) => {
+    await startOn(page, { name: route, params: { id } });
+    await press(page, 'Proceed');
+    await expect(page.getByRole('radio')).toHaveCount(1);
+    await page.getByRole('radio', { name: vehicle }).click();
+    await press(page, 'Next');
+    await expect(page.getByRole('textbox', { name: 'Number of seats' })).toHaveCount(seats);
+    const owner = page.getByRole('textbox', { name: 'Owner name' });
+    await owner.fill(' ');
+    await press(page, 'Next');
+    await expect(page.getByText('Please fill in: Owner name')).toBeVisible();
+    await owner.fill('Rakib Hasan');
+    await press(page, 'Next');
+    await expect(page.getByText(`Grand Total`)).toBeVisible();
+    const before = backend.world.orders.length;
+    await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+    await press(page, 'Submit');
+    await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+    expect(backend.world.orders.slice(before)).toMatchObject([{ ServiceId: id, fee, customerName: 'Rakib Hasan' }]);
+    await press(page, 'Payment Options');
+    await expect(page.getByText(fee.toLocaleString('en')).first()).toBeVisible();
+  });
+}
+
+test('a painting is priced by every answer; two garages are asked, and see what is to be painted', async ({
+  page,
+  backend,
+}) => {
+  await startOn(page, { name: 'PaintingService', params: { id: 132 } });
+  await pickVehicle(page, 'Get Started');
+  await priced(page, '42,308');
+  await choose(page, /^Color Type/, 'Pearl');
+  await priced(page, '55,001');
+  await press(page, 'Next');
+  await choose(page, /^Booth Type/, 'Non Booth');
+  await press(page, 'Next');
+  await choose(page, /^Paint option/, 'Without roof');
+  await priced(page, '38,847');
+  await choosePicture(page, 'Upload picture', 'backend/store/images/icons/jeep.png');
+  await expect.poll(() => backend.world.files).toHaveLength(1);
+  await expect(page.getByRole('progressbar', { name: 'Uploading' })).toBeHidden();
+  await press(page, 'Next');
+  await choose(page, 'Cashback', '0% Cashback');
+  await priced(page, '50,500');
+  await pickDay(page);
+  await press(page, 'Next');
+  for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
+  await press(page, 'Next');
+  const before = backend.world.orders.length;
+  await order(page, 'Next', 'Submit');
+  const [whole, ...parts] = backend.world.orders.slice(before);
+  expect(whole!.answers).toContainEqual(
+    expect.objectContaining({ AttributeName: 'Painting_Color Type', AttributeValue: 'Pearl' }),
+  );
+  expect(whole!.answers).toContainEqual(expect.objectContaining({ AttributeName: 'IMAGE_URL' }));
+  expect(parts).toMatchObject([{ ParentId: whole!.RequestId }, { ParentId: whole!.RequestId }]);
+});
+
+test('a gas cylinder that has no such size is chosen anew', async ({ page, backend }) => {
+  const vehicle = backend.world.vehicles[0];
+  await startOn(page, { name: 'LPGConversionService', params: { id: 100, vehicle } });
+  for (const name of ['Get Started', 'Next', 'Next']) await press(page, name);
+  await choose(page, /^Cylinder Size/, '120 Liter');
+  await priced(page, '46,667');
+  await pressBack(page);
+  await choose(page, /^Cylinder Type/, 'Donut ( Spiral )');
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await expect(page.getByText('Please fill in: Cylinder Size')).toBeVisible();
+  await choose(page, /^Cylinder Size/, '60 Liter');
+  await press(page, 'Next');
+  await choose(page, 'Cashback', '0% Cashback');
+  await pickDay(page);
+  await press(page, 'Next');
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await order(page, 'Submit');
+  expect(backend.world.orders.at(-1)).toMatchObject({ ServiceId: 100, fee: 52_000 });
+});
