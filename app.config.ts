@@ -3,6 +3,22 @@ import { WarningAggregator, withAndroidManifest, type ConfigPlugin } from 'expo/
 
 const mapsKey = process.env.ANDROID_GOOGLE_MAPS_KEY;
 const googleServicesFile = process.env.ANDROID_GOOGLE_SERVICES_FILE;
+const site = process.env.EXPO_PUBLIC_SITE_URL && new URL(process.env.EXPO_PUBLIC_SITE_URL).host;
+
+/** Links to the app's web site open the app, once the site names it in its own files for both systems. */
+const linksOfSite = site && {
+  android: {
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: site, path: '/' }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  ios: { associatedDomains: [`applinks:${site}`] },
+};
 
 /** What a build for Android does without, said while its project is made. */
 const withWarnings: ConfigPlugin = (config) =>
@@ -17,7 +33,8 @@ const withWarnings: ConfigPlugin = (config) =>
 export default ({ config }: ConfigContext): Partial<ExpoConfig> =>
   withWarnings({
     ...config,
-    android: { ...config.android, googleServicesFile },
+    android: { ...config.android, googleServicesFile, ...(linksOfSite && linksOfSite.android) },
+    ios: { ...config.ios, ...(linksOfSite && linksOfSite.ios) },
     plugins: [
       ...(config.plugins ?? []),
       // Without any key a map would crash the app.

@@ -29,6 +29,8 @@ export const DEFAULT_MAP_POINT = { latitude: 23.7808, longitude: 90.4127 };
 export const bkashScripts = (process.env.EXPO_PUBLIC_BKASH_SCRIPTS || `${storeUrl}/bkash/checkout.js`).split(' ');
 /** The number that payments by bKash name as the payer's. */
 export const bkashPayerNumber = process.env.EXPO_PUBLIC_BKASH_PAYER_NUMBER || '01700000000';
+/** The app's own web site, whose links open the app. */
+export const siteUrl = process.env.EXPO_PUBLIC_SITE_URL || own;
 export const hotline = process.env.EXPO_PUBLIC_HOTLINE || '09610000000';
 export const androidStoreUrl =
   process.env.EXPO_PUBLIC_ANDROID_STORE_URL || 'https://play.google.com/store/apps/details?id=com.torvana.app';

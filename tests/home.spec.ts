@@ -1,5 +1,5 @@
 import type { JobCardResult } from '#/records/jobCards';
-import { breakCall, expect, needsPrompt, openScreens, sentTo, test, type Backend } from './app';
+import { breakCall, expect, needsPrompt, openScreens, press, sentTo, shownScreen, test, type Backend } from './app';
 
 const owner = '01711000001';
 
@@ -9,7 +9,7 @@ test.describe('The home', () => {
   test('welcomes a guest, and asks him to sign in when he needs an account', async ({ page }) => {
     await page.goto('/');
     await openScreens(page, { name: 'Home_Screen' });
-    await expect(page.getByRole('heading', { name: 'তোরভানায় স্বাগতম' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'গাড়ির সমস্যা?' })).toBeVisible();
 
     const question = page.getByRole('alertdialog', { name: 'সাইন ইন' });
     for (const name of ['কল করুন', 'গাড়ি', 'অর্ডার এর তালিকা', 'নোটিফিকেশন']) {
@@ -29,9 +29,10 @@ test.describe('The home of a customer', () => {
 
   test('shows at once what the device knows, also without the back end', async ({ page }) => {
     const isKnown = async () => {
-      await expect(page.getByRole('heading', { name: 'Hello, রাকিব হাসান' })).toBeVisible();
       await expect(page.getByRole('button', { name: 'Toyota Allion 2017 রাকিব হাসান' })).toBeVisible();
       await expect(page.getByRole('button', { name: 'My Credit: ৳ 1,250' })).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Engine servicing 10% discount' })).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Basic Health Checkup' })).toBeVisible();
     };
     await page.goto('/');
     await isKnown();
@@ -47,9 +48,7 @@ test.describe('The home of a customer', () => {
     await context.setOffline(true);
     world.credits[owner]!.balance = 300;
     world.vehicles = world.vehicles.filter(({ CustomerPhone }) => !CustomerPhone?.endsWith(owner));
-    world.users[owner]!.Name = 'রাকিব';
     await context.setOffline(false);
-    await expect(page.getByRole('heading', { name: 'Hello, রাকিব' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'My Credit: ৳ 1,500' })).toBeVisible();
     await page.getByRole('button', { name: 'Free Health Checkup' }).click();
     await expect(page).toHaveURL(/Update_VehicleInfo/);
@@ -74,6 +73,96 @@ test.describe('The home of a customer', () => {
     expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull();
   });
 });
+
+test.describe('What the home offers', () => {
+  test.use({ user: owner });
+
+  test('offers services in a place of their own, which never moves', async ({ page }) => {
+    await breakCall(page, 'GET_OFFERS', 'slow');
+    await breakCall(page, 'GET_WIZARD_SERVICES', 'slow');
+    await page.goto('/');
+    const below = page.getByRole('heading', { name: 'Torvana digital garages' });
+    await expect(page.getByText('Toyota Allion 2017')).toBeVisible();
+    const before = await below.evaluate((heading) => heading.getBoundingClientRect().top);
+    await expect(page.getByRole('button', { name: 'Engine servicing 10% discount' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Basic Health Checkup' })).toBeVisible();
+    expect(await below.evaluate((heading) => heading.getBoundingClientRect().top)).toBe(before);
+  });
+
+  test('turns the offers by itself, but not under a finger, and opens the one that is pressed', async ({ page }) => {
+    await page.goto('/');
+    const [first, second] = ['Engine servicing 10%', 'A year of services'].map((name) =>
+      page.getByRole('button', { name }),
+    );
+    await expect(first!).toBeInViewport({ ratio: 1 });
+    await first!.dispatchEvent('touchstart');
+    await page.waitForTimeout(5000);
+    await expect(first!).toBeInViewport({ ratio: 1 });
+    await first!.dispatchEvent('touchend');
+    await expect(second!).toBeInViewport({ ratio: 1, timeout: 7000 });
+    await second!.click();
+    expect(await shownScreen(page)).toMatchObject({
+      name: 'Vehicles',
+      params: { id: 213, serviceName: 'Subscription Package', DiscountPercent: 0 },
+    });
+  });
+
+  test('leads to a special service, and to all others by their groups', async ({ page }) => {
+    await page.goto('/');
+    await press(page, 'Next');
+    await page.getByRole('button', { name: 'Subscription package' }).click();
+    expect(await shownScreen(page)).toMatchObject({
+      name: 'Vehicles',
+      params: { serviceName: 'SUBSCRIPTION PACKAGE' },
+    });
+    await openScreens(page, { name: 'Home_Screen' });
+    await press(page, 'More');
+    await page.getByRole('dialog').getByRole('button', { name: 'Motor Bike Services' }).click();
+    expect(await shownScreen(page)).toMatchObject({ name: 'ServiceListByParent_Screen', params: { id: 73 } });
+  });
+
+  test('gives way to what a link of the app names', async ({ page }) => {
+    await page.goto('/?id=82');
+    await expect(page).toHaveURL(/EngineService$/);
+  });
+});
+
+test.describe('What the home offers a guest', () => {
+  test.use({ language: 'bn' });
+
+  test('sees all services, and signs in for one', async ({ page }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' });
+    await page.getByRole('button', { name: 'রেগুলার সার্ভিস' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'ইন্স্যুরেন্স/পেপারওয়ার্ক' }).click();
+    await expect(page.getByRole('button', { name: 'ফিটনেস' }).first()).toBeVisible();
+    await openScreens(page, { name: 'Home_Screen' });
+    await press(page, 'এসি');
+    await expect(page.getByRole('alertdialog')).toContainText('অনুগ্রহ করে সাইন ইন করুন');
+  });
+});
+
+const homes = [
+  ['driver', '01711000002', ['Vehicle', 'Driver'], ['Sales Report', 'Parts', 'Entry/Exit']],
+  [
+    'technician',
+    '01711000003',
+    ['Sales Report Sales and income details', 'Vehicle', 'Parts', 'Entry/Exit'],
+    ['Driver'],
+  ],
+  ['fuel attendant', '01711000005', ['Sales Report Sales and income details', 'Entry/Exit'], ['Vehicle', 'Parts']],
+] as const;
+
+for (const [who, user, tiles, none] of homes)
+  test.describe(`A ${who}`, () => {
+    test.use({ user });
+    test('has the tiles of his work, and the services', async ({ page }) => {
+      await page.goto('/');
+      for (const name of [...tiles, 'Car Services 62 Services Available'])
+        await expect(page.getByRole('button', { name, exact: true })).toBeVisible();
+      for (const name of none) await expect(page.getByRole('button', { name })).toBeHidden();
+    });
+  });
 
 test.describe('The garages nearby', () => {
   test.use({ user: owner, geolocation: { latitude: 23.7465, longitude: 90.376 }, permissions: ['geolocation'] });

@@ -24,7 +24,15 @@ export const accounts = {
 
   GET_USER_PROFILE: (_sent, { user }) => user,
 
-  GET_APP_INFO: (_sent, { world }) => world.appInfo,
+  GET_APP_INFO: (_sent, { world: { appInfo }, origin }) => ({
+    ...appInfo,
+    HighlghtedServices:
+      appInfo.HighlghtedServices?.map((service) => ({
+        ...service,
+        HighlightServiceImageUrl: `${origin}/store/images/${service.HighlightServiceImageUrl}`,
+        EnglishImageUrl: `${origin}/store/images/${service.EnglishImageUrl}`,
+      })) ?? null,
+  }),
 
   UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, { user }) {
     allow(user.Role === 'driver' || user.Role === 'sp');

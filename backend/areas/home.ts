@@ -4,10 +4,12 @@ import { sampleOffers } from '../sample/offers';
 const PAGE = 20;
 
 export const home = {
-  GET_NOTIFICATIONS({ pageno }, { world, phone }) {
+  GET_NOTIFICATIONS({ pageno }, { world, phone, origin }) {
     const own = world.notifications[phone] ?? [];
     return {
-      Notifications: own.slice((pageno - 1) * PAGE, pageno * PAGE),
+      Notifications: own
+        .slice((pageno - 1) * PAGE, pageno * PAGE)
+        .map((one) => ({ ...one, ImageIcon: `${origin}/store/images/${one.ImageIcon}` })),
       TotalPage: Math.ceil(own.length / PAGE),
       NewNotificationCount: own.filter(({ ReadByUser }) => !ReadByUser).length,
     };
@@ -18,5 +20,7 @@ export const home = {
     return {};
   },
 
-  GET_OFFERS: () => ({ Offers: sampleOffers }),
+  GET_OFFERS: (_sent, { origin }) => ({
+    Offers: sampleOffers.map((offer) => ({ ...offer, ImageUrl: `${origin}/store/images/${offer.ImageUrl}` })),
+  }),
 } satisfies Answers;

@@ -35,7 +35,16 @@ const entryOf = ([ConfigurationName, value]: [string, unknown]): StaticConfigEnt
 export const sampleAppInfo = (): AppInfoRecord => ({
   ReleaseNo: 28,
   HealthCheckPrice: 0,
-  HighlghtedServices: null,
+  HighlghtedServices: [
+    {
+      HightlightServiceId: serviceIds.refuel,
+      ServiceName: 'ডিজিটাল রিফুয়েল',
+      EnglishName: 'Digital Refuel',
+      HighlightServiceTitle: 'Digital Refuel',
+      HighlightServiceImageUrl: 'services/refuel_banner_bn.png',
+      EnglishImageUrl: 'services/refuel_banner_en.png',
+    },
+  ],
   resourceShareComInfo: { DriverShareRate: 120, VehicleShareRate: 300, MinComForDriver: 10 },
   StaticConfigurations: Object.entries(settings).map(entryOf),
 });

@@ -1,5 +1,4 @@
 import type { NotificationRecord } from '#/records/home';
-import { storeUrl } from '#/settings';
 
 export function sampleNotifications(): Record<string, NotificationRecord[]> {
   return {
@@ -42,7 +41,7 @@ export const newNotification = (Id: number, hoursAgo: number): NotificationRecor
   RequestId: null,
   JobCardId: null,
   ActionId: null,
-  ImageIcon: `${storeUrl}/images/icons/servicepack.png`,
+  ImageIcon: 'icons/servicepack.png',
   Title: '',
   Description: '',
   CreatedOn: new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),

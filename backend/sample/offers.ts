@@ -1,6 +1,6 @@
 import type { OfferRecord } from '#/records/home';
-import { storeUrl } from '#/settings';
 
+/** Pictures as paths in the image store. */
 export const sampleOffers: OfferRecord[] = [
   {
     Id: 41,
@@ -12,10 +12,42 @@ export const sampleOffers: OfferRecord[] = [
     OfferHeadingEn: 'Before the rain',
     ButtonTitle: 'অর্ডার করুন',
     ButtonTitelEn: 'Order now',
-    ImageUrl: `${storeUrl}/images/services/engine_change.png`,
+    ImageUrl: 'services/engine_change.png',
     ScreenName: 'EngineService',
     ScreenParameter: JSON.stringify({ id: 82, serviceName: { bn: 'ইঞ্জিন সার্ভিসিং', en: 'Engine Servicing' } }),
     DiscountPercent: 10,
+    DiscountedFixedPrice: 0,
+  },
+  {
+    Id: 43,
+    IsActive: true,
+    HightlightServiceId: 213,
+    OfferTitle: 'সারা বছরের সার্ভিস<br/>এক প্যাকেজে, কম খরচে',
+    OfferTitelEn: 'A year of services<br/>in one package, for less',
+    OfferHeadingBn: 'সাবস্ক্রিপশন',
+    OfferHeadingEn: 'Subscription',
+    ButtonTitle: 'প্যাকেজ দেখুন',
+    ButtonTitelEn: 'See the packages',
+    ImageUrl: 'services/shortcut_calendar.png',
+    ScreenName: 'Vehicles',
+    ScreenParameter: JSON.stringify({ id: 213, serviceName: { bn: 'সাবস্ক্রিপশন প্যাকেজ', en: 'Subscription Package' } }),
+    DiscountPercent: 0,
+    DiscountedFixedPrice: 0,
+  },
+  {
+    Id: 44,
+    IsActive: true,
+    HightlightServiceId: 196,
+    OfferTitle: 'ডিজিটাল রিফুয়েল<br/>২% ক্যাশব্যাক',
+    OfferTitelEn: 'Digital refuel<br/>2% cashback',
+    OfferHeadingBn: 'পার্টনার স্টেশনে',
+    OfferHeadingEn: 'At partner stations',
+    ButtonTitle: 'রিফুয়েল করুন',
+    ButtonTitelEn: 'Refuel now',
+    ImageUrl: 'services/shortcut_fuel.png',
+    ScreenName: 'VerifiedFuel',
+    ScreenParameter: JSON.stringify({ id: 196, serviceName: { bn: 'ডিজিটাল রিফুয়েল', en: 'Digital Refuel' } }),
+    DiscountPercent: 0,
     DiscountedFixedPrice: 0,
   },
   {
@@ -28,7 +60,7 @@ export const sampleOffers: OfferRecord[] = [
     OfferHeadingEn: 'Eid offer',
     ButtonTitle: 'অর্ডার করুন',
     ButtonTitelEn: 'Order now',
-    ImageUrl: `${storeUrl}/images/other/carwashcreative.png`,
+    ImageUrl: 'other/carwashcreative.png',
     ScreenName: 'CarWash',
     ScreenParameter: '{}',
     DiscountPercent: 0,

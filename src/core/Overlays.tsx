@@ -1,12 +1,16 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { settleTaken } from '#/api/payments';
+import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
 import { watchFront } from '#/device/front';
+import { onAppLink } from '#/device/links';
 import { watchNetwork } from '#/device/network';
 import { onPushTap } from '#/device/push';
 import { navigate } from '#/navigation';
+import { isCustomer } from '#/records/roles';
 import { getSession } from '#/state/session';
+import { linkedRoute } from './appLinks';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
 import { FeedbackPrompt } from './FeedbackPrompt';
 import { NotificationRouter } from './pushRouter';
@@ -19,6 +23,16 @@ function openMessage(message: object) {
   if (route) navigate(route.name, route.params);
 }
 
+/** Services are for customers: for everybody else a link only opens the app. */
+function openAppLink(link: string) {
+  const { userInfo } = getSession();
+  if (!linkedRoute(link, userInfo) || (userInfo && !isCustomer(userInfo))) return;
+  withAccount(() => {
+    const route = linkedRoute(link, getSession().userInfo);
+    if (route) navigate(route.name, route.params);
+  });
+}
+
 /** What accompanies every screen. None of it is needed before the first one is there. */
 export default function Overlays() {
   useEffect(() => {
@@ -27,7 +41,8 @@ export default function Overlays() {
     // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);
-    return onPushTap(openMessage);
+    const ends = [onPushTap(openMessage), onAppLink(openAppLink)];
+    return () => ends.forEach((end) => end());
   }, []);
   return (
     <>

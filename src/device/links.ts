@@ -14,3 +14,10 @@ export const openDirections = (latitude: number, longitude: number) =>
       ? `https://maps.apple.com/?daddr=${latitude},${longitude}&dirflg=d`
       : `https://www.google.com/maps/dir/?api=1&travelmode=driving&destination=${latitude},${longitude}`,
   );
+
+/** Hands over every link that opens the app, also the one that started it. */
+export function onAppLink(open: (link: string) => void) {
+  void Linking.getInitialURL().then((link) => link && open(link));
+  const links = Linking.addEventListener('url', ({ url }) => open(url));
+  return () => links.remove();
+}

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
+import 'dayjs/locale/bn';
 import relativeTime from 'dayjs/plugin/relativeTime';
+import { BengaliDigits } from './numbers';
 
 dayjs.extend(relativeTime);
 
@@ -52,8 +54,13 @@ export function paperDay(text: string, pattern = 'MMM D, YYYY') {
   return moment ? dayjs(moment).format(pattern) : '';
 }
 
-/** In English, too: "2 months ago". */
-export const timeSince = (text: string) => dayjs(text).fromNow();
+/** "2 months ago", "২ মাস আগে". */
+export function timeSince(text: string, isBn = false) {
+  const words = dayjs(text)
+    .locale(isBn ? 'bn' : 'en')
+    .fromNow();
+  return isBn ? BengaliDigits(words) : words;
+}
 
 /** A day as reports are asked for and checklists answered: "03/31/2026". Without one it is today. */
 export const slashedDay = (day = today()) => dayjs(day).format('MM/DD/YYYY');

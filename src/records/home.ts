@@ -1,3 +1,8 @@
+import type { TextPair } from '#/i18n/texts';
+import type { UserInfoRecord } from './accounts';
+import { isCustomer, isDriver, isFuelAttendant } from './roles';
+import { serviceIds } from './services';
+
 /** What the home and its bar show of the back end, under the names that the wire uses. */
 
 export interface NotificationRecord {
@@ -34,6 +39,21 @@ export interface OfferRecord {
   ScreenParameter: string;
   DiscountPercent: number;
   DiscountedFixedPrice: number;
+}
+
+/** Offers that hold and concern the user: some services are for customers only, others for refuelling. */
+export const offersFor = (user: UserInfoRecord | null, offers: OfferRecord[]) =>
+  offers.filter(({ IsActive, HightlightServiceId: service }) => {
+    if (!IsActive || !user || isCustomer(user)) return IsActive;
+    if (isDriver(user) || isFuelAttendant(user)) return service === serviceIds.refuel;
+    return service !== serviceIds.refuel && service !== serviceIds.subscriptions;
+  });
+
+/** What a card says of an offer. */
+export function offerTexts({ OfferTitle, OfferTitelEn, OfferHeadingBn, OfferHeadingEn }: OfferRecord) {
+  const [bn, en] = [OfferTitle, OfferTitelEn].map((text) => (text ?? '').split('<br/>').map((line) => line.trim()));
+  const line = (at: number): TextPair => ({ bn: bn?.[at] ?? '', en: en?.[at] ?? '' });
+  return { title: line(0), subtitle: line(1), heading: { bn: OfferHeadingBn ?? '', en: OfferHeadingEn ?? '' } };
 }
 
 /** A service that the home offers at once. */

@@ -18,6 +18,8 @@ export const serviceIds = {
   fullHealthCheck: 171,
   carSubscription: 191,
   refuel: 196,
+  /** What a vehicle needs in a year, at one price. */
+  subscriptions: 213,
   bikeSubscription: 214,
   bikeServicing: 223,
   /** What health checks are about; the two that can be ordered stand below it. */

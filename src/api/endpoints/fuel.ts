@@ -8,7 +8,7 @@ export const fuel = {
   GET_SELECTED_STATION_LIST_FOR_DRIVER_SCREEN: untyped('/api/v1/GetSelectedStationListForDriverScreen'),
   SAVE_DATA_FROM_JSON_UI: untyped('/api/v1/SaveDataFromJsonUi'),
   GET_ORDER_LIST_FOR_DRIVER_SCREEN: untyped('/api/v1/GetOrderListForDriverScreen'),
-  CHANGE_ORDER_STATUS: untyped('/api/V1/ChangeOrderStatus'),
+  CHANGE_ORDER_STATUS: at<object>('/api/V1/ChangeOrderStatus', 'phone'),
   GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL: untyped('/api/v3/GetVezizIdidTransactionDetailForDriver'),
   VERIFY_VEZIZIDID_TRANSACTION: at<{ serviceRequestId: number | string; verifiedByOwner: true }>(
     '/api/v3/VerifyVezizIdidTransaction',

@@ -11,5 +11,6 @@ export const home = {
   GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers'),
   GET_WIZARD_SERVICES: at<object, { HomePageTopServices?: HomePageTopService[] | null }>(
     '/api/Service/GetWizardServices',
+    'language',
   ),
 };

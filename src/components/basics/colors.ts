@@ -5,6 +5,8 @@ export const COLOR_TEXT_BRAND = '#00c2a0';
 /** Brand tint of disabled buttons and rows. */
 export const COLOR_TURQUOISE_100 = '#b2efe5';
 export const COLOR_TURQUOISE_BG = '#f2fffd';
+/** Behind the pictures of offers. */
+export const COLOR_TURQUOISE_50 = '#E3F4F3';
 export const COLOR_BLACK = '#000000';
 export const COLOR_WHITE = '#ffffff';
 export const COLOR_TEXT_BLACK = '#1b262c';

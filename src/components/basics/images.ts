@@ -8,6 +8,13 @@ export const imageRegistry = {
   home_screen: {
     card_list: { ic_vehicle: require('../../../assets/images/home_screen/card_list/ic_vehicle.png') },
     assistant: require('../../../assets/images/home_screen/assistant.png'),
+    vehicles: require('../../../assets/images/home_screen/vehicles.png'),
+    drivers: require('../../../assets/images/home_screen/drivers.png'),
+    entry_exit: require('../../../assets/images/home_screen/entry_exit.png'),
+    spare_parts: require('../../../assets/images/home_screen/spare_parts.png'),
+    subscription: require('../../../assets/images/home_screen/subscription.png'),
+    verified_fuel: require('../../../assets/images/home_screen/verified_fuel.png'),
+    insurance: require('../../../assets/images/home_screen/insurance.png'),
   },
   garage: {
     digital_garages: require('../../../assets/images/garage/digital_garages.png'),

@@ -4,7 +4,9 @@ import type { AnyParams } from './any';
 export interface HomeParams {
   Home_Screen: undefined;
   healthCheckupPrompt: undefined;
-  OfferModal: AnyParams;
+  garageProfilePrompt: undefined;
+  /** Without the button that puts an end to it. */
+  OfferModal: { disableHideButton?: boolean } | undefined;
   /** Services below `id`, for this vehicle. */
   search: { id?: number | null; vehicle?: ChosenVehicle | null } | undefined;
   notifications: undefined;

@@ -6,9 +6,11 @@ import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { lazy } from '#/components/page/lazy';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { NearbyGarageList } from './NearbyGarageList';
+
+const NearbyGarageList = lazy(() => import('./NearbyGarageList'));
 
 /** The way to the garages near the user. */
 export function DigitalGarageBanner() {
@@ -20,10 +22,7 @@ export function DigitalGarageBanner() {
       <Text role="heading" style={sharedStyles.largeBoldText}>
         {t({ en: 'Torvana digital garages', bn: 'তোরভানা ডিজিটাল গ্যারেজ' })}
       </Text>
-      <Touchable
-        onPress={() => setOpen(true)}
-        style={[sharedStyles.border, { borderRadius: RADIUS.control, overflow: 'hidden' }]}
-      >
+      <Touchable onPress={() => setOpen(true)} style={[sharedStyles.card, { overflow: 'hidden' }]}>
         <View style={[sharedStyles.flexRowSpaced, sharedStyles.padding]}>
           <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
             {t({ en: 'Ensures best service', bn: 'নিশ্চিত করবে সেরা সার্ভিস' })}

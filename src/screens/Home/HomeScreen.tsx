@@ -1,26 +1,37 @@
 import { useFreshSession } from '#/api/refreshSession';
 import { COLOR_HOME } from '#/components/basics/colors';
+import { lazy, type LazyScreen } from '#/components/page/lazy';
 import { Screen } from '#/components/page/Screen';
 import { Unbuilt } from '#/components/page/Unbuilt';
-import { isCustomer } from '#/records/roles';
-import { useAuth } from '#/state/session';
+import { isCustomer, isSupplier } from '#/records/roles';
+import { getSession, useAuth } from '#/state/session';
 import { CustomerHome } from './CustomerHome';
 import { HomeHeader } from './HomeHeader';
 
+const RoleHome = lazy(() => import('./RoleHome'));
+
 /** The home of whoever is signed in; a guest sees that of the customers. */
-export default function HomeScreen() {
+function HomeScreen() {
   const { userInfo } = useAuth();
   useFreshSession();
   return (
     <Screen band={COLOR_HOME}>
-      {!userInfo || isCustomer(userInfo) ? (
-        <CustomerHome />
-      ) : (
-        <>
-          <HomeHeader />
-          <Unbuilt />
-        </>
-      )}
+      {!userInfo || isCustomer(userInfo) ? <CustomerHome /> : isSupplier(userInfo) ? <SupplierHome /> : <RoleHome />}
     </Screen>
   );
 }
+
+const SupplierHome = () => (
+  <>
+    <HomeHeader />
+    <Unbuilt />
+  </>
+);
+
+/** A guest or a customer waits for no home but his own. */
+const preload = async () => {
+  const { userInfo } = getSession();
+  if (userInfo && !isCustomer(userInfo)) await RoleHome.preload?.();
+};
+
+export default Object.assign(HomeScreen, { preload }) satisfies LazyScreen;

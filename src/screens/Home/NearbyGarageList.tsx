@@ -14,7 +14,7 @@ const purposes: Record<GarageTier, TextPair> = {
 };
 
 /** The garages around the user, in a box over the home. */
-export function NearbyGarageList({ onLeave }: { onLeave: () => void }) {
+export default function NearbyGarageList({ onLeave }: { onLeave: () => void }) {
   const { t } = useTexts();
   const [tier, setTier] = useState<GarageTier>(3);
   return (

@@ -1,6 +1,7 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { HomeParams } from '#/navigation/params/home';
+import { hasAccount } from '#/records/roles';
 import HomeScreen from './HomeScreen';
 
 export const homeRoutes: Routes<HomeParams> = {
@@ -14,8 +15,24 @@ export const homeRoutes: Routes<HomeParams> = {
     header: false,
     shown: 'prompt',
   },
-  OfferModal: { header: false, shown: 'darkPrompt' },
-  search: { shown: 'modal', params: { id: null, vehicle: null } },
-  notifications: { title: 'home:old_notifications', back: false },
+  garageProfilePrompt: {
+    screen: lazy(() => import('./GarageProfilePrompt')),
+    header: false,
+    shown: 'prompt',
+    leadsTo: 'editGarageProile',
+  },
+  OfferModal: { screen: lazy(() => import('./OfferModal')), header: false, shown: 'darkPrompt' },
+  search: {
+    screen: lazy(() => import('./ServiceSearch')),
+    header: false,
+    shown: 'modal',
+    params: { id: null, vehicle: null },
+  },
+  notifications: {
+    screen: lazy(() => import('./Notifications')),
+    for: hasAccount,
+    title: 'home:old_notifications',
+    back: false,
+  },
   NotActive: { header: false, shown: 'animated' },
 };

@@ -1,0 +1,100 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { useTexts } from '#/i18n/texts';
+
+interface Props<Slide> {
+  slides: Slide[];
+  keyOf: (slide: Slide) => string | number;
+  /** Its height as a part of its width. It is the same for every slide, so nothing below ever moves. */
+  ratio: number;
+  /** It turns by itself, except under a finger. */
+  turns?: boolean;
+  /** The colour of the arrow to the next slide; without one there is no arrow. */
+  arrow?: string;
+  /** The dots stand on a strong colour. */
+  onColor?: boolean;
+  children: (slide: Slide) => ReactElement;
+}
+
+const TURNS_AFTER = 4000;
+
+/** Cards of which one is seen at a time. After the last comes the first. */
+export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, children }: Props<Slide>) {
+  const { t } = useTexts();
+  const width = useWindowDimensions().width - 2 * CONTENT_SPACING;
+  const scroller = useRef<ScrollView>(null);
+  const [place, setPlace] = useState(0);
+  const [isHeld, setHeld] = useState(false);
+  const isMoving = useIsFocused() && turns && !isHeld && slides.length > 1;
+  const next = (place + 1) % slides.length;
+  const show = (slide: number) => scroller.current?.scrollTo({ x: slide * width });
+
+  useEffect(() => {
+    if (!isMoving) return;
+    const timer = setInterval(() => scroller.current?.scrollTo({ x: next * width }), TURNS_AFTER);
+    return () => clearInterval(timer);
+  }, [isMoving, next, width]);
+
+  return (
+    <View style={[sharedStyles.marginHorizontal, styles.frame, { height: width * ratio }]}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => setPlace(Math.round(nativeEvent.contentOffset.x / width))}
+        onTouchStart={() => setHeld(true)}
+        onTouchEnd={() => setHeld(false)}
+        onTouchCancel={() => setHeld(false)}
+      >
+        {slides.map((slide) => (
+          <View key={keyOf(slide)} style={{ width, height: width * ratio }}>
+            {children(slide)}
+          </View>
+        ))}
+      </ScrollView>
+      {slides.length > 1 && (
+        <View style={styles.dots}>
+          {slides.map((slide, at) => (
+            <View
+              key={keyOf(slide)}
+              style={[
+                styles.dot,
+                { backgroundColor: at === place ? (onColor ? COLOR_WHITE : COLOR_PRIMARY) : COLOR_TURQUOISE_100 },
+                at !== place && onColor && { opacity: 0.6 },
+              ]}
+            />
+          ))}
+        </View>
+      )}
+      {arrow && slides.length > 1 && (
+        <IconButton
+          icon="chevron-right"
+          label={t({ en: 'Next', bn: 'পরেরটি' })}
+          color={arrow}
+          onPress={() => show(next)}
+          style={styles.arrow}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: RADIUS.card, overflow: 'hidden' },
+  dots: {
+    position: 'absolute',
+    left: CONTENT_SPACING,
+    bottom: 10,
+    flexDirection: 'row',
+    gap: 6,
+    pointerEvents: 'none',
+  },
+  dot: { width: 6, height: 6, borderRadius: RADIUS.round },
+  arrow: { position: 'absolute', right: 0, top: 0, bottom: 0, width: 36, height: '100%' },
+});

@@ -1,0 +1,19 @@
+import type { Destination } from '#/navigation';
+import { routeFromOutside } from '#/navigation/outside';
+import { serviceRoute } from '#/navigation/services';
+import type { UserInfoRecord } from '#/records/accounts';
+import { siteUrl } from '#/settings';
+
+/** The seasonal checkup: it has no services below it. */
+const leaves = [263];
+
+/** Where a link of the app's own site leads. It names a service by `id`, a screen by `sn`, or both; a service that has a screen of its own opens there. */
+export function linkedRoute(link: string, user: UserInfoRecord | null): Destination | undefined {
+  if (!link.startsWith(`${siteUrl}/?`)) return undefined;
+  const query = new URLSearchParams(link.slice(siteUrl.length + 2));
+  const id = parseInt(query.get('id') ?? '', 10) || undefined;
+  const name = query.get('sn');
+  const service = id && serviceRoute('link', { Id: id, ChildCount: leaves.includes(id) ? 0 : 1 }, user);
+  if (service && service.name !== 'ServiceListByParent_Screen') return service;
+  return name ? routeFromOutside(name, JSON.stringify({ id })) : service || undefined;
+}

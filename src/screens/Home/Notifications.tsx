@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { ask, usePages } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { PagedList } from '#/components/lists/PagedList';
+import { BottomNavBar } from '#/components/page/BottomNavBar';
+import { timeSince } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import type { NotificationRecord } from '#/records/home';
+import { getSession } from '#/state/session';
+import { notificationRoute } from './notificationRoute';
+
+/** What the user was told, the newest first. Whatever page he has seen counts as read. */
+export default function Notifications() {
+  const { t } = useTexts();
+  const pages = usePages(
+    ApiEndpoints.GET_NOTIFICATIONS,
+    (pageno) => ({ pageno }),
+    ({ Notifications }) => Notifications,
+    { countOf: ({ TotalPage }) => TotalPage },
+  );
+  const seen = pages.data?.pages.length;
+  useEffect(() => {
+    if (seen) ask(ApiEndpoints.UPDATE_NOTIFICATIONS, {}).catch(() => {});
+  }, [seen]);
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <View style={sharedStyles.flex}>
+        <PagedList
+          pages={pages}
+          keyOf={({ Id }) => Id}
+          empty={t({ en: 'No notifications yet', bn: 'এখনো কোন নোটিফিকেশন নেই' })}
+          emptyIcon="bell-outline"
+        >
+          {(notification) => <NotificationRow notification={notification} />}
+        </PagedList>
+      </View>
+      <BottomNavBar active="notifications" />
+    </View>
+  );
+}
+
+function open(notification: NotificationRecord) {
+  const route = notificationRoute(notification, getSession().userInfo);
+  if (route) navigate(route.name, route.params);
+}
+
+function NotificationRow({ notification }: { notification: NotificationRecord }) {
+  const { t, isBn } = useTexts();
+  const { ImageIcon, Title, Description, CreatedOn, ReadByUser } = notification;
+  return (
+    <Touchable onPress={() => open(notification)} style={styles.row}>
+      <Image source={{ uri: ImageIcon }} style={styles.icon} />
+      <View style={sharedStyles.flex}>
+        {!!Title && <Text style={sharedStyles.mediumBoldText}>{Title}</Text>}
+        {!!Description && Description !== Title && <Text>{Description}</Text>}
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{timeSince(CreatedOn, isBn)}</Text>
+      </View>
+      {!ReadByUser && <View role="img" aria-label={t({ en: 'new', bn: 'নতুন' })} style={styles.unread} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: CONTENT_SPACING,
+    paddingBottom: CONTENT_SPACING,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_BORDER,
+  },
+  icon: { width: 36, height: 36, resizeMode: 'contain' },
+  unread: { width: 9, height: 9, marginTop: 7, borderRadius: RADIUS.round, backgroundColor: COLOR_PRIMARY },
+});

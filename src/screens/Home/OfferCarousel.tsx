@@ -1,0 +1,68 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { COLOR_PRIMARY, COLOR_SUCCESS, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
+import { Shimmer } from '#/components/basics/Shimmer';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Carousel } from '#/components/lists/Carousel';
+import { openOffer } from '#/components/page/openService';
+import { useTexts } from '#/i18n/texts';
+import { offerTexts, type OfferRecord } from '#/records/home';
+import { Section } from './Section';
+import { useOffers } from './useOffers';
+
+const RATIO = 0.34;
+
+export function OfferCarousel() {
+  const { t } = useTexts();
+  const { offers, isLoading } = useOffers();
+  if (!offers.length && !isLoading) return null;
+  return (
+    <Section title={t({ en: 'Special offer', bn: 'স্পেশাল অফার' })}>
+      {isLoading ? (
+        <Carousel slides={['loading']} keyOf={String} ratio={RATIO}>
+          {() => <Shimmer height={200} />}
+        </Carousel>
+      ) : (
+        <Carousel slides={offers} keyOf={({ Id }) => Id} ratio={RATIO} turns>
+          {(offer) => <OfferCard offer={offer} />}
+        </Carousel>
+      )}
+    </Section>
+  );
+}
+
+function OfferCard({ offer }: { offer: OfferRecord }) {
+  const { t } = useTexts();
+  const { title, subtitle, heading } = offerTexts(offer);
+  return (
+    <Touchable onPress={() => openOffer(offer)} style={styles.card}>
+      <View style={[sharedStyles.flex, styles.texts]}>
+        <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
+          {t(title)}
+        </Text>
+        <Text numberOfLines={1} style={sharedStyles.defaultText}>
+          {t(subtitle)}
+        </Text>
+        <Text numberOfLines={1} style={[sharedStyles.defaultBoldText, { color: COLOR_SUCCESS }]}>
+          {t(heading)}
+        </Text>
+      </View>
+      <Image source={{ uri: offer.ImageUrl }} style={styles.picture} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: COLOR_PRIMARY,
+    borderRadius: RADIUS.card,
+    backgroundColor: COLOR_TURQUOISE_50,
+  },
+  texts: { paddingLeft: CONTENT_SPACING, paddingBottom: CONTENT_SPACING },
+  picture: { width: '38%', height: '88%', resizeMode: 'contain' },
+});

@@ -1,0 +1,108 @@
+import { useEffect, type PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { useVehicles } from '#/api/lists';
+import { imageRegistry, storeImage } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { BottomNavBar } from '#/components/page/BottomNavBar';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import type { UserInfoRecord } from '#/records/accounts';
+import { isDriver, isFuelAttendant, worksForGarage } from '#/records/roles';
+import { getSession, useAuth } from '#/state/session';
+import { HighlightSlider } from './HighlightSlider';
+import { HomeHeader } from './HomeHeader';
+import { HomePage } from './HomePage';
+import { HomeTile } from './HomeTile';
+import { SearchButton } from './SearchButton';
+import { Section } from './Section';
+import { sendDriverData } from './sendDriverData';
+import ServiceGroups from './ServiceGroups';
+
+/** The garage's own page was never filled in. */
+const lacksProfile = (user: UserInfoRecord | null) =>
+  worksForGarage(user) && user?.ServiceProviderAdditionalInformation?.AdvancedProfileUpdated === null;
+
+/** The home of drivers, garages and fuel stations: what they work with, and the services. */
+export default function RoleHome() {
+  const { t } = useTexts();
+  const { userInfo } = useAuth();
+  const [drives, refuels, repairs] = [isDriver, isFuelAttendant, worksForGarage].map((is) => is(userInfo));
+  useEffect(() => {
+    void sendDriverData();
+    if (lacksProfile(getSession().userInfo)) navigate('garageProfilePrompt');
+  }, []);
+  return (
+    <>
+      <HomeHeader />
+      <HomePage>
+        <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING, paddingBottom: 0 }}>
+          {(repairs || refuels) && (
+            <Line>
+              <HomeTile
+                picture="chart-line"
+                label={t('vezizIdid:salseReport')}
+                text={t('vezizIdid:salseDes')}
+                onPress={() => navigate(refuels ? 'VezizIdidSalesReport' : 'SPSalesReport')}
+              />
+            </Line>
+          )}
+          {repairs && (
+            <Line>
+              <VehicleTile />
+              <HomeTile
+                picture={{ uri: storeImage('images/home_screen/parts.png') }}
+                label={t({ en: 'Parts', bn: 'পার্টস' })}
+                onPress={() => navigate('productSearch')}
+              />
+            </Line>
+          )}
+          {drives ? (
+            <Line>
+              <VehicleTile />
+              <HomeTile
+                picture={imageRegistry.home_screen.drivers}
+                label={t('driver:title')}
+                onPress={() => navigate('DriverAdd', { driver: userInfo })}
+              />
+            </Line>
+          ) : (
+            <Line>
+              <HomeTile
+                picture={imageRegistry.home_screen.entry_exit}
+                label={t({ en: 'Entry/Exit', bn: 'এন্ট্রি/এক্সিট' })}
+                strong
+                onPress={() => navigate('VehicleEntryExit')}
+              />
+            </Line>
+          )}
+        </View>
+        {drives && <HighlightSlider />}
+        <Section title={t({ en: 'Service List', bn: 'সার্ভিসের তালিকা' })} right={<SearchButton />}>
+          <View style={sharedStyles.paddingHorizontal}>
+            <ServiceGroups />
+          </View>
+        </Section>
+      </HomePage>
+      <BottomNavBar active="home" />
+    </>
+  );
+}
+
+const Line = ({ children }: PropsWithChildren) => (
+  <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>{children}</View>
+);
+
+function VehicleTile() {
+  const { t } = useTexts();
+  const drives = useAuth(({ userInfo }) => isDriver(userInfo));
+  const { vehicles, isLoading } = useVehicles();
+  return (
+    <HomeTile
+      picture={imageRegistry.home_screen.vehicles}
+      label={t('vehicle:nav_title')}
+      icon={vehicles?.length || drives ? 'chevron-right' : 'plus'}
+      disabled={isLoading}
+      onPress={() => navigate('Update_VehicleInfo')}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { View } from 'react-native';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+
+interface Props extends PropsWithChildren {
+  title: string;
+  onTitle?: () => void;
+  /** A button at the end of the heading's line. */
+  right?: ReactNode;
+}
+
+/** A part of the home under its heading, which may lead somewhere itself. */
+export function Section({ title, onTitle, right, children }: Props) {
+  const heading = (
+    <Text role="heading" style={sharedStyles.largeBoldText}>
+      {title}
+    </Text>
+  );
+  return (
+    <View style={{ gap: right ? 0 : CONTENT_SPACING / 2 }}>
+      <View style={[sharedStyles.flexRowSpaced, { paddingLeft: CONTENT_SPACING }]}>
+        {onTitle ? (
+          <Touchable onPress={onTitle} style={{ flex: 1, minHeight: 48, justifyContent: 'center' }}>
+            {heading}
+          </Touchable>
+        ) : (
+          heading
+        )}
+        {right}
+      </View>
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { FlatList, StyleSheet, TextInput, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { ServiceListSkeleton } from '#/components/lists/ServiceList';
+import { ServiceRow } from '#/components/lists/ServiceRow';
+import { Failed, Notice } from '#/components/page/Notice';
+import { openService } from '#/components/page/openService';
+import { Screen } from '#/components/page/Screen';
+import { useTexts } from '#/i18n/texts';
+import { goBack, useParams } from '#/navigation';
+import type { ServiceRecord } from '#/records/services';
+import type { ChosenVehicle } from '#/records/vehicles';
+import { findServices } from './findServices';
+import { searchLabel } from './SearchButton';
+
+/** Finds a service by a part of its name, while it is typed. All of them are on the device by then. */
+export default function ServiceSearch() {
+  const { t } = useTexts();
+  const { id = null, vehicle } = useParams('search');
+  const [query, setQuery] = useState('');
+  const list = useRef<FlatList>(null);
+  const search = (text: string) => {
+    setQuery(text);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+  const read = useRead(ApiEndpoints.GET_ULTIMATE_CHILD_SERVICES, { parentLevel: id }, { kept: true });
+  const { data, isLoading, error, refetch } = read;
+  const found = findServices(data?.ultimateChilds ?? [], query);
+  return (
+    <Screen>
+      <View style={styles.top}>
+        <IconButton icon="arrow-left" size={30} color={COLOR_WHITE} label={t(back)} onPress={goBack} />
+        <View style={styles.field}>
+          <Icon name="magnify" color={COLOR_PLACEHOLDER} />
+          <TextInput
+            autoFocus
+            aria-label={t(searchLabel)}
+            placeholder={t({ en: 'Search', bn: 'খুঁজুন' })}
+            placeholderTextColor={COLOR_PLACEHOLDER}
+            selectionColor={COLOR_PRIMARY}
+            autoCorrect={false}
+            returnKeyType="search"
+            value={query}
+            onChangeText={search}
+            style={styles.input}
+          />
+          {!!query && <IconButton icon="close" size={20} label={t(clear)} onPress={() => search('')} />}
+        </View>
+      </View>
+      <FlatList
+        ref={list}
+        data={found}
+        keyExtractor={({ Id }) => String(Id)}
+        renderItem={({ item }) => <Row service={item} vehicle={vehicle} />}
+        ListEmptyComponent={
+          isLoading ? (
+            <ServiceListSkeleton />
+          ) : data ? (
+            <Notice text={t('search:not_found')} />
+          ) : (
+            <Failed error={error} onRetry={refetch} />
+          )
+        }
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        initialNumToRender={8}
+        maxToRenderPerBatch={6}
+        windowSize={7}
+        style={sharedStyles.bgGray}
+        contentContainerStyle={{ paddingVertical: CONTENT_SPACING, gap: 5 }}
+      />
+    </Screen>
+  );
+}
+
+const back = { en: 'Back', bn: 'ফিরে যান' };
+const clear = { en: 'Clear', bn: 'মুছুন' };
+
+const Row = ({ service, vehicle }: { service: ServiceRecord; vehicle?: ChosenVehicle | null }) => (
+  <View style={sharedStyles.paddingHorizontal}>
+    <ServiceRow service={service} onPress={() => openService('search', service, { vehicle })} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', paddingVertical: 6, backgroundColor: COLOR_PRIMARY },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    marginRight: CONTENT_SPACING,
+    paddingLeft: CONTENT_SPACING,
+    borderRadius: RADIUS.round,
+    backgroundColor: COLOR_WHITE,
+  },
+  input: {
+    ...sharedStyles.valueText,
+    flex: 1,
+    minWidth: 0,
+    height: 44,
+    paddingHorizontal: 8,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

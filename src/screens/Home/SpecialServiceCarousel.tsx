@@ -1,0 +1,110 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { COLOR_PRIMARY, COLOR_TURQUOISE_50, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { imageRegistry, imgList } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Carousel } from '#/components/lists/Carousel';
+import { withAccount } from '#/components/page/GuestGate';
+import { textOf, useTexts, type TextKey, type TextPair } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { serviceIds } from '#/records/services';
+import { useSettings } from '#/state/session';
+import { Section } from './Section';
+
+interface SpecialService {
+  name: TextPair;
+  label: TextPair;
+  picture: ImageSourcePropType;
+  /** What a guest is told. */
+  question?: TextKey;
+  open: (serviceName: string) => void;
+}
+
+const { spare_parts, subscription, verified_fuel, insurance } = imageRegistry.home_screen;
+
+const monitoring: SpecialService = {
+  name: { en: 'Pilotra', bn: 'পাইলোট্রা' },
+  label: { en: 'Ensure safe driving', bn: 'নিশ্চিত করুন নিরাপদ ড্রাইভিং' },
+  picture: { uri: imgList.PILOTRA_LOGO_SMALL },
+  question: 'alert:driverAdd',
+  open: () => navigate('Pilotra'),
+};
+
+const services: SpecialService[] = [
+  {
+    name: { en: 'SPARE PARTS', bn: 'স্পেয়ার পার্টস কিনুন' },
+    label: { en: 'Buy At Best Price', bn: 'কম দামে' },
+    picture: spare_parts,
+    open: (serviceName) => navigate('CustomerReq', { serviceName }),
+  },
+  {
+    name: { en: 'SUBSCRIPTION PACKAGE', bn: 'সাবস্ক্রিপশন প্যাকেজ' },
+    label: { en: 'Save Annual Cost', bn: 'কমাবে সারা বছরের খরচ' },
+    picture: subscription,
+    open: (serviceName) => navigate('Vehicles', { serviceName }),
+  },
+  {
+    name: { en: 'VERIRED ODOVEV', bn: 'ডিজিটাল রিফুয়েল' },
+    label: { en: 'Verify Fuel Amount', bn: 'নিশ্চিত করুন রিফুয়েল এর পরিমাণ' },
+    picture: verified_fuel,
+    open: (serviceName) => navigate('VerifiedFuel', { serviceName, id: serviceIds.refuel }),
+  },
+  monitoring,
+  {
+    name: { en: 'INSURANCE/FITNESS', bn: 'ইন্স্যুরেন্স/ফিটনেস' },
+    label: { en: 'Easily Done', bn: 'হবে এবার সহজেই' },
+    picture: insurance,
+    open: (serviceName) => navigate('ServiceListByParent_Screen', { serviceName, id: 74 }),
+  },
+];
+
+export function SpecialServiceCarousel() {
+  const { t } = useTexts();
+  const { ShowSteadixCard } = useSettings();
+  const shown = services.filter((service) => ShowSteadixCard || service !== monitoring);
+  return (
+    <Section title={t({ en: 'Special services', bn: 'স্পেশাল সার্ভিস' })}>
+      <Carousel slides={shown} keyOf={({ name }) => name.en} ratio={0.28} arrow={COLOR_PRIMARY} onColor>
+        {(service) => <SpecialServiceCard service={service} />}
+      </Carousel>
+    </Section>
+  );
+}
+
+const capitalised = (text: string) => text.charAt(0) + text.slice(1).toLowerCase();
+
+function SpecialServiceCard({ service }: { service: SpecialService }) {
+  const { t } = useTexts();
+  const { name, label, picture, question = 'alert:order_message', open } = service;
+  return (
+    <Touchable onPress={() => withAccount(() => open(textOf(name)), question)} style={styles.card}>
+      <View style={styles.texts}>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.textWhite]}>
+          {t({ bn: name.bn, en: capitalised(name.en) })}
+        </Text>
+        <View style={sharedStyles.flexRow}>
+          <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.textWhite]}>{t(label)}</Text>
+          <Icon name="chevron-right" size={18} color={COLOR_WHITE} />
+        </View>
+      </View>
+      <View style={styles.side}>
+        <Image source={picture} style={styles.picture} />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, flexDirection: 'row', backgroundColor: COLOR_PRIMARY },
+  texts: { width: '60%', paddingTop: CONTENT_SPACING, paddingLeft: CONTENT_SPACING },
+  side: {
+    flex: 1,
+    paddingRight: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR_TURQUOISE_50,
+  },
+  picture: { width: '90%', height: '70%', resizeMode: 'contain' },
+});

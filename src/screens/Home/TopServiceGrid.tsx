@@ -1,0 +1,104 @@
+import { useState, type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { Shimmer } from '#/components/basics/Shimmer';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { withAccount } from '#/components/page/GuestGate';
+import { lazy } from '#/components/page/lazy';
+import { openService } from '#/components/page/openService';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import type { HomePageTopService } from '#/records/home';
+import { serviceIds } from '#/records/services';
+import { SearchButton } from './SearchButton';
+import { Section } from './Section';
+
+const ServiceGroups = lazy(() => import('./ServiceGroups'));
+
+/** What is ordered most, and the ways to everything else. */
+export function TopServiceGrid() {
+  const { t } = useTexts();
+  const [open, setOpen] = useState(false);
+  const { data } = useRead(ApiEndpoints.GET_WIZARD_SERVICES, {}, { kept: true });
+  const services = data?.HomePageTopServices ?? [];
+  const close = () => setOpen(false);
+  return (
+    <Section
+      title={t({ en: 'Regular service', bn: 'রেগুলার সার্ভিস' })}
+      onTitle={() => setOpen(true)}
+      right={<SearchButton />}
+    >
+      <View style={styles.grid}>
+        {services.length
+          ? services.map((service) => <ServiceTile key={service.HomePageTopServiceId} service={service} />)
+          : Array.from({ length: 7 }, (_, place) => (
+              <View key={place} role="progressbar" style={styles.cell}>
+                <Shimmer height={TILE} />
+              </View>
+            ))}
+        <Tile name={t({ en: 'More', bn: 'আরও' })} onPress={() => withAccount(() => setOpen(true))}>
+          <Icon name="dots-vertical" size={32} color={COLOR_PRIMARY} />
+        </Tile>
+      </View>
+      <TitledBottomSheet
+        title={t({ en: 'SERVICE LIST', bn: 'সার্ভিসের তালিকা' })}
+        visibility={open}
+        onRequestClose={close}
+      >
+        <View style={[sharedStyles.bgGray, sharedStyles.padding]}>
+          <ServiceGroups onLeave={close} />
+        </View>
+      </TitledBottomSheet>
+    </Section>
+  );
+}
+
+function ServiceTile({ service }: { service: HomePageTopService }) {
+  const { t } = useTexts();
+  const {
+    HomePageTopServiceId: Id,
+    HomePageTopServiceName: bn,
+    HomePageTopServiceEnglishName: en,
+    HomePageTopServiceTapAction: action,
+  } = service;
+  const names = Id === serviceIds.refuel ? service : { ServiceName: bn, EnglishName: en };
+  const { ServiceName, EnglishName } = names;
+  return (
+    <Tile
+      name={t({ bn, en })}
+      onPress={() =>
+        openService('tile', { Id, ServiceName, EnglishName, ChildCount: action === 'ShowServiceDetail' ? 0 : 1 })
+      }
+    >
+      <Image source={{ uri: service.HomePageTopServiceIconUrl }} style={styles.picture} />
+    </Tile>
+  );
+}
+
+const Tile = ({ name, onPress, children }: { name: string; onPress: () => void; children: ReactNode }) => (
+  <View style={styles.cell}>
+    <Touchable onPress={onPress} style={[sharedStyles.card, styles.tile]}>
+      <View style={styles.sign}>{children}</View>
+      <Text numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+    </Touchable>
+  </View>
+);
+
+const TILE = 96;
+const GAP = 6;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: CONTENT_SPACING - GAP / 2 },
+  cell: { width: '25%', padding: GAP / 2 },
+  tile: { height: TILE, alignItems: 'center', paddingTop: 8 },
+  sign: { height: 42, justifyContent: 'center' },
+  picture: { width: 48, height: 40, resizeMode: 'contain' },
+  name: { ...sharedStyles.smallText, fontSize: 11, lineHeight: 16, marginTop: 4, textAlign: 'center' },
+});

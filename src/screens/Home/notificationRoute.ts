@@ -1,0 +1,39 @@
+import type { Destination } from '#/navigation';
+import type { UserInfoRecord } from '#/records/accounts';
+import type { NotificationRecord } from '#/records/home';
+import { isDriver } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+
+/** What a notification of the list is about, by its type. Push messages have types of their own. */
+export function notificationRoute(
+  { TypeId, ServiceId, RequestId, JobCardId, ActionId }: NotificationRecord,
+  user: UserInfoRecord | null,
+): Destination | undefined {
+  const order: Destination | undefined = RequestId ? { name: 'OrderStatus', params: { reqId: RequestId } } : undefined;
+  switch (TypeId) {
+    case 1:
+      return { name: 'Update_VehicleInfo' };
+    case 2:
+    case 5:
+      return { name: 'EditProfile_Screen' };
+    case 3:
+      return { name: 'ServiceDetails_Screen', params: { id: ServiceId } };
+    case 4:
+      return ServiceId === serviceIds.refuel && isDriver(user) && RequestId
+        ? { name: 'VerifiedFuelDriver', params: { serviceName: 'Flexi Fuel', orderid: RequestId, id: ServiceId } }
+        : order;
+    case 6:
+    case 7:
+      return { name: 'UserProfile_Screen' };
+    case 8:
+      return { name: 'loadJobCard', params: { id: JobCardId } };
+    case 9:
+      return { name: 'HealthProfile', params: { id: ActionId } };
+    case 10:
+      return order;
+    case 13:
+      return { name: 'productSourcingDetails', params: { Id: ActionId } };
+    case 14:
+      return { name: 'BidDetails', params: { Id: ActionId } };
+  }
+}
