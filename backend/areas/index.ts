@@ -2,6 +2,7 @@ import type { EndpointName } from '#/api/endpoints';
 import type { Answers } from '../answers';
 import { accounts } from './accounts';
 import { addresses } from './addresses';
+import { care } from './care';
 import { files } from './files';
 import { garages } from './garages';
 import { health } from './health';
@@ -20,6 +21,7 @@ import { vehicles } from './vehicles';
 export const answers: Answers = {
   ...accounts,
   ...addresses,
+  ...care,
   ...files,
   ...garages,
   ...health,
@@ -47,6 +49,7 @@ export const forGuests: EndpointName[] = [
   'GARAGE_PROFILE_OTHER_SERVICES',
   'GET_ULTIMATE_CHILD_SERVICES',
   'GET_SERVICE_DETAILS',
+  'GET_LOCK_DOWN_CARE_PACKAGE_SERVICE_LIST',
   'GET_NEARBY_GARAGES',
   'GET_GARAGE_PROFILE',
   'GET_GARAGE_REVIEWS',

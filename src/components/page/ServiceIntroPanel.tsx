@@ -14,6 +14,8 @@ export interface ServiceIntro {
   desc: { en: string[]; bn: string[] };
   imgURI: string;
   imageHeight?: number;
+  /** What else speaks for it, under the picture. */
+  more?: ReactNode;
   /** The longer explanation, behind a button. */
   info?: { title: string; body: ReactNode };
   cashBackText?: string | null;
@@ -21,7 +23,15 @@ export interface ServiceIntro {
 }
 
 /** The first page of a service: what it is good for, in a few words and a picture. */
-export function ServiceIntroPanel({ desc, imgURI, imageHeight = 200, info, cashBackText, emiText }: ServiceIntro) {
+export function ServiceIntroPanel({
+  desc,
+  imgURI,
+  imageHeight = 200,
+  more,
+  info,
+  cashBackText,
+  emiText,
+}: ServiceIntro) {
   const { t, isBn } = useTexts();
   const [isOpen, setOpen] = useState(false);
   return (
@@ -46,6 +56,7 @@ export function ServiceIntroPanel({ desc, imgURI, imageHeight = 200, info, cashB
         </>
       )}
       <LoadingImage source={{ uri: imgURI }} height={imageHeight} style={sharedStyles.marginVertical} />
+      {more}
       {!!cashBackText && (
         <View style={[sharedStyles.flexRowCentered, { gap: CONTENT_SPACING / 2 }]}>
           <Icon name="gift" size={18} color={COLOR_ORANGE} />

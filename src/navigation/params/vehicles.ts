@@ -2,8 +2,8 @@ import type { ChosenVehicle, TrafficActivityRecord, VehicleRecord } from '#/reco
 import type { AnyParams } from './any';
 
 export interface UpdateVehicleInfoParams {
-  /** A vehicle to finish: its form opens over the list. */
-  vehicle?: VehicleRecord | null;
+  /** A vehicle to finish, or a kind to register: its form opens over the list. */
+  vehicle?: ChosenVehicle | null;
   /** Starts with the search and the kinds of vehicle in place of the list. */
   wizard?: boolean;
   fromHome?: boolean;

@@ -1,6 +1,8 @@
+import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { CareParams } from '#/navigation/params/care';
 import { hasAccount, worksForGarage } from '#/records/roles';
+import { serviceIds } from '#/records/services';
 
 export const careRoutes: Routes<CareParams> = {
   ServiceCalendar: { header: false, shown: 'stillModal', params: { serviceName: '' } },
@@ -10,15 +12,39 @@ export const careRoutes: Routes<CareParams> = {
   Vehicles: { for: hasAccount, params: { serviceName: '' } },
   EngineService: { for: hasAccount, title: 'service:engine', shown: 'animated', params: { vehicle: null } },
   HealthCheckupService: {
+    screen: lazy(() => import('./HealthCheckup')),
     title: 'service:health_checkup',
     shown: 'animated',
     params: { id: null, isFreeOrder: false },
   },
-  LockdownCareService: { title: 'service:lockdown', shown: 'animated', params: { vehicle: null } },
-  TroubleshootService: { title: 'service:troubleshoot_service', shown: 'animated', params: { vehicle: null } },
-  TroubleshootServiceBike: { title: 'service:troubleshoot_service_bike', shown: 'animated', params: { vehicle: null } },
-  InteriorCleaningService: { shown: 'animated', params: { id: null, vehicle: null } },
-  PolishService: { shown: 'animated', params: { id: null, vehicle: null } },
+  LockdownCareService: {
+    screen: lazy(() => import('./LockdownCare')),
+    title: 'service:lockdown',
+    shown: 'animated',
+    params: { vehicle: null },
+  },
+  TroubleshootService: {
+    screen: lazy(() => import('./troubleshooting/CarTroubleshooting')),
+    title: 'service:troubleshoot_service',
+    shown: 'animated',
+    params: { id: serviceIds.troubleshooting, vehicle: null },
+  },
+  TroubleshootServiceBike: {
+    screen: lazy(() => import('./troubleshooting/BikeTroubleshooting')),
+    title: 'service:troubleshoot_service_bike',
+    shown: 'animated',
+    params: { id: serviceIds.bikeTroubleshooting, vehicle: null },
+  },
+  InteriorCleaningService: {
+    screen: lazy(() => import('./cleaning/InteriorCleaning')),
+    shown: 'animated',
+    params: { id: serviceIds.interiorCleaning, vehicle: null },
+  },
+  PolishService: {
+    screen: lazy(() => import('./cleaning/Polish')),
+    shown: 'animated',
+    params: { id: serviceIds.polish, vehicle: null },
+  },
   CarWash: { title: 'garageProfile:car_wash' },
   WashListSP: { for: worksForGarage, title: 'garageProfile:car_wash' },
 };

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { ApiEndpoints } from '#/api/endpoints';
+import { priceFrom } from '#/api/prices';
+import { storeImage } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { LoadingImage } from '#/components/media/LoadingImage';
+import { useTexts } from '#/i18n/texts';
+import type { ChosenVehicle } from '#/records/vehicles';
+
+/** What one kind of cleaning costs for the vehicle. */
+export const cleaningPrice = (serviceId: number, vehicle: ChosenVehicle | null) =>
+  vehicle &&
+  priceFrom(
+    ApiEndpoints.GET_CLEANING_AND_POLISHING_PRICE,
+    { serviceId, vehicleType: vehicle.VehicleType },
+    ({ servicePrice }) => servicePrice,
+  );
+
+/** The step of what can be done along with it. */
+export function AddOnsStep({ children }: { children: ReactNode }) {
+  const { t } = useTexts();
+  return (
+    <>
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {t('service:cleaning_options')}
+      </Text>
+      {children}
+      <View style={[sharedStyles.flex, sharedStyles.centered]}>
+        <LoadingImage
+          source={{ uri: storeImage('images/other/painting_creatives/paint-03_Torvana-green.png') }}
+          width={200}
+          height={200}
+        />
+      </View>
+    </>
+  );
+}

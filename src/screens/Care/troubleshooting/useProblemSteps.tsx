@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { AddButton } from '#/components/basics/AddButton';
+import { Loader } from '#/components/basics/Loader';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { OptionList } from '#/components/choices/OptionList';
+import { TextField } from '#/components/fields/TextField';
+import { MultiImageUploader } from '#/components/media/MultiImageUploader';
+import type { Pictures } from '#/components/media/usePictures';
+import { useVoiceNote } from '#/components/media/useVoiceNote';
+import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
+import { Failed } from '#/components/page/Notice';
+import type { FormStep } from '#/components/wizard/StepForm';
+import { useTexts } from '#/i18n/texts';
+import { useForm } from '#/state/form';
+import { useAuth } from '#/state/session';
+import { problemTexts } from './problems';
+
+/** The problem that the list doesn't know: it is typed. */
+const OTHER = 11;
+
+/** What is wrong with a vehicle: chosen from a list or typed, and told in words and pictures. */
+export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) {
+  const { t } = useTexts();
+  const countryCode = useAuth(({ userInfo }) => userInfo?.CountryCode);
+  const known = useRead(ApiEndpoints.GET_GENERAL_TROUBLESHOOTING_OPTION, { countryCode, VehicleType });
+  const { answers, answer } = useForm<{ listed: number[]; typed: string[] }>({ listed: [], typed: [''] });
+  const { listed, typed } = answers;
+  const note = useVoiceNote();
+  const options = (known.data?.Options ?? []).map(({ Id, EnText, Text }) => ({
+    value: Id,
+    label: t({ en: EnText, bn: Text }),
+  }));
+  const label = t({ en: 'Problem list', bn: 'সমস্যার তালিকা' });
+
+  const problems: FormStep = {
+    body: (
+      <>
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {label}
+        </Text>
+        {known.isLoading && <Loader />}
+        {known.isLoadingError && <Failed error={known.error} onRetry={known.refetch} />}
+        {known.data && (
+          <OptionList
+            label={label}
+            multiple
+            data={options}
+            selected={listed}
+            onChange={(listed) => answer({ listed })}
+          />
+        )}
+        {listed.includes(OTHER) && <TypedProblems texts={typed} onChange={(typed) => answer({ typed })} />}
+      </>
+    ),
+    required: { [label]: listed.length > 0 || typed.length > 1 },
+  };
+
+  const details: FormStep = {
+    body: (
+      <>
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t({ en: 'Problem Details', bn: 'সমস্যার বিস্তারিত' })}
+        </Text>
+        <VoiceNoteRecorder note={note} />
+        {photos && (
+          <>
+            <Text role="heading" style={sharedStyles.largeBoldText}>
+              {t({ en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' })}
+            </Text>
+            <MultiImageUploader label={t({ en: 'Upload picture', bn: 'ছবি আপলোড করুন' })} pictures={photos} />
+          </>
+        )}
+      </>
+    ),
+    files: photos ? [note, photos] : [note],
+  };
+
+  const told = {
+    ...(note.url && { Voice_Link: note.url }),
+    ...problemTexts(
+      typed,
+      listed.map((id) => ({ id, text: options.find(({ value }) => value === id)?.label ?? '' })),
+    ),
+  };
+  return { problems, details, told };
+}
+
+interface TypedProps {
+  texts: string[];
+  onChange: (texts: string[]) => void;
+}
+
+function TypedProblems({ texts, onChange }: TypedProps) {
+  const { t } = useTexts();
+  /** The field to type in at once: it may lie below what is in sight. */
+  const [added, setAdded] = useState(texts.some(Boolean) ? null : 0);
+  const label = t({ en: 'Add problem', bn: 'সমস্যা যোগ করুন' });
+  return (
+    <>
+      {texts.map((text, place) => (
+        <TextField
+          key={place}
+          label={label}
+          multiline
+          value={text}
+          onChangeText={(text) => onChange(texts.with(place, text))}
+          autoFocus={place === added}
+        />
+      ))}
+      <AddButton
+        text={label}
+        onPress={() => {
+          setAdded(texts.length);
+          onChange([...texts, '']);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,169 @@
+import type { Page } from '@playwright/test';
+import { breakCall, choosePicture, expect, press, pressBack, shownScreen, startOn, test } from './app';
+
+test.use({
+  user: '01711000001',
+  geolocation: { latitude: 23.7808, longitude: 90.4127 },
+  permissions: ['geolocation'],
+});
+
+/** What the order form was opened with. */
+async function order(page: Page) {
+  await expect(page).toHaveURL(/Order_A_Service/);
+  return (await shownScreen(page)).params!;
+}
+
+const next = (page: Page) => press(page, 'Next');
+
+test('the interior is cleaned at the price of the vehicle and of what is added, less the offer', async ({ page }) => {
+  await startOn(page, { name: 'InteriorCleaningService', params: { DiscountPercent: 10 } });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await expect(page.getByText('৳ 2,250')).toBeVisible();
+  await next(page);
+  await breakCall(page, 'GET_CLEANING_AND_POLISHING_PRICE', 'offline', 1);
+  await page.getByRole('checkbox', { name: 'Body Wash' }).click();
+  await page.getByRole('button', { name: 'No price. Try again' }).click();
+  await expect(page.getByText('৳ 2,790')).toBeVisible();
+  await next(page);
+  expect(await order(page)).toMatchObject({
+    service: { Id: 3 },
+    vehicle: { Model: 'Allion' },
+    filterVehicleType: [3],
+    preSetteledCustomerPrice: 2790,
+    additionalServiceInformation: { 'Interior Cleaning_Body Wash': true },
+    gcbAmount: 0,
+  });
+  await pressBack(page);
+  await expect(page.getByRole('checkbox', { name: 'Body Wash' })).toBeChecked();
+});
+
+test.describe('in Bengali', () => {
+  test.use({ language: 'bn' });
+
+  test('polish can bring the interior along', async ({ page, backend }) => {
+    const vehicle = backend.world.vehicles[0]!;
+    await startOn(page, { name: 'PolishService', params: { vehicle, DiscountPercent: 10 } });
+    await press(page, 'শুরু করুন');
+    await expect(page.getByText('৳ 3,500')).toBeVisible();
+    await page.getByRole('switch', { name: 'ইন্টেরিওর ক্লিনিং' }).click();
+    await expect(page.getByText('৳ 6,000')).toBeVisible();
+    await press(page, 'পরবর্তী');
+    expect(await order(page)).toMatchObject({
+      isFreeOrder: false,
+      pageHeading: 'পলিশ',
+      preSetteledCustomerPrice: 6000,
+      additionalServiceInformation: { 'Polish_Interior Cleaning': true },
+      gcbAmount: 600,
+    });
+  });
+});
+
+test('a care package is ordered as the service that stands for it', async ({ page }) => {
+  await startOn(page, { name: 'LockdownCareService' });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await next(page);
+  await page.getByRole('button', { name: /^Select Package/ }).click();
+  await page.getByRole('radio', { name: 'Full Care Package' }).click();
+  await expect(page.getByText('All of the care package')).toBeVisible();
+  await expect(page.getByRole('button', { name: /month EMI/ })).toBeVisible();
+  await page.getByRole('button', { name: /^Select Package/ }).click();
+  await breakCall(page, 'GET_SERVICE_DETAILS', 'offline', 1);
+  await page.getByRole('radio', { name: 'Care Package', exact: true }).click();
+  await expect(page.getByText('৳ 3,500')).toBeVisible();
+  await expect(page.getByRole('button', { name: /month EMI/ })).toBeHidden();
+  await next(page);
+  const { service, preSetteledCustomerPrice } = await order(page);
+  expect(service).toMatchObject({ Id: 227 });
+  expect(preSetteledCustomerPrice).toBeNull();
+});
+
+test('a free check is for a car of which all is known, once', async ({ page, backend }) => {
+  const [car] = backend.world.vehicles;
+  car!.TaxTokenExpiryDate = null;
+  await startOn(page, { name: 'HealthCheckupService', params: { id: 70, isFreeOrder: true } });
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await next(page);
+  await expect(page).toHaveURL(/VehicleForms/);
+
+  const open = async () => {
+    await startOn(page, { name: 'HealthCheckupService', params: { id: 70, isFreeOrder: true } });
+    await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+    await next(page);
+  };
+  car!.TaxTokenExpiryDate = car!.FitnessExpiryDate;
+  await open();
+  await expect(page).toHaveURL(/ServiceDetails/);
+  expect((await shownScreen(page)).params).toMatchObject({ id: 70, isFreeOrder: true, vehicle: { Model: 'Allion' } });
+
+  car!.CallForActionServiceAssumed = true;
+  await open();
+  await expect(page.getByText('Already free service taken for this car')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('radio', { name: 'Toyota Allion' })).toBeChecked();
+});
+
+test('what is wrong with a car reaches the garages that were chosen, in words, sound and pictures', async ({
+  page,
+}) => {
+  await startOn(page, { name: 'TroubleshootService', params: { DiscountedFixedPrice: 400 } });
+  await next(page);
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await next(page);
+  const garages = page.getByRole('checkbox');
+  await garages.nth(0).click();
+  await garages.nth(1).click();
+  await next(page);
+
+  await next(page);
+  await expect(page.getByText('Please fill in: Problem list')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'It does not start' }).click();
+  await page.getByRole('checkbox', { name: 'Another problem' }).click();
+  await page.getByRole('textbox').fill('The left door is stuck');
+  await press(page, 'Add problem');
+  await press(page, 'Add problem');
+  await expect(page.getByRole('textbox').last()).toBeFocused();
+  await page.getByRole('textbox').last().fill('A smell of petrol');
+  await next(page);
+
+  await press(page, 'Record Voice (Optional)');
+  await expect(page.getByText('0:01')).toBeVisible();
+  await press(page, 'Stop recording');
+  await next(page);
+  await expect(page.getByText('Save your voice note first')).toBeVisible();
+  await press(page, 'Save Audio');
+  await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
+  await choosePicture(page, 'Upload picture', 'backend/store/images/icons/jeep.png');
+  await expect(page.getByRole('progressbar', { name: 'Uploading' })).toBeHidden();
+  await next(page);
+
+  const { additionalServiceInformation, ...rest } = await order(page);
+  expect(additionalServiceInformation).toEqual({
+    Voice_Link: expect.stringContaining('http'),
+    Text_Problem1: 'It does not start',
+    Text_Problem2: 'The left door is stuck',
+    Text_Problem3: 'A smell of petrol',
+    Text_Problem11: 'Another problem',
+    IMAGE_URL: expect.stringMatching(/^http[^,]+$/),
+  });
+  expect(rest).toMatchObject({ preSetteledCustomerPrice: 0, gcbAmount: 0, service: { Id: 40 } });
+  expect(rest.providerList).toHaveLength(2);
+});
+
+test('a bike has its own problems, and no garages to choose', async ({ page }) => {
+  await startOn(page, { name: 'TroubleshootServiceBike' });
+  await next(page);
+  await expect(page.getByRole('radio')).toHaveText([/Yamaha/]);
+  await page.getByRole('radio').click();
+  await next(page);
+  await page.getByRole('checkbox', { name: 'The clutch slips' }).click();
+  await next(page);
+  await next(page);
+  expect(await order(page)).toMatchObject({
+    service: { Id: 86 },
+    filterVehicleType: [1, 2, 4, 5],
+    additionalServiceInformation: { Text_Problem5: 'The clutch slips' },
+  });
+});
