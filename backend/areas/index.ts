@@ -9,12 +9,14 @@ import { health } from './health';
 import { home } from './home';
 import { jobCards } from './jobCards';
 import { orders } from './orders';
+import { parts } from './parts';
 import { payments } from './payments';
 import { profiles } from './profiles';
 import { recharges } from './recharges';
 import { services } from './services';
 import { specials } from './specials';
 import { staff } from './staff';
+import { subscriptions } from './subscriptions';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
 
@@ -28,12 +30,14 @@ export const answers: Answers = {
   ...home,
   ...jobCards,
   ...orders,
+  ...parts,
   ...payments,
   ...profiles,
   ...recharges,
   ...services,
   ...specials,
   ...staff,
+  ...subscriptions,
   ...technicians,
   ...vehicles,
 };

@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import 'dayjs/locale/bn';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import { BengaliDigits } from './numbers';
 
+dayjs.extend(advancedFormat);
 dayjs.extend(relativeTime);
 
 /** A day written out: "May 2, 2026", "২ মে, ২০২৬". */

@@ -1,10 +1,20 @@
-import { untyped } from './endpoint';
+import type { NamedPart, PartModel, PartPriceQuestion } from '#/records/parts';
+import type { VehicleType } from '#/records/vehicles';
+import { at, untyped } from './endpoint';
+
+interface OfPart {
+  partsId: number;
+}
 
 export const parts = {
-  GET_PARTS_WISE_UNIT_TYPE: untyped('/api/v4/GetPartsWiseUnitType'),
-  GET_PARTS_WISE_MANUFACTURE: untyped('/api/v4/GetPartsWiseManufacturer'),
-  GET_PARTS_WISE_MODEL: untyped('/api/v4/GetPartsWiseModel'),
-  GET_PARTS_BRAND_VEHICLE_WISE_MODEL: untyped('/api/v4/GetPartsAndBrandAndVehicleWiseModel'),
-  GET_PARTS_PRICE: untyped('/api/v4/GetPartsPrice'),
+  GET_PARTS_WISE_UNIT_TYPE: at<OfPart, { list?: NamedPart[] | null }>('/api/v4/GetPartsWiseUnitType', 'phone'),
+  GET_PARTS_WISE_MANUFACTURE: at<OfPart, { list?: NamedPart[] | null }>('/api/v4/GetPartsWiseManufacturer', 'phone'),
+  GET_PARTS_WISE_MODEL: at<OfPart, { list?: PartModel[] | null }>('/api/v4/GetPartsWiseModel', 'phone'),
+  /** A mere kind of vehicle is named by its type, a registered one by its id. */
+  GET_PARTS_BRAND_VEHICLE_WISE_MODEL: at<
+    OfPart & { partsBrandId: number | null; vehicleId: number | null; vehicleType?: VehicleType | null },
+    { list?: PartModel[] | null }
+  >('/api/v4/GetPartsAndBrandAndVehicleWiseModel', 'phone'),
+  GET_PARTS_PRICE: at<PartPriceQuestion, { price: number }>('/api/v4/GetPartsPrice', 'phone'),
   GET_SERVICE_CHARGE: untyped('/api/v4/GetServiceCharge'),
 };

@@ -1,11 +1,36 @@
-import { untyped } from './endpoint';
+import type {
+  CalendarChildRequest,
+  CalendarDelivery,
+  CalendarPrice,
+  ServiceCalendarRequest,
+} from '#/records/subscriptions';
+import type { VehicleType } from '#/records/vehicles';
+import { at } from './endpoint';
 
 export const subscriptions = {
-  GET_SERVICE_CALENDER_FOR_UPDATE: untyped('/api/v1/GetServiceCalendarForUpdate'),
-  GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE: untyped('/api/v1/GetServiceCalendarChildForUpdate'),
-  UPDATE_SERVICE_CALENDER: untyped('/api/v1/UpdateServiceCalendar'),
-  GET_SERVICE_CALENDER_HOME_SERVICE_PRICE: untyped('/api/v1/GetServiceCalendarHomeServicePrice'),
-  GET_SERVICE_CALENDER_PRICE: untyped('/api/v1/GetServiceCalendarPrice'),
-  GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: untyped('/api/v3/GetSingleUnitServiceCalendarPrice'),
-  SAVE_SERVICE_CALENDER: untyped('/api/v4/SaveServiceCalendar'),
+  /** When each subscription was made, by the number of its order. */
+  GET_SERVICE_CALENDER_FOR_UPDATE: at<object, { serviceCalendars?: Record<string, string> | null }>(
+    '/api/v1/GetServiceCalendarForUpdate',
+    'phone',
+  ),
+  GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE: at<
+    { parentServiceRequestId: number },
+    { childServiceRequests?: CalendarChildRequest[] | null }
+  >('/api/v1/GetServiceCalendarChildForUpdate', 'phone'),
+  /** JSON text of an object: the day of each service as "03/05/2026", by the number of its order. */
+  UPDATE_SERVICE_CALENDER: at<{ serviceCalendarUpdateValues: string }>('/api/v1/UpdateServiceCalendar', 'phone'),
+  GET_SERVICE_CALENDER_HOME_SERVICE_PRICE: at<
+    { isHomeDelivery: CalendarDelivery; userResponse: string },
+    { homeDeliveryFee: number }
+  >('/api/v1/GetServiceCalendarHomeServicePrice', 'phone'),
+  /** The options are how often a year, the price that of the whole year. */
+  GET_SERVICE_CALENDER_PRICE: at<{ serviceId: number; options: number }, { servicePrice: number }>(
+    '/api/v1/GetServiceCalendarPrice',
+    'phone',
+  ),
+  GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: at<
+    { vehicleType: VehicleType | null },
+    { LstCalendarPrices?: CalendarPrice[] | null }
+  >('/api/v3/GetSingleUnitServiceCalendarPrice', 'phone'),
+  SAVE_SERVICE_CALENDER: at<ServiceCalendarRequest, { RequestId: number }>('/api/v4/SaveServiceCalendar', 'phone'),
 };

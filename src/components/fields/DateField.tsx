@@ -1,11 +1,8 @@
-import { lazy, Suspense, useState } from 'react';
-import { Loader } from '#/components/basics/Loader';
-import { TitledOverlay } from '#/components/page/TitledModal';
-import { dayText, longDate, parseDate } from '#/i18n/dates';
+import { useState } from 'react';
+import { longDate, parseDate } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
+import { DayPicker } from './DayPicker';
 import { PickField } from './PickField';
-
-const Calendar = lazy(() => import('./Calendar'));
 
 interface Props {
   label: string;
@@ -27,7 +24,6 @@ interface Props {
 export function DateField({ label, value, onChange, format = longDate, min, ...field }: Props) {
   const { t, isBn } = useTexts();
   const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
   const day = parseDate(value);
   return (
     <>
@@ -39,19 +35,14 @@ export function DateField({ label, value, onChange, format = longDate, min, ...f
         icon="calendar-blank"
         onPress={() => setOpen(true)}
       />
-      <TitledOverlay place="bottom" light title={label} visibility={open} onRequestClose={close}>
-        <Suspense fallback={<Loader />}>
-          <Calendar
-            mode="single"
-            date={day}
-            validRange={{ startDate: min }}
-            onChange={({ date }) => {
-              close();
-              if (date) onChange(dayText(date));
-            }}
-          />
-        </Suspense>
-      </TitledOverlay>
+      <DayPicker
+        title={label}
+        visibility={open}
+        day={day}
+        min={min}
+        onPick={onChange}
+        onRequestClose={() => setOpen(false)}
+      />
     </>
   );
 }

@@ -5,12 +5,42 @@ import { hasAccount, worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 
 export const careRoutes: Routes<CareParams> = {
-  ServiceCalendar: { header: false, shown: 'stillModal', params: { serviceName: '' } },
-  ServiceCalendarBike: { header: false, shown: 'stillModal' },
-  ServiceCalendars: {},
-  ServiceCalendarUpdate: {},
-  Vehicles: { for: hasAccount, params: { serviceName: '' } },
-  EngineService: { for: hasAccount, title: 'service:engine', shown: 'animated', params: { vehicle: null } },
+  ServiceCalendar: {
+    screen: lazy(async () => ({ default: (await import('./subscriptions/ServiceCalendar')).ServiceCalendar })),
+    for: hasAccount,
+    title: 's_calendar:title',
+    shown: 'stillModal',
+    params: { serviceName: '' },
+  },
+  ServiceCalendarBike: {
+    screen: lazy(async () => ({ default: (await import('./subscriptions/ServiceCalendar')).ServiceCalendarBike })),
+    for: hasAccount,
+    title: 's_calendar:title',
+    shown: 'stillModal',
+  },
+  ServiceCalendars: {
+    screen: lazy(() => import('./subscriptions/ServiceCalendars')),
+    for: hasAccount,
+    title: 's_calendar:title',
+  },
+  ServiceCalendarUpdate: {
+    screen: lazy(() => import('./subscriptions/ServiceCalendarUpdate')),
+    for: hasAccount,
+    title: { en: 'Subscription (Service Delivery)', bn: 'সাবস্ক্রিপশন (সার্ভিস ডেলিভারি)' },
+  },
+  Vehicles: {
+    screen: lazy(() => import('./subscriptions/Vehicles')),
+    for: hasAccount,
+    title: 's_calendar:title',
+    params: { serviceName: '' },
+  },
+  EngineService: {
+    screen: lazy(() => import('./engine/EngineService')),
+    for: hasAccount,
+    title: 'service:engine',
+    shown: 'animated',
+    params: { vehicle: null },
+  },
   HealthCheckupService: {
     screen: lazy(() => import('./HealthCheckup')),
     title: 'service:health_checkup',

@@ -1,0 +1,27 @@
+import { Refusal, type Answers } from '../answers';
+import { stockedParts } from '../sample/parts';
+
+function stocked(partsId: number) {
+  const part = stockedParts[partsId];
+  if (!part) throw new Refusal('This part is not known');
+  return part;
+}
+
+export const parts = {
+  GET_PARTS_WISE_UNIT_TYPE: ({ partsId }) => ({ list: [stocked(partsId).unit] }),
+  GET_PARTS_WISE_MANUFACTURE: ({ partsId }) => ({ list: stocked(partsId).brands }),
+  GET_PARTS_WISE_MODEL: ({ partsId }) => ({ list: modelsOf(partsId) }),
+  GET_PARTS_BRAND_VEHICLE_WISE_MODEL: ({ partsId, partsBrandId }) => ({ list: modelsOf(partsId, partsBrandId) }),
+
+  GET_PARTS_PRICE({ partsId, partsModelId, packageSizeInUnit }) {
+    const { models, usual } = stocked(partsId);
+    const model = models.find(({ Id }) => Id === partsModelId);
+    if (partsModelId && !model) throw new Refusal('This model is not sold');
+    return { price: (model?.price ?? usual) * (packageSizeInUnit ?? 1) };
+  },
+} satisfies Answers;
+
+const modelsOf = (partsId: number, wanted: number | null = null) =>
+  stocked(partsId)
+    .models.filter(({ brand }) => !wanted || brand === wanted)
+    .map(({ Id, ModelName, ModelNo }) => ({ Id, ModelName, ModelNo }));

@@ -1,0 +1,151 @@
+import { dayText, daysFrom, parseDate, slashedDay, today } from '#/i18n/dates';
+import { parseStored } from '#/records/json';
+import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { servicePrice } from '#/records/prices';
+import { isStaff } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import type { CalendarServiceSelection } from '#/records/subscriptions';
+import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { newOrder } from '../sample/orders';
+import { findOrder } from './orders/access';
+import { addOrder } from './orders/placing';
+import { known } from './services';
+import { drives, findVehicle, ownerOf } from './vehicles';
+
+/** The services of a year that have no fixed price elsewhere. */
+const papers: Record<number, number> = { 68: 1100, 69: 600, 119: 2500 };
+const yearly = [2, 3, 4, 39, 61, 68, 69, 119, 171, 183, 185, 194, 216, 217, 219, 220];
+const priceOf = (id: number) => papers[id] ?? servicePrice(known(id));
+
+/** How often a year; plugs are changed along with the oil. */
+const timesOf = ({ selected }: Pick<CalendarServiceSelection, 'selected'>) =>
+  Math.max(...String(selected).split(',').map(Number));
+
+function selections(json: string) {
+  const list = parseStored<CalendarServiceSelection[]>(json);
+  const isSound = (entry: CalendarServiceSelection) => timesOf(entry) >= 0 && timesOf(entry) <= 12;
+  if (!Array.isArray(list) || !list.every(isSound)) throw new Refusal('These services can not be read');
+  return list;
+}
+
+const partsOf = (...given: Record<string, string | number>[]): AdditionalInfoEntry[] =>
+  given
+    .flatMap((parts) => Object.entries(parts))
+    .filter(([, value]) => value)
+    .map(([AttributeName, value]) => ({ AttributeName, AttributeValue: String(value), IsFixed: false }));
+
+/** The dated services of a subscription. */
+const childrenOf = (parent: number, { world }: Caller) => world.orders.filter(({ ParentId }) => ParentId === parent);
+
+const isParent = (id: number, { world }: Caller) => world.vehicles.some((one) => one.ServiceCalendarId === id);
+
+export const subscriptions = {
+  GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: () => ({
+    LstCalendarPrices: yearly.map((serviceId) => ({
+      serviceId,
+      singleUnitPrice: priceOf(serviceId),
+      homeDeliveryFee: known(serviceId).HomeDeliveryFee ?? 0,
+    })),
+  }),
+
+  GET_SERVICE_CALENDER_PRICE: ({ serviceId, options }) => ({ servicePrice: priceOf(serviceId) * options }),
+
+  GET_SERVICE_CALENDER_HOME_SERVICE_PRICE: ({ isHomeDelivery, userResponse }) => ({
+    homeDeliveryFee:
+      isHomeDelivery === 'garage'
+        ? 0
+        : selections(userResponse).reduce(
+            (sum, entry) => sum + timesOf(entry) * (known(entry.serviceId).HomeDeliveryFee ?? 0),
+            0,
+          ),
+  }),
+
+  SAVE_SERVICE_CALENDER(sent, caller) {
+    const { world, phone, user } = caller;
+    const vehicle = findVehicle(sent.vehicleId ?? 0, caller);
+    const customer = ownerOf(vehicle);
+    allow(customer === phone || isStaff(user) || drives(user, customer));
+    if (sent.customerPhone && nationalPhone(sent.customerPhone) !== customer)
+      throw new Refusal('This vehicle belongs to somebody else');
+    if (vehicle.IsSerViceCalendarCreated) throw new Refusal('This vehicle has a subscription already');
+    const chosen = selections(sent.userResponse).filter((entry) => timesOf(entry) > 0);
+    if (!chosen.length) throw new Refusal('Choose at least one service');
+    if (![sent.totalPrice, ...chosen.map(({ price }) => price)].every((price) => price >= 0 && price < Infinity))
+      throw new Refusal('This is not a price');
+
+    const isPaidNow = sent.HasRepairWarranty;
+    const common = {
+      addedBy: phone,
+      vehicle: { id: vehicle.Id, model: vehicle.Model },
+      place: {
+        type: sent.serviceDeliveryType === 'home' ? deliveryTypes.savedAddress : deliveryTypes.garage,
+        address: null,
+        latitude: null,
+        longitude: null,
+      },
+    };
+    const reduced = sent.discountPercantage ? 0 : (known(sent.serviceId).FixedDiscountAmountForOnlinePayment ?? 0);
+    const fee = isPaidNow ? Math.max(0, sent.totalPrice - reduced) : 0;
+    const parent = addOrder(customer, { ...common, ServiceId: sent.serviceId, fee }, world);
+    for (const entry of chosen) {
+      const times = timesOf(entry);
+      for (let turn = 0; turn < times; turn++) {
+        const isEngine = entry.serviceId === serviceIds.engineServicing;
+        const details = {
+          ...common,
+          ServiceId: entry.serviceId,
+          ParentId: parent.RequestId,
+          fee: isPaidNow ? 0 : Math.round(entry.price / times),
+          deliveryDate: dayText(daysFrom(today(), Math.round(((turn + 0.5) * 365) / times))),
+          answers: isEngine
+            ? partsOf(sent.additionalServiceInformation, sent.additionalServiceInformationForSparkPlug)
+            : [],
+        };
+        world.orders.push(newOrder(world.orders.at(-1)!.RequestId + 1, customer, details));
+      }
+    }
+    Object.assign(vehicle, { IsSerViceCalendarCreated: true, ServiceCalendarId: parent.RequestId });
+    return { RequestId: parent.RequestId };
+  },
+
+  GET_SERVICE_CALENDER_FOR_UPDATE(_sent, caller) {
+    const own = caller.world.orders.filter(
+      ({ RequestId, customer }) => customer === caller.phone && isParent(RequestId, caller),
+    );
+    return { serviceCalendars: Object.fromEntries(own.map(({ RequestId, orderDate }) => [RequestId, orderDate])) };
+  },
+
+  GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE({ parentServiceRequestId }, caller) {
+    const { RequestId } = findOrder(parentServiceRequestId, caller);
+    return {
+      childServiceRequests: childrenOf(RequestId, caller).map((child) => {
+        const { ServiceName, EnglishName, IconUrl } = known(child.ServiceId);
+        return {
+          serviceId: child.ServiceId,
+          serviceRequestId: child.RequestId,
+          deliveryDate: child.deliveryDate ?? child.orderDate,
+          serviceIcon: `${caller.origin}/store/images/${IconUrl}`,
+          serviceNameInBangla: ServiceName,
+          serviceNameInEnglish: EnglishName,
+        };
+      }),
+    };
+  },
+
+  UPDATE_SERVICE_CALENDER({ serviceCalendarUpdateValues }, caller) {
+    const days = Object.entries(parseStored<Record<string, string>>(serviceCalendarUpdateValues) ?? {});
+    const moved = days.map(([id, text]) => {
+      const child = findOrder(id, caller);
+      const [month, day, year] = text.split('/').map(Number);
+      const date = new Date(year ?? NaN, (month ?? NaN) - 1, day);
+      if (!child.ParentId || !isParent(child.ParentId, caller)) throw new Refusal('This is not part of a subscription');
+      if (Number.isNaN(date.getTime())) throw new Refusal('This is not a date');
+      if (date < today() && slashedDay(parseDate(child.deliveryDate)) !== text)
+        throw new Refusal('This day is over already');
+      return { child, date };
+    });
+    moved.forEach(({ child, date }) => (child.deliveryDate = dayText(date)));
+    return {};
+  },
+} satisfies Answers;

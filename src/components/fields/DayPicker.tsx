@@ -1,0 +1,34 @@
+import { lazy, Suspense } from 'react';
+import { Loader } from '#/components/basics/Loader';
+import { TitledOverlay } from '#/components/page/TitledModal';
+import { dayText } from '#/i18n/dates';
+
+const Calendar = lazy(() => import('./Calendar'));
+
+interface Props {
+  title: string;
+  visibility: boolean;
+  day: Date | undefined;
+  /** The first day that can be picked. */
+  min?: Date;
+  /** A date text of the wire. */
+  onPick: (day: string) => void;
+  onRequestClose: () => void;
+}
+
+/** A calendar to pick a day from; that closes it. */
+export const DayPicker = ({ day, min, onPick, ...overlay }: Props) => (
+  <TitledOverlay place="bottom" light {...overlay}>
+    <Suspense fallback={<Loader />}>
+      <Calendar
+        mode="single"
+        date={day}
+        validRange={{ startDate: min }}
+        onChange={({ date }) => {
+          overlay.onRequestClose();
+          if (date) onPick(dayText(date));
+        }}
+      />
+    </Suspense>
+  </TitledOverlay>
+);

@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { usePrices } from '#/api/prices';
+import { storeImage } from '#/components/basics/images';
+import { LoadingImage } from '#/components/media/LoadingImage';
+import { EmiBadge } from '#/components/page/EmiBadge';
+import { ServiceWizard } from '#/components/wizard/ServiceWizard';
+import type { FormStep } from '#/components/wizard/StepForm';
+import { useTexts, type TextKey } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import { getGcb } from '#/records/cashback';
+import { hasEmi } from '#/records/prices';
+import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
+import { useForm } from '#/state/form';
+import { FlushingFields } from './FlushingFields';
+import { oilTitles, PartFields } from './PartFields';
+import { StepHeading } from './StepHeading';
+import { flushingPrice, noPart, usePart, type Part, type PartChoice } from './usePart';
+
+interface Answers {
+  vehicle: ChosenVehicle | null;
+  oil: PartChoice;
+  /** In litres. */
+  flushing: number | null;
+  plugs: PartChoice;
+  airFilter: PartChoice;
+  oilFilter: PartChoice;
+}
+
+const AMOUNTS = [2, 3, 4, 5, 6, 8, 12];
+const FLUSHING = [1, 2, 3, 4, 0];
+
+/** The engine gets new oil, plugs and filters, of the customer's choice. */
+export default function EngineService() {
+  const { t } = useTexts();
+  const params = useParams('EngineService');
+  const { DiscountPercent = 0, DiscountedFixedPrice = 0 } = params;
+  const form = useForm<Answers>({
+    vehicle: params.vehicle ?? null,
+    oil: { brand: 1, model: 3, amount: 4 },
+    flushing: null,
+    plugs: noPart,
+    airFilter: { brand: 24, model: 93, amount: null },
+    oilFilter: { brand: 24, model: 94, amount: null },
+  });
+  const { answers, answer } = form;
+  const { vehicle, flushing } = answers;
+  const isKind = vehicle && 'isNew' in vehicle;
+  const fit = vehicle && {
+    vehicleType: isKind ? vehicle.VehicleType : null,
+    vehicleId: isKind ? null : vehicle.Id,
+  };
+  const oil = usePart('oil', answers.oil, fit);
+  const plugs = usePart('plugs', answers.plugs, fit);
+  const airFilter = usePart('airFilter', answers.airFilter, fit);
+  const oilFilter = usePart('oilFilter', answers.oilFilter, fit);
+
+  // What nobody has seen yet isn't in the price.
+  const [seen, see] = useState<Partial<Record<keyof Answers, true>>>({});
+  const price = usePrices({
+    oil: seen.oil ? oil.price() : 'free',
+    flushing: flushingPrice(flushing),
+    plugs: plugs.isLeftOut ? 'free' : plugs.price(),
+    airFilter: seen.airFilter ? airFilter.price() : 'free',
+    oilFilter: seen.oilFilter ? oilFilter.price() : 'free',
+  });
+  const parts = price.total;
+  const total =
+    parts === null || !seen.oil ? null : Math.floor(DiscountedFixedPrice || parts - (parts * DiscountPercent) / 100);
+
+  const brand = t('service:brand');
+  const step = (name: 'oil' | 'plugs' | 'airFilter' | 'oilFilter', title: TextKey, part: Part, picture?: string) => {
+    const titles = name === 'oil' ? oilTitles : undefined;
+    const { choice, isCounted, isLeftOut } = part;
+    return {
+      required: isLeftOut
+        ? {}
+        : {
+            [brand]: choice.brand,
+            [t(titles?.model ?? 'service:model')]: choice.model,
+            ...(isCounted && { [t(titles?.amount ?? 'service:number')]: choice.amount }),
+          },
+      body: (
+        <>
+          <StepHeading title={t(title)} onShown={() => see({ ...seen, [name]: true })} />
+          <PartFields
+            part={part}
+            onChange={(choice) => answer({ [name]: choice })}
+            amounts={AMOUNTS}
+            usual={isCounted ? 4 : null}
+            titles={titles}
+          />
+          {name === 'oil' && (
+            <FlushingFields
+              value={flushing}
+              onChange={(flushing) => answer({ flushing })}
+              amounts={FLUSHING}
+              usual={2}
+              unit={part.unit}
+            />
+          )}
+          {picture && <LoadingImage source={{ uri: storeImage(`images/Parts/${picture}.png`) }} height={200} />}
+        </>
+      ),
+    } satisfies FormStep;
+  };
+
+  return (
+    <ServiceWizard
+      params={params}
+      form={form}
+      hides={[vehicleTypes.bike]}
+      price={{ ...price, total, before: parts }}
+      badge={!!parts && hasEmi(parts) && <EmiBadge price={parts} />}
+      intro={{
+        desc: {
+          en: ['Oil, Filter, Spark plug', 'Chose as you wish'],
+          bn: ['অয়েল, ফিল্টার, স্পার্ক প্লাগ', 'বেছে নিন পছন্দমতো'],
+        },
+        imgURI: storeImage('images/services/engine_change.png'),
+      }}
+      steps={{
+        oil: step('oil', 'service:oil_change_op', oil),
+        plugs: !!params.vehicle && step('plugs', 'service:spark_change_op', plugs, 'SparkPlug'),
+        airFilter: step('airFilter', 'service:air_change_op', airFilter, 'AirFilter'),
+        oilFilter: step('oilFilter', 'service:oil_filter_change_op', oilFilter, 'OilFilter'),
+      }}
+      order={({ GeneralCashBackJson }) => ({
+        additionalServiceInformation: texts({
+          ...oil.answers,
+          'Engine Flushing Oil': flushing !== null,
+          'Engine Flushing Oil_Amount': flushing,
+          'Engine Flushing Oil_Unit Type': oil.answers['Engine Oil_Unit Type'],
+          ...(!plugs.isLeftOut && plugs.answers),
+          ...airFilter.answers,
+          ...oilFilter.answers,
+        }),
+        gcbAmount:
+          DiscountPercent || DiscountedFixedPrice ? 0 : getGcb(total ?? 0, total ?? 0, GeneralCashBackJson) || 0,
+      })}
+    />
+  );
+}
+
+/** The garage reads "0" where nothing was chosen. */
+const texts = (answers: Record<string, string | number | boolean | null | undefined>) =>
+  Object.fromEntries(Object.entries(answers).map(([name, value]) => [name, value || '0']));

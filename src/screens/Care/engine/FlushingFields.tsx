@@ -1,0 +1,36 @@
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { SelectField } from '#/components/choices/SelectField';
+import { useTexts } from '#/i18n/texts';
+import type { NamedPart } from '#/records/parts';
+import { amountText } from './PartFields';
+
+interface Props {
+  /** In litres; null without it. */
+  value: number | null;
+  onChange: (liters: number | null) => void;
+  amounts: number[];
+  usual: number;
+  unit: NamedPart | undefined;
+}
+
+/** Whether the engine is flushed before the new oil comes in, and with how much. */
+export function FlushingFields({ value, onChange, amounts, usual, unit }: Props) {
+  const { t } = useTexts();
+  return (
+    <>
+      <OptionToggleCard
+        label={t('service:flushing_change_op')}
+        checked={value !== null}
+        onChange={(isOn) => onChange(isOn ? usual : null)}
+      />
+      {value !== null && (
+        <SelectField
+          title={`${t('service:flushing_change_op')}: ${t('service:amount')}`}
+          data={amounts.map((liters) => ({ value: liters, label: amountText(liters, unit) }))}
+          selected={value}
+          onChange={onChange}
+        />
+      )}
+    </>
+  );
+}

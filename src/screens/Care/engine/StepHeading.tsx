@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { taka } from '#/i18n/numbers';
+
+interface Props {
+  title: string;
+  /** What this step alone costs. */
+  amount?: number | null;
+  /** The step is in sight. */
+  onShown: () => void;
+}
+
+/** What a step is about, and what it adds to the price. */
+export function StepHeading({ title, amount, onShown }: Props) {
+  const show = useEffectEvent(onShown);
+  useEffect(() => show(), []);
+  return (
+    <View style={sharedStyles.flexRowSpaced}>
+      <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.flex]}>
+        {title}
+      </Text>
+      {typeof amount === 'number' && <Text style={sharedStyles.mediumBoldText}>{taka(amount, '৳ ')}</Text>}
+    </View>
+  );
+}

@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { changeAnswer, useRead, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { DayPicker } from '#/components/fields/DayPicker';
+import { FormPage } from '#/components/page/FormPage';
+import { Failed, Notice } from '#/components/page/Notice';
+import { longDate, paperDay, parseDate, slashedDay, today } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import type { CalendarChildRequest } from '#/records/subscriptions';
+import { showToast } from '#/state/toast';
+
+/** Covers last all year: nobody moves their days, and help on the road has none. */
+const ROADSIDE_HELP = 61;
+const fixed = [ROADSIDE_HELP, 183, 194];
+
+/** The days on which a year's services are due; each can be moved. */
+export default function ServiceCalendarUpdate() {
+  const { t, isBn } = useTexts();
+  const { id } = useParams('ServiceCalendarUpdate');
+  const { GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE: childrenOf, UPDATE_SERVICE_CALENDER } = ApiEndpoints;
+  const question = { parentServiceRequestId: id ?? 0 };
+  const read = useRead(childrenOf, question, { when: !!id });
+  const children = read.data?.childServiceRequests ?? [];
+  /** The new days, by request. They stay until they are saved. */
+  const [moved, setMoved] = useState<Record<number, string>>({});
+  const [open, setOpen] = useState<CalendarChildRequest | null>(null);
+  const dayOf = (child: CalendarChildRequest) => moved[child.serviceRequestId] ?? child.deliveryDate;
+  const { mutate, isPending } = useSend(UPDATE_SERVICE_CALENDER, [childrenOf, ApiEndpoints.GET_MY_ORDERS], () =>
+    changeAnswer(childrenOf, question, (known) => ({
+      childServiceRequests: known.childServiceRequests?.map((child) => ({ ...child, deliveryDate: dayOf(child) })),
+    })),
+  );
+
+  if (read.isLoading) return <Loader />;
+  if (read.isLoadingError) return <Failed error={read.error} onRetry={read.refetch} />;
+  if (!read.data?.childServiceRequests) return <Notice text="No data found" />;
+
+  const save = () =>
+    mutate(
+      {
+        serviceCalendarUpdateValues: JSON.stringify(
+          Object.fromEntries(children.map((child) => [child.serviceRequestId, slashedDay(parseDate(dayOf(child)))])),
+        ),
+      },
+      {
+        onSuccess() {
+          setMoved({});
+          showToast(t('s_calendar:updated'), 'success');
+        },
+      },
+    );
+  const hasMoved = Object.keys(moved).length > 0;
+  const nameOf = ({ serviceNameInBangla, serviceNameInEnglish }: CalendarChildRequest) =>
+    isBn ? serviceNameInBangla : serviceNameInEnglish;
+  const groups = [...new Set(children.map(({ serviceId }) => serviceId))].map((serviceId) =>
+    children.filter((child) => child.serviceId === serviceId),
+  );
+  return (
+    <FormPage
+      isFrozen={isPending}
+      footer={<PositiveButton text={t('s_calendar:btn')} disabled={!hasMoved} isLoading={isPending} onPress={save} />}
+    >
+      <Validity of={children} />
+      {groups.map((group) => (
+        <View key={group[0]!.serviceId} style={styles.group}>
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {nameOf(group[0]!)}
+          </Text>
+          {group.map((child) => (
+            <DatedService
+              key={child.serviceRequestId}
+              child={child}
+              day={dayOf(child)}
+              isMoved={child.serviceRequestId in moved}
+              onPress={() => setOpen(child)}
+            />
+          ))}
+          <Text style={sharedStyles.subText}>{t('s_calendar:date_update')}</Text>
+        </View>
+      ))}
+      <DayPicker
+        title={open ? nameOf(open) : ''}
+        visibility={!!open}
+        day={open ? parseDate(dayOf(open)) : undefined}
+        min={today()}
+        onPick={(day) => open && setMoved({ ...moved, [open.serviceRequestId]: day })}
+        onRequestClose={() => setOpen(null)}
+      />
+    </FormPage>
+  );
+}
+
+interface DatedProps {
+  child: CalendarChildRequest;
+  day: string;
+  isMoved: boolean;
+  onPress: () => void;
+}
+
+function DatedService({ child: { serviceId, serviceIcon }, day, isMoved, onPress }: DatedProps) {
+  const isFixed = fixed.includes(serviceId);
+  const isOver = (parseDate(day) ?? today()) < today();
+  return (
+    <Touchable
+      disabled={isFixed}
+      onPress={onPress}
+      style={[
+        sharedStyles.row,
+        sharedStyles.card,
+        isMoved ? { borderColor: COLOR_PRIMARY } : isOver && sharedStyles.bgGray,
+      ]}
+    >
+      <Image source={{ uri: serviceIcon }} style={styles.icon} />
+      <Text style={[sharedStyles.mediumText, sharedStyles.flex]}>
+        {serviceId !== ROADSIDE_HELP && paperDay(day, 'MMMM Do YYYY')}
+      </Text>
+      {!isFixed && <Icon name="square-edit-outline" size={20} color={COLOR_PRIMARY} />}
+    </Touchable>
+  );
+}
+
+/** Until when the year lasts: it began when its services were ordered. */
+function Validity({ of: children }: { of: CalendarChildRequest[] }) {
+  const { t, isBn } = useTexts();
+  const requestid = Math.min(...children.map(({ serviceRequestId }) => serviceRequestId));
+  const question = { requestid, pageNumber: 1 };
+  const first = useRead(ApiEndpoints.GET_MY_ORDERS, question, { when: children.length > 0 }).data?.OrderList?.[0];
+  const start = parseDate(first?.RequestTime);
+  start?.setFullYear(start.getFullYear() + 1);
+  const end = start ? ` ${longDate(start)}${isBn ? ' পর্যন্ত' : ''}` : '...';
+  return (
+    <View style={[sharedStyles.row, sharedStyles.card, sharedStyles.chosen]}>
+      <Icon name="shield-check" color={COLOR_PRIMARY} />
+      <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>
+        {t({ en: 'Subscription valid till', bn: 'সাবস্ক্রিপশন এর মেয়াদ' }) + end}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: CONTENT_SPACING / 2 },
+  icon: { width: 30, height: 30, resizeMode: 'contain' },
+});

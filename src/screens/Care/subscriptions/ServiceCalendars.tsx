@@ -1,0 +1,57 @@
+import { FlatList, Image, StyleSheet } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { AddButton } from '#/components/basics/AddButton';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Failed } from '#/components/page/Notice';
+import { paperDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { calendarPicture } from './picture';
+
+/** The user's subscriptions. */
+export default function ServiceCalendars() {
+  const { t } = useTexts();
+  const { data, error, isLoading, refetch } = useRead(ApiEndpoints.GET_SERVICE_CALENDER_FOR_UPDATE, {});
+  if (isLoading) return <Loader />;
+  if (!data) return <Failed error={error} onRetry={refetch} />;
+  return (
+    <FlatList
+      data={Object.entries(data.serviceCalendars ?? {})}
+      keyExtractor={([id]) => id}
+      ListHeaderComponent={<Image source={calendarPicture} style={styles.picture} />}
+      renderItem={({ item: [id, createdOn] }) => (
+        <Touchable onPress={() => navigate('ServiceCalendarUpdate', { id: Number(id) })} style={styles.row}>
+          <Text style={sharedStyles.mediumBoldText}>Service calander #{id}</Text>
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+            Created on {paperDay(createdOn, 'MMM DD YYYY')}
+          </Text>
+        </Touchable>
+      )}
+      ListEmptyComponent={
+        <>
+          <Text style={[sharedStyles.largeBoldText, sharedStyles.centeredText, sharedStyles.padding]}>
+            {t('s_calendar:empty')}
+          </Text>
+          <AddButton text={t('s_calendar:create')} onPress={() => navigate('Vehicles')} />
+        </>
+      }
+      style={sharedStyles.bgWhite}
+      contentContainerStyle={sharedStyles.padding}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 200, marginBottom: CONTENT_SPACING, resizeMode: 'contain' },
+  row: {
+    minHeight: 64,
+    justifyContent: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+});

@@ -1,0 +1,129 @@
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { useVehicles } from '#/api/lists';
+import { AddButton } from '#/components/basics/AddButton';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Dot } from '#/components/basics/Dot';
+import { Icon } from '#/components/basics/Icon';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { usePull } from '#/components/lists/usePull';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { Explained } from '#/components/page/Explained';
+import { FormPage } from '#/components/page/FormPage';
+import { Failed, Notice } from '#/components/page/Notice';
+import { openSubscription } from '#/components/page/openService';
+import { useTitle } from '#/components/page/useTitle';
+import { VehicleStep } from '#/components/wizard/VehicleStep';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams } from '#/navigation';
+import { isCustomer, isDriver, ordersForOthers } from '#/records/roles';
+import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { useCustomer } from '#/state/customer';
+import { useSettings, useUserIs } from '#/state/session';
+import { calendarPicture } from './picture';
+
+/** Where a year of services begins: each vehicle leads to its own. */
+export default function Vehicles() {
+  const { serviceName } = useParams('Vehicles');
+  useTitle(serviceName);
+  const isOwner = useUserIs((user) => isCustomer(user) || isDriver(user) || !ordersForOthers(user));
+  return isOwner ? <OwnVehicles /> : <VehicleFinder />;
+}
+
+/** Staff find the vehicle by its owner's phone. */
+function VehicleFinder() {
+  const phone = useCustomer(({ customerPhone }) => customerPhone);
+  return (
+    <FormPage>
+      <VehicleStep
+        value={null}
+        onChange={(vehicle) => vehicle && !('isNew' in vehicle) && openSubscription(vehicle, phone)}
+      />
+    </FormPage>
+  );
+}
+
+function OwnVehicles() {
+  const { t } = useTexts();
+  const { vehicles, error, isPending, refetch } = useVehicles();
+  const pull = usePull(refetch);
+  if (isPending) return <Loader />;
+  return (
+    <FlatList
+      data={vehicles ?? []}
+      keyExtractor={({ Id }) => String(Id)}
+      renderItem={({ item }) => <SubscriptionVehicleRow vehicle={item} />}
+      ListHeaderComponent={<Pitch />}
+      ListEmptyComponent={
+        vehicles ? (
+          <>
+            <Notice icon="car" text={t('vehicle:no_vehicle')} />
+            <AddButton text={t('vehicle:add')} onPress={() => navigate('Update_VehicleInfo')} />
+          </>
+        ) : (
+          <Failed error={error} onRetry={refetch} />
+        )
+      }
+      style={sharedStyles.bgGray}
+      contentContainerStyle={styles.list}
+      {...pull}
+    />
+  );
+}
+
+function Pitch() {
+  const { t } = useTexts();
+  const title = { en: 'Benefits', bn: 'সাবস্ক্রিপশন এর সুবিধা' };
+  const percent = useSettings().SubscriptionDiscountPercentageForLaterPayment;
+  const benefits = [
+    { en: 'Never miss a maintenance work', bn: 'গাড়ির যত্ন নিতে ভুল হবেনা আর' },
+    percent
+      ? {
+          en: `Up to ${percent}% discount on regular servicing`,
+          bn: `সার্ভিসিং হবে ${percent}% পর্যন্ত ডিস্কাউন্টে`,
+        }
+      : { en: 'Regular servicing at low cost', bn: 'সার্ভিসিং হবে কম খরচে' },
+    { en: 'Free repair service whole year', bn: 'রিপেয়ার সার্ভিস সারা বছর ফ্রি!' },
+    { en: 'Ensure tiptop condition of your car', bn: 'গাড়ির কন্ডিশন থাকবে টিপটপ' },
+    { en: 'Enjoy EMI benifits', bn: 'কিস্তিতে পেমেন্ট এর সুবিধা' },
+  ];
+  return (
+    <View style={styles.pitch}>
+      <Text style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+        {t({ en: 'Enjoy discount at servicing', bn: 'ডিসকাউন্ট এ গাড়ির সার্ভিসিং' })}
+      </Text>
+      <Text style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+        {t({ en: 'And free repair service', bn: 'আর সারা বছর ফ্রি রিপেয়ার সার্ভিস' })}
+      </Text>
+      <Image source={calendarPicture} style={styles.picture} />
+      <Explained title={title} points={benefits} style={styles.benefits}>
+        <Icon name="information" color={COLOR_PRIMARY} />
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t(title)}</Text>
+      </Explained>
+    </View>
+  );
+}
+
+const SubscriptionVehicleRow = ({ vehicle }: { vehicle: VehicleRecord }) => (
+  <Touchable onPress={() => openSubscription(vehicle)} style={[sharedStyles.row, sharedStyles.card, styles.row]}>
+    <VehiclePicture vehicle={vehicle} style={styles.photo} />
+    <View style={sharedStyles.flex}>
+      <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+      <Text style={sharedStyles.subText}>{vehicle.VehicleTypeName}</Text>
+    </View>
+    <Icon name="chevron-right" />
+    {!vehicle.IsSerViceCalendarCreated && <Dot style={styles.mark} />}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 2 * CONTENT_SPACING, gap: CONTENT_SPACING },
+  pitch: { alignItems: 'center', padding: CONTENT_SPACING, ...sharedStyles.bgWhite },
+  picture: { width: '100%', height: 200, marginVertical: CONTENT_SPACING, resizeMode: 'contain' },
+  benefits: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 48 },
+  row: { marginHorizontal: CONTENT_SPACING, minHeight: 72 },
+  photo: { width: 50, height: 50, borderRadius: RADIUS.control },
+  mark: { position: 'absolute', top: -3, left: -3 },
+});

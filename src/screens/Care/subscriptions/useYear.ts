@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { ApiEndpoints } from '#/api/endpoints';
+import { priceFrom, usePrices, type PricePart } from '#/api/prices';
+import { useService } from '#/api/services';
+import type { ServiceCalendarParams } from '#/navigation/params/care';
+import type { ServiceCalendarRequest } from '#/records/subscriptions';
+import { useForm } from '#/state/form';
+import { useSettings } from '#/state/session';
+import { flushingPrice, noPart, usePart } from '../engine/usePart';
+import { PAY_NOW, type YearAnswers, type YearPlan } from './plans';
+import { paidLater, paidOnline, selectionsOf } from './yearPrice';
+
+/** The answers about a year of care, what they cost, and how they are sent. */
+export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalendarParams) {
+  const { vehicleId = null, customerPhone = null } = params;
+  const details = useService(serviceId);
+  const laterPercent = useSettings().SubscriptionDiscountPercentageForLaterPayment ?? 0;
+  const { DiscountPercentForOnlinePayment: percent = 0, FixedDiscountAmountForOnlinePayment: fixed = 0 } =
+    details.service ?? {};
+
+  const { answers, answer } = useForm(plan.start);
+  const { oilChanges, flushing, plugChanges, times, delivery, payment } = answers;
+  // Another year is another way to the customer.
+  const change = (given: Partial<YearAnswers>) => answer({ ...given, ...(plan.delivered && { delivery: null }) });
+
+  const oil = usePart('oil', answers.oil, { vehicleId });
+  const airFilter = usePart('airFilter', answers.airFilter ?? noPart, 'any');
+  const oilFilter = usePart('oilFilter', answers.oilFilter ?? noPart, 'any');
+  const plugs = usePart('plugs', answers.plugs ?? noPart, 'any');
+
+  // What nobody has seen yet isn't in the price.
+  const [seen, see] = useState<Record<string, true>>({});
+  const show = (step: string) => () => see({ ...seen, [step]: true });
+  const yearly = Object.entries(plan.steps).flatMap(([step, { services }]) =>
+    services.map(({ id }): [string, PricePart] => [
+      String(id),
+      seen[step] && times[id]
+        ? priceFrom(
+            ApiEndpoints.GET_SERVICE_CALENDER_PRICE,
+            { serviceId: id, options: times[id] },
+            ({ servicePrice }) => servicePrice,
+          )
+        : 'free',
+    ]),
+  );
+  const price = usePrices<string>({
+    oil: seen.oil ? oil.price(oilChanges) : 'free',
+    flushing: flushingPrice(flushing, oilChanges),
+    airFilter: seen.filters && answers.airFilter ? airFilter.price(oilChanges) : 'free',
+    oilFilter: seen.filters && answers.oilFilter ? oilFilter.price(oilChanges) : 'free',
+    plugs: answers.plugs ? plugChanges !== null && plugs.price(plugChanges) : 'free',
+    ...Object.fromEntries(yearly),
+    delivery:
+      delivery && plan.delivered
+        ? priceFrom(
+            ApiEndpoints.GET_SERVICE_CALENDER_HOME_SERVICE_PRICE,
+            {
+              isHomeDelivery: delivery,
+              userResponse: JSON.stringify(selectionsOf(oilChanges, plan.delivered, times)),
+            },
+            ({ homeDeliveryFee }) => homeDeliveryFee,
+          )
+        : 'free',
+  });
+  const sum = (...names: string[]) => names.reduce((total, name) => total + (price.each[name] ?? 0), 0);
+  const total = price.total ?? 0;
+  const online = percent ? paidOnline(total, percent) : 0;
+  const off = online ? total - online : fixed;
+  const isPaidNow = payment === PAY_NOW;
+
+  function request(): Omit<ServiceCalendarRequest, 'appType'> {
+    const engine = sum('oil', 'flushing', 'airFilter', 'oilFilter', 'plugs');
+    const selections = selectionsOf([oilChanges, plugChanges ?? 0].join(), plan.sent, times).map((entry, place) => ({
+      ...entry,
+      price: place ? sum(String(entry.serviceId)) : engine,
+    }));
+    return {
+      serviceId,
+      vehicleId,
+      serviceDeliveryType: delivery ?? 'garage',
+      discountPercantage: isPaidNow ? percent : 0,
+      CashBackPercentage: null,
+      CashBackAmount: null,
+      totalPrice: isPaidNow ? online || total : 0,
+      additionalServiceInformationForSparkPlug: numbered(plugs.answers),
+      additionalServiceInformation: numbered({
+        ...oil.answers,
+        [plan.flushingName]: flushing,
+        'Engine Flushing Oil_Unit Type': oil.answers['Engine Oil_Unit Type'],
+        ...airFilter.answers,
+        ...oilFilter.answers,
+      }),
+      userResponse: JSON.stringify(isPaidNow ? selections : selections.map((entry) => paidLater(entry, laterPercent))),
+      ...(plan.delivered && { DeliveryDate: 0 }),
+      HasRepairWarranty: isPaidNow,
+      customerPhone,
+    };
+  }
+
+  return {
+    /** Nothing is asked before it is known what a year comes with. */
+    isLoading: details.isLoading,
+    answers,
+    answer,
+    change,
+    parts: { oil, airFilter, oilFilter, plugs },
+    show,
+    price,
+    sum,
+    isPaidNow,
+    online,
+    offers: { percent, off, repairs: online, laterPercent },
+    request,
+  };
+}
+
+/** What wasn't chosen is sent as a 0. */
+const numbered = (answers: Record<string, string | number | null | undefined>) =>
+  Object.fromEntries(Object.entries(answers).map(([name, value]) => [name, value || 0]));

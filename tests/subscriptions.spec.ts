@@ -1,0 +1,179 @@
+import type { Page } from '@playwright/test';
+import { paperDay } from '#/i18n/dates';
+import { breakCall, choose, expect, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
+
+test.use({ user: '01711000001' });
+
+const priced = (page: Page, amount: string) =>
+  expect(page.getByText(`৳ ${amount}`, { exact: true }).first()).toBeVisible();
+
+test("a car's year is priced step by step, and saved once though the answer is lost", async ({ page, backend }) => {
+  await startOn(page, { name: 'ServiceCalendar', params: { id: 191, vehicleId: 101, vehicleType: 1 } });
+  await priced(page, '7,480');
+  await breakCall(page, 'GET_PARTS_PRICE', 'offline', 1);
+  await choose(page, /^Amount/, '3 Liter');
+  await press(page, 'No price. Try again');
+  await priced(page, '5,610');
+  await choose(page, /^Amount/, '4 Liter');
+  await press(page, 'Next');
+  await priced(page, '11,730');
+  const air = page.getByRole('switch', { name: 'Air filter change (yearly 4 time)' });
+  await air.click();
+  await press(page, 'Next');
+  await expect(page.getByText('Please fill in: Air filter change (yearly 4 time)')).toBeVisible();
+  await air.click();
+  await choose(page, 'Model: Select', 'Standard - 17801-21050');
+  await page.getByRole('switch', { name: 'Spark Plug' }).click();
+  await choose(page, 'Model: Select', 'Nickel - K20HR');
+  await priced(page, '16,490');
+  await press(page, 'Next');
+  await priced(page, '32,810');
+  await choose(page, /^Polish/, 'None');
+  await priced(page, '26,860');
+  await press(page, 'Next');
+  await priced(page, '32,470');
+  await press(page, 'Next');
+  await page.getByRole('switch', { name: 'Roadside Help - ৳ 2,000' }).click();
+  await priced(page, '37,995');
+  await press(page, 'Next');
+
+  await press(page, 'Submit');
+  await expect(page.getByText('Please fill in: Service Delivery option')).toBeVisible();
+  await choose(page, /^Service Delivery option/, 'Home Service');
+  await priced(page, '39,950');
+  await expect(page.getByText('15% Discount offer (৳7,050)')).toBeVisible();
+  await pressBack(page);
+  await page.getByRole('switch', { name: /^Roadside Help/ }).click();
+  await press(page, 'Next');
+  await choose(page, /^Service Delivery option/, 'Torvana Garage');
+  await priced(page, '36,295');
+
+  const before = backend.world.orders.length;
+  await breakCall(page, 'SAVE_SERVICE_CALENDER', 'refused', 1);
+  await press(page, 'Submit');
+  await expect(page.getByRole('button', { name: 'Submit', exact: true })).toBeEnabled();
+  await breakCall(page, 'SAVE_SERVICE_CALENDER', 'lost', 1);
+  await press(page, 'Submit');
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  const [parent, ...children] = backend.world.orders.slice(before);
+  expect(parent).toMatchObject({ ServiceId: 194, fee: 36_295 });
+  expect(children).toHaveLength(4 + 2 + 12 + 2 + 2 + 1 + 1);
+  expect((await sentTo(page, 'SAVE_SERVICE_CALENDER')).at(-1)).toMatchObject({
+    serviceId: 194,
+    vehicleId: 101,
+    appType: 'android',
+    serviceDeliveryType: 'garage',
+    discountPercantage: 15,
+    CashBackPercentage: null,
+    CashBackAmount: null,
+    totalPrice: 36_295,
+    additionalServiceInformationForSparkPlug: {
+      'Spark Plug_Model': 'Nickel K20HR',
+      'Spark Plug_Amount': 4,
+      'Spark Plug_Unit Type': 'Piece',
+    },
+    additionalServiceInformation: {
+      'Engine Oil_Amount': 4,
+      'Engine Oil_Manufacturer': 'Mobil',
+      'Engine Oil_Model': 'Conventional Super 1000 20w-50',
+      'Engine Oil_Unit Type': 'Liter',
+      'Engine Flushing Oil_Amount': 0,
+      'Engine Flushing Oil_Unit Type': 'Liter',
+      'Air Filter_Model': 'Standard 17801-21050',
+      'Oil Filter_Model': 'Standard 90915-YZZE1',
+    },
+    userResponse: JSON.stringify([
+      { serviceId: 82, selected: '4,4', price: 19_400 },
+      { serviceId: 3, selected: 2, price: 5000 },
+      { serviceId: 2, selected: 12, price: 7200 },
+      { serviceId: 4, selected: 0, price: 0 },
+      { serviceId: 39, selected: 2, price: 3000 },
+      { serviceId: 185, selected: 2, price: 3600 },
+      { serviceId: 61, selected: 0, price: 0 },
+      { serviceId: 68, selected: 0, price: 0 },
+      { serviceId: 171, selected: 1, price: 2000 },
+      { serviceId: 119, selected: 1, price: 2500 },
+      { serviceId: 183, selected: 0, price: 0 },
+      { serviceId: 194, selected: 0, price: 0 },
+    ]),
+    DeliveryDate: 0,
+    HasRepairWarranty: true,
+    customerPhone: null,
+  });
+  await press(page, 'Go to payment page');
+  await expect(page.getByText('36,295').first()).toBeVisible();
+});
+
+test.describe('in Bengali', () => {
+  test.use({ language: 'bn' });
+  test("a bike's year is paid service by service, each with its discount", async ({ page, backend }) => {
+    await startOn(page, { name: 'ServiceCalendarBike', params: { id: 214, vehicleId: 102, vehicleType: 3 } });
+    await priced(page, '5,940');
+    for (const amount of ['5,940', '9,720', '9,720']) {
+      await press(page, 'পরবর্তী');
+      await priced(page, amount);
+    }
+    await press(page, 'পরবর্তী');
+    await page.getByRole('radio', { name: 'প্রতিটি সার্ভিসের জন্য পরে পে করুন' }).click();
+    await expect(page.getByText('১০% ডিসকাউন্ট').or(page.getByText('10% ডিসকাউন্ট সুবিধা'))).toBeVisible();
+    await press(page, 'সাবমিট করুন');
+    await expect(page.getByText('অর্ডার সাবমিট হয়েছে')).toBeVisible();
+    const [sent] = await sentTo(page, 'SAVE_SERVICE_CALENDER');
+    expect(sent).toMatchObject({ serviceId: 214, totalPrice: 0, discountPercantage: 0, HasRepairWarranty: false });
+    expect(sent).toHaveProperty(['additionalServiceInformation', 'Engine FLushing Oil_Amount'], 0);
+    expect(JSON.parse(sent!.userResponse as string)[1]).toEqual({
+      serviceId: 216,
+      selected: 12,
+      price: 1620,
+      ServicePrice: 1800,
+      DiscountPercent: 10,
+      DiscountAmount: 180,
+    });
+    expect(backend.world.vehicles.find(({ Id }) => Id === 102)).toMatchObject({ IsSerViceCalendarCreated: true });
+
+    await press(page, 'ডেটগুলো পছন্দ মত আপডেট করে নিন');
+    await expect(page.getByText(/^সাবস্ক্রিপশন এর মেয়াদ \w+ \d+, \d+ পর্যন্ত$/)).toBeVisible();
+    const [, child] = backend.world.orders.filter(({ ServiceId, ParentId }) => ParentId && ServiceId === 217);
+    const day = paperDay(child!.deliveryDate!, 'MMMM Do YYYY');
+    await page.getByRole('button', { name: day }).last().click();
+    await page.getByRole('button', { name: /28/ }).first().click();
+    await breakCall(page, 'UPDATE_SERVICE_CALENDER', 'offline', 1);
+    await press(page, 'আপডেট করুন');
+    await expect(page.getByRole('button', { name: 'আপডেট করুন' })).toBeEnabled();
+    await press(page, 'আপডেট করুন');
+    await expect(page.getByText('আপডেট হয়েছে, ধন্যবাদ')).toBeVisible();
+    expect(paperDay(child!.deliveryDate!, 'D')).toBe('28');
+  });
+});
+
+test('each vehicle leads to its own subscription', async ({ page, backend }) => {
+  Object.assign(backend.world.vehicles[0]!, { IsSerViceCalendarCreated: true, ServiceCalendarId: 5001 });
+  await startOn(page, { name: 'Vehicles', params: {} });
+  await press(page, 'Benefits');
+  await expect(page.getByText('Up to 10% discount on regular servicing')).toBeVisible();
+  await press(page, 'Close');
+  for (const [vehicle, name, params] of [
+    ['Toyota Allion', 'ServiceCalendarUpdate', { id: 5001 }],
+    ['Yamaha FZS', 'ServiceCalendarBike', { id: 214, vehicleId: 102 }],
+  ] as const) {
+    await page.getByRole('button', { name: vehicle }).click();
+    expect(await shownScreen(page)).toMatchObject({ name, params });
+    await pressBack(page);
+  }
+  await startOn(page, { name: 'ServiceCalendars' });
+  await page.getByRole('button', { name: 'Service calander #5001' }).click();
+});
+
+test.describe('staff', () => {
+  test.use({ user: '01711000003' });
+  test('find the vehicle by the phone of its owner', async ({ page }) => {
+    await startOn(page, { name: 'Vehicles', params: {} });
+    await page.getByRole('textbox').fill('01711000001');
+    await page.getByRole('textbox').press('Enter');
+    await page.getByRole('radio', { name: 'Yamaha FZS' }).click();
+    expect(await shownScreen(page)).toMatchObject({
+      name: 'ServiceCalendarBike',
+      params: { vehicleId: 102, customerPhone: '01711000001' },
+    });
+  });
+});
