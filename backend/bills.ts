@@ -2,6 +2,7 @@ import { onlineAmount, withGatewayFee } from '#/records/payments';
 import { amountDue, settleOrder } from './areas/orders/payments';
 import { findService } from './sample/catalogue';
 import type { World } from './world';
+import type { WalletEntry } from './worlds/payments';
 
 /** What somebody has to pay from outside his wallet. */
 export interface Bill {
@@ -37,8 +38,12 @@ export function billFor(requestId: number, world: World): Bill | undefined {
       const wallet = walletOf(phone, world);
       world.credits[phone] = { ...wallet, userCredit: wallet.userCredit + amount };
       world.ledger.push({ phone, requestId, amount: -amount, by: 'recharge' });
+      noteInWallet({ phone, requestId, ServiceId: null, amount, purse: 'userCredit' }, world);
     },
   };
 }
 
 export const walletOf = (phone: string, { credits }: World) => credits[phone] ?? { balance: 0, userCredit: 0 };
+
+export const noteInWallet = (entry: Omit<WalletEntry, 'date'>, { walletEntries }: World) =>
+  walletEntries.push({ ...entry, date: new Date().toISOString() });

@@ -23,24 +23,36 @@ export const test = base.extend<{ backend: Backend } & Options>({
   },
   baseURL: ({ backend }, provide) => provide(backend.url),
   page: async ({ page, backend, language, user }, provide) => {
-    const stored: Record<string, string> = language ? { lang: JSON.stringify({ current: language }) } : {};
-    if (user) Object.assign(stored, sessionOf(user, backend));
-    await page.addInitScript((entries) => {
-      // The navigator reports itself here, as it would to developer tools.
-      Object.assign(globalThis, {
-        REACT_NAVIGATION_DEVTOOLS: { set: (stack: object) => Object.assign(globalThis, { stack }) },
-      });
-      // A browser without windows tells only the window that the network is gone or back.
-      const { connection } = navigator as unknown as { connection?: EventTarget };
-      const tell = () => connection?.dispatchEvent(new Event('change'));
-      ['online', 'offline'].forEach((event) => addEventListener(event, tell));
-      if (sessionStorage.getItem('prepared')) return;
-      sessionStorage.setItem('prepared', 'yes');
-      Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value));
-    }, stored);
+    await prepare(page, backend, { language, user });
     await provide(page);
   },
 });
+
+/** What the phone holds when the app starts on it for the first time. */
+async function prepare(page: Page, backend: Backend, { language, user }: Options) {
+  const stored: Record<string, string> = language ? { lang: JSON.stringify({ current: language }) } : {};
+  if (user) Object.assign(stored, sessionOf(user, backend));
+  await page.addInitScript((entries) => {
+    // The navigator reports itself here, as it would to developer tools.
+    Object.assign(globalThis, {
+      REACT_NAVIGATION_DEVTOOLS: { set: (stack: object) => Object.assign(globalThis, { stack }) },
+    });
+    // A browser without windows tells only the window that the network is gone or back.
+    const { connection } = navigator as unknown as { connection?: EventTarget };
+    const tell = () => connection?.dispatchEvent(new Event('change'));
+    ['online', 'offline'].forEach((event) => addEventListener(event, tell));
+    if (sessionStorage.getItem('prepared')) return;
+    sessionStorage.setItem('prepared', 'yes');
+    Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value));
+  }, stored);
+}
+
+/** A phone of another sample account, beside the one of the test. */
+export async function anotherPhone(page: Page, user: string, backend: Backend) {
+  const other = await (await page.context().browser()!.newContext({ baseURL: backend.url })).newPage();
+  await prepare(other, backend, { language: 'en', user });
+  return other;
+}
 
 /** What the device holds after the user has signed in. */
 function sessionOf(phone: string, { world }: Backend) {
@@ -140,6 +152,14 @@ export async function choosePicture(page: Page, control: string, file: string) {
   await page.getByRole('button', { name: control }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose from gallery' }).click();
+  await (await chooser).setFiles(file);
+}
+
+/** Takes one with the camera, where there is no other way. */
+export async function takePicture(page: Page, control: string, file: string) {
+  await page.getByRole('button', { name: control }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Open camera' }).click();
   await (await chooser).setFiles(file);
 }
 

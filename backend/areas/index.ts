@@ -4,6 +4,8 @@ import { accounts } from './accounts';
 import { addresses } from './addresses';
 import { care } from './care';
 import { files } from './files';
+import { fuel } from './fuel';
+import { fuelStation } from './fuelStation';
 import { garages } from './garages';
 import { health } from './health';
 import { home } from './home';
@@ -19,12 +21,15 @@ import { staff } from './staff';
 import { subscriptions } from './subscriptions';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
+import { wallet } from './wallet';
 
 export const answers: Answers = {
   ...accounts,
   ...addresses,
   ...care,
   ...files,
+  ...fuel,
+  ...fuelStation,
   ...garages,
   ...health,
   ...home,
@@ -40,6 +45,7 @@ export const answers: Answers = {
   ...subscriptions,
   ...technicians,
   ...vehicles,
+  ...wallet,
 };
 
 /** What is told to everybody. Any other call needs the token of a user. */

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { generalCashbackRule } from '#/records/cashback';
 import { Refusal, type Answers } from '../answers';
-import { billFor, walletOf } from '../bills';
+import { billFor, noteInWallet, walletOf } from '../bills';
 import { findService } from '../sample/catalogue';
 import { findOrder } from './orders/access';
 import { amountDue, settleOrder } from './orders/payments';
@@ -24,8 +24,14 @@ export const payments = {
     const fromCashback = cashback >= fee ? fee : credit >= fee ? 0 : cashback;
     const fromCredit = fee - fromCashback;
     const paid = { phone, requestId: order.RequestId };
-    if (fromCashback) world.ledger.push({ ...paid, amount: fromCashback, by: 'cashback' });
-    if (fromCredit) world.ledger.push({ ...paid, amount: fromCredit, by: 'credit' });
+    for (const [by, purse, amount] of [
+      ['cashback', 'balance', fromCashback],
+      ['credit', 'userCredit', fromCredit],
+    ] as const) {
+      if (!amount) continue;
+      world.ledger.push({ ...paid, amount, by });
+      noteInWallet({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse }, world);
+    }
     world.credits[phone] = { balance: balance - fromCashback, userCredit: userCredit - fromCredit };
     settleOrder(world, order, fee);
     return {};

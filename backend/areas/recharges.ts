@@ -10,7 +10,8 @@ export const recharges = {
   CREATE_SERVICE_REQUEST_FOR_RECHARGE({ amount }, { world, phone }) {
     if (!/^[1-9]\d*$/.test(amount)) throw new Refusal('This is not an amount');
     const RequestId = FIRST + world.recharges.length;
-    world.recharges.push({ RequestId, phone, amount: Number(amount), LoginToken: randomUUID(), isPaid: false });
+    const date = new Date().toISOString();
+    world.recharges.push({ RequestId, phone, amount: Number(amount), LoginToken: randomUUID(), date, isPaid: false });
     return RequestId;
   },
 

@@ -156,6 +156,8 @@ export const sampleStations = (): Station[] => [
   { Id: 12, FillingStationCode: 'TEJ-012', Name: 'সিটি ফিলিং স্টেশন', Area: 'তেজগাঁও', City: 'ঢাকা' },
   { Id: 7, FillingStationCode: 'UTT-007', Name: 'আজমপুর ফুয়েল সেন্টার', Area: 'উত্তরা', City: 'ঢাকা' },
   { Id: 21, FillingStationCode: 'GAB-021', Name: 'গাবতলী সিএনজি অ্যান্ড ফিলিং', Area: 'গাবতলী', City: 'ঢাকা' },
+  { Id: 14, FillingStationCode: 'TEJ-014', Name: 'সাতরাস্তা সিএনজি', Area: 'তেজগাঁও', City: 'ঢাকা' },
+  { Id: 33, FillingStationCode: 'AGR-033', Name: 'আগ্রাবাদ ফিলিং স্টেশন', Area: 'আগ্রাবাদ', City: 'চট্টগ্রাম' },
 ];
 
 export const sampleTechnicians = (): MyTechnicianRecord[] => [

@@ -60,6 +60,8 @@ const atHome = {
 };
 const pictures = '/store/images';
 
+const anyOctane = { type: 'octane', city: 'Dhaka', area: 0, stations: '0' };
+
 const answers = (entries: Record<string, string>, ...fixed: string[]) =>
   Object.entries(entries).map(([AttributeName, AttributeValue]) => ({
     AttributeName,
@@ -147,7 +149,8 @@ const samples: Record<string, Sample[]> = {
       vehicle: car,
       garage: null,
       steps: [received, done],
-      fee: 2600,
+      fee: 2601,
+      fuel: anyOctane,
       refuel: {
         meterImage: `${pictures}/other/VezizIdidFirstScreen.jpg`,
         odometerImage: `${pictures}/services/history_refuelling.png`,
@@ -205,7 +208,8 @@ const samples: Record<string, Sample[]> = {
       vehicle: car,
       garage: null,
       steps: [received],
-      fee: 2000,
+      fee: 2001,
+      fuel: anyOctane,
     },
     { days: 0.1, ServiceId: 311, vehicle: car, steps: [received], due: 2, slot: 3, fee: 400 },
   ],

@@ -45,6 +45,8 @@ export interface Order {
   steps: OrderStep[];
   answers: AdditionalInfoEntry[];
   feedback?: { review: number; remark?: string; comment?: string };
+  /** What an owner lets his driver refuel, and where; 0 and "0" stand for any. */
+  fuel?: { type: string; city: string; area: number | string; stations: string };
   /** What the driver proves a refuelling by. */
   refuel?: { meterImage: string; odometerImage: string | null; isVerified: boolean };
 }

@@ -40,8 +40,11 @@ export async function ask<Sent extends object, Data extends object>(endpoint: En
 }
 
 /** The same for a call without the envelope, which says in one of three ways that it declines. */
-export async function askFlat<Sent extends object, Reply>({ url, adds }: FlatEndpoint<Sent, Reply>, sent: Sent) {
-  const reply = (await handleFetch({ url, adds }, sent)) as
+export async function askFlat<Sent extends object, Reply>(
+  { url, adds, isInAddress }: FlatEndpoint<Sent, Reply>,
+  sent: Sent,
+) {
+  const reply = (await handleFetch({ url, adds, isInAddress }, sent)) as
     (Reply & { Success?: boolean; errorMessage?: string; Data?: { Success?: boolean; Note?: string } }) | undefined;
   if (!reply) throw new CallFailed(undefined, false);
   const { Success, errorMessage, Data } = reply;
@@ -116,7 +119,7 @@ export function usePages<Sent extends object, Data extends object, Row>(
     queryKey: [endpoint.url, 'pages', questionOf(1)],
     queryFn: async ({ pageParam }) => {
       const data = await ask(endpoint, questionOf(pageParam));
-      return { rows: rowsOf(data) ?? [], count: countOf?.(data), total: totalOf?.(data) };
+      return { data, rows: rowsOf(data) ?? [], count: countOf?.(data), total: totalOf?.(data) };
     },
     initialPageParam: 1,
     getNextPageParam: (_last, read) => pageAfter(read, size),
@@ -125,7 +128,12 @@ export function usePages<Sent extends object, Data extends object, Row>(
     refetchOnReconnect: isAtStart,
     ...STARTS_OVER,
   });
-  return { ...pages, rows: pages.data?.pages.flatMap(({ rows }) => rows) ?? [] };
+  return {
+    ...pages,
+    rows: pages.data?.pages.flatMap(({ rows }) => rows) ?? [],
+    /** The answer that brought the first page, with what it says of the whole list. */
+    first: pages.data?.pages[0]?.data,
+  };
 }
 
 const underWay = new Map<string, Promise<unknown>>();

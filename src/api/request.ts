@@ -8,16 +8,25 @@ export interface ResponseEnvelope<Data> {
   Data?: Data & { Success: boolean; Note?: string };
 }
 
+/** An address with what it asks for. */
+export const withQuery = (url: string, query: object) =>
+  `${url}?${Object.entries(query)
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+    .join('&')}`;
+
 /** Sends one call with what the session adds to it. A refused token is renewed once, and the call repeated. */
 export async function handleFetch<Sent extends object, Data extends object>(
-  { url, adds }: Endpoint<Sent, Data>,
+  { url, adds, isInAddress }: Endpoint<Sent, Data>,
   sent: Sent,
 ): Promise<ResponseEnvelope<Data> | undefined> {
   const { authToken, userInfo } = getSession();
   const session = { phone: userInfo?.Phone, language: apiLanguage(), authtoke: authToken };
   const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
   const send = async (authtoken: string | null) => {
-    const reply = await post<ResponseEnvelope<Data>>(url, { ...added, ...sent, ...(authtoken && { authtoken }) });
+    const token = authtoken && { authtoken };
+    const reply = isInAddress
+      ? await post<ResponseEnvelope<Data>>(withQuery(url, { Token: authtoken, ...sent }), { ...token })
+      : await post<ResponseEnvelope<Data>>(url, { ...added, ...sent, ...token });
     return userInfo && !isSignedIn(userInfo) ? undefined : reply;
   };
 

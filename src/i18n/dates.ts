@@ -31,7 +31,7 @@ function clockAt(text: string | null | undefined) {
   if (Number.isNaN(moment.getTime())) return undefined;
   const there = new Date(moment.getTime() + AHEAD);
   const [year, month, day] = [there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate()];
-  return new Date(year, month, day, there.getUTCHours(), there.getUTCMinutes());
+  return new Date(year, month, day, there.getUTCHours(), there.getUTCMinutes(), there.getUTCSeconds());
 }
 
 /** The day of a date text of the wire, or nothing when there is none or it can't be read. */
@@ -56,12 +56,18 @@ export function paperDay(text: string, pattern = 'MMM D, YYYY') {
   return moment ? dayjs(moment).format(pattern) : '';
 }
 
+/** When something happened, in English in both languages: "Mar 1st 2026, 4:05 pm". */
+export const moment = (text: string) => paperDay(text, 'MMM Do YYYY, h:mm a');
+
+/** The same to the second, with the month written out. */
+export const longMoment = (text: string) => paperDay(text, 'MMMM Do YYYY, h:mm:ss a');
+
 /** "2 months ago", "২ মাস আগে". */
 export function timeSince(text: string, isBn = false) {
   const words = dayjs(text)
     .locale(isBn ? 'bn' : 'en')
     .fromNow();
-  return isBn ? BengaliDigits(words) : words;
+  return isBn ? words.replace(/\d+/g, BengaliDigits) : words;
 }
 
 /** A day as reports are asked for and checklists answered: "03/31/2026". Without one it is today. */

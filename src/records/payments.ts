@@ -24,6 +24,32 @@ export interface CreditBalance {
   userCredit?: number;
 }
 
+/** Money that came into the wallet. */
+export interface RechargeHistoryItem {
+  /** The recharge, or the order that earned cashback. An order may earn more than once. */
+  orderId: number;
+  transactionDateTime: string;
+  /** 7 for cashback; anything else is a recharge. */
+  TransactionType: number;
+  serviceName: string;
+  serviceEnglishName: string;
+  amount: number;
+  /** It counts; until then it is looked at. */
+  transactionStatus: boolean;
+}
+
+/** Money that the wallet has paid. */
+export interface CreditDeductionItem {
+  OrderId: number;
+  TransactionDateTime: string;
+  Name: string;
+  EnglishName: string;
+  /** Otherwise from what was paid in. */
+  PaidFromCashBack: boolean;
+  Amount: number;
+  TransactionStatus: boolean;
+}
+
 /** An amount with the 2.5 % that a payment by card or bKash costs. */
 export const withGatewayFee = (amount: number) => (amount * 1025) / 1000;
 

@@ -24,7 +24,7 @@ const providerOf = ({ garage }: Order, { garages }: World) => garages.find(({ Id
 const vehicleOf = ({ vehicle }: Order, { vehicles }: World) => vehicles.find(({ Id }) => Id === vehicle.id);
 
 /** The sample orders name their pictures and voices by the path in the image store, which is part of this back end. */
-const linked = (text: string, { origin }: Caller) => text.replace(/(^|,)(?=\/store\/)/g, `$1${origin}`);
+export const linked = (text: string, { origin }: Caller) => text.replace(/(^|,)(?=\/store\/)/g, `$1${origin}`);
 
 /** Who drives the vehicle that the order is for. */
 export const driverOf = (order: Order, world: World) =>

@@ -8,6 +8,8 @@ export interface Endpoint<Sent extends object = object, Data extends object = ob
   readonly url: string;
   readonly adds: readonly SessionField[];
   readonly isFlat?: never;
+  /** What is sent stands in the address, with the session's token as `Token`. */
+  readonly isInAddress?: boolean;
   /** Only for the compiler; there is nothing here when the app runs. */
   readonly call?: (sent: Sent) => Data;
 }
@@ -18,7 +20,10 @@ export const at = <Sent extends object, Data extends object = object>(
 ): Endpoint<Sent, Data> => ({ url: `${apiUrl}${path}`, adds });
 
 /** A call whose reply has no `Data`: all of it is the answer. */
-export interface FlatEndpoint<Sent extends object = object, Reply = unknown> extends Pick<Endpoint, 'url' | 'adds'> {
+export interface FlatEndpoint<Sent extends object = object, Reply = unknown> extends Pick<
+  Endpoint,
+  'url' | 'adds' | 'isInAddress'
+> {
   readonly isFlat: true;
   readonly call?: (sent: Sent) => Reply;
 }
@@ -28,6 +33,8 @@ export const flat = <Sent extends object, Reply>(path: string, ...adds: SessionF
   adds,
   isFlat: true,
 });
+
+export const inAddress = <Call extends Pick<Endpoint, 'url'>>(call: Call) => ({ ...call, isInAddress: true });
 
 /** A call that no screen makes yet. Whoever builds the first one says here what is sent and what comes back. */
 export const untyped = (path: string) => ({ url: `${apiUrl}${path}` });

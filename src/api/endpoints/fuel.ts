@@ -1,22 +1,61 @@
-import { at, untyped } from './endpoint';
+import type {
+  DigitalRefuelRequest,
+  DriverFuelOrder,
+  DriverRefuelProof,
+  FuelChoice,
+  FuelPriceItem,
+  FuelSalesReport,
+  FuelSalesReportRequest,
+  QrScanResult,
+  RefuelOrderRequest,
+  RefuelTransaction,
+} from '#/records/fuel';
+import { at } from './endpoint';
+
+interface Choices {
+  list?: FuelChoice[] | null;
+}
 
 export const fuel = {
-  GET_FUEL_PRICE_LIST: untyped('/api/Refueling/GetFuelPriceList'),
-  GET_VEHICLE_INFO_WITH_DRIVER_DATA: untyped('/api/v1/GetVehicleInfoWithDriverdata'),
-  GET_AREAS: untyped('/api/v1/GetAreas'),
-  GET_FUEL_STATION: untyped('/api/v1/GetFuelStations'),
-  GET_SELECTED_STATION_LIST_FOR_DRIVER_SCREEN: untyped('/api/v1/GetSelectedStationListForDriverScreen'),
-  SAVE_DATA_FROM_JSON_UI: untyped('/api/v1/SaveDataFromJsonUi'),
-  GET_ORDER_LIST_FOR_DRIVER_SCREEN: untyped('/api/v1/GetOrderListForDriverScreen'),
-  CHANGE_ORDER_STATUS: at<object>('/api/V1/ChangeOrderStatus', 'phone'),
-  GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL: untyped('/api/v3/GetVezizIdidTransactionDetailForDriver'),
+  GET_FUEL_PRICE_LIST: at<object, { list?: FuelPriceItem[] | null }>('/api/Refueling/GetFuelPriceList', 'phone'),
+  GET_VEHICLE_INFO_WITH_DRIVER_DATA: at<
+    object,
+    {
+      /** Those that a driver is assigned to. */
+      list?: { value: number; Name: string }[] | null;
+      hasVehicle: boolean;
+      hasDriver: boolean;
+      isDriverAssignedToVehicle: boolean;
+    }
+  >('/api/v1/GetVehicleInfoWithDriverdata', 'phone'),
+  GET_AREAS: at<{ partsId: 'area'; city: FuelChoice['value'] | null }, Choices>('/api/v1/GetAreas', 'phone'),
+  GET_FUEL_STATION: at<{ area: FuelChoice['value'] }, Choices>('/api/v1/GetFuelStations', 'phone'),
+  GET_SELECTED_STATION_LIST_FOR_DRIVER_SCREEN: at<{ fuelStationIds: string }, Choices>(
+    '/api/v1/GetSelectedStationListForDriverScreen',
+    'phone',
+  ),
+  SAVE_DATA_FROM_JSON_UI: at<DigitalRefuelRequest>('/api/v1/SaveDataFromJsonUi', 'phone'),
+  GET_ORDER_LIST_FOR_DRIVER_SCREEN: at<object, { list?: DriverFuelOrder[] | null }>(
+    '/api/v1/GetOrderListForDriverScreen',
+    'phone',
+  ),
+  CHANGE_ORDER_STATUS: at<DriverRefuelProof>('/api/V1/ChangeOrderStatus', 'phone'),
+  GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL: at<{ serviceRequestId: number }, RefuelTransaction>(
+    '/api/v3/GetVezizIdidTransactionDetailForDriver',
+    'phone',
+  ),
   VERIFY_VEZIZIDID_TRANSACTION: at<{ serviceRequestId: number | string; verifiedByOwner: true }>(
     '/api/v3/VerifyVezizIdidTransaction',
   ),
   SEND_FCM_NOTIFICATION_TO_DRIVER: at<{ orderId: number | string }>('/api/v3/SendFcmNotificationToDriver', 'phone'),
-  GET_QR_SCAN_RESULT: untyped('/api/Refueling/GetQrScanResult'),
-  GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE: untyped('/api/Refueling/GetFuelAmountInUnitByPrice'),
-  COMPLETE_REFUELING_ORDER: untyped('/api/Refueling/CompleteRefuleingOrder'),
-  GET_FLEXI_FUEL_SALES_REPORTS: untyped('/api/refueling/getsalesreport'),
-  FILLING_STATION_CLIENT_COMPANY_LIST: untyped('/api/Refueling/GetFuelStationCompany'),
+  GET_QR_SCAN_RESULT: at<{ VehicleId: number | string }, QrScanResult>('/api/Refueling/GetQrScanResult'),
+  GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE: at<{ VehicleId: number | string; Price: string; FuelType: string }>(
+    '/api/Refueling/GetFuelAmountInUnitByPrice',
+  ),
+  COMPLETE_REFUELING_ORDER: at<RefuelOrderRequest>('/api/Refueling/CompleteRefuleingOrder'),
+  GET_FLEXI_FUEL_SALES_REPORTS: at<FuelSalesReportRequest, FuelSalesReport>('/api/refueling/getsalesreport', 'phone'),
+  FILLING_STATION_CLIENT_COMPANY_LIST: at<
+    { companyName: string; pageIndex: number; pageSize: number },
+    { list?: { Id: number; Name: string }[] | null }
+  >('/api/Refueling/GetFuelStationCompany', 'phone'),
 };

@@ -1,5 +1,5 @@
-import type { BkashTransaction, CreditBalance } from '#/records/payments';
-import { at, flat, untyped } from './endpoint';
+import type { BkashTransaction, CreditBalance, CreditDeductionItem, RechargeHistoryItem } from '#/records/payments';
+import { at, flat, inAddress, untyped } from './endpoint';
 
 export const payments = {
   /** The page of the card gateway; a browser opens it with the order's token, its id and the amount. */
@@ -16,14 +16,25 @@ export const payments = {
     '/Payment/BkashVerifyAfterPayment',
   ),
   GET_USER_CREDIT_BALANCE: at<object, CreditBalance>('/api/v1/GetUserCreditBalance', 'phone'),
-  GET_USER_CREDIT_HISTORY: untyped('/api/v1/GetUserCreditHistory'),
-  CREDIT_DEDUCTION_HISTORY: untyped('/api/v1/GetUserCreditDeductionHistory'),
-  /** These three are sent in the address, with the session's token as `Token`. The first answers with the new id. */
-  CREATE_SERVICE_REQUEST_FOR_RECHARGE: flat<{ amount: string }, number>('/UserCredit/CreateServiceRequestForRecharge'),
-  RECHARGE_BY_SSL: flat<{ RequestId: string; AmountWithGatewayCharge: number }, Response>(
+  GET_USER_CREDIT_HISTORY: at<
+    /** Pages count from 0. */
+    { pageIndex: number; pageSize: number },
+    { list?: RechargeHistoryItem[] | null; pageCount: number }
+  >('/api/v1/GetUserCreditHistory', 'phone'),
+  CREDIT_DEDUCTION_HISTORY: at<
+    /** Pages count from 1. */
+    { PageNumber: number; RowsInPage: number },
+    { UserCreditTransactionHistory?: CreditDeductionItem[] | null; TotalPages: number }
+  >('/api/v1/GetUserCreditDeductionHistory', 'phone'),
+  /** Answers with the new id. */
+  CREATE_SERVICE_REQUEST_FOR_RECHARGE: inAddress(
+    flat<{ amount: string }, number>('/UserCredit/CreateServiceRequestForRecharge'),
+  ),
+  /** Leads to the page of the card gateway. */
+  RECHARGE_BY_SSL: flat<{ RequestId: number; AmountWithGatewayCharge: number }, Response>(
     '/UserCredit/RechargeBySSLCom',
   ),
-  UPDATE_SERVICE_REQUEST_FOR_RECHARGE: at<{ serviceRequestId: string; imageUrl: string }>(
-    '/UserCredit/UpdateServiceRequestForRecharge',
+  UPDATE_SERVICE_REQUEST_FOR_RECHARGE: inAddress(
+    at<{ serviceRequestId: number; imageUrl: string }>('/UserCredit/UpdateServiceRequestForRecharge'),
   ),
 };

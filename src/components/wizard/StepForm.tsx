@@ -12,18 +12,20 @@ import { showToast } from '#/state/toast';
 import { StepBar, type FormPrice } from './StepBar';
 
 export interface FormStep {
-  /** A function is given the way on, for a step that has one of its own. */
-  body: ReactNode | ((goOn: () => void) => ReactNode);
+  /** A function is given the way on, and the way to any step by its name, for a step that has its own. */
+  body: ReactNode | ((goOn: () => void, goTo: (step: string) => void) => ReactNode);
   /** Answers that can't be left out, by the labels of their fields. */
   required?: Record<string, unknown>;
   /** What is said when one of them is missing, in place of their labels. */
   asks?: string;
   /** What the step takes in: `useUpload`, `usePictures`, `useVoiceNote`. Nobody goes on before it is saved. */
   files?: { status: string }[];
+  /** Of the header, in place of the form's. */
+  title?: string;
   /** What else is in the way of going on, in words for the user. */
   hold?: string | false;
-  /** What the button says in place of "Next". */
-  next?: string;
+  /** What the button says in place of "Next"; null where only the step itself leads on. */
+  next?: string | null;
 }
 
 export interface StepFormProps {
@@ -76,7 +78,7 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
 
   const [currStep, totalStep] = [at + 1 - before, shown.length - before];
   const count = t('dynamic_form:step', { currStep, totalStep });
-  const shownTitle = title === undefined ? count : title;
+  const shownTitle = shown[at]!.title ?? (title === undefined ? count : title);
   const canClose = onClose !== null;
   const close = useEffectEvent(() => (onClose ? onClose() : navigate('Home_Screen')));
   useLayoutEffect(() => {
@@ -114,19 +116,21 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
         key={name}
         isFrozen={isSubmitting}
         footer={
-          <>
-            {!isIntro && <NeutralButton text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />}
-            <PositiveButton
-              text={(isLast && submitText) || next}
-              showNextIcon={!isLast || !submitText}
-              lookDisabled={!!reason || cost === 'failed'}
-              isLoading={isSubmitting || cost === 'asking'}
-              onPress={goOn}
-            />
-          </>
+          next !== null && (
+            <>
+              {!isIntro && <NeutralButton text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />}
+              <PositiveButton
+                text={(isLast && submitText) || next}
+                showNextIcon={!isLast || !submitText}
+                lookDisabled={!!reason || cost === 'failed'}
+                isLoading={isSubmitting || cost === 'asking'}
+                onPress={goOn}
+              />
+            </>
+          )
         }
       >
-        {typeof body === 'function' ? body(goOn) : body}
+        {typeof body === 'function' ? body(goOn, goTo) : body}
         {badge && <View style={{ alignSelf: 'flex-end', marginTop: 'auto' }}>{badge}</View>}
       </FormPage>
     </MissingAnswers>

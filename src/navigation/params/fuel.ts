@@ -10,6 +10,7 @@ export interface FuelParams {
   VerifiedFuel: ServiceRouteParams;
   VerifiedFuelDriver: VerifiedFuelDriverParams;
   VezizIdidScanner: AnyParams;
-  RefuelForm: AnyParams;
+  /** The vehicle at the pump. */
+  RefuelForm: { id: number | string | null };
   VezizIdidSalesReport: AnyParams;
 }

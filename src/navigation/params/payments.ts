@@ -15,14 +15,21 @@ export interface BkashPaymentParams {
   recharge?: boolean;
 }
 
+export interface PaymentMethodParams {
+  /** The recharge to pay. */
+  id: number | null;
+  /** In taka, as typed. */
+  amount: string | null;
+}
+
 export interface PaymentsParams {
   Payment_Selector: PaymentSelectorParams;
   BkashPayment: BkashPaymentParams | undefined;
   Wallet: AnyParams;
-  TransactionDetails: AnyParams;
+  TransactionDetails: { id: number };
   Recharge: AnyParams;
   RechargeAmount: AnyParams;
-  PaymentMethod: AnyParams;
-  VezizIdidPayment: AnyParams;
+  PaymentMethod: PaymentMethodParams;
+  VezizIdidPayment: { order?: { orderId: number | string; amountTaka: number | string } } | undefined;
   AlternativePayment: AnyParams;
 }

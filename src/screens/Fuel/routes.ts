@@ -1,16 +1,33 @@
+import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { FuelParams } from '#/navigation/params/fuel';
 import { isCustomer, isDriver, isFuelAttendant } from '#/records/roles';
 
 export const fuelRoutes: Routes<FuelParams> = {
-  VerifiedFuel: { for: isCustomer, title: 'dynamic_form:step', shown: 'animated', params: { id: 0, vehicle: null } },
+  VerifiedFuel: {
+    screen: lazy(() => import('./VerifiedFuel')),
+    for: isCustomer,
+    title: 'dynamic_form:step',
+    shown: 'animated',
+    params: { id: 0, vehicle: null },
+  },
   VerifiedFuelDriver: {
+    screen: lazy(() => import('./VerifiedFuelDriver')),
     for: isDriver,
     title: 'dynamic_form:step',
     shown: 'animated',
     params: { id: 0, vehicle: null, orderid: 0 },
   },
-  VezizIdidScanner: { for: isFuelAttendant },
-  RefuelForm: { for: isFuelAttendant, title: 'fuel_assistant:title', params: { id: null } },
-  VezizIdidSalesReport: { for: isFuelAttendant },
+  VezizIdidScanner: { for: isFuelAttendant, screen: lazy(() => import('./VezizIdidScanner')), header: false },
+  RefuelForm: {
+    for: isFuelAttendant,
+    screen: lazy(() => import('./RefuelForm')),
+    title: 'fuel_assistant:title',
+    params: { id: null },
+  },
+  VezizIdidSalesReport: {
+    for: isFuelAttendant,
+    screen: lazy(() => import('./VezizIdidSalesReport')),
+    title: 'vezizIdid:yourSales',
+  },
 };

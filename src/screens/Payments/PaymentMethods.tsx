@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { isPaid, showPaid } from '#/api/payments';
+import { withQuery } from '#/api/request';
 import { useOnce } from '#/api/useOnce';
 import { PositiveButton } from '#/components/basics/Button';
 import { imageRegistry } from '#/components/basics/images';
@@ -65,8 +66,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
   /** The gateway's page tells the app nothing. */
   function payByCard() {
     const query = { Token: LoginToken, RequestId, PaymentAmount: toCustomLocaleString(amount) };
-    const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
-    void openLink(`${ApiEndpoints.PAY_BY_TOKEN.url}?${pairs.join('&')}`);
+    void openLink(withQuery(ApiEndpoints.PAY_BY_TOKEN.url, query));
     setLeaving(true);
     setTimeout(() => screen.isFocused() && navigate('Home_Screen'), BROWSER_OPENS);
   }

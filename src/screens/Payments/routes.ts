@@ -1,6 +1,7 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { PaymentsParams } from '#/navigation/params/payments';
+import { hasAccount } from '#/records/roles';
 
 export const paymentsRoutes: Routes<PaymentsParams> = {
   Payment_Selector: { screen: lazy(() => import('./PaymentSelector')), title: 'payment_selector:title' },
@@ -9,11 +10,25 @@ export const paymentsRoutes: Routes<PaymentsParams> = {
     title: 'bkash:title',
     params: { amount: 0, requestId: 0, id: 0, recharge: false },
   },
-  Wallet: { title: 'credit:title' },
-  TransactionDetails: {},
-  Recharge: { title: 'credit:recharge', shown: 'animated' },
-  RechargeAmount: { title: 'credit:recharge', shown: 'animated' },
-  PaymentMethod: { shown: 'animated', params: { id: null, amount: null } },
-  VezizIdidPayment: {},
-  AlternativePayment: {},
+  Wallet: { for: hasAccount, screen: lazy(() => import('./Wallet')), title: 'credit:title' },
+  TransactionDetails: {
+    for: hasAccount,
+    screen: lazy(() => import('./TransactionDetails')),
+    title: 'transaction:title',
+  },
+  Recharge: { for: hasAccount, screen: lazy(() => import('./Recharge')), title: 'credit:recharge', shown: 'animated' },
+  RechargeAmount: {
+    for: hasAccount,
+    screen: lazy(() => import('./RechargeAmount')),
+    title: 'credit:recharge',
+    shown: 'animated',
+  },
+  PaymentMethod: {
+    for: hasAccount,
+    screen: lazy(() => import('./PaymentMethod')),
+    shown: 'animated',
+    params: { id: null, amount: null },
+  },
+  VezizIdidPayment: { screen: lazy(() => import('./VezizIdidPayment')) },
+  AlternativePayment: { screen: lazy(() => import('./AlternativePayment')) },
 };

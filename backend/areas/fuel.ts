@@ -1,0 +1,134 @@
+import { isRound, type DriverFuelOrder } from '#/records/fuel';
+import { orderSteps } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { isDriver } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { getStaticConfig } from '#/records/staticConfig';
+import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { fuels } from '../sample/fuels';
+import type { World } from '../world';
+import type { Order } from '../worlds/orders';
+import { findOrder } from './orders/access';
+import { tell } from './orders/news';
+import { addOrder } from './orders/placing';
+import { isOver, take } from './orders/steps';
+import { driverOf, linked } from './orders/views';
+import { drives, findVehicle, ownerOf } from './vehicles';
+
+const cities: Record<string, string> = { Dhaka: 'ঢাকা', Chattagram: 'চট্টগ্রাম' };
+
+const stationList = (stations: World['stations']) => ({
+  list: stations.map(({ Id, Name }) => ({ value: Id, label: Name })),
+});
+
+/** "0" among the numbers of stations stands for any. */
+const isAllowed = (chosen: string, station: number) =>
+  chosen.split(',').some((one) => [0, station].includes(Number(one)));
+
+function driverView({ RequestId, orderDate, fee, fuel, refuel }: Order): DriverFuelOrder {
+  const { type = 'octane', city = '', area = 0, stations = '0' } = fuel ?? {};
+  const { Label, BnLabel } = fuels.find(({ Value }) => Value === type)!;
+  return {
+    orderId: RequestId,
+    orderDateTime: orderDate,
+    fuelType: Label,
+    fuelTypeBengaliName: BnLabel,
+    amountTaka: fee,
+    area: Number(area) === 0 ? null : String(area),
+    city,
+    isCompleted: !!refuel,
+    fuelStationIds: stations,
+  };
+}
+
+/** A refuelling that the caller may prove. */
+function findDriven(id: number | string, caller: Caller) {
+  const order = findOrder(id, caller);
+  allow(drives(caller.user, order.customer) && order.ServiceId === serviceIds.refuel);
+  return order;
+}
+
+export const fuel = {
+  GET_FUEL_PRICE_LIST: () => ({ list: fuels }),
+
+  GET_VEHICLE_INFO_WITH_DRIVER_DATA(_sent, { world, phone }) {
+    const vehicles = world.vehicles.filter((vehicle) => ownerOf(vehicle) === phone);
+    const driven = vehicles.filter(({ DriverId }) => DriverId);
+    return {
+      list: driven.map(({ Id, Brand, Model, Registration }) => ({
+        value: Id,
+        Name: [`${Brand} ${Model}`, Registration].filter(Boolean).join(', '),
+      })),
+      hasVehicle: vehicles.length > 0,
+      hasDriver: world.drivers.some(({ owner }) => nationalPhone(owner) === phone),
+      isDriverAssignedToVehicle: driven.length > 0,
+    };
+  },
+
+  GET_AREAS({ city }, { world }) {
+    const near = world.stations.filter(({ City }) => City === cities[city ?? '']);
+    const areas = new Set(near.flatMap(({ Area }) => Area ?? []));
+    return { list: [...areas].map((area) => ({ value: area, label: area })) };
+  },
+
+  GET_FUEL_STATION: ({ area }, { world }) => stationList(world.stations.filter(({ Area }) => !area || Area === area)),
+
+  SAVE_DATA_FROM_JSON_UI({ userResponse }, caller) {
+    const { world, phone } = caller;
+    const { rdFuelType, rdVehicle, city, area, station, totalAmount } = userResponse;
+    const vehicle = findVehicle(rdVehicle, caller);
+    allow(ownerOf(vehicle) === phone);
+    if (!fuels.some(({ Value }) => Value === rdFuelType)) throw new Refusal('This fuel is not known');
+    const amount = String(totalAmount);
+    if (!/^\d+$/.test(amount) || (Number(amount) && isRound(amount))) throw new Refusal('This is not an amount');
+    const { CashbackPercentageDigitalRefuel: percentage = 0 } = getStaticConfig(world.appInfo.StaticConfigurations);
+    const order = addOrder(
+      phone,
+      {
+        ServiceId: serviceIds.refuel,
+        addedBy: phone,
+        vehicle: { id: vehicle.Id, model: vehicle.Model },
+        fee: Number(amount),
+        cashBack: Math.trunc((Number(amount) * percentage) / 100),
+        fuel: { type: String(rdFuelType), city: String(city), area, stations: String(station) },
+      },
+      world,
+    );
+    const driver = driverOf(order, world);
+    if (driver) tell(nationalPhone(driver.Phone), order, { en: 'Please refuel', bn: 'রিফুয়েল করুন' }, world);
+    return {};
+  },
+
+  GET_ORDER_LIST_FOR_DRIVER_SCREEN(_sent, { world, user }) {
+    allow(isDriver(user));
+    const own = world.orders.filter(
+      (order) =>
+        order.ServiceId === serviceIds.refuel && drives(user, order.customer) && (order.refuel || !isOver(order)),
+    );
+    return { list: own.toReversed().map(driverView) };
+  },
+
+  GET_SELECTED_STATION_LIST_FOR_DRIVER_SCREEN: ({ fuelStationIds }, { world }) =>
+    stationList(world.stations.filter(({ Id }) => isAllowed(fuelStationIds, Id))),
+
+  CHANGE_ORDER_STATUS({ orderId, fuelFillingProof, fuelStationId, OdometerImage }, caller) {
+    const order = findDriven(orderId, caller);
+    if (isOver(order)) throw new Refusal('This order is over');
+    if (!fuelFillingProof) throw new Refusal('There is no picture of the meter');
+    if (!isAllowed(order.fuel?.stations ?? '0', Number(fuelStationId)))
+      throw new Refusal('The owner chose other stations');
+    order.refuel = { meterImage: fuelFillingProof, odometerImage: OdometerImage, isVerified: false };
+    take(orderSteps.done, order);
+    tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller.world);
+    return {};
+  },
+
+  GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL({ serviceRequestId }, caller) {
+    const { refuel } = findOrder(serviceRequestId, caller);
+    return {
+      fuelFillingProof: refuel ? linked(refuel.meterImage, caller) : null,
+      OdometerImage: linked(refuel?.odometerImage ?? '', caller) || null,
+      isVerifiedByCarOwner: !!refuel?.isVerified,
+    };
+  },
+} satisfies Answers;

@@ -1,0 +1,162 @@
+import { comparable } from '#/i18n/comparable';
+import { dayText, parseDate, slashedDay } from '#/i18n/dates';
+import { isRound, paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
+import { orderSteps } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { isFuelAttendant } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { noteInWallet, walletOf } from '../bills';
+import { fuels } from '../sample/fuels';
+import { companies, earningOf } from '../sample/sales';
+import type { World } from '../world';
+import { addOrder } from './orders/placing';
+import { isOver, take } from './orders/steps';
+import { findVehicle, ownerOf } from './vehicles';
+
+/** Below it nobody pays by balance. */
+const LEAST_BALANCE = 100;
+
+/** What was ordered for a vehicle and not yet refuelled. */
+const openOrder = (vehicle: number, { orders }: World) =>
+  orders.findLast(
+    (order) => order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle && !order.refuel && !isOver(order),
+  );
+
+const companyOf = (owner: string) => companies.find(({ phone }) => phone === owner);
+
+function priceOf({ price, fuelType }: RefuelOrderRequest) {
+  const amount = Number(price);
+  if (!/^\d+$/.test(price) || isRound(price)) throw new Refusal('This is not an amount');
+  if (!fuels.some(({ Value }) => Value === fuelType)) throw new Refusal('This fuel is not known');
+  return amount;
+}
+
+/** Days are asked for as "MM/DD/YYYY", first and last included. */
+function period(startDate = slashedDay(), endDate = startDate) {
+  const [first, last] = [startDate, endDate].map((text) => {
+    const [month, day, year] = text.split('/').map(Number);
+    return new Date(year!, month! - 1, day);
+  });
+  const isWithin = (moment: string) => {
+    const day = parseDate(moment)!;
+    return day >= first! && day <= last!;
+  };
+  return { isWithin, startDate: dayText(first!), endDate: dayText(last!) };
+}
+
+function stationOf({ user }: Caller) {
+  allow(isFuelAttendant(user) && !!user.FuelStationId);
+  return user.FuelStationId!;
+}
+
+export const fuelStation = {
+  GET_QR_SCAN_RESULT({ VehicleId }, caller) {
+    stationOf(caller);
+    const vehicle = findVehicle(VehicleId, caller);
+    const owner = ownerOf(vehicle);
+    const order = openOrder(vehicle.Id, caller.world);
+    return {
+      VehicleOwnerName: caller.world.users[owner]?.Name ?? null,
+      VehicleOwnerCompanyName: companyOf(owner)?.Name ?? null,
+      VehicleImageUrl: vehicle.ImageUrl,
+      VehicleManufacturer: vehicle.Brand,
+      VehicleModel: vehicle.Model,
+      VehicleManufacturingYear: vehicle.ManufactureYear,
+      VehicleRegistartionNumber: vehicle.Registration,
+      RefuelingBalance: Math.trunc(walletOf(owner, caller.world).userCredit),
+      isBannedForRefueling: false,
+      ExistingRefuelingOrder: order
+        ? { Id: order.RequestId, Amount: order.fee, FuelType: order.fuel?.type ?? 'octane' }
+        : null,
+    };
+  },
+
+  GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE: () => ({}),
+
+  COMPLETE_REFUELING_ORDER(sent, caller) {
+    const { world } = caller;
+    const station = stationOf(caller);
+    const vehicle = findVehicle(sent.vehicleId, caller);
+    const owner = ownerOf(vehicle);
+    const amount = priceOf(sent);
+    if (!sent.fuelFillingProof) throw new Refusal('There is no picture of the meter');
+    const ordered = openOrder(vehicle.Id, world);
+    if ((ordered?.RequestId ?? 0) !== sent.orderId) throw new Refusal('This order is over');
+
+    const isByBalance = sent.paymentType === paymentTypes.balance;
+    const wallet = walletOf(owner, world);
+    if (isByBalance && wallet.userCredit < Math.max(amount, LEAST_BALANCE)) throw new Refusal('Insufficient balance');
+
+    const order =
+      ordered ??
+      addOrder(
+        owner,
+        { ServiceId: serviceIds.refuel, addedBy: caller.phone, vehicle: { id: vehicle.Id, model: vehicle.Model } },
+        world,
+      );
+    const date = new Date().toISOString();
+    order.fee = amount;
+    order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
+    order.refuel = { meterImage: sent.fuelFillingProof, odometerImage: null, isVerified: false };
+    order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
+    take(orderSteps.done, order);
+    if (isByBalance) {
+      const paid = { phone: owner, requestId: order.RequestId };
+      world.credits[owner] = { ...wallet, userCredit: wallet.userCredit - amount };
+      world.ledger.push({ ...paid, amount, by: 'credit' });
+      noteInWallet({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse: 'userCredit' }, world);
+    }
+    const company = companyOf(owner);
+    world.fuelSales.push({
+      Id: nextId(world.fuelSales),
+      ServiceRequestId: order.RequestId,
+      station,
+      owner,
+      companyId: company?.Id ?? null,
+      CompanyName: company?.Name ?? null,
+      UserName: world.users[owner]?.Name ?? null,
+      PaymentType: sent.paymentType,
+      FuelType: sent.fuelType,
+      CustomerPrice: amount,
+      Earning: earningOf(amount),
+      RequestedDateTime: date,
+    });
+    return {};
+  },
+
+  GET_FLEXI_FUEL_SALES_REPORTS(sent, caller) {
+    const { world } = caller;
+    const station = stationOf(caller);
+    const { pageIndex, pageSize, companyId, userName, paymentType } = sent;
+    const owner = userName && nationalPhone(userName);
+    if (owner && !world.users[owner]) throw new Refusal('Invalid Phone Number');
+    const { isWithin, ...days } = period(sent.startDate, sent.endDate);
+    const sales = world.fuelSales.filter(
+      (sale) =>
+        sale.station === station &&
+        isWithin(sale.RequestedDateTime) &&
+        (!companyId || sale.companyId === companyId) &&
+        (!owner || sale.owner === owner) &&
+        (!paymentType || sale.PaymentType === paymentType),
+    );
+    return {
+      list: sales
+        .toReversed()
+        .slice(pageIndex * pageSize, (pageIndex + 1) * pageSize)
+        .map(({ station: _station, owner: _owner, companyId: _companyId, ...sale }) => sale),
+      pageCount: Math.ceil(sales.length / pageSize),
+      totalEarning: sales.reduce((sum, { Earning }) => sum + Earning, 0),
+      salesCount: sales.length,
+      ...days,
+    };
+  },
+
+  FILLING_STATION_CLIENT_COMPANY_LIST({ companyName }, caller) {
+    stationOf(caller);
+    const wanted = comparable(companyName);
+    return {
+      list: companies.filter(({ Name }) => comparable(Name).includes(wanted)).map(({ Id, Name }) => ({ Id, Name })),
+    };
+  },
+} satisfies Answers;

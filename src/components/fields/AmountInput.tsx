@@ -1,0 +1,14 @@
+import { latinDigits } from '#/i18n/numbers';
+import { NumberField } from './NumberField';
+import type { TextFieldProps } from './TextField';
+
+/** A large line for an amount in whole taka. It takes digits only, whatever keyboard they come from. */
+export const AmountInput = ({ onChangeText, style, ...field }: TextFieldProps) => (
+  <NumberField
+    keyboardType="number-pad"
+    maxLength={9}
+    onChangeText={(text) => onChangeText?.(latinDigits(text).replace(/\D/g, ''))}
+    style={[{ minHeight: 56, fontSize: 25 }, style]}
+    {...field}
+  />
+);

@@ -1,0 +1,159 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLOR_BLUE, COLOR_BORDER, COLOR_GRAY, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Icon, type IconName } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { DateRangePickerModal } from '#/components/fields/DateRangePickerModal';
+import { TextField } from '#/components/fields/TextField';
+import { useTexts } from '#/i18n/texts';
+import { paymentTypes } from '#/records/fuel';
+import { FuelClientCompanyPicker } from './FuelClientCompanyPicker';
+import { datePresets, daysOf, vehicleFilters, type SalesFilter } from './salesFilter';
+
+interface Props {
+  filter: SalesFilter;
+  onChange: (change: Partial<SalesFilter>) => void;
+  /** How the search for an owner went. */
+  search: 'loading' | 'invalid' | 'found';
+}
+
+/** Whose vehicles, which days, and how they were paid. */
+export function FuelSalesFilterHeader({ filter, onChange, search }: Props) {
+  const { t } = useTexts();
+  const [isPicking, setPicking] = useState(false);
+  const { vehicles, payment, days, company } = filter;
+  return (
+    <>
+      <FilterRow
+        icon="car"
+        label={t({ en: 'Vehicles', bn: 'গাড়ি' })}
+        selected={vehicles}
+        options={[
+          { value: vehicleFilters.all, label: t({ en: 'All vehicle', bn: 'সকল গাড়ি' }) },
+          { value: vehicleFilters.personal, label: t({ en: 'Personal vehicle', bn: 'ব্যক্তিগত গাড়ি' }) },
+          { value: vehicleFilters.company, label: t({ en: 'Company vehicle', bn: 'কোম্পানির গাড়ি' }) },
+        ]}
+        onChange={(vehicles) => onChange({ vehicles, phone: '' })}
+      />
+      {vehicles === vehicleFilters.personal && (
+        <OwnerSearch searched={filter.phone} state={search} onSearch={(phone) => onChange({ phone })} />
+      )}
+      {vehicles === vehicleFilters.company && (
+        <FuelClientCompanyPicker company={company} onChange={(company) => onChange({ company })} />
+      )}
+      <FilterRow
+        icon="calendar"
+        label={t({ en: 'Days', bn: 'দিন' })}
+        selected={days.id}
+        options={[
+          ...datePresets.map(({ id, label }) => ({ value: id, label: t(label) })),
+          { value: '04', label: t({ en: 'Date Range', bn: 'ডেট রেঞ্জ' }) },
+        ]}
+        onChange={(id) => {
+          const preset = datePresets.find((one) => one.id === id);
+          if (preset) onChange({ days: daysOf(preset) });
+          else setPicking(true);
+        }}
+      />
+      <FilterRow
+        icon="credit-card-outline"
+        label={t('fuel_assistant:payment_type')}
+        selected={payment}
+        options={[
+          { value: 0, label: t({ en: 'All', bn: 'সব' }) },
+          { value: paymentTypes.cash, label: t('fuel_assistant:cash') },
+          { value: paymentTypes.balance, label: t('fuel_assistant:balance') },
+        ]}
+        onChange={(payment) => onChange({ payment })}
+      />
+      <DateRangePickerModal
+        visibility={isPicking}
+        onRequestClose={() => setPicking(false)}
+        setFilter={({ id, range }) => onChange({ days: { id, range } })}
+      />
+    </>
+  );
+}
+
+interface RowProps<Value> {
+  icon: IconName;
+  label: string;
+  options: { value: Value; label: string }[];
+  selected: Value;
+  onChange: (value: Value) => void;
+}
+
+function FilterRow<Value extends string | number>({ icon, label, options, selected, onChange }: RowProps<Value>) {
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.row}>
+      <Icon name={icon} size={20} color={COLOR_GRAY} />
+      {options.map((option) => (
+        <Touchable
+          key={option.value}
+          role="radio"
+          aria-checked={option.value === selected}
+          onPress={() => onChange(option.value)}
+          style={styles.option}
+        >
+          <Text style={option.value === selected ? [sharedStyles.defaultBoldText, { color: COLOR_BLUE }] : undefined}>
+            {option.label}
+          </Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const PHONE_DIGITS = 11;
+
+interface SearchProps {
+  searched: string;
+  state: Props['search'];
+  onSearch: (phone: string) => void;
+}
+
+function OwnerSearch({ searched, state, onSearch }: SearchProps) {
+  const { t } = useTexts();
+  const [phone, setPhone] = useState(searched);
+  const search = () => phone.length === PHONE_DIGITS && onSearch(phone);
+  const label = t({ en: 'Owner Phone Number', bn: 'মালিকের মোবাইল নাম্বার' });
+  return (
+    <View>
+      <TextField
+        label={label}
+        hideLabel
+        placeholder={label}
+        keyboardType="number-pad"
+        maxLength={PHONE_DIGITS}
+        value={phone}
+        onChangeText={(text) => setPhone(text.replace(/\D/g, ''))}
+        onSubmitEditing={search}
+        right={
+          <IconButton icon="magnify" label={t({ en: 'Search', bn: 'খুঁজুন' })} color={COLOR_PRIMARY} onPress={search} />
+        }
+      />
+      {!!searched && phone === searched && (
+        <Text role="status" style={[sharedStyles.defaultBoldText, state === 'invalid' && { color: COLOR_RED }]}>
+          {state === 'invalid'
+            ? 'Invalid phone number'
+            : `${state === 'loading' ? 'Loading' : 'Showing'} result for ${phone}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: CONTENT_SPACING,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+  option: { minHeight: 44, justifyContent: 'center' },
+});

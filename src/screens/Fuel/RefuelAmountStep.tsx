@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import type { Upload } from '#/api/upload';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { SelectField } from '#/components/choices/SelectField';
+import { AmountInput } from '#/components/fields/AmountInput';
+import { ImageUploader } from '#/components/media/ImageUploader';
+import { useTexts } from '#/i18n/texts';
+import type { QrScanResult } from '#/records/fuel';
+
+interface Props {
+  id: number | string;
+  /** Takes the picture of the pump's meter. */
+  meter: Upload;
+  ordered: QrScanResult['ExistingRefuelingOrder'];
+  fuel: string | null;
+  /** Here, and not with the order. */
+  isFuelChosen: boolean;
+  onFuel: (fuel: string) => void;
+  amount: string;
+  onAmount: (amount: string) => void;
+  /** What is wrong with the amount. */
+  warning: string | null;
+}
+
+const fuels = ['CNG', 'LPG', 'Octane', 'Diesel', 'Petrol'];
+
+/** What went into the tank, and the picture that proves it. */
+export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFuel, amount, onAmount, warning }: Props) {
+  const { t } = useTexts();
+  const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
+  // The back end is told what it is going to be, as it stands when the step opens.
+  const [planned] = useState({ VehicleId: id, Price: amount, FuelType: fuel ?? '' });
+  useRead(ApiEndpoints.GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE, planned, { when: !!Number(amount) && !!fuel });
+
+  const price = isFuelChosen && prices.data?.list?.find(({ Value }) => Value === fuel);
+  const isFixed = !!ordered?.Amount && ordered.FuelType !== 'cng';
+  return (
+    <>
+      <ImageUploader label={t('fuel_assistant:meter_image')} value={meter.downloadUrl} upload={meter} required />
+      <SelectField
+        title={t('fuel_assistant:fuel_type')}
+        data={fuels.map((name) => ({ value: name.toLowerCase(), label: name.toUpperCase() }))}
+        selected={fuel}
+        onChange={onFuel}
+        disabled={!!ordered}
+        required
+      />
+      <AmountInput
+        label={t('fuel_assistant:bdt')}
+        placeholder="Ex. 531"
+        value={amount}
+        onChangeText={onAmount}
+        editable={!isFixed}
+        error={warning}
+        required
+      />
+      {price && !!Number(amount) && (
+        <Text style={sharedStyles.mediumBoldText}>
+          {t('fuel_assistant:amount')}: {Math.round((100 * Number(amount)) / price.PricePerUnit) / 100} {price.UnitName}
+        </Text>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,156 @@
+import { useState } from 'react';
+import { ask, useRead, isRefusal } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { queries } from '#/api/queries';
+import { useUpload } from '#/api/upload';
+import { useOnce } from '#/api/useOnce';
+import { Loader } from '#/components/basics/Loader';
+import { Failed, Notice } from '#/components/page/Notice';
+import { useFinish } from '#/components/page/useFinish';
+import { StepForm } from '#/components/wizard/StepForm';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import { isRound, paymentTypes, type PaymentType, type QrScanResult, type RefuelOrderRequest } from '#/records/fuel';
+import { showToast } from '#/state/toast';
+import { RefuelAmountStep } from './RefuelAmountStep';
+import { RefuelPaymentStep } from './RefuelPaymentStep';
+
+/** Records what a vehicle is refuelled with at this station, and how that is paid. */
+export default function RefuelForm() {
+  const { t } = useTexts();
+  const { id } = useParams('RefuelForm');
+  const scanned = useRead(ApiEndpoints.GET_QR_SCAN_RESULT, { VehicleId: id ?? 0 }, { when: !!id });
+  if (scanned.isLoading) return <Loader />;
+  if (scanned.isLoadingError && !isRefusal(scanned.error))
+    return <Failed error={scanned.error} onRetry={scanned.refetch} />;
+  const vehicle = scanned.data;
+  const isKnown =
+    vehicle?.VehicleOwnerCompanyName ||
+    vehicle?.VehicleOwnerName ||
+    vehicle?.VehicleManufacturer ||
+    vehicle?.VehicleManufacturingYear ||
+    vehicle?.VehicleRegistartionNumber;
+  if (!id || !vehicle || !isKnown) return <Notice icon="car-outline" text={t('fuel_assistant:no_vehicle')} />;
+  return <Refuelling id={id} vehicle={vehicle} />;
+}
+
+interface Attempt {
+  sale: RefuelOrderRequest;
+  /** The latest sale that was there before. */
+  latest?: number;
+}
+
+async function latestSale() {
+  const question = { pageIndex: 0, pageSize: 1, companyId: null, userName: null, paymentType: null };
+  const { list } = await ask(ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS, question);
+  return list?.[0]?.Id ?? 0;
+}
+
+const selling = {
+  async run(attempt: Attempt) {
+    attempt.latest = await latestSale();
+    await ask(ApiEndpoints.COMPLETE_REFUELING_ORDER, attempt.sale);
+    return true;
+  },
+  look: async ({ latest }: Attempt) => (latest !== undefined && (await latestSale()) > latest) || null,
+};
+
+/** In taka: below it nobody pays by balance. */
+const LEAST_BALANCE = 100;
+
+function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResult }) {
+  const { t } = useTexts();
+  const finish = useFinish();
+  const balance = vehicle.RefuelingBalance ?? 0;
+  const ordered = vehicle.ExistingRefuelingOrder;
+  const mayUseBalance = !vehicle.isBannedForRefueling && balance >= LEAST_BALANCE;
+  const [chosenPayment, setPayment] = useState<PaymentType>(paymentTypes.balance);
+  const payment = mayUseBalance ? chosenPayment : paymentTypes.cash;
+  const [chosenFuel, setFuel] = useState<string | null>(null);
+  const fuel = chosenFuel ?? ordered?.FuelType ?? null;
+  const [typed, setTyped] = useState<string | null>(null);
+  const amount = typed ?? (ordered?.Amount ? String(ordered.Amount) : '');
+  const meter = useUpload('picture', 'RechargeReconImages');
+  const sale = useOnce(['refuelling', id], selling);
+
+  const byBalance = payment === paymentTypes.balance;
+  const isTooMuch = byBalance && Number(amount) > balance;
+  const warning = isRound(amount)
+    ? t('fuel_assistant:divisible')
+    : isTooMuch
+      ? t('fuel_assistant:not_enough_bal')
+      : null;
+  const inBalance = t({ en: taka(balance, 'BDT '), bn: `${taka(balance, '')} টাকা` });
+  const payer = vehicle.VehicleOwnerName || vehicle.VehicleOwnerCompanyName;
+  const paying = byBalance ? `${t('fuel_assistant:balance')} ${inBalance}` : t('fuel_assistant:cash');
+
+  async function submit() {
+    if (!fuel || !meter.downloadUrl) return;
+    const outcome = await sale.press({
+      sale: {
+        orderId: ordered?.Id ?? 0,
+        fuelFillingProof: meter.downloadUrl,
+        vehicleId: id,
+        price: amount,
+        fuelType: fuel,
+        paymentType: payment,
+      },
+    });
+    if (outcome?.is === 'done') {
+      const { GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT } = ApiEndpoints;
+      for (const { url } of [GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT])
+        void queries.invalidateQueries({ queryKey: [url] });
+      finish({
+        message: t({ en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' }),
+      });
+    } else if (outcome) {
+      showToast(outcome.is === 'refused' ? t('fuel_assistant:not_saved') : t('ui:netError'));
+    }
+  }
+
+  return (
+    <StepForm
+      steps={{
+        payment: {
+          title: t('fuel_assistant:title'),
+          next: t('fuel_assistant:next'),
+          body: (
+            <RefuelPaymentStep
+              vehicle={vehicle}
+              payment={payment}
+              mayUseBalance={mayUseBalance}
+              onChange={setPayment}
+            />
+          ),
+        },
+        amount: {
+          title: payer ? `${payer} (${paying})` : '',
+          files: [meter],
+          required: {
+            [t('fuel_assistant:meter_image')]: meter.downloadUrl || meter.status !== 'none',
+            [t('fuel_assistant:fuel_type')]: fuel,
+            [t('fuel_assistant:bdt')]: amount,
+          },
+          hold: warning ?? false,
+          body: (
+            <RefuelAmountStep
+              id={id}
+              meter={meter}
+              ordered={ordered}
+              fuel={fuel}
+              isFuelChosen={!!chosenFuel}
+              onFuel={setFuel}
+              amount={typed ?? (ordered ? String(ordered.Amount) : '')}
+              onAmount={setTyped}
+              warning={warning}
+            />
+          ),
+        },
+      }}
+      submitText={sale.state === 'unknown' ? t('ui:checkAgain') : t('fuel_assistant:submit')}
+      isSubmitting={sale.state === 'busy'}
+      onSubmit={submit}
+    />
+  );
+}

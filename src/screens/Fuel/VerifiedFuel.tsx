@@ -1,0 +1,202 @@
+import { Platform } from 'react-native';
+import { ask, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { openOrder } from '#/api/placeOrder';
+import { queries } from '#/api/queries';
+import { useOnce } from '#/api/useOnce';
+import { storeImage } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { AmountInput } from '#/components/fields/AmountInput';
+import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
+import { useFinish } from '#/components/page/useFinish';
+import { StepForm } from '#/components/wizard/StepForm';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import { isRound, type DigitalRefuelRequest } from '#/records/fuel';
+import { serviceGroups } from '#/records/orders';
+import { useForm } from '#/state/form';
+import { useSettings } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { isAnywhere, rememberPlace, useFuelPlace } from './place';
+import { PlaceStep } from './PlaceStep';
+import { RefuelReview } from './RefuelReview';
+import { RemoteSelectList } from './RemoteSelectList';
+import { VehicleStep } from './VehicleStep';
+
+interface Answers {
+  fuel: string | null;
+  vehicle: number | null;
+  /** 0 leaves it to the driver. */
+  amount: string;
+}
+
+interface Attempt {
+  order: DigitalRefuelRequest;
+  /** The number of the latest refuelling that was ordered before. */
+  latest?: number;
+}
+
+async function latestRefuel() {
+  const { OrderList } = await ask(ApiEndpoints.GET_MY_ORDERS, { pageNumber: 1, service: serviceGroups.refuel });
+  return Math.max(0, ...(OrderList ?? []).map(({ RequestId }) => RequestId));
+}
+
+const sending = {
+  async run(attempt: Attempt) {
+    attempt.latest = await latestRefuel();
+    await ask(ApiEndpoints.SAVE_DATA_FROM_JSON_UI, attempt.order);
+    return true;
+  },
+  look: async ({ latest }: Attempt) => (latest !== undefined && (await latestRefuel()) > latest) || null,
+};
+
+/** An owner orders fuel, which his driver gets and proves. */
+export default function VerifiedFuel() {
+  const { t } = useTexts();
+  const finish = useFinish();
+  const serviceId = Number(useParams('VerifiedFuel').id);
+  const { answers, answer } = useForm<Answers>({ fuel: null, vehicle: null, amount: '0' });
+  const { fuel, vehicle, amount } = answers;
+  const [place, changePlace] = useFuelPlace({ value: 0, label: t('dynamic_form:any_station') });
+  const { city, area, stations } = place;
+  const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel } = useSettings();
+  const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
+  const order = useOnce(['refuel'], sending);
+
+  const labels = {
+    fuel: t({ en: 'Select Fuel Type', bn: 'ফুয়েল এর ধরণ' }),
+    vehicle: t('vehicle:select_vehicle'),
+    city: t({ en: 'Select City', bn: 'সিটি সিলেক্ট করুন' }),
+    area: t({ en: 'Select Area', bn: 'এরিয়া সিলেক্ট করুন' }),
+    station: t({ en: 'Select Fuel Station', bn: 'ফুয়েল স্টেশন সিলেক্ট করুন' }),
+    amount: t({ en: 'Amount in BDT', bn: 'ফুয়েল এর পরিমাণ (টাকা)' }),
+  };
+  const isRefused = Number(amount) > 0 && isRound(amount);
+
+  async function submit() {
+    const outcome = await order.press({
+      order: {
+        serviceId,
+        appType: Platform.OS === 'ios' ? 'ios' : 'android',
+        userResponse: {
+          rdFuelType: fuel ?? '0',
+          rdVehicle: vehicle ?? '0',
+          city: city.value,
+          area: area?.value ?? '0',
+          station: stations.map(({ value }) => value).join(', ') || '0',
+          totalAmount: amount,
+        },
+      },
+    });
+    if (!outcome) return;
+    void rememberPlace(place);
+    if (outcome.is === 'done') {
+      void queries.invalidateQueries({ queryKey: [ApiEndpoints.GET_MY_ORDERS.url] });
+      finish({ message: t('vezizIdid:success') });
+    } else if (outcome.is === 'refused') {
+      showToast(outcome.note || t('ui:refused'));
+    } else {
+      showToast(outcome.is === 'unknown' ? t(openOrder) : t('ui:netError'));
+    }
+  }
+
+  return (
+    <StepForm
+      steps={{
+        intro: {
+          next: t('vezizIdid:start'),
+          body: (
+            <ServiceIntroPanel
+              desc={{
+                en: ['Verify how much refuel', 'Is done by your driver'],
+                bn: ['ড্রাইভার কতটুকু ফুয়েল নিচ্ছে', 'সেটি ভেরিফাই করে নিন'],
+              }}
+              imgURI={storeImage('images/other/VezizIdidFirstScreen.jpg')}
+              imageHeight={330}
+              info={{
+                title: t({ en: 'Verired Odovev', bn: 'ডিজিটাল রিফুয়েল' }),
+                body: (
+                  <Text style={sharedStyles.largeText}>
+                    {t({
+                      en: 'If your driver has Torvana App installed, he can upload a fuel meter image while refueling, which you can verify through Torvana App.',
+                      bn: 'আপনার ড্রাইভার এর কাছে Torvana App ইন্সটল করা থাকলে তিনি রিফুয়েল করার সময় ফুয়েল মিটার এর ছবি আপলোড করতে পারবেন, যেটি আপনি তোরভানা অ্যাপ দিয়ে ভেরিফাই করতে পারবেন।',
+                    })}
+                  </Text>
+                ),
+              }}
+              cashBackText={
+                CashbackForDigitalRefuel && CashbackPercentageDigitalRefuel
+                  ? `${CashbackPercentageDigitalRefuel}${t({ en: '% Cashback', bn: '% ক্যাশব্যাক' })}`
+                  : null
+              }
+            />
+          ),
+        },
+        fuel: {
+          required: { [labels.fuel]: fuel },
+          body: (
+            <RemoteSelectList
+              title={labels.fuel}
+              data={(prices.data?.list ?? []).map(({ Value, Label, BnLabel, Description, BnDescription }) => ({
+                value: Value,
+                label: t({ en: Label, bn: BnLabel }),
+                description: t({ en: Description, bn: BnDescription }),
+              }))}
+              from={prices}
+              selected={fuel}
+              onChange={(fuel) => answer({ fuel })}
+            />
+          ),
+        },
+        vehicle: {
+          required: { [labels.vehicle]: vehicle },
+          body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
+        },
+        place: {
+          required: isAnywhere(place) ? {} : { [labels.area]: area?.value, [labels.station]: stations.length || null },
+          body: <PlaceStep place={place} onChange={changePlace} labels={labels} />,
+        },
+        amount: {
+          required: { [labels.amount]: amount },
+          hold: isRefused && t('dynamic_form:divisible_msg'),
+          body: (
+            <>
+              <AmountInput
+                label={labels.amount}
+                value={amount}
+                error={isRefused ? t('dynamic_form:divisible_msg') : null}
+                onChangeText={(amount) => answer({ amount })}
+              />
+              {isRefused && <Text>{t('dynamic_form:divisible_reason')}</Text>}
+              <Text style={sharedStyles.subText}>
+                {CashbackForDigitalRefuel
+                  ? t({
+                      en: "* Input 0 if you don't want to specify an amount. However, input is needed to get cashback.",
+                      bn: '* এমাউন্ট ইনপুট দিতে না চাইলে ০ ইনপুট দিন। তবে ক্যাশব্যাক সুবিধা পেতে চাইলে এমাউন্ট ইনপুট দিতে হবে',
+                    })
+                  : t({
+                      en: 'Input 0 if you do not want to specify an amount',
+                      bn: '* এমাউন্ট ইনপুট না দিতে চাইলে 0 ইনপুট দিন',
+                    })}
+              </Text>
+            </>
+          ),
+        },
+        review: {
+          body: (_goOn, goTo) => (
+            <RefuelReview
+              fuel={fuel ?? ''}
+              amount={amount}
+              places={[[area?.label, city.label].filter(Boolean).join(', '), ...stations.map(({ label }) => label)]}
+              onEdit={goTo}
+            />
+          ),
+        },
+      }}
+      submitText={order.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
+      isSubmitting={order.state === 'busy'}
+      onSubmit={submit}
+    />
+  );
+}

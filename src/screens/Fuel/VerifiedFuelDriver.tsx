@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { ask, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { queries } from '#/api/queries';
+import { useUpload } from '#/api/upload';
+import { useOnce } from '#/api/useOnce';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { ImageUploader } from '#/components/media/ImageUploader';
+import { useFinish } from '#/components/page/useFinish';
+import { StepForm } from '#/components/wizard/StepForm';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams } from '#/navigation';
+import type { DriverFuelOrder, DriverRefuelProof } from '#/records/fuel';
+import { showToast } from '#/state/toast';
+import { DriverFuelOrders } from './DriverFuelOrders';
+import { RemoteSelectList } from './RemoteSelectList';
+
+const PICTURES = 'RechargeReconImages';
+
+const sending = {
+  run: async (proof: DriverRefuelProof) => !!(await ask(ApiEndpoints.CHANGE_ORDER_STATUS, proof)),
+  async look({ orderId }: DriverRefuelProof) {
+    const { list } = await ask(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN, {});
+    return list?.some((order) => order.orderId === orderId && order.isCompleted) || null;
+  },
+};
+
+/** A driver proves by pictures what the owner had him refuel. */
+export default function VerifiedFuelDriver() {
+  const { t } = useTexts();
+  const finish = useFinish();
+  const marked = Number(useParams('VerifiedFuelDriver').orderid);
+  const [order, setOrder] = useState<DriverFuelOrder | null>(null);
+  const [station, setStation] = useState<number | string | null>(null);
+  const meter = useUpload('picture', PICTURES);
+  const odometer = useUpload('picture', PICTURES);
+  const fuelStationIds = order?.fuelStationIds ?? '';
+  const stations = useRead(
+    ApiEndpoints.GET_SELECTED_STATION_LIST_FOR_DRIVER_SCREEN,
+    { fuelStationIds },
+    { when: !!order },
+  );
+  const proof = useOnce(['refuelProof', order?.orderId], sending);
+
+  const labels = {
+    orders: t({ en: 'Order List', bn: 'অর্ডার লিস্ট' }),
+    station: t({ en: 'Select Station', bn: 'স্টেশন সিলেক্ট করুন' }),
+    meter: t({ en: 'Upload meter image', bn: 'মিটারের ছবি আপলোড করুন' }),
+    odometer: t({ en: 'Please, upload odometer image', bn: 'ওডোমিটারের ছবি আপলোড করুন' }),
+  };
+
+  /** Another order has another station, and other pictures. */
+  function choose(chosen: DriverFuelOrder) {
+    setOrder(chosen);
+    setStation(null);
+    meter.clear();
+    odometer.clear();
+  }
+
+  async function submit() {
+    if (!order || station === null || !meter.downloadUrl) return;
+    const outcome = await proof.press({
+      orderId: order.orderId,
+      fuelFillingProof: meter.downloadUrl,
+      fuelStationId: station,
+      OdometerImage: odometer.downloadUrl,
+    });
+    if (outcome?.is === 'done') {
+      void queries.invalidateQueries({ queryKey: [ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN.url] });
+      finish({ message: t('meter:success') });
+    } else if (outcome) {
+      showToast(outcome.is === 'refused' ? outcome.note || t('ui:refused') : t('ui:netError'));
+    }
+  }
+
+  return (
+    <StepForm
+      steps={{
+        orders: {
+          next: null,
+          body: (_goOn, goTo) => (
+            <DriverFuelOrders
+              title={labels.orders}
+              marked={order?.orderId ?? marked}
+              onChoose={(chosen) => {
+                if (chosen.isCompleted) return navigate('TransactionDetails', { id: chosen.orderId });
+                choose(chosen);
+                goTo('proof');
+              }}
+            />
+          ),
+        },
+        proof: {
+          required: { [labels.station]: station, [labels.meter]: meter.downloadUrl || meter.status !== 'none' },
+          files: [meter, odometer],
+          body: (
+            <>
+              <RemoteSelectList
+                title={labels.station}
+                data={stations.data?.list ?? []}
+                from={stations}
+                selected={station}
+                onChange={setStation}
+              />
+              <ImageUploader label={labels.meter} value={meter.downloadUrl} upload={meter} cameraOnly required />
+              <ImageUploader label={labels.odometer} value={odometer.downloadUrl} upload={odometer} cameraOnly />
+              <Text style={sharedStyles.subText}>
+                {t({
+                  en: 'Please take a picture only after refueling is done. Make sure no meter is empty.',
+                  bn: 'তেল/গ্যাস নেয়া শেষ হলে তারপর ছবি তুলুন। ছবিতে মিটারের কোন ঘর ফাঁকা থাকা চলবেনা।',
+                })}
+              </Text>
+            </>
+          ),
+        },
+      }}
+      submitText={proof.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
+      isSubmitting={proof.state === 'busy'}
+      onSubmit={submit}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { storage } from '#/device/storage';
+import type { FuelAddressMemo, FuelChoice } from '#/records/fuel';
+import { parseStored } from '#/records/json';
+
+/** Where a driver may refuel. */
+export interface FuelPlace {
+  city: FuelChoice;
+  area: FuelChoice | null;
+  stations: FuelChoice[];
+}
+
+const REMEMBERED = 'f_fuel_addr';
+
+export const cities = [
+  { value: 'Dhaka', label: 'Dhaka', bnLabel: 'ঢাকা' },
+  { value: 'Chattagram', label: 'Chattagram', bnLabel: 'চট্টগ্রাম' },
+  { value: 'Other', label: 'Other', bnLabel: 'অন্যান্য' },
+];
+
+export const isAnywhere = ({ stations }: FuelPlace) => stations.some(({ value }) => value === 0);
+
+async function remembered(): Promise<Partial<FuelPlace>> {
+  const { city, area, station } = parseStored<FuelAddressMemo>(await storage.get(REMEMBERED)) ?? {};
+  const stations = parseStored<FuelChoice[]>(station);
+  return { ...(city && { city }), ...(area && { area }), ...(Array.isArray(stations) && { stations }) };
+}
+
+/** For the next order. */
+export function rememberPlace({ city, area, stations }: FuelPlace) {
+  const memo: FuelAddressMemo = { city, area, station: JSON.stringify(stations) };
+  return storage.set(REMEMBERED, JSON.stringify(memo));
+}
+
+/** The place of the last order, until another is chosen; of the first one, any station. */
+export function useFuelPlace(anyStation: FuelChoice) {
+  const [last, setLast] = useState<Partial<FuelPlace>>({});
+  const [chosen, setChosen] = useState<FuelPlace>();
+  useEffect(() => void remembered().then(setLast), []);
+  const place: FuelPlace = chosen ?? { city: cities[0]!, area: null, stations: [anyStation], ...last };
+  return [place, (change: Partial<FuelPlace>) => setChosen({ ...place, ...change })] as const;
+}

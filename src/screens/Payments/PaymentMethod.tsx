@@ -1,0 +1,106 @@
+import { useMutation } from '@tanstack/react-query';
+import { useLayoutEffect, useState } from 'react';
+import { failureText, once, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { gatewayPage } from '#/api/recharges';
+import { useUpload } from '#/api/upload';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { imageRegistry } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { OptionList, type OptionItem } from '#/components/choices/OptionList';
+import { ImageUploader } from '#/components/media/ImageUploader';
+import { FormPage } from '#/components/page/FormPage';
+import { Notice } from '#/components/page/Notice';
+import { useFinish } from '#/components/page/useFinish';
+import { openLink } from '#/device/links';
+import { useTexts } from '#/i18n/texts';
+import { goBack, navigate, useParams, useScreen } from '#/navigation';
+import { withGatewayFee } from '#/records/payments';
+import { showToast } from '#/state/toast';
+
+type Method = 'cash' | 'bank' | 'ssl' | 'bkash';
+
+/** How a recharge is paid: with a slip that the office looks at, by card, or by bKash. */
+export default function PaymentMethod() {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const finish = useFinish();
+  const { id, amount } = useParams('PaymentMethod');
+  const [method, setMethod] = useState<Method | null>(null);
+  const slip = useUpload('picture', 'RechargeReconImages');
+  // A picture that is being replaced is not sent in place of the new one.
+  const imageUrl = slip.status === 'saved' ? slip.downloadUrl : null;
+
+  const isOnline = method === 'ssl' || method === 'bkash';
+  const withFee = withGatewayFee(Number(amount));
+  const sign = t({ en: 'BDT ', bn: '৳ ' });
+  const title = `${amount ? `${sign}${isOnline ? withFee : amount} ` : ''}${t('credit:recharge')}`;
+  useLayoutEffect(() => screen.setOptions({ title }), [screen, title]);
+
+  const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, [ApiEndpoints.GET_USER_CREDIT_HISTORY]);
+  const payByCard = useMutation({
+    mutationFn: (id: number) =>
+      once(['card', id], async () => {
+        const page = await gatewayPage(id, withFee);
+        if (!screen.isFocused()) return;
+        navigate('Home_Screen');
+        await openLink(page);
+      }),
+    onError: (error) => showToast(failureText(error)),
+  });
+  const isBusy = sendSlip.isPending || payByCard.isPending;
+
+  if (!id) return <Notice text={t('bkash:no_order')} />;
+
+  const submit = {
+    ssl: () => payByCard.mutate(id),
+    bkash: () => navigate('BkashPayment', { amount: withFee, requestId: id, id: null, recharge: true }),
+    slip: () =>
+      sendSlip.mutate(
+        { serviceRequestId: id, imageUrl: imageUrl! },
+        { onSuccess: () => finish({ message: t('credit:review'), animationType: 'review' }) },
+      ),
+  };
+  const { cash, bank, creditCard, bkash } = imageRegistry.payment_selector_screen;
+  const methods: OptionItem<Method>[] = [
+    { value: 'cash', label: t('credit:cash'), description: `${sign}${amount}`, icon: cash },
+    { value: 'bank', label: t('credit:bank'), description: `${sign}${amount}`, icon: bank },
+    { value: 'ssl', label: t('payment_selector:ssl'), description: `${sign}${withFee}`, icon: creditCard },
+    { value: 'bkash', label: t('payment_selector:bkash'), description: `${sign}${withFee}`, icon: bkash },
+  ];
+  return (
+    <FormPage
+      footer={
+        <>
+          <NeutralButton text={t('credit:back')} disabled={isBusy} onPress={goBack} />
+          <PositiveButton
+            showNextIcon
+            text={isOnline ? t('credit:r_btn') : t('credit:submit')}
+            disabled={!method || (!isOnline && !imageUrl)}
+            isLoading={isBusy}
+            onPress={submit[isOnline ? method : 'slip']}
+          />
+        </>
+      }
+    >
+      <Text style={sharedStyles.mediumBoldText}>{t('payment_selector:recharge')}</Text>
+      <OptionList
+        label={t('payment_selector:recharge')}
+        data={methods}
+        iconSize={44}
+        selected={method}
+        onChange={setMethod}
+        disabled={isBusy}
+      />
+      {method && !isOnline && (
+        <ImageUploader
+          label={t(method === 'cash' ? 'credit:upload_cash' : 'credit:upload_cheque')}
+          value={slip.downloadUrl}
+          upload={slip}
+          required
+        />
+      )}
+    </FormPage>
+  );
+}

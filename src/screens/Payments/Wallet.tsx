@@ -1,0 +1,109 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_SUCCESS, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Tabs } from '#/components/choices/Tabs';
+import { Failed } from '#/components/page/Notice';
+import { TitledModal } from '#/components/page/TitledModal';
+import { taka } from '#/i18n/numbers';
+import { useTexts, type AppText } from '#/i18n/texts';
+import { navigate, useScreen } from '#/navigation';
+import { CreditDeductionList, RechargeHistoryList } from './WalletHistory';
+
+const tabs = [
+  { value: 'RechageHistory', label: 'credit:recharge_history' },
+  { value: 'TransactionHistory', label: 'credit:transaction_history' },
+] as const;
+
+/** What the user has to spend, where it came from and where it went. */
+export default function Wallet() {
+  const screen = useScreen();
+  const [tab, setTab] = useState<(typeof tabs)[number]['value']>('RechageHistory');
+  const { data, isLoading, error, refetch } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {});
+  useLayoutEffect(() => {
+    screen.setOptions({ headerRight: () => <RechargeHeaderButton /> });
+  }, [screen]);
+
+  if (isLoading) return <Loader />;
+  const { balance = 0, userCredit = 0 } = data ?? {};
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <View style={styles.band}>
+        <Balance
+          title="order_service:cashback"
+          amount={balance}
+          use={{
+            en: 'Cashback can be used to pay for "Repair service charge" and some other service charges.',
+            bn: 'ক্যাশব্যাক দিয়ে শুধু রিপেয়ার এর সার্ভিস চার্জ, এবং নির্ধারিত কিছু সার্ভিসের চার্জ পেমেন্ট করা যাবে।',
+          }}
+        />
+        <Balance
+          title="credit:recharge"
+          amount={userCredit}
+          use={{
+            en: 'Recharge amount can be used to pay for any service.',
+            bn: 'রিচার্জ এমাউন্ট দিয়ে যে কোন সার্ভিস এর পেমেন্ট করা যাবে।',
+          }}
+        />
+      </View>
+      {error && <Failed slim error={error} onRetry={refetch} />}
+      <Tabs tabs={tabs} selected={tab} onChange={setTab} />
+      {tab === 'RechageHistory' ? <RechargeHistoryList /> : <CreditDeductionList />}
+    </View>
+  );
+}
+
+/** One of the two balances; a press tells what it is good for. */
+function Balance({ title, amount, use }: { title: AppText; amount: number; use: AppText }) {
+  const { t } = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Touchable aria-haspopup="dialog" onPress={() => setOpen(true)} style={styles.balance}>
+        <View style={[sharedStyles.flexRow, { gap: 6 }]}>
+          <Text style={[sharedStyles.valueText, sharedStyles.textWhite]}>{t(title)}</Text>
+          <Icon name="information-outline" size={18} color={COLOR_WHITE} />
+        </View>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+          {taka(amount, '৳ ')}
+        </Text>
+      </Touchable>
+      <TitledModal title={t(title)} visibility={isOpen} onRequestClose={() => setOpen(false)}>
+        <Text style={[sharedStyles.valueText, sharedStyles.padding]}>{t(use)}</Text>
+      </TitledModal>
+    </>
+  );
+}
+
+function RechargeHeaderButton() {
+  const { t } = useTexts();
+  return (
+    <Touchable onPress={() => navigate('RechargeAmount')} style={styles.recharge}>
+      <Text style={[sharedStyles.defaultBoldText, sharedStyles.textWhite]}>{t('credit:recharge')}</Text>
+      <Icon name="plus" size={20} color={COLOR_WHITE} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { ...sharedStyles.bgPrimary, flexDirection: 'row', gap: 10, paddingHorizontal: CONTENT_SPACING },
+  balance: { flex: 1, paddingVertical: CONTENT_SPACING },
+  amount: { ...sharedStyles.textWhite, fontSize: 38, fontWeight: '700' },
+  recharge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    width: 120,
+    minHeight: 40,
+    marginRight: CONTENT_SPACING / 2,
+    borderRadius: RADIUS.round,
+    backgroundColor: COLOR_SUCCESS,
+  },
+});

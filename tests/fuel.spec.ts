@@ -1,0 +1,107 @@
+import { serviceIds } from '#/records/services';
+import { anotherPhone, breakCall, choose, expect, press, pressBack, sentTo, startOn, test } from './app';
+import { cameraSees } from './codeFilm';
+import { next, orderFuel, photographMeter, pick, prove } from './refuelling';
+
+const owner = '01711000001';
+const driver = '01711000002';
+const attendant = '01711000005';
+test.use({ user: owner, ...cameraSees('{"Id":101}') });
+
+test('an owner orders fuel for chosen stations, in an amount that nobody else buys', async ({ page, backend }) => {
+  await orderFuel(page, '53০');
+  await expect(page.getByRole('alert').filter({ hasText: 'cannot be divided by 5' }).first()).toBeVisible();
+  await page.getByLabel('Amount in BDT').fill('-53x1');
+  await pressBack(page);
+  await page.getByRole('switch', { name: 'Any Fuel Station' }).click();
+  await next(page);
+  await expect(page.getByText('Please fill in: Select Area')).toBeVisible();
+  await choose(page, /Select Area/, 'তেজগাঁও');
+  await page.getByRole('checkbox', { name: 'সাতরাস্তা সিএনজি' }).click();
+  await page.getByRole('checkbox', { name: 'সিটি ফিলিং স্টেশন' }).click();
+  await next(page);
+  await next(page);
+  await expect(page.getByText('তেজগাঁও, Dhaka')).toBeVisible();
+  await press(page, 'Change: Fuel Type');
+  await pick(page, 'Diesel');
+  for (let step = 2; step <= 5; step++) await next(page);
+
+  await breakCall(page, 'SAVE_DATA_FROM_JSON_UI', 'lost', 1);
+  const before = backend.world.orders.length;
+  await page.getByRole('button', { name: 'Submit' }).dblclick();
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  expect(backend.world.orders).toHaveLength(before + 1);
+  expect((await sentTo(page, 'SAVE_DATA_FROM_JSON_UI')).map(({ userResponse }) => userResponse)).toEqual([
+    { rdFuelType: 'diesel', rdVehicle: 101, city: 'Dhaka', area: 'তেজগাঁও', station: '14, 12', totalAmount: '531' },
+  ]);
+
+  await orderFuel(page, '0');
+  await expect(page.getByText('তেজগাঁও, Dhaka')).toBeVisible();
+});
+
+test('whoever has no driver is led to where he gets one', async ({ page, backend }) => {
+  backend.world.vehicles.forEach((vehicle) => (vehicle.DriverId = null));
+  await startOn(page, { name: 'VerifiedFuel', params: { id: serviceIds.refuel } });
+  await press(page, 'Proceed');
+  await pick(page, 'CNG');
+  await next(page);
+  await press(page, 'Assign driver');
+  await expect(page).toHaveURL(/AssignDriver/);
+  backend.world.vehicles[0]!.DriverId = 21;
+  await pressBack(page);
+  await expect(page.getByRole('radio', { name: 'Toyota Allion' })).toBeVisible();
+});
+
+test('a driver proves what he refuelled, once, and reads that the owner has looked at it', async ({
+  page,
+  backend,
+}) => {
+  await orderFuel(page, '531');
+  await press(page, 'Submit');
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  const hisPhone = await anotherPhone(page, driver, backend);
+  await breakCall(page, 'CHANGE_ORDER_STATUS', 'lost', 1);
+  const id = await prove(hisPhone, backend);
+  await expect(hisPhone.getByText('Meter image uploaded successfully')).toBeVisible();
+  expect(await sentTo(page, 'CHANGE_ORDER_STATUS')).toMatchObject([{ orderId: id, OdometerImage: null }]);
+
+  await startOn(page, { name: 'TransactionDetails', params: { id } });
+  await expect(page.getByRole('img', { name: 'Meter Image' })).toBeVisible();
+  backend.world.orders.at(-1)!.refuel!.isVerified = true;
+  await startOn(hisPhone, { name: 'VerifiedFuelDriver', params: { id: serviceIds.refuel } });
+  await press(hisPhone, `Next: ${id}`);
+  await expect(hisPhone.getByText('Verified')).toBeVisible();
+});
+
+test('the owner orders, his driver refuels, and the station sells him what he orders next', async ({
+  page,
+  backend,
+}) => {
+  backend.world.orders = backend.world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  await orderFuel(page, '531');
+  await press(page, 'Submit');
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+
+  const driversPhone = await anotherPhone(page, driver, backend);
+  const id = await prove(driversPhone, backend);
+  await expect(driversPhone.getByText('Meter image uploaded successfully')).toBeVisible();
+  await startOn(page, { name: 'TransactionDetails', params: { id } });
+  await expect(page.getByRole('img', { name: 'Meter Image' })).toBeVisible();
+
+  await orderFuel(page, '612');
+  await press(page, 'Submit');
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  const stationsPhone = await anotherPhone(page, attendant, backend);
+  await startOn(stationsPhone, { name: 'VezizIdidScanner' });
+  await next(stationsPhone);
+  await expect(stationsPhone.getByLabel('BDT')).toHaveValue('612');
+  await photographMeter(stationsPhone, 'Meter image');
+  await press(stationsPhone, 'Submit');
+  await expect(stationsPhone.getByText('Your order was submitted successfully!')).toBeVisible();
+
+  await startOn(page, { name: 'Wallet' });
+  await expect(page.getByText('৳ 588')).toBeVisible();
+  await startOn(stationsPhone, { name: 'VezizIdidSalesReport' });
+  await expect(stationsPhone.getByRole('button', { name: 'রাকিব হাসান ৳597 (Balance) OCTANE' })).toBeVisible();
+  expect(backend.world.ledger).toEqual([{ phone: owner, requestId: id + 1, amount: 612, by: 'credit' }]);
+});

@@ -1,0 +1,39 @@
+import type { Page } from '@playwright/test';
+import { serviceIds } from '#/records/services';
+import { expect, press, startOn, takePicture, type Backend } from './app';
+
+const PHOTO = 'assets/images/splash_screen/MiddleSection.jpg';
+
+export const next = (page: Page) => press(page, 'Next');
+export const pick = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+
+/** Takes the picture, and waits until it is saved. */
+export async function photographMeter(page: Page, control: string) {
+  await takePicture(page, control, PHOTO);
+  await expect(page.getByRole('button', { name: 'Change picture' })).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: control })).toBeHidden();
+}
+
+/** An owner orders octane for his car. */
+export async function orderFuel(page: Page, amount: string) {
+  await startOn(page, { name: 'VerifiedFuel', params: { id: serviceIds.refuel } });
+  await press(page, 'Proceed');
+  await pick(page, 'Octane');
+  await next(page);
+  await pick(page, 'Toyota Allion');
+  await next(page);
+  await next(page);
+  await page.getByLabel('Amount in BDT').fill(amount);
+  await next(page);
+}
+
+/** His driver sends the pictures of the latest order. */
+export async function prove(page: Page, { world }: Backend) {
+  const { RequestId } = world.orders.at(-1)!;
+  await startOn(page, { name: 'VerifiedFuelDriver', params: { id: serviceIds.refuel, orderid: RequestId } });
+  await press(page, `Next: ${RequestId}`);
+  await pick(page, 'সিটি ফিলিং স্টেশন');
+  await photographMeter(page, 'Upload meter image');
+  await press(page, 'Submit');
+  return RequestId;
+}

@@ -1,0 +1,90 @@
+import { breakCall, choose, expect, press, pressBack, sentTo, startOn, test } from './app';
+import { cameraSees } from './codeFilm';
+import { photographMeter } from './refuelling';
+
+test.use({ user: '01711000005', ...cameraSees('{"Id":101}') });
+
+const owner = '01711000001';
+test('the code of a vehicle tells whose it is and what he can pay; the sale lowers his balance once', async ({
+  page,
+  backend,
+}) => {
+  backend.world.orders = backend.world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  await startOn(page, { name: 'VezizIdidScanner' });
+  await expect(page.getByText('রাকিব হাসান')).toBeVisible();
+  expect(await sentTo(page, 'GET_QR_SCAN_RESULT')).toEqual([expect.objectContaining({ VehicleId: 101 })]);
+  await pressBack(page);
+  await expect.poll(async () => (await sentTo(page, 'GET_QR_SCAN_RESULT')).length).toBe(2);
+  await expect(page.getByText('BDT 1,200')).toBeVisible();
+  await press(page, 'Next');
+  await expect(page.getByRole('heading', { name: 'রাকিব হাসান (Balance BDT 1,200)' })).toBeVisible();
+  await photographMeter(page, 'Meter image');
+  await choose(page, /Fuel type/, 'OCTANE');
+  for (const [amount, warning] of [
+    ['530', 'can’t be divided by 5'],
+    ['1201', 'Balance not available'],
+  ] as const) {
+    await page.getByLabel('BDT').fill(amount);
+    await expect(page.getByRole('alert').filter({ hasText: warning })).toBeVisible();
+  }
+  await page.getByLabel('BDT').fill('53x3');
+  await expect(page.getByText('Amount: 4.26 Litre')).toBeVisible();
+  await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
+  await page.getByRole('button', { name: 'Submit' }).dblclick();
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(await sentTo(page, 'COMPLETE_REFUELING_ORDER')).toMatchObject([
+    { orderId: 0, vehicleId: 101, price: '533', fuelType: 'octane', paymentType: 2 },
+  ]);
+  expect(backend.world.credits[owner]?.userCredit).toBe(667);
+
+  await startOn(page, { name: 'VezizIdidSalesReport' });
+  await page.getByRole('button', { name: 'রাকিব হাসান ৳520 (Balance) OCTANE' }).click();
+  await expect(page.getByText('Torvana Commission: ৳13')).toBeVisible();
+});
+
+test('what the owner has ordered is fixed, and who has little balance pays cash', async ({ page, backend }) => {
+  backend.world.credits[owner] = { balance: 0, userCredit: 99 };
+  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+  await expect(page.getByText('BDT 99')).toBeVisible();
+  await press(page, 'Next');
+  await expect(page.getByRole('heading', { name: 'রাকিব হাসান (Cash)' })).toBeVisible();
+  await expect(page.getByLabel('BDT')).toHaveValue('2001');
+  await expect(page.getByLabel('BDT')).not.toBeEditable();
+  await photographMeter(page, 'Meter image');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  await startOn(page, { name: 'RefuelForm', params: { id: 999 } });
+  await expect(page.getByText('Vehicle not found')).toBeVisible();
+});
+
+test('the report adds up for each filter, and an overtaken answer is dropped', async ({ page, backend }) => {
+  const sales = backend.world.fuelSales;
+  sales.forEach((sale) => (sale.RequestedDateTime = new Date().toISOString()));
+  const total = (rows: typeof sales) => `৳${rows.reduce((sum, { Earning }) => sum + Earning, 0)}`;
+  await startOn(page, { name: 'VezizIdidSalesReport' });
+  await expect(page.getByText('* Since Today')).toBeVisible();
+  await expect(page.getByText(total(sales), { exact: true })).toBeVisible();
+
+  await breakCall(page, 'GET_FLEXI_FUEL_SALES_REPORTS', 'slow', 1);
+  const pick = (name: string) => page.getByRole('radio', { name, exact: true }).click();
+  await pick('Cash');
+  await pick('Balance');
+  const byBalance = total(sales.filter(({ PaymentType }) => PaymentType === 2));
+  await expect(page.getByText(byBalance, { exact: true })).toBeVisible();
+  await page.waitForTimeout(3500);
+  await expect(page.getByText(byBalance, { exact: true })).toBeVisible();
+  await pick('All');
+
+  await pick('Personal vehicle');
+  await page.getByLabel('Owner Phone Number').fill('01999999999');
+  await press(page, 'Search');
+  await expect(page.getByText('Invalid phone number', { exact: true })).toBeVisible();
+  await page.getByLabel('Owner Phone Number').fill(owner);
+  await press(page, 'Search');
+  await expect(page.getByText(`Showing result for ${owner}`)).toBeVisible();
+  await expect(page.getByText(total(sales.filter((sale) => sale.owner === owner)), { exact: true })).toBeVisible();
+
+  await pick('Company vehicle');
+  await choose(page, 'Select Company', sales.find(({ companyId }) => companyId)!.CompanyName!);
+  await expect(page.getByText(total(sales.filter(({ companyId }) => companyId)), { exact: true })).toBeVisible();
+});
