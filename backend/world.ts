@@ -5,10 +5,19 @@ import { messagesWorld, type MessagesWorld } from './worlds/messages';
 import { ordersWorld, type OrdersWorld } from './worlds/orders';
 import { paymentsWorld, type PaymentsWorld } from './worlds/payments';
 import { vehiclesWorld, type VehiclesWorld } from './worlds/vehicles';
+import { washesWorld, type WashesWorld } from './worlds/washes';
 
 /** Everything the local back end remembers, as plain data: it is written to a file and read back at the next start. */
 export interface World
-  extends AccountsWorld, FilesWorld, GaragesWorld, MessagesWorld, OrdersWorld, PaymentsWorld, VehiclesWorld {}
+  extends
+    AccountsWorld,
+    FilesWorld,
+    GaragesWorld,
+    MessagesWorld,
+    OrdersWorld,
+    PaymentsWorld,
+    VehiclesWorld,
+    WashesWorld {}
 
 /** A new world holds the sample data that the app is tried with. */
 export const newWorld = (): World => ({
@@ -19,4 +28,5 @@ export const newWorld = (): World => ({
   ...ordersWorld(),
   ...paymentsWorld(),
   ...vehiclesWorld(),
+  ...washesWorld(),
 });

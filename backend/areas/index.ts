@@ -22,6 +22,7 @@ import { subscriptions } from './subscriptions';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
 import { wallet } from './wallet';
+import { washes } from './washes';
 
 export const answers: Answers = {
   ...accounts,
@@ -46,6 +47,7 @@ export const answers: Answers = {
   ...technicians,
   ...vehicles,
   ...wallet,
+  ...washes,
 };
 
 /** What is told to everybody. Any other call needs the token of a user. */

@@ -36,7 +36,11 @@ export async function ask<Sent extends object, Data extends object>(endpoint: En
   const reply = await handleFetch(endpoint, sent);
   if (reply?.Data?.Success) return reply.Data;
   const { Note, Status }: { Note?: string; Status?: string } = reply?.Data ?? {};
-  throw new CallFailed(Note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : Note, !!reply?.Data, Status);
+  throw new CallFailed(
+    Note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : reply?.Message || Note,
+    !!reply?.Data,
+    Status,
+  );
 }
 
 /** The same for a call without the envelope, which says in one of three ways that it declines. */

@@ -6,6 +6,8 @@ import { renewToken } from './renewal';
 
 export interface ResponseEnvelope<Data> {
   Data?: Data & { Success: boolean; Note?: string };
+  /** Some calls say here why they decline. */
+  Message?: string;
 }
 
 /** An address with what it asks for. */

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayText, longDate, paperDay, parseDate, slashedDay } from './dates';
+import { dayText, longDate, paperDay, parseDate, slashedDay, timeSince } from './dates';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -32,3 +32,8 @@ test.each(zones)('in %s, too, today is the day in Bangladesh', (zone) => {
 });
 
 test.each([null, '', 'soon'])('%j is no day', (text) => expect(parseDate(text)).toBeUndefined());
+
+test('how long ago something was is said in the language in use', () => {
+  const text = new Date(Date.now() - 3 * 60 * 60 * 1000).toISOString();
+  expect([timeSince(text), timeSince(text, true)]).toEqual(['3 hours ago', '৩ ঘন্টা আগে']);
+});

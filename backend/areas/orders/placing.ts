@@ -21,6 +21,7 @@ import type { Order } from '../../worlds/orders';
 import { garagePrice, ownGarage } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
 import { drives, findVehicle, ownerOf } from '../vehicles';
+import { isWashFree, orderWash } from '../washes';
 import { tell, tellGarage } from './news';
 
 /** Up to here the ids of vehicles only name a kind. */
@@ -62,6 +63,7 @@ export const placing = {
       const part = { ...common, ParentId: order.RequestId, answersAs: 'quotation' } as const;
       garages.forEach(({ Id }) => addOrder(customer, { ...part, garage: Id }, world));
     }
+    if (service.Id === serviceIds.carWash) orderWash(order, caller);
     if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
     if (customer !== phone) {
       tell(customer, order, { en: 'Was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' }, world);
@@ -123,7 +125,7 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, isQuotation, gar
   const isWash = service.Id === serviceIds.carWash;
   const terms = {
     service: { ...service, GarageSpecificServicePrice: garagePrice(ownGarage(caller), { ServiceId: service.Id }) },
-    isFreeOrder: isFree(sent, vehicle, caller.world),
+    isFreeOrder: isFree(sent, vehicle, caller),
     orderWillBeQuot: isQuotation,
     preSetteledCustomerPrice,
     isDelivered: !isWash && sent.deliveryLocationType !== deliveryTypes.garage,
@@ -151,10 +153,13 @@ const kinds = [
 ] as const;
 
 /** The offer to carry advertising, a trial of the driver monitoring, and the first health check of a vehicle. */
-function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, { appInfo }: World) {
+function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, { world, phone }: Caller) {
   if (sent.service === serviceIds.bodyShare) return true;
   if (sent.service === serviceIds.steadix) return !!sent.IsPrepaidWithZeroValue;
-  const isFirstCheck = sent.service === serviceIds.healthCheck && !appInfo.HealthCheckPrice && vehicle;
+  // The way to the customer still costs something.
+  if (sent.service === serviceIds.carWash && isWashFree(vehicle ? ownerOf(vehicle) : phone, world))
+    return !sent.preSetteledCustomerPrice;
+  const isFirstCheck = sent.service === serviceIds.healthCheck && !world.appInfo.HealthCheckPrice && vehicle;
   if (sent.isFreeOrder && !(isFirstCheck && hasFreeCheck(vehicle))) throw new Refusal('This service is not free');
   return sent.isFreeOrder;
 }

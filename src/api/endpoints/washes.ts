@@ -1,9 +1,21 @@
-import { untyped } from './endpoint';
+import type { VehicleType } from '#/records/vehicles';
+import type { WashPlant, WashPrice } from '#/records/washes';
+import { at, untyped } from './endpoint';
 
 export const washes = {
-  GET_CAR_WASH_GARAGE_PRICE: untyped('/api/CarWash/GetCarWashPrice'),
-  GET_CAR_WASH_SLOTS: untyped('/api/CarWash/getSlots'),
-  SAVE_CAR_WASH_SLOTS: untyped('/api/CarWash/saveSlots'),
+  GET_CAR_WASH_GARAGE_PRICE: at<{ GarageId: number; vehicleId: number | null; vehicleType: VehicleType }, WashPrice>(
+    '/api/CarWash/GetCarWashPrice',
+    'phone',
+  ),
+  GET_CAR_WASH_SLOTS: at<
+    /** Staff name their garage by its code. */
+    { GarageId: number | string; BookingDate: string },
+    { Bookings?: WashPlant[] | null }
+  >('/api/CarWash/getSlots', 'phone'),
+  SAVE_CAR_WASH_SLOTS: at<{ Bookings: WashPlant[]; preSetteledCustomerPrice: number | null }>(
+    '/api/CarWash/saveSlots',
+    'phone',
+  ),
   GET_GARAGE_INFO_WASH: untyped('/api/CarWash/GetGarageInfoForWash'),
   SAVE_GARAGE_INFO_WASH: untyped('/api/CarWash/SaveGarageInfoForWash'),
 };

@@ -26,19 +26,21 @@ interface Props {
   price?: number | null;
   /** Of several garages that can be chosen; without it the row leads on. */
   checked?: boolean;
+  /** Only one can be chosen. */
+  single?: boolean;
   /** Every second row, to tell them apart. */
   shaded?: boolean;
   onPress: () => void;
 }
 
 /** A garage in a list. */
-export function GarageRow({ garage, picture, price, checked, shaded, onPress }: Props) {
+export function GarageRow({ garage, picture, price, checked, single, shaded, onPress }: Props) {
   const { t } = useTexts();
   const { label, address, rankValue, Distance } = garage;
   const km = Distance ? Math.floor(Distance) : null;
   return (
     <Touchable
-      role={checked === undefined ? 'button' : 'checkbox'}
+      role={checked === undefined ? 'button' : single ? 'radio' : 'checkbox'}
       aria-checked={checked}
       onPress={onPress}
       style={[styles.row, shaded && { backgroundColor: COLOR_GRAY_100 }, checked && styles.checked]}

@@ -75,6 +75,6 @@ export const careRoutes: Routes<CareParams> = {
     shown: 'animated',
     params: { id: serviceIds.polish, vehicle: null },
   },
-  CarWash: { title: 'garageProfile:car_wash' },
-  WashListSP: { for: worksForGarage, title: 'garageProfile:car_wash' },
+  CarWash: { screen: lazy(() => import('./wash/CarWash')), title: 'garageProfile:car_wash' },
+  WashListSP: { screen: lazy(() => import('./wash/WashList')), for: worksForGarage, title: 'garageProfile:car_wash' },
 };

@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Icon, type IconName } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import type { IconName } from '#/components/basics/Icon';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
 import { AddressPicker } from '#/components/choices/AddressPicker';
+import { OptionTiles } from '#/components/choices/OptionTiles';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { TextField } from '#/components/fields/TextField';
@@ -64,20 +62,16 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
       {!ownTechnician && (
         <>
           {asked.places.length > 1 && (
-            <View role="radiogroup" style={styles.places}>
-              {asked.places.map((place) => (
-                <Touchable
-                  key={place}
-                  role="radio"
-                  aria-checked={place === delivery}
-                  onPress={() => answer({ delivery: place })}
-                  style={[sharedStyles.card, styles.place, place === delivery && sharedStyles.chosen]}
-                >
-                  <Icon name={places[place].icon} size={20} color={place === delivery ? COLOR_PRIMARY : COLOR_GRAY} />
-                  <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{t(places[place].label)}</Text>
-                </Touchable>
-              ))}
-            </View>
+            <OptionTiles
+              label={t({ en: 'Service Delivery', bn: 'সার্ভিস ডেলিভারি' })}
+              data={asked.places.map((place) => ({
+                value: place,
+                label: t(places[place].label),
+                icon: places[place].icon,
+              }))}
+              selected={delivery}
+              onChange={(place) => answer({ delivery: place })}
+            />
           )}
           {asked.garage && <GarageField params={params} {...forGarage} />}
           {asked.places.length > 0 && delivery === savedAddress && (
@@ -116,17 +110,3 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  places: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },
-  /** Two side by side. */
-  place: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    flexGrow: 1,
-    flexBasis: '40%',
-    gap: CONTENT_SPACING / 2,
-    minHeight: 52,
-    padding: CONTENT_SPACING / 2,
-  },
-});

@@ -1,5 +1,6 @@
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { CouponField } from '#/components/fields/CouponField';
 import { Notice } from '#/components/page/Notice';
 import { OpenOrder } from '#/components/page/OpenOrder';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
@@ -11,7 +12,6 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import { takesCoupon } from '#/records/prices';
 import { isContactCentre, isCustomer, isFuelAttendant, worksForGarage } from '#/records/roles';
 import { isQuotationService, serviceIds } from '#/records/services';
-import { CouponField } from './CouponField';
 import { DeliveryPage } from './DeliveryPage';
 import { NoteField } from './NoteField';
 import { OrderPriceCard } from './OrderPriceCard';

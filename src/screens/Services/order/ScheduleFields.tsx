@@ -1,21 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
 import { SelectField } from '#/components/choices/SelectField';
+import { TimeSlotField } from '#/components/choices/TimeSlotField';
 import { DateField } from '#/components/fields/DateField';
-import { FieldFrame } from '#/components/fields/FieldFrame';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { serviceIds, type ServiceRecord } from '#/records/services';
 import type { Form } from '#/state/form';
 import type { OrderAnswers } from './orderRequest';
-
-const slots = [
-  { id: 1, label: { en: 'Morning', bn: 'সকাল' }, time: '08AM-12PM' },
-  { id: 2, label: { en: 'Noon', bn: 'দুপুর' }, time: '12PM-05PM' },
-  { id: 3, label: { en: 'Evening', bn: 'বিকাল' }, time: '05PM-12AM' },
-] as const;
 
 const intervals = [15, 30, 60, 90, 180];
 const AC = 105;
@@ -41,22 +31,7 @@ export function ScheduleFields({ service, answers, answer }: Form<OrderAnswers> 
         />
       )}
       {!service.HasCashBack && !!answers.date && (
-        <FieldFrame label={t({ en: 'Desired Time', bn: 'সম্ভাব্য সময়' })}>
-          <View role="radiogroup" style={styles.slots}>
-            {slots.map(({ id, label, time }) => (
-              <Touchable
-                key={id}
-                role="radio"
-                aria-checked={answers.slot === id}
-                onPress={() => answer({ slot: id })}
-                style={[sharedStyles.card, styles.slot, answers.slot === id && sharedStyles.chosen]}
-              >
-                <Text style={sharedStyles.mediumSemiBoldText}>{t(label)}</Text>
-                <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{time}</Text>
-              </Touchable>
-            ))}
-          </View>
-        </FieldFrame>
+        <TimeSlotField value={answers.slot} onChange={(slot) => answer({ slot })} />
       )}
       {comesAgain(service) && (
         <SelectField
@@ -79,8 +54,3 @@ function today() {
   day.setHours(0, 0, 0, 0);
   return day;
 }
-
-const styles = StyleSheet.create({
-  slots: { flexDirection: 'row', gap: CONTENT_SPACING / 2 },
-  slot: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 56, paddingVertical: 6 },
-});

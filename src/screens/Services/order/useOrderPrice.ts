@@ -1,13 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
-import { failureText, isRefusal, useRead } from '#/api/calls';
+import { useCoupon } from '#/api/coupons';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { priceFrom, usePrices, type PriceState } from '#/api/prices';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { GarageInfo, GarageListRequest } from '#/records/garages';
-import { addOnOf, orderPrice, takesCoupon } from '#/records/prices';
+import { addOnOf, orderPrice } from '#/records/prices';
 import type { ChosenVehicle } from '#/records/vehicles';
-import { showToast } from '#/state/toast';
 import { isQuoted } from './delivery';
 
 /** Who can do the service, by what he would charge for it. */
@@ -81,25 +79,11 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
   const full = priceAt(found?.GarageSpecificServicePrice);
 
   const isKnown = forVehicle.is === 'known' && (!garage || !inTier.isLoading);
-  const isReduced = !!coupon && takesCoupon(service) && isKnown && !!full?.price;
-  const check = useRead(
-    ApiEndpoints.VERIFY_COUPON_CODE,
-    { coupon, service: service.Id, serviceprice: full?.price ?? 0 },
-    { when: isReduced },
-  );
-  const accepted = isReduced ? check.data : undefined;
-  const refused = isReduced && isRefusal(check.error) ? failureText(check.error) : undefined;
-  // It is also checked when the price changes, and then its field may be out of sight.
-  const note = accepted?.Note ?? refused;
-  const tell = useEffectEvent(() => note && showToast(note, accepted && 'success'));
-  useEffect(() => void tell(), [note]);
-  const price = priceAt(found?.GarageSpecificServicePrice, accepted?.MaxDiscountAmount);
+  const reduction = useCoupon(coupon, service, isKnown ? full?.price : null);
+  const price = priceAt(found?.GarageSpecificServicePrice, reduction.discount);
 
-  const isAsking = forVehicle.is === 'asking' || (!!garage && inTier.isLoading) || (isReduced && check.isLoading);
-  const hasFailed =
-    forVehicle.is === 'failed' ||
-    (!!garage && !!inTier.error) ||
-    (isReduced && check.isLoadingError && !isRefusal(check.error));
+  const isAsking = forVehicle.is === 'asking' || (!!garage && inTier.isLoading) || reduction.isLoading;
+  const hasFailed = forVehicle.is === 'failed' || (!!garage && !!inTier.error) || reduction.hasFailed;
   const is: PriceState = isAsking ? 'asking' : hasFailed ? 'failed' : price ? 'known' : 'unpriced';
   return {
     is,
@@ -109,11 +93,11 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
     /** The garage can do the service for this vehicle. */
     isGarageFound: !!found,
     isGarageLoading: !!garage && inTier.isLoading,
-    coupon: { isAccepted: !!accepted, refused, isChecking: isReduced && check.isFetching },
+    coupon: reduction,
     retry() {
       forVehicle.retry();
       if (garage && !!inTier.error) void inTier.refetch();
-      if (isReduced && check.isError) void check.refetch();
+      reduction.retry();
     },
   };
 }

@@ -1,0 +1,20 @@
+/** A time in one of a garage's plants that somebody has taken. */
+export interface WashBooking {
+  plant: number;
+  /** "2026-05-02". */
+  day: string;
+  slot: number;
+  /** Of whoever booked it, with the country code. */
+  phone: string;
+  name: string | null;
+  vehicle: number | null;
+  bookedAt: string;
+  /** Nothing until the order follows; the time is only kept for a while then. */
+  order: number | null;
+}
+
+export interface WashesWorld {
+  washes: WashBooking[];
+}
+
+export const washesWorld = (): WashesWorld => ({ washes: [] });

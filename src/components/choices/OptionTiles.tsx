@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon, type IconName } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+
+interface Tile<Value> {
+  value: Value;
+  label: string;
+  description?: string;
+  icon?: IconName;
+}
+
+interface Props<Value> {
+  label: string;
+  data: Tile<Value>[];
+  selected: Value | null | undefined;
+  onChange: (value: Value) => void;
+  /** How many stand side by side. */
+  columns?: 2 | 3;
+}
+
+/** A few short choices side by side. */
+export const OptionTiles = <Value extends string | number>({ columns = 2, ...props }: Props<Value>) => (
+  <View role="radiogroup" aria-label={props.label} style={styles.tiles}>
+    {props.data.map(({ value, label, description, icon }) => {
+      const checked = value === props.selected;
+      return (
+        <Touchable
+          key={value}
+          role="radio"
+          aria-checked={checked}
+          onPress={() => props.onChange(value)}
+          style={[
+            sharedStyles.card,
+            styles.tile,
+            { flexBasis: columns === 3 ? '30%' : '40%' },
+            checked && sharedStyles.chosen,
+          ]}
+        >
+          {icon && <Icon name={icon} size={20} color={checked ? COLOR_PRIMARY : COLOR_GRAY} />}
+          <View style={icon ? sharedStyles.flex : { alignItems: 'center' }}>
+            <Text style={sharedStyles.defaultSemiBoldText}>{label}</Text>
+            {description && <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{description}</Text>}
+          </View>
+        </Touchable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    flexGrow: 1,
+    gap: CONTENT_SPACING / 2,
+    minHeight: 52,
+    padding: CONTENT_SPACING / 2,
+  },
+});

@@ -1,0 +1,279 @@
+import { isRefusal, useRead, useSend } from '#/api/calls';
+import { useCoupon } from '#/api/coupons';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useGarages } from '#/api/garages';
+import { usePlaceOrder } from '#/api/placeOrder';
+import { priceFrom, usePrices } from '#/api/prices';
+import { useService } from '#/api/services';
+import { imgList } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { AddressPicker } from '#/components/choices/AddressPicker';
+import { OptionList } from '#/components/choices/OptionList';
+import { OptionTiles } from '#/components/choices/OptionTiles';
+import { TimeSlotField } from '#/components/choices/TimeSlotField';
+import { OpenOrder } from '#/components/page/OpenOrder';
+import { useOrderPlaced } from '#/components/page/useOrderPlaced';
+import { ServiceWizard } from '#/components/wizard/ServiceWizard';
+import { zonedText } from '#/i18n/dates';
+import { BengaliDigits } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import type { AddressRecord } from '#/records/addresses';
+import type { GarageListItem } from '#/records/garages';
+import { deliveryTypes, type TimeSlot } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { ordersForOthers } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
+import { isFree, slotsOf, slotText, withBooking } from '#/records/washes';
+import { useCustomer } from '#/state/customer';
+import { useForm } from '#/state/form';
+import { useAuth, useSettings } from '#/state/session';
+import { FreeWash } from './FreeWash';
+import { WashBill } from './WashBill';
+import { useWashPlants, WashDayField, WashPlants } from './WashDay';
+import { WashGarages, type GarageTab } from './WashGarages';
+
+const { garage: atGarage, savedAddress: atHome } = deliveryTypes;
+
+interface Answers {
+  vehicle: ChosenVehicle | null;
+  place: typeof atGarage | typeof atHome;
+  address: Partial<AddressRecord> | null;
+  tab: GarageTab;
+  garage: GarageListItem | null;
+  day: string;
+  /** Of the garage. */
+  plant: number | null;
+  /** Of the plant, on that day. */
+  slot: number | null;
+  /** At home. */
+  time: TimeSlot | null;
+  coupon: string;
+  /** The code whose check was asked for. */
+  checkedCoupon: string;
+}
+
+/** A wash at a time of its own in a garage, or at the customer's. */
+export default function CarWash() {
+  const { t } = useTexts();
+  const user = useAuth(({ userInfo }) => userInfo);
+  const customerPhone = useCustomer(({ customerPhone }) => customerPhone);
+  const { FreeCarWashOnNOrder: every } = useSettings();
+  const { service } = useService(serviceIds.carWash);
+  const form = useForm<Answers>(() => ({
+    vehicle: null,
+    place: atGarage,
+    address: null,
+    tab: 'digital',
+    garage: null,
+    day: new Date().toISOString(),
+    plant: null,
+    slot: null,
+    time: null,
+    coupon: '',
+    checkedCoupon: '',
+  }));
+  const { answer } = form;
+  const { vehicle, place, address, tab, garage, day, plant, slot, time, coupon, checkedCoupon } = form.answers;
+  const comesHome = place === atHome;
+
+  const isDigitalGarage = tab === 'digital';
+  const found = useGarages(
+    { serviceId: serviceIds.carWash, isDigitalGarage, range: isDigitalGarage ? 10_000 : null },
+    !!vehicle,
+  );
+  const pricedGarage = garage ?? found.garages[0];
+  const question = {
+    GarageId: pricedGarage?.value ?? 0,
+    vehicleId: !vehicle || 'isNew' in vehicle ? null : vehicle.Id,
+    vehicleType: vehicle?.VehicleType ?? vehicleTypes.car,
+  };
+  const isPriced = !!vehicle && !!pricedGarage;
+  const price = usePrices({
+    wash: isPriced && priceFrom(ApiEndpoints.GET_CAR_WASH_GARAGE_PRICE, question, ({ CarWashPrice }) => CarWashPrice),
+  });
+  const { data: terms } = useRead(ApiEndpoints.GET_CAR_WASH_GARAGE_PRICE, question, { when: isPriced });
+  const wayCosts = (comesHome && service?.HomeDeliveryFee) || 0;
+  const total = price.total === null ? null : price.total + wayCosts;
+  const reduction = useCoupon(checkedCoupon, service, total);
+
+  const { plants, refetch: readPlants } = useWashPlants(comesHome ? null : garage?.value, day);
+  const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS);
+  const { place: placeOrder, state } = usePlaceOrder(serviceIds.carWash);
+  const end = useOrderPlaced();
+
+  /** Whether the chosen time is the customer's now. What went wrong has been said. */
+  async function bookSlot(plant: number, slot: number) {
+    const BookedBy = { Phone: user!.Phone, Name: user!.Name, BookedForVehicleId: vehicle!.Id };
+    try {
+      await saveSlot({
+        Bookings: withBooking(plants, plant, slot, BookedBy),
+        preSetteledCustomerPrice: price.total || null,
+      });
+      return true;
+    } catch (error) {
+      if (isRefusal(error)) {
+        answer({ slot: null });
+        void readPlants();
+      }
+      return false;
+    }
+  }
+
+  async function submit() {
+    if (!user || !vehicle) return;
+    // An order that may stand already has its time.
+    if (!comesHome && plant && slot && state !== 'unknown' && !(await bookSlot(plant, slot))) return;
+    const placed = await placeOrder({
+      phone: nationalPhone(user.Phone),
+      category: 1,
+      service: serviceIds.carWash,
+      name: user.Name,
+      vehicleid: vehicle.Id,
+      makemodel: 'isNew' in vehicle ? vehicle.label : vehicle.Model,
+      note: '',
+      coupon: reduction.refused ? '' : coupon.trim(),
+      requestedDateTime: zonedText(day),
+      deliveryTimeSlot: time ?? undefined,
+      deliveryLocationType: place,
+      provider: garage?.value,
+      deliveryLocation: (comesHome && address?.FullAddress) || null,
+      userAddressId: (comesHome && address?.Id) || null,
+      callOption: null,
+      isCallToConfirm: false,
+      customerphone: ordersForOthers(user) ? customerPhone : null,
+      customername: null,
+      priceFromSP: null,
+      preSetteledCustomerPrice: total,
+      isFreeOrder: price.total === 0,
+      IsPrepaidWithZeroValue: price.total === 0,
+      spRank: null,
+    });
+    if (placed) end({ service: serviceIds.carWash, RequestId: placed.RequestId, isPaidNow: true });
+  }
+
+  const delivery = t({ en: 'Service Delivery', bn: 'সার্ভিস ডেলিভারি' });
+  const garageLabel = t({ en: 'Select Garage', bn: 'গ্যারেজ সিলেক্ট করুন' });
+  const timeLabel = t({ en: 'Time', bn: 'সময়' });
+  return (
+    <ServiceWizard
+      params={{ id: serviceIds.carWash }}
+      form={form}
+      hides={[vehicleTypes.bike]}
+      price={{ ...price, total, before: terms?.PriceBeforeDiscount && terms.PriceBeforeDiscount + wayCosts }}
+      intro={{
+        desc: {
+          en: ['Book car wash', 'Avoid queue, save time'],
+          bn: ['কার ওয়াশ বুকিং দিন', 'লাইন এড়িয়ে, সময় বাঁচিয়ে'],
+        },
+        imgURI: imgList.CAR_WASH_IMAGE,
+        more: !!every && (
+          <>
+            <Text style={sharedStyles.mediumBoldText}>
+              {t({
+                en: `One free car wash for every ${every}!`,
+                bn: `${BengaliDigits(every)} টি কার ওয়াশ নিলে একটি ফ্রি!`,
+              })}
+            </Text>
+            <FreeWash />
+          </>
+        ),
+        next: t('add_service:next'),
+      }}
+      steps={{
+        place: {
+          body: (
+            <>
+              {service?.isHomeDelivery && (
+                <>
+                  <Text role="heading" style={sharedStyles.largeBoldText}>
+                    {delivery}
+                  </Text>
+                  <OptionTiles
+                    label={delivery}
+                    data={[
+                      { value: atGarage, label: t({ en: 'Garage', bn: 'গ্যারেজ' }), icon: 'garage' },
+                      { value: atHome, label: t({ en: 'My address', bn: 'আমার ঠিকানা' }), icon: 'home' },
+                    ]}
+                    selected={place}
+                    onChange={(place) => answer({ place })}
+                  />
+                </>
+              )}
+              {comesHome ? (
+                <AddressPicker selectedAddress={address} selectAddress={(address) => answer({ address })} />
+              ) : (
+                <WashGarages
+                  tab={tab}
+                  onTab={(tab) => answer({ tab })}
+                  found={found}
+                  chosen={garage}
+                  onChange={(chosen) =>
+                    answer({ garage: chosen, ...(chosen.value !== garage?.value && { plant: null, slot: null }) })
+                  }
+                  done={terms?.NumberOfCompletedCarWash ?? 0}
+                />
+              )}
+            </>
+          ),
+          required: comesHome ? {} : { [garageLabel]: garage },
+        },
+        time: {
+          body: (
+            <>
+              <WashDayField value={day} onChange={(day) => answer({ day, slot: null })} />
+              {comesHome ? (
+                <TimeSlotField value={time} onChange={(time) => answer({ time })} />
+              ) : (
+                <WashPlants
+                  garage={garage?.value}
+                  day={day}
+                  plant={plant}
+                  onPlant={(plant) => answer({ plant, slot: null })}
+                >
+                  {(shown) => (
+                    <OptionList
+                      label={timeLabel}
+                      data={slotsOf(shown).map((one) => ({
+                        value: one.Id,
+                        label: slotText(one),
+                        isDisable: !isFree(one),
+                      }))}
+                      selected={slot}
+                      onChange={(slot) => answer({ plant: shown.PlantId, slot })}
+                    />
+                  )}
+                </WashPlants>
+              )}
+            </>
+          ),
+          required: comesHome ? {} : { [timeLabel]: slot },
+        },
+        bill: {
+          body: (
+            <>
+              <OpenOrder state={state} onPress={submit} />
+              <WashBill
+                service={service}
+                price={total}
+                coupon={reduction}
+                code={coupon}
+                onCode={(coupon) => answer({ coupon, checkedCoupon: '' })}
+                onCheck={() => answer({ checkedCoupon: coupon.trim() })}
+                isTimeGone={!comesHome && !slot}
+              />
+            </>
+          ),
+          hold:
+            ordersForOthers(user) &&
+            customerPhone.length !== 11 &&
+            t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' }),
+        },
+      }}
+      submitText={t({ en: 'Submit', bn: 'সাবমিট করুন' })}
+      place={submit}
+      isSubmitting={isSaving || state === 'busy'}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import type { useCoupon } from '#/api/coupons';
+import { CouponField } from '#/components/fields/CouponField';
+import { Bill } from '#/components/lists/Bill';
+import { useTexts } from '#/i18n/texts';
+import { goBack } from '#/navigation';
+import { takesCoupon } from '#/records/prices';
+import { serviceName, type ServiceRecord } from '#/records/services';
+
+interface Props {
+  service: ServiceRecord | undefined;
+  /** In taka, before the coupon. */
+  price: number | null;
+  coupon: ReturnType<typeof useCoupon>;
+  code: string;
+  onCode: (code: string) => void;
+  onCheck: () => void;
+  /** Somebody else was quicker: the customer is taken back to the times that are left. */
+  isTimeGone: boolean;
+}
+
+export function WashBill({ service, price, coupon, code, onCode, onCheck, isTimeGone }: Props) {
+  const { t } = useTexts();
+  useEffect(() => {
+    if (isTimeGone) goBack();
+  }, [isTimeGone]);
+
+  const { isAccepted, discount, isChecking, refused } = coupon;
+  return (
+    <>
+      <Bill
+        lines={[
+          { label: service ? t(serviceName(service)) : t({ en: 'Total Price', bn: 'মোট প্রাইস' }), amount: price },
+          ...(isAccepted && price !== null
+            ? [
+                { label: t({ en: 'Discount', bn: 'ডিসকাউন্ট' }), amount: discount },
+                { label: t({ en: 'You Pay', bn: 'আপনি দেবেন' }), amount: price - discount, is: 'total' as const },
+              ]
+            : []),
+        ]}
+      />
+      {service && takesCoupon(service) && !!price && (
+        <CouponField
+          value={code}
+          onChange={onCode}
+          onCheck={onCheck}
+          isAccepted={isAccepted}
+          isChecking={isChecking}
+          refused={refused}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { Loader } from '#/components/basics/Loader';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { OptionTiles } from '#/components/choices/OptionTiles';
+import { DateField } from '#/components/fields/DateField';
+import { Failed, Notice } from '#/components/page/Notice';
+import { dayText, daysFrom, paperDay, today, zonedText } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import type { WashPlant } from '#/records/washes';
+
+/** The plants of a garage on one day. Staff name their garage by its code. */
+export function useWashPlants(garage: number | string | null | undefined, day: string) {
+  const question = { GarageId: garage ?? 0, BookingDate: zonedText(day) };
+  const read = useRead(ApiEndpoints.GET_CAR_WASH_SLOTS, question, { when: !!garage });
+  return { ...read, plants: read.data?.Bookings ?? [] };
+}
+
+/** Written in English in both languages. */
+function washDay(day: Date) {
+  const ahead = [0, 1].find((days) => +daysFrom(today(), days) === +day);
+  return ahead === undefined ? paperDay(dayText(day)) : ['Today', 'Tomorrow'][ahead]!;
+}
+
+interface DayProps {
+  value: string;
+  onChange: (day: string) => void;
+}
+
+export function WashDayField(props: DayProps) {
+  const { t } = useTexts();
+  return <DateField label={t({ en: 'Washing Date', bn: 'ওয়াশের তারিখ' })} format={washDay} min={today()} {...props} />;
+}
+
+interface Props {
+  garage: number | string | null | undefined;
+  day: string;
+  /** The one that is looked at; null is the first. */
+  plant: number | null;
+  onPlant: (id: number) => void;
+  /** The times of the plant that is looked at. */
+  children: (plant: WashPlant) => ReactNode;
+}
+
+/** The plants of a garage on a day, one at a time. */
+export function WashPlants({ garage, day, plant: shown, onPlant, children }: Props) {
+  const { t } = useTexts();
+  const { plants, isLoading, isLoadingError, error, refetch } = useWashPlants(garage, day);
+  if (isLoading) return <Loader />;
+  if (isLoadingError) return <Failed error={error} onRetry={refetch} />;
+  const plant = plants.find(({ PlantId }) => PlantId === shown) ?? plants[0];
+  if (!plant)
+    return <Notice icon="calendar-remove" text={t({ en: 'Not open in this date', bn: 'এই তারিখে খোলা নেই' })} />;
+
+  const label = t({ en: 'Plant', bn: 'প্ল্যান্ট' });
+  return (
+    <>
+      <Text role="heading" style={sharedStyles.mediumBoldText}>
+        {label}
+      </Text>
+      <OptionTiles
+        label={label}
+        columns={3}
+        data={plants.map(({ PlantId }, place) => ({ value: PlantId, label: `${label} ${place + 1}` }))}
+        selected={plant.PlantId}
+        onChange={onPlant}
+      />
+      <Text role="heading" style={sharedStyles.mediumBoldText}>
+        {t({ en: 'Date', bn: 'সময়' })}
+      </Text>
+      {children(plant)}
+    </>
+  );
+}

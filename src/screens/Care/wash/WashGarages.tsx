@@ -1,0 +1,97 @@
+import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import type { useGarages } from '#/api/garages';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Tabs } from '#/components/choices/Tabs';
+import { GarageRow } from '#/components/lists/GarageRow';
+import { Failed, Notice } from '#/components/page/Notice';
+import { BengaliDigits } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import type { GarageListItem } from '#/records/garages';
+import { parseStored } from '#/records/json';
+import { serviceIds } from '#/records/services';
+import type { WashOffers } from '#/records/washes';
+import { useSettings } from '#/state/session';
+import { FreeWash } from './FreeWash';
+
+const tabs = [
+  { value: 'digital', label: { en: 'Torvana Digital Garage', bn: 'তোরভানা ডিজিটাল গ্যারেজ' } },
+  { value: 'other', label: { en: 'Other garages', bn: 'অন্যান্য গ্যারেজ' } },
+] as const;
+
+export type GarageTab = (typeof tabs)[number]['value'];
+
+interface Props {
+  tab: GarageTab;
+  onTab: (tab: GarageTab) => void;
+  found: ReturnType<typeof useGarages>;
+  chosen: GarageListItem | null;
+  onChange: (garage: GarageListItem) => void;
+  /** How many washes the customer has had since the last free one. */
+  done: number;
+}
+
+/** The garages that wash cars, what they offer, and how far the next free wash is. */
+export function WashGarages({ tab, onTab, found, chosen, onChange, done }: Props) {
+  const { t, isBn } = useTexts();
+  const { FreeCarWashOnNOrder: every } = useSettings();
+  const question = { IsTorvanaDigitalGarage: tab === 'digital', ServiceId: serviceIds.carWash };
+  const { data } = useRead(ApiEndpoints.GET_CAR_WASH_GARAGE_OFFER, question);
+  const offers = parseStored<WashOffers>(data?.GaragewiseOfferDetail?.OfferDescription)?.[isBn ? 'bn' : 'en'] ?? [];
+  const { garages, isLoading, error, refetch } = found;
+  return (
+    <>
+      {(offers.length > 0 || !!every) && (
+        <View style={[sharedStyles.bgGray, sharedStyles.rounded, sharedStyles.padding, { gap: CONTENT_SPACING / 2 }]}>
+          {offers.map(({ OfferText }) => (
+            <Point key={OfferText} text={OfferText} />
+          ))}
+          {!!every && (
+            <>
+              <Point
+                text={t({
+                  en: `One free for every ${every}! [${done} done]`,
+                  bn: `${BengaliDigits(every)} টি নিলে একটি ফ্রি! [${BengaliDigits(done)} টা হয়েছে]`,
+                })}
+              />
+              <FreeWash done={done} />
+            </>
+          )}
+        </View>
+      )}
+      <Tabs tabs={tabs} selected={tab} onChange={onTab} />
+      {isLoading ? (
+        <Loader style={{ minHeight: 200 }} />
+      ) : error ? (
+        <Failed error={error} onRetry={refetch} />
+      ) : !garages.length ? (
+        <Notice icon="garage" text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })} />
+      ) : (
+        <View role="radiogroup" style={[sharedStyles.card, { overflow: 'hidden' }]}>
+          {garages.map((garage, place) => (
+            <GarageRow
+              key={garage.value}
+              garage={garage}
+              single
+              checked={garage.value === chosen?.value}
+              shaded={place % 2 === 1}
+              onPress={() => onChange(garage)}
+            />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+const Point = ({ text }: { text: string }) => (
+  <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
+    <Icon name="check-circle" size={18} color={COLOR_PRIMARY} />
+    <Text style={sharedStyles.flex}>{text}</Text>
+  </View>
+);

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { OptionList } from '#/components/choices/OptionList';
+import { FormPage } from '#/components/page/FormPage';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { slotsOf, slotText } from '#/records/washes';
+import { useAuth } from '#/state/session';
+import { WashDayField, WashPlants } from './WashDay';
+
+/** When cars come to be washed in the user's garage. */
+export default function WashList() {
+  const { t } = useTexts();
+  const garage = useAuth(({ userInfo }) => userInfo?.garageCode?.replace(/^T-/, ''));
+  const [day, setDay] = useState(() => new Date().toISOString());
+  const [plant, setPlant] = useState<number | null>(null);
+  return (
+    <FormPage>
+      <WashDayField value={day} onChange={setDay} />
+      {garage ? (
+        <WashPlants garage={garage} day={day} plant={plant} onPlant={setPlant}>
+          {(plant) => {
+            const booked = slotsOf(plant).filter(({ IsBooked }) => IsBooked);
+            if (!booked.length)
+              return <Notice icon="calendar-blank" text={t({ en: 'No booking for this date', bn: 'কোন বুকিং নেই' })} />;
+            return (
+              <OptionList
+                data={booked.map((slot) => ({ value: slot.Id, label: slotText(slot), isDisable: true }))}
+                selected={null}
+                onChange={() => undefined}
+              />
+            );
+          }}
+        </WashPlants>
+      ) : (
+        <Notice icon="garage-alert" text={t('garage:garage_not_found')} />
+      )}
+    </FormPage>
+  );
+}
