@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, expect, openScreens, press, pressBack, sentTo, test, type Backend } from './app';
+import { breakCall, expect, openScreens, press, pressBack, sentTo, startOn, test, type Backend } from './app';
 
 const CUSTOMER = '01711000001';
 
@@ -19,9 +19,9 @@ const openForm = (page: Page, id: number, more: Partial<OrderScreenParams> = {})
     { name: 'Order_A_Service_Screen_Old', params: { service: findService(id)!, ...more } },
   );
 
-async function pick(page: Page, field: string, choice: string) {
-  await page.getByRole('button', { name: `${field}:` }).click();
-  await page.getByRole('radio', { name: choice }).click();
+async function chooseVehicle(page: Page, name: string) {
+  await page.getByRole('button', { name: 'Vehicle:' }).click();
+  await page.getByRole('radio', { name }).click();
 }
 
 const done = (page: Page) => page.getByText('Your order was submitted successfully!');
@@ -156,7 +156,7 @@ test('what the card says is what is sent and what is to be paid, for every kind 
     await test.step(name, async () => {
       await openForm(page, id, more);
       // From then on it is the last one, with which an order begins.
-      if (name === 'a fixed price') await pick(page, 'Vehicle', 'Toyota Allion');
+      if (name === 'a fixed price') await chooseVehicle(page, 'Toyota Allion');
       for (const amount of shown) await expect(page.getByText(amount, { exact: true })).toBeVisible();
       if (!more.DeliveryDate && id !== 7) await press(page, 'Next');
       await press(page, 'Submit');
@@ -178,7 +178,7 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
   const begin = async () => {
     await openForm(page, 302, details);
     await expect(page.getByRole('button', { name: 'Vehicle:' })).toBeEnabled();
-    if (await page.getByText('Ex. Toyota').isVisible()) await pick(page, 'Vehicle', 'Toyota Allion');
+    if (await page.getByText('Ex. Toyota').isVisible()) await chooseVehicle(page, 'Toyota Allion');
     await press(page, 'Next');
   };
   const submit = page.getByRole('button', { name: 'Submit', exact: true });
@@ -207,22 +207,31 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
   await expect(page.getByText('৳900').first()).toBeVisible();
 
   // Nobody can tell until the orders can be read: not even who comes back later orders twice.
-  await begin();
-  await page.route('**/api/v3/MyOrders', (route) => (orderedIn(backend, 302) > 2 ? route.abort() : route.continue()));
-  await breakCall(page, 'PLACE_ORDER', 'lost', 1);
-  await submit.click();
-  await expect(page.getByText('We could not find out yet').first()).toBeVisible();
-  await page.unroute('**/api/v3/MyOrders');
-  await openForm(page, 302, details);
-  await press(page, 'Check again');
-  await expect(done(page)).toBeVisible();
+  let isSent = false;
+  page.on('request', (request) => {
+    isSent ||= request.url().endsWith('/api/v1/ServiceRequest');
+  });
+  await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
+  for (const [answer, end] of [
+    ['offline', page.getByText('Your order has not reached us')],
+    ['lost', done(page)],
+  ] as const) {
+    await begin();
+    await breakCall(page, 'PLACE_ORDER', answer, 1);
+    await submit.click();
+    await expect(page.getByText('We could not find out yet').first()).toBeVisible();
+    await openForm(page, 302, details);
+    isSent = false;
+    await press(page, 'Check again');
+    await expect(end).toBeVisible();
+  }
   expect(orderedIn(backend, 302)).toBe(3);
 });
 
 test('the price follows the vehicle, the place and the coupon', async ({ page, backend }) => {
   await page.goto('/');
   await openForm(page, 302, { ...details, preSetteledCustomerPrice: 900 });
-  await pick(page, 'Vehicle', 'Yamaha');
+  await chooseVehicle(page, 'Yamaha');
   const price = (amount: string) => expect(page.getByText(amount, { exact: true })).toBeVisible();
   await page.getByRole('textbox', { name: 'Coupon' }).fill('nonsense');
   await press(page, 'Check the coupon');
@@ -247,6 +256,33 @@ test('the price follows the vehicle, the place and the coupon', async ({ page, b
   const [toyota] = backend.world.vehicles;
   await openForm(page, 4, { preSetteledCustomerPrice: 3500, vehicle: toyota });
   await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeDisabled();
+});
+
+test('from the page of a service to a garage of his choice, and to the payment', async ({ page, backend }) => {
+  await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 331 } });
+  await press(page, 'Submit Order');
+  await chooseVehicle(page, 'Toyota Allion');
+  await press(page, 'Next');
+  await press(page, 'Garage: Select Garage');
+  await page.getByRole('button', { name: 'ঢাকা অটো কেয়ার' }).click();
+  await press(page, 'Select');
+  await expect(page.getByRole('button', { name: 'Garage: ঢাকা অটো কেয়ার' })).toBeVisible();
+  await expect(page.getByText('৳1,050', { exact: true })).toBeVisible();
+
+  // It repairs no bikes: for one it is neither chosen nor paid.
+  await pressBack(page);
+  await chooseVehicle(page, 'Yamaha');
+  await press(page, 'Next');
+  await expect(page.getByRole('button', { name: 'Garage: Select Garage' })).toBeVisible();
+  await expect(page.getByText('৳1,000', { exact: true })).toBeVisible();
+  await pressBack(page);
+  await chooseVehicle(page, 'Toyota Allion');
+  await press(page, 'Next');
+  await expect(page.getByText('৳1,050', { exact: true })).toBeVisible();
+  await press(page, 'Submit');
+  await press(page, 'Payment Options');
+  await expect(page.getByText('৳1,050').first()).toBeVisible();
+  expect(lastOrder(backend)).toMatchObject({ garage: 2087, fee: 1050 });
 });
 
 test.describe('for somebody without vehicles', () => {
@@ -280,11 +316,11 @@ for (const [who, user] of Object.entries(staff)) {
         await press(page, 'Search Vehicle');
       };
       await find('+880 1711-000001');
-      await pick(page, 'Vehicle', 'Toyota Allion');
+      await chooseVehicle(page, 'Toyota Allion');
       await find('01819220045');
       await expect(page.getByText('শারমিন')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Vehicle: Ex.' })).toBeVisible();
-      await pick(page, 'Vehicle', 'Toyota Premio');
+      await chooseVehicle(page, 'Toyota Premio');
       await page.getByRole('textbox', { name: 'Total price' }).fill('৳');
       await page.getByRole('textbox', { name: 'Total price' }).fill('১২০০');
       await expect(page.getByText('৳1,200', { exact: true })).toBeVisible();
@@ -308,7 +344,7 @@ test.describe('by a driver', () => {
   test('the order is the owner’s', async ({ page, backend }) => {
     await page.goto('/');
     await openForm(page, 302, details);
-    await pick(page, 'Vehicle', 'Toyota Allion');
+    await chooseVehicle(page, 'Toyota Allion');
     await press(page, 'Next');
     await press(page, 'Submit');
     await expect(done(page)).toBeVisible();

@@ -83,12 +83,17 @@ export function usePlaceOrder(service: number) {
       showToast(
         outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || 'Something went wrong!',
       );
-    if (outcome?.is === 'failed') showToast(t('ui:netError'));
+    if (outcome?.is === 'failed') showToast(t(state === 'unknown' ? notArrived : 'ui:netError'));
     if (outcome?.is === 'unknown') showToast(t(openOrder));
     return undefined;
   }
   return { place, state };
 }
+
+const notArrived = {
+  en: 'Your order has not reached us. You can place it again.',
+  bn: 'আপনার অর্ডারটি পৌঁছায়নি। আবার অর্ডার করতে পারেন।',
+};
 
 /** What is said as long as nobody knows whether an order got through. */
 export const openOrder = {

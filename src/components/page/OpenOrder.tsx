@@ -19,9 +19,7 @@ export function OpenOrder({ state, onPress }: Props) {
     <View role="status" style={[sharedStyles.bgGray, styles.box]}>
       <Text>{t(openOrder)}</Text>
       <Touchable onPress={onPress} style={styles.button}>
-        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
-          {t({ en: 'Check again', bn: 'আবার দেখুন' })}
-        </Text>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:checkAgain')}</Text>
       </Touchable>
     </View>
   );

@@ -45,7 +45,7 @@ export default function GarageList() {
       footer={<PositiveButton showNextIcon text={t({ en: 'Explore', bn: 'দেখুন' })} onPress={() => setIntro(false)} />}
     >
       <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
-        {t({ en: 'Torvana Digital Garage', bn: 'তোরভানা ডিজিটাল গ্যারেজ' })}
+        {t('garage:torvana_digital')}
       </Text>
       <LoadingImage source={{ uri: storeImage('images/garage/trusted_garage.png') }} height={200} />
       <Promises />

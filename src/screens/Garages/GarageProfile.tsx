@@ -91,7 +91,7 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
         ) : isLoadingError ? (
           <Failed error={error} onRetry={refetch} />
         ) : (
-          <Notice text={t({ en: 'This service is not available now', bn: 'সার্ভিসটি এই মুহূর্তে বন্ধ রয়েছে' })} />
+          <Notice text={t('service:not_available')} />
         )
       }
       ListFooterComponent={forTechnician ? <GarageCommissionInfo /> : null}

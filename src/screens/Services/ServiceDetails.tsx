@@ -49,7 +49,7 @@ export default function ServiceDetails() {
   if (known) return <Ordering service={known} isKnown={!!service} failure={failure} />;
   if (failure) return <Failed {...failure} />;
   if (isLoading) return <ServiceDetailsSkeleton />;
-  return <Notice text={t({ en: 'This service is not available now', bn: 'সার্ভিসটি এই মুহূর্তে বন্ধ রয়েছে' })} />;
+  return <Notice text={t('service:not_available')} />;
 }
 
 interface Props {

@@ -7,7 +7,7 @@ import { OptionTiles } from '#/components/choices/OptionTiles';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { TextField } from '#/components/fields/TextField';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { deliveryTypes, type DeliveryType } from '#/records/orders';
 import type { Form } from '#/state/form';
@@ -17,8 +17,8 @@ import { GarageField } from './GarageField';
 import { contacts, type OrderAnswers } from './orderRequest';
 
 const { garage, savedAddress, position, typedAddress } = deliveryTypes;
-const places: Record<DeliveryType, { label: TextPair; icon: IconName }> = {
-  [garage]: { label: { en: 'Garage', bn: 'গ্যারেজ' }, icon: 'garage' },
+const places: Record<DeliveryType, { label: AppText; icon: IconName }> = {
+  [garage]: { label: 'garage:title', icon: 'garage' },
   [savedAddress]: { label: { en: 'My address', bn: 'আমার ঠিকানা' }, icon: 'home' },
   [position]: { label: { en: 'Current GPS location', bn: 'বর্তমান জিপিএস লোকেশন' }, icon: 'crosshairs-gps' },
   [typedAddress]: { label: { en: 'Other Location', bn: 'অন্য কোন ঠিকানা' }, icon: 'map-marker' },
@@ -44,13 +44,13 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
     <>
       {(asked.places.length > 0 || asked.garage) && (
         <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t({ en: 'Service Delivery', bn: 'সার্ভিস ডেলিভারি' })}
+          {t('service:delivery')}
         </Text>
       )}
       {asked.technician && !!technician?.Id && (
         <>
           <OptionToggleCard
-            label={`${t({ en: 'My technician', bn: 'আমার টেকনিশিয়ান' })} (${technician.Name})`}
+            label={`${t('garage:my_technician')} (${technician.Name})`}
             checked={ownTechnician}
             onChange={(own) => answer({ ownTechnician: own })}
           />
@@ -80,7 +80,7 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
           {delivery === typedAddress && (
             <TextField
               multiline
-              label={t({ en: 'Address', bn: 'ঠিকানা' })}
+              label={t('edit_profile:address')}
               placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
               value={answers.typedAddress}
               onChangeText={(text) => answer({ typedAddress: text })}

@@ -17,7 +17,7 @@ import type { ChosenVehicle } from '#/records/vehicles';
 import { garageQuestion } from './useOrderPrice';
 
 const tiers = [
-  { value: 1, label: { en: 'Torvana Digital Garage', bn: 'তোরভানা ডিজিটাল গ্যারেজ' } },
+  { value: 1, label: 'garage:torvana_digital' },
   { value: 2, label: { en: 'Other garages', bn: 'অন্যান্য গ্যারেজ' } },
 ] as const;
 
@@ -40,9 +40,9 @@ export function GarageField({ params, vehicle, garage, priceIn, isLoading }: Pro
   return (
     <>
       <PickField
-        title={t({ en: 'Garage', bn: 'গ্যারেজ' })}
+        title={t('garage:title')}
         value={garage?.label ?? ''}
-        placeholder={t({ en: 'Select Garage', bn: 'গ্যারেজ সিলেক্ট করুন' })}
+        placeholder={t('garage:select')}
         disabled={!!garageInfo}
         isLoading={isLoading}
         onPress={() => setOpened({ for: chosenGarage })}
@@ -50,7 +50,7 @@ export function GarageField({ params, vehicle, garage, priceIn, isLoading }: Pro
       <TitledOverlay
         light
         place="bottom"
-        title={t({ en: 'Select Garage', bn: 'গ্যারেজ সিলেক্ট করুন' })}
+        title={t('garage:select')}
         visibility={isFocused && !!opened && opened.for === chosenGarage}
         onRequestClose={() => setOpened(undefined)}
       >

@@ -27,7 +27,7 @@ export default function OrderForm() {
   const { t } = useTexts();
   const params = useParams('Order_A_Service_Screen_Old');
   if (params.service?.Id) return <Ordering params={params} />;
-  return <Notice text={t({ en: 'This service is not available now', bn: 'সার্ভিসটি এই মুহূর্তে বন্ধ রয়েছে' })} />;
+  return <Notice text={t('service:not_available')} />;
 }
 
 function Ordering({ params }: { params: OrderScreenParams }) {

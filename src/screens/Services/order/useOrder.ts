@@ -42,7 +42,7 @@ const startingAnswers = (
 
 /** An order on its way: what was answered, what follows from that, and its end. */
 export function useOrder(params: OrderScreenParams) {
-  const { service, filterVehicleType = [], providerList, garageInfo, chosenGarage } = params;
+  const { service, filterVehicleType = [], garageInfo, chosenGarage } = params;
   const user = useAuth(({ userInfo }) => userInfo);
   const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
   const last = useCustomer(({ orderData }) => orderData) ?? {};
@@ -75,6 +75,7 @@ export function useOrder(params: OrderScreenParams) {
     vehicle,
     customerphone,
     garage: technician ? null : wanted,
+    isGarageOpen: wanted === last.garage,
     isFreeOrder,
     isDelivered: service.isHomeDelivery && !technician && delivery !== deliveryTypes.garage,
     staffPrice: typedPrice || params.spPrice || 0,
@@ -150,7 +151,6 @@ export function useOrder(params: OrderScreenParams) {
     price,
     garage,
     hasDrivers: drivers.length > 0,
-    isQuotationAsked: !!providerList?.length,
     checkCoupon,
     submit,
     state,

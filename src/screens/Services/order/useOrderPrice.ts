@@ -31,6 +31,8 @@ interface Terms {
   vehicle: ChosenVehicle | undefined;
   customerphone: string;
   garage: GarageInfo | null | undefined;
+  /** It was merely that of the order before: this one can do without. */
+  isGarageOpen: boolean;
   isFreeOrder: boolean;
   isDelivered: boolean;
   /** As the staff typed it, or asked for it before. */
@@ -45,7 +47,7 @@ interface Terms {
  */
 export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
   const { service, preSetteledCustomerPrice, CashBackAmount, isAddOnSelected, fetchPriceByVehicleType } = params;
-  const { vehicle, customerphone, garage, isFreeOrder, isDelivered, staffPrice, coupon } = terms;
+  const { vehicle, customerphone, garage, isGarageOpen, isFreeOrder, isDelivered, staffPrice, coupon } = terms;
   const orderWillBeQuot = isQuoted(params);
 
   const forVehicle = usePrices({
@@ -79,11 +81,11 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
   const full = priceAt(found?.GarageSpecificServicePrice);
 
   const isKnown = forVehicle.is === 'known' && (!garage || !inTier.isLoading);
-  const reduction = useCoupon(coupon, service, isKnown ? full?.price : null);
+  const reduction = useCoupon(coupon, service, isKnown && !staffPrice ? full?.price : null);
   const price = priceAt(found?.GarageSpecificServicePrice, reduction.discount);
 
   const isAsking = forVehicle.is === 'asking' || (!!garage && inTier.isLoading) || reduction.isLoading;
-  const hasFailed = forVehicle.is === 'failed' || (!!garage && !!inTier.error) || reduction.hasFailed;
+  const hasFailed = forVehicle.is === 'failed' || (!!garage && !isGarageOpen && !!inTier.error) || reduction.hasFailed;
   const is: PriceState = isAsking ? 'asking' : hasFailed ? 'failed' : price ? 'known' : 'unpriced';
   return {
     is,
