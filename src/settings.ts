@@ -13,6 +13,9 @@ export const cloudUrl = process.env.EXPO_PUBLIC_CLOUD_URL || `${apiUrl}/cloud`;
 export const aiUrl = process.env.EXPO_PUBLIC_AI_URL || apiUrl;
 /** The public image store. */
 export const storeUrl = process.env.EXPO_PUBLIC_STORE_URL || `${apiUrl}/store`;
+/** The head of printed invoices. */
+export const invoiceHeaderImageUrl =
+  process.env.EXPO_PUBLIC_INVOICE_HEADER_URL || `${storeUrl}/torvanapad/padheader.png`;
 /** Where the browser's maps get their tiles; phones have the vendor's own maps. */
 export const tileUrl = process.env.EXPO_PUBLIC_TILE_URL || `${apiUrl}/tiles/{z}/{x}/{y}.svg`;
 const mapsUrl = process.env.EXPO_PUBLIC_MAPS_URL || apiUrl;

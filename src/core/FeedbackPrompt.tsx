@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { allowMessages, dropPushToken, pushToken } from '#/device/push';
-import { navigate } from '#/navigation';
+import { navigate, navigationRef } from '#/navigation';
 import { isCustomer } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { delayHomePrompts } from '#/state/homePrompts';
@@ -47,7 +47,9 @@ export function FeedbackPrompt() {
   useEffect(() => {
     if (!forCustomer || !order?.serviceRequestId || order.Status || order.serviceId === serviceIds.refuel) return;
     const { serviceRequestId: id, ServiceEnglishName: en = '', ServiceName: bn = '' } = order;
-    const timer = setTimeout(() => navigate('Feedback', { id, name: { en, bn } }), SHOWN_AFTER);
+    const ask = () =>
+      navigationRef.getCurrentRoute()?.name !== 'Feedback' && navigate('Feedback', { id, name: { en, bn } });
+    const timer = setTimeout(ask, SHOWN_AFTER);
     return () => clearTimeout(timer);
   }, [forCustomer, order]);
 

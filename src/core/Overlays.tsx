@@ -1,12 +1,13 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { readNews } from '#/api/news';
 import { settleTaken } from '#/api/payments';
 import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
 import { watchFront } from '#/device/front';
 import { onAppLink } from '#/device/links';
 import { watchNetwork } from '#/device/network';
-import { onPushTap } from '#/device/push';
+import { onPush } from '#/device/push';
 import { navigate } from '#/navigation';
 import { isCustomer } from '#/records/roles';
 import { getSession } from '#/state/session';
@@ -41,7 +42,7 @@ export default function Overlays() {
     // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);
-    const ends = [onPushTap(openMessage), onAppLink(openAppLink)];
+    const ends = [onPush({ arrived: readNews, tapped: openMessage }), onAppLink(openAppLink)];
     return () => ends.forEach((end) => end());
   }, []);
   return (

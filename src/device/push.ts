@@ -56,14 +56,24 @@ export async function pushToken(): Promise<string | null> {
 /** What is still sent to the user who has signed out no longer finds this device. */
 export const dropPushToken = () => Notifications.unregisterForNotificationsAsync().catch(() => {});
 
-/** Hands over the data of every tapped notification, also of the one that started the app. */
-export function onPushTap(open: (data: PushData) => void) {
+export interface PushWatch {
+  /** A message came while the app is in front. */
+  arrived: () => void;
+  /** It was tapped, maybe so that the app started. */
+  tapped: (data: PushData) => void;
+}
+
+export function onPush({ arrived, tapped }: PushWatch) {
   const answer = ({ notification }: Notifications.NotificationResponse) => {
     Notifications.clearLastNotificationResponse();
-    open(dataOf(notification.request));
+    tapped(dataOf(notification.request));
   };
   const first = Notifications.getLastNotificationResponse();
   if (first) answer(first);
   const taps = Notifications.addNotificationResponseReceivedListener(answer);
-  return () => taps.remove();
+  const arrivals = Notifications.addNotificationReceivedListener(arrived);
+  return () => {
+    taps.remove();
+    arrivals.remove();
+  };
 }

@@ -1,6 +1,6 @@
 import { apiUrl } from '#/settings';
 import { showBanner } from './banner';
-import type { PushData } from './push';
+import type { PushData, PushWatch } from './push';
 
 /** What the local back end sends in place of a push service. */
 interface PushMessage {
@@ -26,14 +26,15 @@ export async function dropPushToken() {
   socket?.close();
 }
 
-export function onPushTap(open: (data: PushData) => void) {
+export function onPush({ arrived, tapped }: PushWatch) {
   let stop = () => {};
   const listen = () => {
     socket = new WebSocket(`${apiUrl.replace(/^http/, 'ws')}/push?token=${ownToken()}`);
     socket.onmessage = ({ data: text }) => {
       const { title, body, data = {}, opened }: PushMessage = JSON.parse(text);
-      if (opened) open(data);
-      else if (title) showBanner(title, body, () => open(data));
+      arrived();
+      if (opened) tapped(data);
+      else if (title) showBanner(title, body, () => tapped(data));
     };
     socket.onclose = () => {
       const timer = setTimeout(listen, RECONNECT_AFTER);

@@ -13,7 +13,7 @@ export const taka = (amount: number | string | null | undefined, sign = '৳') =
   sign + toCustomLocaleString(toPaisa(amount ?? ''));
 
 /** The same without commas, as histories have it. */
-export const plainTaka = (amount: number | string) => `৳${toPaisa(amount)}`;
+export const plainTaka = (amount: number | string, sign = '৳') => `${sign}${toPaisa(amount)}`;
 
 const small =
   ' one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen'.split(

@@ -1,6 +1,7 @@
 import { plainTaka } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
 import { parseStored } from './json';
+import type { OrderListItem } from './orders';
 import type { ServiceRecord } from './services';
 import type { StaticConfig } from './staticConfig';
 
@@ -61,6 +62,12 @@ export function getGcb(
 /** The percentage that the settings fix for a service, whatever its own rule says. */
 export const fixedCashback = (id: number, { CashBackJsonInOtherServicesForSteadix: fixed }: StaticConfig) =>
   fixed?.find(({ ServiceId }) => ServiceId === id)?.CashBackPercent;
+
+/** Whether cashback on an order returns as credit. */
+export const isCreditedBack = (
+  { ServiceId, IsGeneralCashback }: Pick<OrderListItem, 'ServiceId' | 'IsGeneralCashback'>,
+  settings: StaticConfig,
+) => IsGeneralCashback || !!fixedCashback(ServiceId, settings);
 
 /** The general cashback that a price of the service brings, 0 when it gives none. */
 export function generalCashback(

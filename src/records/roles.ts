@@ -34,6 +34,9 @@ export const isTechnician = (user: User) => user?.Role === 'sp';
 export const isGarage = (role: Role | undefined) => role === 'sp' || role === 'go';
 export const worksForGarage = (user: User) => isGarage(user?.Role);
 
+/** An account of a garage, whatever role it is shown in. */
+export const isServiceProvider = (user: User) => user?.UserType === 3;
+
 /** The garage's prices, people and figures are his business. */
 export const mayManageGarage = (user: User) =>
   worksForGarage(user) && !!user?.ServiceProviderAdditionalInformation?.CanManageGarage;

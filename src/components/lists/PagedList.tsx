@@ -1,5 +1,5 @@
 import { memo, useEffect, useState, type ReactElement } from 'react';
-import { ActivityIndicator, FlatList, View } from 'react-native';
+import { ActivityIndicator, FlatList, View, type CellRendererProps } from 'react-native';
 import type { usePages } from '#/api/calls';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import type { IconName } from '#/components/basics/Icon';
@@ -30,11 +30,24 @@ interface Props<Row> {
   empty: string;
   emptyIcon?: IconName;
   header?: ReactElement;
+  /** What holds the place of the first rows until they are there. */
+  waiting?: ReactElement;
+  /** What a pull does in place of reading the same again. */
+  onPull?: () => Promise<unknown> | undefined;
   children: (row: Row, place: number) => ReactElement;
 }
 
 /** A paged list with its loading, empty and failed states; a pull reads it again, its end reads on. */
-export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, children }: Props<Row>) {
+export function PagedList<Row>({
+  pages,
+  keyOf,
+  empty,
+  emptyIcon,
+  header,
+  waiting = <Loader />,
+  onPull = pages.refetch,
+  children,
+}: Props<Row>) {
   const { error, isFetching, isFetchNextPageError, hasNextPage, fetchNextPage } = pages;
   // A row that has moved on to the next page meanwhile comes a second time.
   const rows = [...new Map(pages.rows.map((row, place) => [keyOf(row, place), row])).values()];
@@ -42,19 +55,20 @@ export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, childre
 
   // The end may be reached while the list is being read anew. It reads on when that is done.
   const [endSeenAt, setEndSeenAt] = useState(0);
-  const readsOn = count > 0 && endSeenAt === count && hasNextPage && !isFetching && !isFetchNextPageError;
+  const readsOn = endSeenAt === count && hasNextPage && !isFetching && !isFetchNextPageError;
   useEffect(() => {
     if (readsOn) void fetchNextPage();
   }, [readsOn, fetchNextPage]);
 
-  const pull = usePull(() => {
+  const pull = usePull(async () => {
     setEndSeenAt(0);
-    return pages.refetch();
+    await onPull();
   });
 
   const failed = isFetching ? <Loader /> : <Failed slim={count > 0} error={error} onRetry={pages.refetch} />;
   const isOutdated = count > 0 && pages.isRefetchError;
-  const nothing = pages.isLoading ? <Loader /> : error ? failed : <Notice icon={emptyIcon} text={empty} />;
+  const isWaiting = pages.isLoading || pages.isFetchingNextPage;
+  const nothing = isWaiting ? waiting : error ? failed : <Notice icon={emptyIcon} text={empty} />;
   return (
     <FlatList
       data={rows}
@@ -77,11 +91,19 @@ export function PagedList<Row>({ pages, keyOf, empty, emptyIcon, header, childre
         ) : null
       }
       onEndReached={() => setEndSeenAt(count)}
+      // Three screens either way: what is further off only costs time.
+      CellRendererComponent={Cell}
+      windowSize={7}
       contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
       {...pull}
     />
   );
 }
+
+/** A browser gives the rows of a covered screen no height. They keep the one they had, or the list comes back empty. */
+const Cell = ({ onLayout, ...cell }: CellRendererProps<unknown>) => (
+  <View {...cell} onLayout={(event) => event.nativeEvent.layout.height && onLayout?.(event)} />
+);
 
 interface RowProps<Row> {
   row: Row;

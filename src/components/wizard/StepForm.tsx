@@ -2,6 +2,7 @@ import { useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react
 import { View } from 'react-native';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { MissingAnswers } from '#/components/fields/missing';
+import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
@@ -89,12 +90,12 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
   }, [screen, shownTitle, canClose]);
 
   const missing = Object.keys(required).filter((label) => isMissing(required[label]));
-  const file = files.map(({ status }) => status).find((status) => status in unsaved);
+  const waits = unsavedText(files);
   const cost = isIntro && !isLast ? undefined : price?.is;
   const reason = missing.length
     ? (asks ?? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`)
-    : file
-      ? t(unsaved[file as keyof typeof unsaved])
+    : waits
+      ? t(waits)
       : hold || (isLast && cost === 'unpriced' && t(noPrice));
 
   function goOn() {
@@ -136,15 +137,6 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
     </MissingAnswers>
   );
 }
-
-const unsaved = {
-  sending: { en: 'Still being uploaded. One moment, please', bn: 'এখনও আপলোড হচ্ছে, একটু অপেক্ষা করুন' },
-  failed: {
-    en: 'The upload failed. Try again, or leave it out',
-    bn: 'আপলোড করা যায়নি। আবার চেষ্টা করুন, অথবা বাদ দিন',
-  },
-  unsaved: { en: 'Save your voice note first, or record it again', bn: 'আগে ভয়েস রেকর্ডটি সেভ করুন' },
-};
 
 const noPrice = { en: 'The price is not known yet', bn: 'দাম এখনও জানা যায়নি' };
 

@@ -1,9 +1,13 @@
 import { Platform } from 'react-native';
+import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { OrdersParams } from '#/navigation/params/orders';
 
 export const ordersRoutes: Routes<OrdersParams> = {
-  MyOrders_Screen: { title: 'orders:title', back: false },
-  OrderStatus: {},
-  Feedback: { header: Platform.OS === 'ios', shown: 'prompt' },
+  MyOrders_Screen: { screen: lazy(() => import('./list/MyOrders')), title: 'orders:title', back: false },
+  OrderStatus: {
+    screen: lazy(() => import('./order/OrderStatus')),
+    params: { IsQuotationChild: false, QuotationChildCount: 0 },
+  },
+  Feedback: { screen: lazy(() => import('./Feedback')), header: Platform.OS === 'ios', shown: 'prompt' },
 };

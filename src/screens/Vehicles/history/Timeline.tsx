@@ -1,12 +1,10 @@
-import type { PropsWithChildren, ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
 import { usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { COLOR_GRAY_300, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { PagedList } from '#/components/lists/PagedList';
+import { Station } from '#/components/lists/Station';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
@@ -46,29 +44,3 @@ export function Timeline({ vehicle, header, fuellingHistory, children }: Props) 
     </PagedList>
   );
 }
-
-const Station = ({ isEnd, children }: PropsWithChildren<{ isEnd: boolean }>) => (
-  <View style={styles.station}>
-    {!isEnd && <View style={styles.line} />}
-    <View style={styles.mark}>
-      <Icon name="check-circle" size={MARK} color={COLOR_PRIMARY} />
-    </View>
-    <View style={sharedStyles.flex}>{children}</View>
-  </View>
-);
-
-const MARK = 20;
-
-const styles = StyleSheet.create({
-  station: { flexDirection: 'row', gap: CONTENT_SPACING },
-  mark: { alignSelf: 'flex-start', backgroundColor: COLOR_WHITE },
-  line: {
-    position: 'absolute',
-    top: 2,
-    bottom: -CONTENT_SPACING - 2,
-    left: MARK / 2 - 1,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: COLOR_GRAY_300,
-  },
-});

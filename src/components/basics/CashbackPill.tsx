@@ -1,0 +1,19 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { taka } from '#/i18n/numbers';
+import { Chip } from './Chip';
+import { storeImage } from './images';
+import { Text } from './Text';
+
+/** What of a price comes back as credit. A text may stand before the amount. */
+export const CashbackPill = ({ amount, text }: { amount: number; text?: string }) => (
+  <View style={styles.row}>
+    <Image source={{ uri: storeImage('images/icons/servicepack.png') }} style={styles.icon} />
+    {text && <Text>{text}</Text>}
+    <Chip text={taka(amount)} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  icon: { width: 16, height: 16 },
+});

@@ -1,0 +1,17 @@
+import type { TextPair } from '#/i18n/texts';
+import { parseStored } from './json';
+
+/** The part of the day that was chosen for a service, in both languages; nothing when there is none. */
+export function deliveryTimeSlotText(slot: string | null | undefined): TextPair | null {
+  const read = parseStored<{ text?: TextPair }>(slot) ?? parseStored<{ text?: TextPair }>(repaired(slot ?? ''));
+  return read?.text ?? null;
+}
+
+/** Some orders carry it as the text of a program, such as "{time: 1, 'text': {'en': '08AM-12PM'}}". */
+const repaired = (slot: string) =>
+  slot
+    .replace('time', "'time'")
+    .replace(' 1,', "'1',")
+    .replace(' 2,', "'2',")
+    .replace(' 3,', "'3',")
+    .replaceAll("'", '"');

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { usePages } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { sharedStyles } from '#/components/basics/styles';
+import { Tabs } from '#/components/choices/Tabs';
+import { ListSkeleton } from '#/components/lists/ListSkeleton';
+import { PagedList } from '#/components/lists/PagedList';
+import { BottomNavBar } from '#/components/page/BottomNavBar';
+import { HeaderMenuButton } from '#/components/page/HeaderButtons';
+import { useTexts } from '#/i18n/texts';
+import { useScreen } from '#/navigation';
+import { worksForGarage } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { useAuth, useSettings, useUserIs } from '#/state/session';
+import { isFiltered, noFilters, queryOf } from './filters';
+import { OrderCard } from './OrderCard';
+import { OrderFilterPanel } from './OrderFilterPanel';
+
+type Kind = 'orders' | 'quotations';
+
+/** The orders that concern the user, and for a garage the quotations that it is asked for. */
+export default function MyOrders() {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const settings = useSettings();
+  const forGarage = useUserIs(worksForGarage);
+  const language = useAuth(({ userInfo }) => userInfo?.CurrentLanguage);
+  const [kind, setKind] = useState<Kind>('orders');
+  const [filters, setFilters] = useState(noFilters);
+  const [isFiltering, setFiltering] = useState(false);
+  const isQuotation = kind === 'quotations';
+
+  const pages = usePages(
+    ApiEndpoints.GET_MY_ORDERS,
+    (pageNumber) => ({ pageNumber, language, ...queryOf(filters), IsQuotationChild: isQuotation }),
+    ({ OrderList }) => OrderList,
+  );
+  /** Advertising on the own car is followed elsewhere. */
+  const rows = pages.rows.filter(({ ServiceId }) => ServiceId !== serviceIds.bodyShare);
+
+  useEffect(() => {
+    screen.setOptions({ headerRight: () => <HeaderMenuButton onPress={() => setFiltering(true)} /> });
+  }, [screen]);
+
+  const isUnfiltered = !isFiltered(filters) && !filters.oldestFirst;
+  function startOver() {
+    setFilters(noFilters);
+    return isUnfiltered ? pages.refetch() : undefined;
+  }
+  function choose(next: Kind) {
+    if (next === kind) void pages.refetch();
+    else setKind(next);
+  }
+
+  return (
+    <View style={sharedStyles.mainContainer}>
+      {forGarage && (
+        <Tabs
+          tabs={[
+            { value: 'orders', label: 'orders:order' },
+            { value: 'quotations', label: 'orders:quotation' },
+          ]}
+          selected={kind}
+          onChange={choose}
+        />
+      )}
+      <PagedList
+        // Another question is another list, which begins at its top.
+        key={JSON.stringify([kind, filters])}
+        pages={{ ...pages, rows }}
+        keyOf={({ RequestId }) => RequestId}
+        onPull={startOver}
+        waiting={<ListSkeleton />}
+        empty={t(isQuotation ? 'orders:no_quotation' : 'orders:no_order')}
+        emptyIcon="shopping-outline"
+      >
+        {(order) => <OrderCard order={order} settings={settings} isQuotation={isQuotation} />}
+      </PagedList>
+      <OrderFilterPanel
+        filters={filters}
+        onChange={(changes) => setFilters((known) => ({ ...known, ...changes }))}
+        onReset={startOver}
+        visibility={isFiltering}
+        onRequestClose={() => setFiltering(false)}
+      />
+      <BottomNavBar active="orders" />
+    </View>
+  );
+}

@@ -1,0 +1,181 @@
+import { Image, StyleSheet, View } from 'react-native';
+import {
+  COLOR_GRAY,
+  COLOR_GRAY_100,
+  COLOR_SUCCESS,
+  COLOR_TURQUOISE_BG,
+  COLOR_YELLOW,
+} from '#/components/basics/colors';
+import { Dot } from '#/components/basics/Dot';
+import { Icon } from '#/components/basics/Icon';
+import { imageRegistry } from '#/components/basics/images';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { openService } from '#/components/page/openService';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { isCreditedBack } from '#/records/cashback';
+import type { OrderListItem } from '#/records/orders';
+import { isCustomer, isTechnician } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import type { StaticConfig } from '#/records/staticConfig';
+import { useUserIs } from '#/state/session';
+import { OrderAmount } from './OrderAmount';
+
+/** They have pages of their own elsewhere. */
+const SUBSCRIPTIONS: number[] = [serviceIds.carSubscription, 194, 183];
+
+interface Props {
+  order: OrderListItem;
+  settings: StaticConfig;
+  /** It stands among the quotations that were asked of a garage. */
+  isQuotation: boolean;
+}
+
+/** One order of the list: a press opens it, the buttons below it pay it or order the same again. */
+export function OrderCard({ order, settings, isQuotation }: Props) {
+  const { StatusId, RequestId, CustomerFee, QuotationChildCount } = order;
+  const canOpen = !SUBSCRIPTIONS.includes(order.ServiceId);
+  const open = () =>
+    navigate('OrderStatus', {
+      reqId: RequestId,
+      IsQuotationChild: isQuotation,
+      QuotationChildCount: QuotationChildCount ?? 0,
+    });
+  return (
+    <View style={[sharedStyles.card, styles.card, StatusId in fills && { backgroundColor: fills[StatusId] }]}>
+      {canOpen ? (
+        <Touchable onPress={open} style={styles.order}>
+          <Facts order={order} isQuotation={isQuotation} />
+          <Icon name="chevron-right" color={COLOR_GRAY} />
+        </Touchable>
+      ) : (
+        <View style={styles.order}>
+          <Facts order={order} isQuotation={isQuotation} />
+        </View>
+      )}
+      <View style={styles.foot}>
+        {!!CustomerFee && <OrderAmount order={order} isCredited={isCreditedBack(order, settings)} />}
+        <Steps order={order} />
+      </View>
+    </View>
+  );
+}
+
+const fills: Partial<Record<string, string>> = { Cancelled: COLOR_GRAY_100, Completed: COLOR_TURQUOISE_BG };
+
+function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
+  const { t, isBn } = useTexts();
+  const forCustomer = useUserIs(isCustomer);
+  const forTechnician = useUserIs(isTechnician);
+  const waits = forTechnician
+    ? order.JobCardActionRequiredFromServiceProvider
+    : order.JobCardActionRequiredFromCustomer;
+  const quotation = order.HasJobCard ? 'orders:quotation' : { en: 'Please quote', bn: 'কোটেশন করুন' };
+  return (
+    <>
+      <Image source={{ uri: order.ImageLink ?? undefined }} style={styles.picture} />
+      <View style={[sharedStyles.flex, { gap: 2 }]}>
+        <View style={styles.first}>
+          <Text style={sharedStyles.smallSemiBoldText}>
+            {t('orders:order')} #{order.RequestId}
+          </Text>
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>[{order.StatusId}]</Text>
+          {waits && <Dot />}
+          {!!order.ParentId && (
+            <View style={styles.parent}>
+              <Icon name="calendar" size={16} color={COLOR_GRAY} />
+              <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{order.ParentId}</Text>
+            </View>
+          )}
+        </View>
+        {forCustomer && !!order.QuotationChildCount && (
+          <Text style={styles.quotations}>
+            {t('orders:quotation')}: {order.QuotationChildCount}
+          </Text>
+        )}
+        <Text numberOfLines={1} style={sharedStyles.mediumBoldText}>
+          {isBn ? order.ServiceName : order.EnglishName}
+        </Text>
+        {isQuotation && <Text style={styles.quotations}>{t(quotation)}</Text>}
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+          {t('orders:dateRange2')}: {order.StrOrderDate}
+        </Text>
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+          {t('orders:dateRange')}: {order.StrDeliveryDate?.split(' at ')[0] || t('orders:noDelDate')}
+        </Text>
+      </View>
+    </>
+  );
+}
+
+function Steps({ order }: { order: OrderListItem }) {
+  const { ServiceId, ServiceName, EnglishName, StatusId, ServiceChargePaid, RequestId, CustomerFee } = order;
+  const { t } = useTexts();
+  const forCustomer = useUserIs(isCustomer);
+  const repeats = StatusId === 'Completed' && ServiceId !== serviceIds.carSubscription && !order.IsDisabledSevice;
+  const pays =
+    forCustomer &&
+    !ServiceChargePaid &&
+    StatusId !== 'Cancelled' &&
+    Number(CustomerFee) !== 0 &&
+    ServiceId !== serviceIds.refuel;
+  return (
+    <View style={styles.steps}>
+      {repeats && (
+        <Step
+          text={t({ en: 'Re-order', bn: 'রি-অর্ডার' })}
+          onPress={() => openService('order', { Id: ServiceId, ServiceName, EnglishName })}
+        />
+      )}
+      {ServiceChargePaid && (
+        <View style={styles.paid}>
+          <Image source={imageRegistry.order_screen.done} style={styles.mark} />
+          <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_SUCCESS }]}>
+            {t({ en: 'Paid', bn: 'পেমেন্ট হয়েছে' })}
+          </Text>
+        </View>
+      )}
+      {pays && (
+        <Step
+          text={t({ en: 'Pay Now', bn: 'পেমেন্ট করুন' })}
+          onPress={() => navigate('Payment_Selector', { id: RequestId })}
+        />
+      )}
+    </View>
+  );
+}
+
+const Step = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touchable onPress={onPress} style={styles.step}>
+    <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_SUCCESS }]}>{text}</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 12, paddingTop: 12 },
+  order: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 90, height: 90, borderRadius: RADIUS.control, backgroundColor: COLOR_GRAY_100 },
+  first: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  parent: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: 'auto' },
+  quotations: { ...sharedStyles.defaultBoldText, color: COLOR_YELLOW },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: CONTENT_SPACING,
+    paddingVertical: 6,
+  },
+  steps: { flexDirection: 'row', alignItems: 'center', gap: 10, marginLeft: 'auto' },
+  step: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: COLOR_SUCCESS,
+    borderRadius: RADIUS.control,
+  },
+  paid: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  mark: { width: 20, height: 20 },
+});

@@ -1,0 +1,261 @@
+import { useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Switch, View } from 'react-native';
+import { useVehicles } from '#/api/lists';
+import { COLOR_GRAY_300, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { OptionSheet } from '#/components/choices/OptionSheet';
+import { DateRangeSheet, type DayRange } from '#/components/fields/DateRangeSheet';
+import type { OverlayProps } from '#/components/page/Overlay';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { dayText, paperDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { worksForGarage } from '#/records/roles';
+import { vehicleName } from '#/records/vehicles';
+import { useUserIs } from '#/state/session';
+import { daysOf, groupNames, isFiltered, quickRanges, sortings, type OrderFilters } from './filters';
+import { TextFilterSheet } from './TextFilterSheet';
+
+interface Props extends Omit<OverlayProps, 'children'> {
+  filters: OrderFilters;
+  onChange: (changes: Partial<OrderFilters>) => void;
+  onReset: () => void;
+}
+
+/** Everything by which the list of orders can be narrowed and sorted. The list follows at once. */
+export function OrderFilterPanel({ filters, onChange, onReset, ...overlay }: Props) {
+  const { t } = useTexts();
+  return (
+    <TitledBottomSheet light title={t('orders:filter')} {...overlay}>
+      <Rows filters={filters} onChange={onChange} onReset={onReset} />
+    </TitledBottomSheet>
+  );
+}
+
+type Sheet = 'serviceDate' | 'orderDate' | 'vehicleId' | 'group' | 'phone' | 'orderId' | 'listBy';
+
+const written = (day: Date) => paperDay(dayText(day));
+const period = (days: DayRange | null) => days && `${written(days.start)} - ${written(days.end)}`;
+
+function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange' | 'onReset'>) {
+  const { t } = useTexts();
+  const forGarage = useUserIs(worksForGarage);
+  const vehicles = useVehicles();
+  const [sheet, setSheet] = useState<Sheet | null>(null);
+  const close = () => setSheet(null);
+  const overlay = (name: Sheet) => ({ visibility: sheet === name, onRequestClose: close });
+
+  const vehicle = vehicles.vehicles?.find(({ Id }) => Id === filters.vehicleId);
+  const group = groupNames.find(({ value }) => value && value === filters.group);
+  const sorting = sortings.find(({ value }) => value === filters.listBy);
+  const cannotRead = !vehicles.vehicles && !vehicles.isFetching;
+
+  return (
+    <View style={styles.rows}>
+      {isFiltered(filters) && (
+        <Touchable onPress={onReset} style={styles.reset}>
+          <Icon name="close" size={20} color={COLOR_PRIMARY} />
+          <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>{t('orders:reset')}</Text>
+        </Touchable>
+      )}
+      <PickRow
+        label={t('orders:dateRange')}
+        value={period(filters.serviceDate)}
+        prompt={t('orders:startEndDate')}
+        onPress={() => setSheet('serviceDate')}
+      />
+      <PickRow
+        label={t('orders:dateRange2')}
+        value={period(filters.orderDate)}
+        prompt={t('orders:startEndDate')}
+        onPress={() => setSheet('orderDate')}
+      />
+      <PickRow
+        label={t('vehicle:nav_title')}
+        value={vehicle && vehicleName(vehicle)}
+        prompt={cannotRead ? t('ui:tryAgain') : t('orders:chooseVehicle')}
+        isLoading={vehicles.isLoading}
+        onPress={() => (cannotRead ? vehicles.refetch() : setSheet('vehicleId'))}
+      />
+      <PickRow
+        label={t('orders:service')}
+        value={group && t(group.label)}
+        prompt={t('orders:selectService')}
+        onPress={() => setSheet('group')}
+      />
+      {forGarage && (
+        <>
+          <PickRow
+            label={t('orders:userPhone')}
+            value={filters.phone}
+            prompt={t('orders:selectPhone')}
+            onPress={() => setSheet('phone')}
+          />
+          <PickRow
+            label={t('orders:orderId')}
+            value={filters.orderId}
+            prompt={t('orders:selectID')}
+            onPress={() => setSheet('orderId')}
+          />
+        </>
+      )}
+      <View style={styles.divider} />
+      <SwitchRow
+        label={t('orders:fromStart')}
+        value={filters.oldestFirst}
+        onChange={(oldestFirst) => onChange({ oldestFirst })}
+      />
+      <SwitchRow
+        label={t('orders:activeOnly')}
+        value={filters.activeOnly}
+        onChange={(activeOnly) => onChange({ activeOnly })}
+      />
+      <PickRow
+        label={t('orders:listBy')}
+        value={sorting && t(sorting.label)}
+        prompt={t('orders:select')}
+        onPress={() => setSheet('listBy')}
+      />
+      {forGarage && (
+        <View role="group" aria-label={t('orders:dateRange2')} style={styles.chips}>
+          {quickRanges.map(({ value, label }) => {
+            const isOn = filters.orderDate?.quick === value;
+            return (
+              <Touchable
+                key={value}
+                aria-pressed={isOn}
+                onPress={() => onChange({ orderDate: { ...daysOf(value), quick: value } })}
+                style={[styles.chip, sharedStyles.card, isOn && sharedStyles.chosen]}
+              >
+                <Text
+                  style={[sharedStyles.defaultSemiBoldText, isOn ? sharedStyles.touchableText : sharedStyles.subText]}
+                >
+                  {t(label)}
+                </Text>
+              </Touchable>
+            );
+          })}
+        </View>
+      )}
+
+      {(['serviceDate', 'orderDate'] as const).map((name) => (
+        <DateRangeSheet
+          key={name}
+          title={t(name === 'serviceDate' ? 'orders:dateRange' : 'orders:dateRange2')}
+          range={filters[name]}
+          confirmText={t('orders:filter')}
+          onChange={(days) => onChange({ [name]: days })}
+          {...overlay(name)}
+        />
+      ))}
+      <OptionSheet
+        title={t('orders:chooseVehicle')}
+        data={(vehicles.vehicles ?? []).map((one) => ({ value: one.Id, label: vehicleName(one) }))}
+        selected={filters.vehicleId}
+        onChange={(vehicleId) => onChange({ vehicleId })}
+        {...overlay('vehicleId')}
+      />
+      <OptionSheet
+        title={t('orders:selectService')}
+        data={groupNames.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={filters.group}
+        onChange={(chosen) => onChange({ group: chosen })}
+        {...overlay('group')}
+      />
+      <TextFilterSheet
+        title={t('orders:userPhone')}
+        placeholder="Ex. 01XXXXXXXXX"
+        value={filters.phone}
+        keyboardType="phone-pad"
+        onChange={(phone) => onChange({ phone })}
+        {...overlay('phone')}
+      />
+      <TextFilterSheet
+        title={t('orders:orderId')}
+        placeholder="EX. 67859"
+        value={filters.orderId}
+        keyboardType="numeric"
+        onChange={(orderId) => onChange({ orderId })}
+        {...overlay('orderId')}
+      />
+      <OptionSheet
+        title={t('orders:listBy')}
+        data={sortings.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={filters.listBy ?? 'orderDate'}
+        onChange={(listBy) => onChange({ listBy })}
+        {...overlay('listBy')}
+      />
+    </View>
+  );
+}
+
+const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.row}>
+    <Text style={[sharedStyles.mediumText, styles.label]}>{label}</Text>
+    {children}
+  </View>
+);
+
+interface PickRowProps {
+  label: string;
+  value: string | null | undefined;
+  /** Shown while there is no value. */
+  prompt: string;
+  isLoading?: boolean;
+  onPress: () => void;
+}
+
+const PickRow = ({ label, value, prompt, isLoading, onPress }: PickRowProps) => (
+  <Touchable
+    aria-label={`${label}: ${value || prompt}`}
+    aria-haspopup="dialog"
+    aria-busy={isLoading}
+    disabled={isLoading}
+    onPress={onPress}
+  >
+    <Row label={label}>
+      <View style={styles.value}>
+        {isLoading ? (
+          <ActivityIndicator color={COLOR_PRIMARY} />
+        ) : (
+          <Text style={[value ? sharedStyles.mediumSemiBoldText : sharedStyles.mediumText, styles.valueText]}>
+            {value || prompt}
+          </Text>
+        )}
+        <Icon name="chevron-right" color={COLOR_PRIMARY} />
+      </View>
+    </Row>
+  </Touchable>
+);
+
+const SwitchRow = ({ label, value, onChange }: { label: string; value: boolean; onChange: (on: boolean) => void }) => (
+  <Row label={label}>
+    <Switch
+      aria-label={label}
+      value={value}
+      onValueChange={onChange}
+      trackColor={{ true: COLOR_PRIMARY, false: COLOR_GRAY_300 }}
+      thumbColor={COLOR_WHITE}
+    />
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  rows: { paddingHorizontal: CONTENT_SPACING, paddingVertical: CONTENT_SPACING / 2 },
+  reset: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 44 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: CONTENT_SPACING,
+    minHeight: 46,
+  },
+  label: { flexShrink: 1 },
+  value: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  valueText: { color: COLOR_PRIMARY, flexShrink: 1, textAlign: 'right' },
+  divider: { height: StyleSheet.hairlineWidth, marginVertical: 4, backgroundColor: COLOR_GRAY_300 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2, paddingVertical: CONTENT_SPACING / 2 },
+  chip: { flexGrow: 1, minHeight: 44, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 8 },
+});

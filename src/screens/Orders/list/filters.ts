@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+import type { DayRange } from '#/components/fields/DateRangeSheet';
+import { today } from '#/i18n/dates';
+import type { TextPair } from '#/i18n/texts';
+import { serviceGroups, type OrderListQuery } from '#/records/orders';
+
+export type QuickRange = 'today' | 'tomorrow' | 'week' | 'month';
+
+/** What narrows the list of orders, and how that is sorted. */
+export interface OrderFilters {
+  serviceDate: DayRange | null;
+  /** `quick` is the ready-made range that was pressed. */
+  orderDate: (DayRange & { quick?: QuickRange }) | null;
+  vehicleId: number | null;
+  /** One of `serviceGroups`. */
+  group: number | null;
+  phone: string | null;
+  orderId: string | null;
+  activeOnly: boolean;
+  oldestFirst: boolean;
+  /** What the list is sorted by; unset it is the order date. */
+  listBy: 'serviceDate' | 'orderDate' | null;
+}
+
+export const noFilters: OrderFilters = {
+  serviceDate: null,
+  orderDate: null,
+  vehicleId: null,
+  group: null,
+  phone: null,
+  orderId: null,
+  activeOnly: false,
+  oldestFirst: false,
+  listBy: null,
+};
+
+/** Whether there is something to reset. The direction alone leaves nothing out. */
+export const isFiltered = ({ oldestFirst: _, ...filters }: OrderFilters) => Object.values(filters).some(Boolean);
+
+const wireDay = (day: Date | undefined) => (day ? dayjs(day).format('MM-DD-YYYY') : null);
+
+/** The same as the back end is asked. */
+export const queryOf = (filters: OrderFilters): Omit<OrderListQuery, 'pageNumber'> => ({
+  fromDate: wireDay(filters.serviceDate?.start),
+  toDate: wireDay(filters.serviceDate?.end),
+  OrderDateFrom: wireDay(filters.orderDate?.start),
+  OrderDateTo: wireDay(filters.orderDate?.end),
+  vehicleid: filters.vehicleId,
+  service: filters.group,
+  isActiveOrder: filters.activeOnly || null,
+  orderByDeliveryDate: filters.listBy === 'serviceDate',
+  customerphone: filters.phone,
+  requestid: filters.orderId,
+  orderByAscending: filters.oldestFirst,
+});
+
+export const groupNames: { value: number; label: TextPair }[] = [
+  { value: serviceGroups.refuel, label: { en: 'VERIRED ODOVEV', bn: 'ডিজিটাল রিফুয়েল' } },
+  { value: serviceGroups.servicing, label: { en: 'Servicing/Cleaning', bn: 'সার্ভিসিং/ক্লিনিং' } },
+  { value: serviceGroups.paperwork, label: { en: 'Paperwork', bn: 'পেপারওয়ার্ক' } },
+  { value: serviceGroups.subscription, label: { en: 'Service calendar', bn: 'সার্ভিস ক্যালেন্ডার' } },
+  { value: serviceGroups.others, label: { en: 'Others', bn: 'অন্যান্য' } },
+  { value: serviceGroups.all, label: { en: 'All', bn: 'সব' } },
+];
+
+export const sortings: { value: 'serviceDate' | 'orderDate'; label: TextPair }[] = [
+  { value: 'serviceDate', label: { en: 'Service date', bn: 'সার্ভিস ডেট অনুযায়ী' } },
+  { value: 'orderDate', label: { en: 'Order date', bn: 'অর্ডার ডেট অনুযায়ী' } },
+];
+
+export const quickRanges: { value: QuickRange; label: TextPair }[] = [
+  { value: 'today', label: { en: 'Today', bn: 'আজ' } },
+  { value: 'tomorrow', label: { en: 'Tomorrow', bn: 'কাল' } },
+  { value: 'week', label: { en: 'This Week', bn: 'চলতি সপ্তাহ' } },
+  { value: 'month', label: { en: 'This Month', bn: 'চলতি মাস' } },
+];
+
+/** The days of a ready-made range, as seen from a day in Bangladesh. Weeks begin on Sunday. */
+export function daysOf(quick: QuickRange, from = today()): DayRange {
+  const day = dayjs(from);
+  if (quick === 'today' || quick === 'tomorrow') {
+    const only = day.add(quick === 'today' ? 0 : 1, 'day').toDate();
+    return { start: only, end: only };
+  }
+  return { start: day.startOf(quick).toDate(), end: day.endOf(quick).startOf('day').toDate() };
+}

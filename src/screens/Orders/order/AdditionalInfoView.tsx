@@ -1,0 +1,103 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useChangeOrder } from '#/api/orders';
+import { COLOR_BORDER, COLOR_GRAY_100, COLOR_GRAY_300, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { VoiceNotePlayer } from '#/components/media/VoiceNotePlayer';
+import { useTexts } from '#/i18n/texts';
+import type { AdditionalInfoEntry } from '#/records/orders';
+import { worksForGarage } from '#/records/roles';
+import { useUserIs } from '#/state/session';
+import { parseAdditionalInfo, type AnswerRow } from './answers';
+
+interface Props {
+  info: AdditionalInfoEntry[];
+  serviceRequestId: number;
+  /** The service, in the language of the app. */
+  pageHeading: string;
+}
+
+/** What the customer said when he ordered. The garage ticks off what is done. */
+export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Props) {
+  const { t } = useTexts();
+  const { voiceNote, photos, blocks } = parseAdditionalInfo(info);
+  return (
+    <View style={styles.view}>
+      {voiceNote && <VoiceNotePlayer url={voiceNote} />}
+      {photos.length > 0 && (
+        <ScrollView horizontal contentContainerStyle={{ gap: 10 }}>
+          {photos.map((uri) => (
+            <Image key={uri} source={{ uri }} alt={t({ en: 'Photo', bn: 'ছবি' })} style={styles.photo} />
+          ))}
+        </ScrollView>
+      )}
+      {blocks.map(({ heading, rows }, place) => (
+        <View key={place} style={styles.block}>
+          {heading && (
+            <Text role="heading" style={[sharedStyles.mediumBoldText, { paddingVertical: 6 }]}>
+              {heading === 'service' ? pageHeading : t(heading)}
+            </Text>
+          )}
+          {rows.map((row) => (
+            <Row key={typeof row.label === 'string' ? row.label : row.label.en} row={row} reqId={serviceRequestId} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Row({ row: { label, value, tick }, reqId }: { row: AnswerRow; reqId: number }) {
+  const { t } = useTexts();
+  return (
+    <View style={styles.row}>
+      <Text style={[tick ? sharedStyles.defaultSemiBoldText : sharedStyles.subText, styles.label]}>{t(label)}</Text>
+      {!!value && <Text style={styles.value}>{value}</Text>}
+      {tick && <MarkFixedButton entry={tick} reqId={reqId} name={t(label)} />}
+    </View>
+  );
+}
+
+interface MarkProps {
+  entry: Pick<AdditionalInfoEntry, 'AttributeName' | 'IsFixed'>;
+  reqId: number;
+  /** What is done, in words. */
+  name: string;
+}
+
+/** Shows whether it is done; for the garage it is the way to say so. */
+function MarkFixedButton({ entry: { AttributeName: value, IsFixed }, reqId, name }: MarkProps) {
+  const { t } = useTexts();
+  const forGarage = useUserIs(worksForGarage);
+  const mark = useChangeOrder(ApiEndpoints.UPDATE_TASK_STATUS, reqId);
+  const state = t(IsFixed ? { en: 'done', bn: 'হয়ে গেছে' } : { en: 'not done yet', bn: 'এখনও হয়নি' });
+  const color = IsFixed ? COLOR_PRIMARY : COLOR_GRAY_300;
+  if (!forGarage || IsFixed)
+    return (
+      <View role="img" aria-label={`${name}: ${state}`} style={styles.mark}>
+        <Icon name="check-circle" color={color} />
+      </View>
+    );
+  return (
+    <IconButton
+      icon="check-circle"
+      label={t({ en: `Mark as done: ${name}`, bn: `হয়ে গেছে: ${name}` })}
+      color={color}
+      isLoading={mark.isPending}
+      onPress={() => mark.send({ value, serviceRequestId: reqId, isFixed: true })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { gap: CONTENT_SPACING, padding: CONTENT_SPACING },
+  photo: { width: 200, height: 200, borderRadius: RADIUS.control, backgroundColor: COLOR_GRAY_100 },
+  block: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR_BORDER, paddingTop: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, minHeight: 36 },
+  label: { flex: 1 },
+  value: { flexShrink: 1, textAlign: 'right' },
+  mark: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+});

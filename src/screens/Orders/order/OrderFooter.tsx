@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { Footer } from '#/components/page/Footer';
+import { dial } from '#/device/dialler';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams } from '#/navigation';
+import { isWarrantyClaimable, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
+import { isCustomer } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { hotline } from '#/settings';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { MeterPhotoSheet } from './MeterPhotoSheet';
+import { nextStep } from './nextStep';
+import { StatusUpdate } from './StatusUpdate';
+import { useLeaveSoon } from './useLeaveSoon';
+import { WarrantyClaim } from './WarrantyClaim';
+
+interface Props {
+  order: OrderProcessHistory;
+  row: OrderListItem | undefined;
+}
+
+/** What the reader can do next about an order. */
+export function OrderFooter({ order, row }: Props) {
+  const { t } = useTexts();
+  const { reqId } = useParams('OrderStatus');
+  const userInfo = useAuth((session) => session.userInfo);
+  const leaveSoon = useLeaveSoon();
+  const step = nextStep(userInfo, order);
+  const isClaimable = isCustomer(userInfo) && isWarrantyClaimable(row?.Paid, order.list ?? []);
+
+  switch (step) {
+    case 'none':
+      return null;
+    case 'refuel':
+      return (
+        <Footer>
+          <PositiveButton
+            showNextIcon
+            text={t({ en: 'See', bn: 'দেখুন' })}
+            onPress={() => navigate('VerifiedFuelDriver', { orderid: reqId, id: serviceIds.refuel })}
+          />
+        </Footer>
+      );
+    case 'meter':
+      return <MeterPhotos order={order} row={row} />;
+    case 'remind':
+      return <Reminder reqId={reqId} driverPhone={order.driverPhone} />;
+    case 'status':
+      return <StatusUpdate reqId={reqId} onDone={leaveSoon} />;
+    case 'review':
+      return (
+        <View>
+          {isClaimable && order.CanClaimWarranty && <WarrantyClaim reqId={reqId} onDone={leaveSoon} />}
+          <Footer>
+            <PositiveButton
+              icon="star"
+              text={t({ en: 'Give Review', bn: 'রিভিউ প্রদান করুন' })}
+              onPress={() => navigate('Feedback', reviewOf(reqId, order, t))}
+            />
+          </Footer>
+        </View>
+      );
+    case 'call':
+      return (
+        <View>
+          {isClaimable && <WarrantyClaim reqId={reqId} onDone={leaveSoon} />}
+          <Footer>
+            {order.technicianPhone ? (
+              <PositiveButton
+                icon="phone"
+                text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })}
+                onPress={() => dial(order.technicianPhone!)}
+              />
+            ) : (
+              <PositiveButton
+                icon="phone"
+                text={t({ en: 'Contact Support', bn: 'সাপোর্টে যোগাযোগ করুন' })}
+                onPress={() => dial(hotline)}
+              />
+            )}
+          </Footer>
+        </View>
+      );
+  }
+}
+
+const reviewOf = (
+  id: number,
+  { serviceName: bn = '', serviceEnglishName: en = '' }: OrderProcessHistory,
+  t: ReturnType<typeof useTexts>['t'],
+) => ({
+  id,
+  name: { bn, en },
+  shortMsg: t({ en: `Please review our ${en} service`, bn: `${bn} সার্ভিস সম্পর্কে রিভিউ দিন` }),
+});
+
+/** The driver has yet to send the pictures of the meter. */
+function Reminder({ reqId, driverPhone }: { reqId: number; driverPhone: string | null }) {
+  const { t } = useTexts();
+  const remind = useSend(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_DRIVER);
+  return (
+    <Footer>
+      {!!driverPhone && (
+        <PositiveButton
+          icon="phone"
+          text={t({ en: 'Call Driver', bn: 'কল ড্রাইভার' })}
+          onPress={() => dial(driverPhone)}
+        />
+      )}
+      <PositiveButton
+        icon="bell"
+        text={t({ en: 'Remind Driver', bn: 'রিমাইন্ড ড্রাইভার' })}
+        isLoading={remind.isPending}
+        onPress={() => remind.mutate({ orderId: reqId }, { onSuccess: () => showToast(t('orders:reminder')) })}
+      />
+    </Footer>
+  );
+}
+
+function MeterPhotos(props: Props) {
+  const { t } = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <Footer>
+      <PositiveButton
+        icon="image-multiple"
+        text={t({ en: 'View picture', bn: 'ছবি দেখুন' })}
+        onPress={() => setOpen(true)}
+      />
+      <MeterPhotoSheet {...props} visibility={isOpen} onRequestClose={() => setOpen(false)} />
+    </Footer>
+  );
+}

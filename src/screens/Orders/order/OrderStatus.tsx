@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useOrder } from '#/api/orders';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { usePull } from '#/components/lists/usePull';
+import { Failed } from '#/components/page/Notice';
+import { printHtml } from '#/device/print';
+import { useTexts } from '#/i18n/texts';
+import { useParams, useScreen } from '#/navigation';
+import { isTechnician } from '#/records/roles';
+import { vehicleName } from '#/records/vehicles';
+import { useUserIs } from '#/state/session';
+import { invoiceHtml } from './invoice';
+import { OrderFooter } from './OrderFooter';
+import { OrderStatusSkeleton } from './OrderStatusSkeleton';
+import { OrderTimeline } from './OrderTimeline';
+import { Place } from './Place';
+import { Summary } from './Summary';
+
+/** One order, for everybody who has a part in it. */
+export default function OrderStatus() {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const { reqId, IsQuotationChild } = useParams('OrderStatus');
+  const { order, row, error, refetch } = useOrder(reqId);
+  const vehicleid = order?.VehicleId ?? 0;
+  const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid }).data?.Vehicle;
+  const pull = usePull(refetch);
+  const isPlain = useUserIs(isTechnician);
+  const [isPrinting, setPrinting] = useState(false);
+
+  const print = useEffectEvent(async () => {
+    setPrinting(true);
+    const [{ data: latest = order }] = await refetch();
+    if (latest)
+      await printHtml(
+        invoiceHtml({
+          requestId: reqId,
+          order: latest,
+          vehicle: vehicle ? vehicleName(vehicle) : undefined,
+          isPaid: !!row?.Paid,
+          isPlain,
+        }),
+      );
+    setPrinting(false);
+  });
+  const title = t(IsQuotationChild ? 'orders:status_title_quotation' : 'orders:status_title');
+  const printLabel = t({ en: 'Print invoice', bn: 'ইনভয়েস প্রিন্ট করুন' });
+  const canPrint = !!order;
+  useEffect(() => {
+    screen.setOptions({
+      title,
+      headerRight: () =>
+        canPrint && (
+          <IconButton
+            icon="printer"
+            label={printLabel}
+            color={COLOR_WHITE}
+            isLoading={isPrinting}
+            onPress={() => print()}
+          />
+        ),
+    });
+  }, [screen, title, printLabel, canPrint, isPrinting]);
+
+  if (!order) return error ? <Failed error={error} onRetry={refetch} /> : <OrderStatusSkeleton />;
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <ScrollView
+        refreshControl={<RefreshControl colors={[COLOR_PRIMARY]} {...pull} />}
+        contentContainerStyle={{ gap: CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}
+      >
+        <Summary order={order} row={row} hasVehicle={!!vehicle} onRenew={refetch} />
+        <Place order={order} />
+        <OrderTimeline order={order} />
+      </ScrollView>
+      <OrderFooter order={order} row={row} />
+    </View>
+  );
+}

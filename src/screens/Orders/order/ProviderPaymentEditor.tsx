@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useChangeOrder } from '#/api/orders';
+import { PositiveButton } from '#/components/basics/Button';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { SelectField } from '#/components/choices/SelectField';
+import { NumberField } from '#/components/fields/NumberField';
+import { paperDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import type { PaymentGateway } from '#/records/orders';
+import { showToast } from '#/state/toast';
+
+interface Props {
+  reqId: number;
+  customerPrice: number;
+  onDone: () => void;
+}
+
+/** What the garage was paid, and how. A payment in the app can only be read. */
+export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
+  const { t } = useTexts();
+  const payment = useRead(ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER, { ServiceRequestId: reqId });
+  const save = useChangeOrder(ApiEndpoints.SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER, reqId);
+  const [typed, setTyped] = useState<string>();
+  const [chosen, setChosen] = useState<PaymentGateway>();
+  if (payment.isLoading) return <Loader style={{ height: 200 }} />;
+
+  const { PaymentStatus = false, PaymentGateway: known, PaymenDate } = payment.data ?? {};
+  const isOnline = known === 'online';
+  const Amount = typed ?? String(customerPrice);
+  const method = chosen ?? known ?? 'cash';
+  const methods: { value: PaymentGateway; label: string }[] = [
+    { value: 'cash', label: 'Cash' },
+    { value: 'pos', label: 'POS (Manual)' },
+    { value: 'bkash', label: 'bKash (Manual)' },
+  ];
+  if (isOnline) methods.unshift({ value: 'online', label: t({ en: 'Online', bn: 'অনলাইন' }) });
+
+  async function update() {
+    if (!(await save.send({ ServiceRequestId: reqId, Amount, PaymentMethod: method }))) return;
+    showToast(t({ en: 'Updated successfully', bn: 'সফলভাবে আপডেট হয়েছে' }), 'success');
+    onDone();
+  }
+  return (
+    <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
+      <NumberField
+        label={t({ en: 'Amount', bn: 'এমাউন্ট' })}
+        value={Amount}
+        onChangeText={setTyped}
+        editable={!isOnline}
+      />
+      {/* What was received says it: it can't be set. */}
+      <SelectField
+        title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
+        data={[
+          { value: 1, label: t({ en: 'Paid', bn: 'পেমেন্ট হয়েছে' }) },
+          { value: 2, label: t({ en: 'Unpaid', bn: 'পেমেন্ট হয়নি' }) },
+        ]}
+        selected={PaymentStatus ? 1 : 2}
+        onChange={() => {}}
+        disabled
+      />
+      {!!PaymenDate && (
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+          At {paperDay(PaymenDate, 'D MMM YYYY, h:mm A')}
+        </Text>
+      )}
+      <SelectField
+        title={t({ en: 'Payment method', bn: 'পেমেন্ট মেথড' })}
+        data={methods}
+        selected={method}
+        onChange={setChosen}
+        disabled={isOnline}
+      />
+      {!isOnline && (
+        <View style={sharedStyles.flexRow}>
+          <PositiveButton
+            text={t({ en: 'Update', bn: 'আপডেট করুন' })}
+            disabled={!Amount.trim()}
+            isLoading={save.isPending}
+            onPress={update}
+          />
+        </View>
+      )}
+    </View>
+  );
+}

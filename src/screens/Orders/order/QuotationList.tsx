@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { usePages } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { Chip } from '#/components/basics/Chip';
+import { COLOR_GRAY, COLOR_GRAY_100 } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { StarRating } from '#/components/basics/StarRating';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Tabs } from '#/components/choices/Tabs';
+import { PagedList } from '#/components/lists/PagedList';
+import type { OverlayProps } from '#/components/page/Overlay';
+import { TitledOverlay } from '#/components/page/TitledModal';
+import { plainTaka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import type { OrderListItem } from '#/records/orders';
+import { useAuth } from '#/state/session';
+
+interface Props extends Omit<OverlayProps, 'children'> {
+  /** The order for which the garages were asked. */
+  reqId: number;
+}
+
+/** What garages ask for an order, and the inspections made for it. */
+export function QuotationList({ reqId, ...overlay }: Props) {
+  const { t } = useTexts();
+  const { height } = useWindowDimensions();
+  return (
+    <TitledOverlay place="bottom" title={t('orders:quotation')} {...overlay}>
+      <View style={{ height: 0.9 * height - 60, flexShrink: 1 }}>
+        <Lists reqId={reqId} onLeave={overlay.onRequestClose} />
+      </View>
+    </TitledOverlay>
+  );
+}
+
+type Kind = 'quotation' | 'inspection';
+const PAGE = 10;
+
+function Lists({ reqId, onLeave }: { reqId: number; onLeave: () => void }) {
+  const { t } = useTexts();
+  const [chosen, choose] = useState<Kind>();
+  const quotations = useChildren(reqId, 'quotation');
+  // Without a quotation the inspections are what there is to see.
+  const hasNone = quotations.isSuccess && !quotations.rows.length;
+  const kind = chosen ?? (hasNone ? 'inspection' : 'quotation');
+  const inspections = useChildren(reqId, 'inspection', kind === 'inspection');
+  const pages = kind === 'quotation' ? quotations : inspections;
+
+  function select(next: Kind) {
+    choose(next);
+    if (next === kind) void pages.refetch();
+  }
+  return (
+    <>
+      <Tabs
+        tabs={[
+          { value: 'quotation', label: 'orders:quotation' },
+          { value: 'inspection', label: { en: 'Inspection', bn: 'ইন্সপেকশন' } },
+        ]}
+        selected={kind}
+        onChange={select}
+      />
+      <PagedList
+        key={kind}
+        pages={pages}
+        keyOf={({ RequestId }) => RequestId}
+        empty={t(kind === 'quotation' ? 'orders:no_quotation' : 'orders:no_inspection')}
+      >
+        {(order) => (
+          <QuotationCard
+            order={order}
+            isQuotation={kind === 'quotation'}
+            onPress={() => {
+              onLeave();
+              navigate('jobCard', { reqId: order.RequestId });
+            }}
+          />
+        )}
+      </PagedList>
+    </>
+  );
+}
+
+function useChildren(parentId: number, kind: Kind, when = true) {
+  const language = useAuth(({ userInfo }) => userInfo?.CurrentLanguage);
+  return usePages(
+    ApiEndpoints.GET_MY_ORDERS,
+    (pageNumber) => ({
+      pageNumber,
+      language,
+      parentId,
+      IsQuotationChild: true,
+      IsVehicleInspection: kind === 'inspection',
+    }),
+    ({ OrderList }) => OrderList,
+    { when, size: PAGE },
+  );
+}
+
+interface CardProps {
+  order: OrderListItem;
+  isQuotation: boolean;
+  onPress: () => void;
+}
+
+function QuotationCard({ order, isQuotation, onPress }: CardProps) {
+  const months = order.WorkshopsServiceWarrantyInMonthForQuotation;
+  const kilometres = (order.DistanceFromWorkshopForQuotation ?? 0) / 1000;
+  return (
+    <Touchable onPress={onPress} style={styles.card}>
+      <View style={[sharedStyles.flex, { gap: 4 }]}>
+        {isQuotation && (
+          <>
+            <View style={styles.offer}>
+              <Chip text={plainTaka(order.CustomerFee, '৳ ')} />
+              <Text>{months == null ? 'No Warranty' : `${months} month's warranty`}</Text>
+            </View>
+            <Text>Delivery Date: {order.StrOrderDate}</Text>
+          </>
+        )}
+        {!!order.WorkShopNameForQuotation && (
+          <Text style={sharedStyles.mediumBoldText}>{order.WorkShopNameForQuotation}</Text>
+        )}
+        <View style={styles.offer}>
+          <StarRating rating={order.WorkShopRatingForQuotation ?? 0} size={16} />
+          <Text style={sharedStyles.smallText}>{order.WorkShopsNumberOfRatingForQuotation ?? 0} Rating</Text>
+        </View>
+        {!!order.WorkshopAddressForQuotation && (
+          <Text style={sharedStyles.subText}>{order.WorkshopAddressForQuotation}</Text>
+        )}
+        <Text style={sharedStyles.touchableText}>{kilometres.toFixed(2)} KM Away</Text>
+      </View>
+      <Icon name="chevron-right" color={COLOR_GRAY} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    padding: CONTENT_SPACING,
+    borderRadius: RADIUS.card,
+    backgroundColor: COLOR_GRAY_100,
+  },
+  offer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,79 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_BORDER, COLOR_GRAY_100 } from '#/components/basics/colors';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Failed } from '#/components/page/Notice';
+import { ServiceDescription } from '#/components/page/ServiceDescription';
+import { taka } from '#/i18n/numbers';
+import { useTexts, type TextPair } from '#/i18n/texts';
+import { deliveryTimeSlotText } from '#/records/timeSlots';
+import { hotline } from '#/settings';
+
+const contacts: Partial<Record<string, TextPair>> = {
+  CallMe: { en: 'Call Me', bn: 'Call Me' },
+  CallMyDriver: { en: 'Driver', bn: 'Driver' },
+};
+const anybody: TextPair = { en: 'Driver or Me', bn: 'Driver or Me' };
+
+/** What exactly was ordered. */
+export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; customerFee: number }) {
+  const { t, isBn } = useTexts();
+  const { data: info, error, refetch } = useRead(ApiEndpoints.GET_SERVICE_ORDER_INFO, { serviceRequestId: reqId });
+  if (!info) return error ? <Failed error={error} onRetry={refetch} /> : <Loader style={{ height: 300 }} />;
+
+  const slot = deliveryTimeSlotText(info.selectedTimeSlot);
+  const rows: [TextPair, string | null | undefined][] = [
+    [{ en: 'Vehicle', bn: 'গাড়ি' }, info.vehicleModel],
+    [{ en: 'Registration Number', bn: 'রেজিষ্ট্রেশন নাম্বার' }, info.VehicleRegistrationNumber],
+    [{ en: 'Coupon', bn: 'কুপন' }, info.coupon],
+    [{ en: 'Time', bn: 'সময়' }, slot && t(slot)],
+    [{ en: 'Contact person', bn: 'কন্টাক্ট পার্সন' }, info.contactPerson && t(contacts[info.contactPerson] ?? anybody)],
+  ];
+  const { serviceDescription: Description, serviceDescriptionInEnglish: EnglishDescription } = info;
+  return (
+    <View style={styles.panel}>
+      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+        {!!info.imageUrl && <Image source={{ uri: info.imageUrl }} style={styles.picture} />}
+        <View style={sharedStyles.flex}>
+          <Text style={sharedStyles.largeBoldText}>{isBn ? info.serviceName : info.serviceEnglishName}</Text>
+          <Text style={[sharedStyles.largeText, sharedStyles.touchableText]}>
+            {taka(info.serviceBasePrice || customerFee)}
+          </Text>
+        </View>
+      </View>
+      <View>
+        {rows.map(
+          ([label, value]) =>
+            !!value && (
+              <View key={label.en} style={styles.row}>
+                <Text style={sharedStyles.defaultBoldText}>{t(label)}</Text>
+                <Text style={styles.value}>{value}</Text>
+              </View>
+            ),
+        )}
+      </View>
+      {Description || EnglishDescription ? (
+        <ServiceDescription service={{ Description, EnglishDescription }} />
+      ) : (
+        <Text>{t('service_detail:default_description', { supportHotline: hotline })}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: CONTENT_SPACING, padding: CONTENT_SPACING },
+  picture: { width: 80, height: 80, borderRadius: RADIUS.control, backgroundColor: COLOR_GRAY_100 },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: CONTENT_SPACING,
+    paddingVertical: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR_BORDER,
+  },
+  value: { flexShrink: 1, textAlign: 'right' },
+});

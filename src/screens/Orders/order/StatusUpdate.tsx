@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useChangeOrder } from '#/api/orders';
+import { useUpload } from '#/api/upload';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { Loader } from '#/components/basics/Loader';
+import { sharedStyles } from '#/components/basics/styles';
+import { OptionList } from '#/components/choices/OptionList';
+import { ImageUploader } from '#/components/media/ImageUploader';
+import { unsavedText } from '#/components/media/unsaved';
+import { Footer } from '#/components/page/Footer';
+import { Failed } from '#/components/page/Notice';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
+
+const title = { en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' };
+
+/** The garage says what was done last, with a photo if it likes. */
+export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => void }) {
+  const { t, isBn } = useTexts();
+  const { width } = useWindowDimensions();
+  const [page, setPage] = useState<'steps' | 'photo' | null>(null);
+  const [picked, pick] = useState<number | null>(null);
+  const [updated, setUpdated] = useState<string>();
+  const photo = useUpload('picture', 'status-image');
+  const steps = useRead(ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER, { serviceRequestId: reqId });
+  const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId);
+
+  const options = (steps.data?.list ?? []).map(({ Id, Name, Description }) => ({
+    value: Id,
+    label: isBn ? Description : Name,
+  }));
+  const close = () => setPage(null);
+
+  async function send() {
+    const missing = unsavedText([photo]);
+    if (missing) return showToast(t(missing));
+    if (picked === null) return;
+    const details = { imageUrl: photo.downloadUrl, voiceUrl: null, statusNote: '' };
+    if (!(await update.send({ requestid: reqId, statusid: picked, ...details }))) return;
+    photo.clear();
+    pick(null);
+    setUpdated(options.find(({ value }) => value === picked)?.label);
+    close();
+    showToast(t('orders:status_updated'), 'success');
+    onDone();
+  }
+
+  // Nothing follows a cancelled order.
+  if (steps.data && !options.length) return null;
+  return (
+    <Footer>
+      <PositiveButton text={updated ?? t(title)} icon="chevron-up" onPress={() => setPage('steps')} />
+      <TitledBottomSheet
+        title={t(page === 'photo' ? { en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' } : title)}
+        footer={
+          page === 'photo' ? (
+            <>
+              <NeutralButton
+                text={t('add_service:back')}
+                disabled={update.isPending}
+                onPress={() => setPage('steps')}
+              />
+              <PositiveButton text={t({ en: 'Update', bn: 'আপডেট করুন' })} isLoading={update.isPending} onPress={send} />
+            </>
+          ) : (
+            <PositiveButton text={t('add_service:next')} disabled={picked === null} onPress={() => setPage('photo')} />
+          )
+        }
+        visibility={!!page}
+        onRequestClose={close}
+      >
+        <View style={sharedStyles.padding}>
+          {page === 'photo' ? (
+            <ImageUploader
+              label={t({ en: 'Upload Image', bn: 'ছবি আপলোড করুন' })}
+              value={photo.downloadUrl}
+              upload={photo}
+              picWidth={720}
+              picHeight={720}
+              style={{ height: Math.min(width - 70, 300) }}
+            />
+          ) : steps.data ? (
+            <OptionList data={options} selected={picked} onChange={pick} />
+          ) : steps.error ? (
+            <Failed error={steps.error} onRetry={steps.refetch} />
+          ) : (
+            <Loader />
+          )}
+        </View>
+      </TitledBottomSheet>
+    </Footer>
+  );
+}

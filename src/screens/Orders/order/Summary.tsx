@@ -1,0 +1,232 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
+import { Dot } from '#/components/basics/Dot';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { TitledModal } from '#/components/page/TitledModal';
+import { dial } from '#/device/dialler';
+import { paperDay } from '#/i18n/dates';
+import { BengaliDigits } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams } from '#/navigation';
+import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
+import { isCustomer, isDriver, isFuelAttendant, isTechnician } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { deliveryTimeSlotText } from '#/records/timeSlots';
+import { useAuth, useUserIs } from '#/state/session';
+import { AdditionalInfoView } from './AdditionalInfoView';
+import { Fee } from './Fee';
+import { commissionPoints } from './nextStep';
+import { QuotationList } from './QuotationList';
+import { ReassignTechnicianPanel } from './ReassignTechnicianPanel';
+import { ServiceInfoPanel } from './ServiceInfoPanel';
+
+interface Props {
+  order: OrderProcessHistory;
+  /** The same as lists have it; nothing until it is read. */
+  row: OrderListItem | undefined;
+  hasVehicle: boolean;
+  onRenew: () => void;
+}
+
+type Sheet = 'service' | 'details' | 'quotations' | 'technicians';
+
+/** What was ordered, when and for whom, what it costs, and the way to all that belongs to it. */
+export function Summary({ order, row, hasVehicle, onRenew }: Props) {
+  const { t, isBn } = useTexts();
+  const { reqId } = useParams('OrderStatus');
+  const forCustomer = useUserIs(isCustomer);
+  const [sheet, setSheet] = useState<Sheet | null>(null);
+  const close = () => setSheet(null);
+  const { customerPhone, additionalInformations: answers } = order;
+  const name = isBn ? order.serviceName : order.serviceEnglishName;
+  const slot = deliveryTimeSlotText(row?.DeliveryTimeSlot);
+  const serviceInformation = t({ en: 'Service Information', bn: 'সার্ভিসের তথ্য' });
+  return (
+    <View style={styles.block}>
+      <Touchable aria-haspopup="dialog" onPress={() => setSheet('service')} style={styles.heading}>
+        <Text role="heading" style={[sharedStyles.largeBoldText, styles.name]}>
+          [{reqId}] {name}
+        </Text>
+        <Icon name="chevron-right" />
+      </Touchable>
+      <View style={styles.columns}>
+        <View style={[sharedStyles.flex, { gap: 2 }]}>
+          <Fact label={t('orders:dateRange')}>
+            {row?.StrDeliveryDate && order.deliveryDate ? paperDay(order.deliveryDate) : t('orders:noDelDate')}
+          </Fact>
+          <Fact label={t({ en: 'Desired Service Time', bn: 'সার্ভিসের সম্ভাব্য সময়' })}>
+            {slot ? t(slot) : t('orders:noDelDate')}
+          </Fact>
+          <Text>
+            <Text style={sharedStyles.subText}>{t('orders:orderBy')}</Text> {order.addedByUserName} (
+            {order.addedByUserType})
+          </Text>
+        </View>
+        <Fee reqId={reqId} serviceId={order.ServiceId} row={row} onRenew={onRenew} />
+      </View>
+      {!forCustomer && (
+        <Touchable
+          disabled={!customerPhone}
+          onPress={() => customerPhone && dial(customerPhone)}
+          style={styles.customer}
+        >
+          <Text style={{ flexShrink: 1 }}>
+            <Text style={sharedStyles.subText}>{t({ en: 'Customer:', bn: 'কাস্টমার:' })}</Text> {order.customerName}
+          </Text>
+          {!!customerPhone && <Icon name="phone" size={20} color={COLOR_PRIMARY} />}
+        </Touchable>
+      )}
+      <Extras order={order} hasVehicle={hasVehicle} />
+      <Links order={order} row={row} onOpen={setSheet} />
+
+      <TitledModal title={serviceInformation} visibility={sheet === 'service'} onRequestClose={close}>
+        <ServiceInfoPanel reqId={reqId} customerFee={order.customerFee} />
+      </TitledModal>
+      <TitledModal title={serviceInformation} visibility={sheet === 'details'} onRequestClose={close}>
+        <AdditionalInfoView info={answers ?? []} serviceRequestId={reqId} pageHeading={name} />
+      </TitledModal>
+      <QuotationList reqId={reqId} visibility={sheet === 'quotations'} onRequestClose={close} />
+      <TitledModal
+        title={t({ en: 'Assign Order', bn: 'এসাইন অর্ডার' })}
+        visibility={sheet === 'technicians'}
+        onRequestClose={close}
+      >
+        <ReassignTechnicianPanel reqId={reqId} onDone={close} />
+      </TitledModal>
+    </View>
+  );
+}
+
+const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
+  <Text>
+    <Text style={sharedStyles.subText}>{label}:</Text> {children}
+  </Text>
+);
+
+/** The health profile that the service fills in, and what a driver earns by the order. */
+function Extras({ order, hasVehicle }: Pick<Props, 'order' | 'hasVehicle'>) {
+  const { t, isBn } = useTexts();
+  const userInfo = useAuth((session) => session.userInfo);
+  const { ServiceId, VehicleId } = order;
+  const isCheck = ServiceId === serviceIds.healthCheck || ServiceId === serviceIds.fullHealthCheck;
+  const earns = isDriver(userInfo) || isFuelAttendant(userInfo);
+  const points = earns && commissionPoints(userInfo, order.customerFee);
+  if (!points && !(isCheck && hasVehicle)) return null;
+  return (
+    <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+      {isCheck && hasVehicle && (
+        <IconButton
+          icon="heart-pulse"
+          label={t('health_profile:title')}
+          disc={COLOR_WHITE}
+          onPress={() => navigate('HealthProfile', { id: VehicleId, serviceId: ServiceId })}
+        />
+      )}
+      {!!points && (
+        <Text style={styles.points}>
+          {isBn ? BengaliDigits(points) : points} {t({ en: 'Points', bn: 'পয়েন্ট' })}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function Links({ order, row, onOpen }: Pick<Props, 'order' | 'row'> & { onOpen: (sheet: Sheet) => void }) {
+  const { t } = useTexts();
+  const { reqId, IsQuotationChild = false, QuotationChildCount = 0 } = useParams('OrderStatus');
+  const forCustomer = useUserIs(isCustomer);
+  const forTechnician = useUserIs(isTechnician);
+  const hasCard = order.HasJobCard && order.JobCardStatus !== 'Draft';
+  const makesCard = forTechnician && (order.orderStatus !== 'Completed' || order.HasJobCard);
+  const isAsked = !!row?.CompanyId && !!row.ParentId;
+  const card = isAsked
+    ? { en: 'Job Card (Please quote)', bn: 'জব কার্ড (কোটেশন করুন)' }
+    : IsQuotationChild
+      ? { en: 'Quotation', bn: 'কোটেশন' }
+      : { en: 'Job Card', bn: 'জব কার্ড' };
+  const openCard = () =>
+    navigate('jobCard', {
+      reqId,
+      vehicleType: order.VehicleType,
+      isSPInitiated: order.isSpinitiatedOrder,
+      isQuation: IsQuotationChild,
+    });
+  return (
+    <View style={styles.links}>
+      {forTechnician && (
+        <Link text={t({ en: 'Assign Order', bn: 'এসাইন অর্ডার' })} onPress={() => onOpen('technicians')} />
+      )}
+      {order.additionalInformations && (
+        <Link text={t({ en: 'Details', bn: 'বিস্তারিত' })} onPress={() => onOpen('details')} />
+      )}
+      {forCustomer && (
+        <Link
+          text={`${t('orders:quotation')} (${QuotationChildCount})`}
+          isUrgent={order.orderStatus === 'Received'}
+          onPress={() => onOpen('quotations')}
+        />
+      )}
+      {(hasCard || makesCard) && (
+        <Link
+          text={t(card)}
+          isUrgent={isAsked || IsQuotationChild}
+          waits={
+            forTechnician ? order.JobCardActionRequiredFromServiceProvider : order.JobCardActionRequiredFromCustomer
+          }
+          onPress={openCard}
+        />
+      )}
+    </View>
+  );
+}
+
+interface LinkProps {
+  text: string;
+  isUrgent?: boolean;
+  /** Something in it waits for the user. */
+  waits?: boolean;
+  onPress: () => void;
+}
+
+function Link({ text, isUrgent, waits, onPress }: LinkProps) {
+  const color = isUrgent ? COLOR_YELLOW : COLOR_PRIMARY;
+  return (
+    <Touchable onPress={onPress} style={styles.link}>
+      {waits && <Dot />}
+      <Text style={[sharedStyles.defaultBoldText, { color }]}>{text}</Text>
+      <Icon name="chevron-right" size={20} color={color} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 4, padding: CONTENT_SPACING, backgroundColor: COLOR_GRAY_100 },
+  heading: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  name: { flexShrink: 1 },
+  columns: { flexDirection: 'row', gap: CONTENT_SPACING },
+  customer: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  points: {
+    ...sharedStyles.defaultBoldText,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: RADIUS.card,
+    overflow: 'hidden',
+    backgroundColor: COLOR_YELLOW,
+  },
+  links: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 44,
+    paddingLeft: 12,
+    paddingRight: 6,
+    borderRadius: RADIUS.control,
+    backgroundColor: COLOR_WHITE,
+  },
+});

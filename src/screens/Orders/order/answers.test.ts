@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { parseAdditionalInfo } from './answers';
+
+const parsed = (answers: Record<string, string>) =>
+  parseAdditionalInfo(
+    Object.entries(answers).map(([AttributeName, AttributeValue]) => ({
+      AttributeName,
+      AttributeValue,
+      IsFixed: false,
+    })),
+  );
+
+/** Each row as "label: value", with a "*" when it can be ticked off. */
+const lines = (answers: Record<string, string>) =>
+  parsed(answers).blocks.flatMap(({ heading, rows }) => [
+    ...(heading ? [typeof heading === 'string' ? heading : heading.en] : []),
+    ...rows.map(({ label, value, tick }) => {
+      const name = typeof label === 'string' ? label : label.en;
+      return `${name}${value ? `: ${value}` : ''}${tick ? ` * ${tick.AttributeName}` : ''}`;
+    }),
+  ]);
+
+test.each<[string, Record<string, string>, string[]]>([
+  [
+    'problems, each under its own name',
+    { Text_Problem1: 'Brakes', Text_Problem10: 'Lights', Text_Problem2: 'Noise' },
+    ['Problem List', 'Brakes * Text_Problem1', 'Noise * Text_Problem2', 'Lights * Text_Problem10'],
+  ],
+  ['no list without a first problem', { Text_Problem2: 'Noise' }, ['Noise * Text_Problem2']],
+  ['no engine oil without its amount', { 'Engine Oil_Manufacturer': 'Mobil', 'Engine Oil_Model': 'Super' }, []],
+  [
+    'engine oil with flushing',
+    {
+      'Engine Oil_Amount': '4',
+      'Engine Oil_Unit Type': 'Liter',
+      'Engine Oil_Model': 'Super',
+      'Engine Flushing Oil': 'true',
+      'Engine Flushing Oil_Amount': '1',
+    },
+    ['Engine Oil: 4 Liter * Engine Oil_Model', 'Model: Super', 'Flushing Oil: 1 Liter'],
+  ],
+  ['no filter by its model alone', { 'Air Filter_Model': '178' }, []],
+  [
+    'cleaning under the name of the service',
+    { 'Interior Cleaning_Body Polish': 'true' },
+    ['service', 'Body polish * Interior Cleaning_Body Polish'],
+  ],
+  [
+    'paperwork, whatever its section is called',
+    { 'Car Vehicle_CC': '1500', 'X Vehicle_Need Driver Support': 'false' },
+    ['CC:: 1500'],
+  ],
+  ['nothing of what concerns nobody', { Owner_Phone: '017', 'Painting_Paint with Roof': 'Yes' }, []],
+])('an order shows %s', (_what, answers, expected) => expect(lines(answers)).toEqual(expected));
+
+test('a comma at the end makes no further photo', () => {
+  expect(parsed({ IMAGE_URL: 'one.jpg, two.jpg,' }).photos).toEqual(['one.jpg', 'two.jpg']);
+});

@@ -1,0 +1,125 @@
+import type { AppText } from '#/i18n/texts';
+import type { AdditionalInfoEntry } from '#/records/orders';
+
+/** One line of what the customer answered. With a tick, it is work that the garage does. */
+export interface AnswerRow {
+  label: AppText;
+  value?: string;
+  /** The answer that is marked as done. */
+  tick?: Pick<AdditionalInfoEntry, 'AttributeName' | 'IsFixed'>;
+}
+
+export interface AnswerBlock {
+  heading?: AppText | 'service';
+  rows: AnswerRow[];
+}
+
+/** A text that is the same in both languages. */
+const same = (text: string) => ({ en: text, bn: text });
+
+const PROBLEMS = Array.from({ length: 11 }, (_, index) => `Text_Problem${index + 1}`);
+
+/** What the customer said when he ordered, in groups; of two answers under one name the first counts. */
+export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
+  const entry = (name: string) => info.find(({ AttributeName }) => AttributeName === name);
+  const answer = (name: string) => entry(name)?.AttributeValue || undefined;
+  const containing = (part: string) =>
+    info.find(({ AttributeName }) => AttributeName.includes(part))?.AttributeValue || undefined;
+
+  const row = (label: AppText, name: string): AnswerRow => ({ label, value: answer(name) });
+  const task = (label: AppText, name: string, value?: string): AnswerRow => ({ label, value, tick: entry(name) });
+  /** A part that is changed. */
+  const part = (name: string): AnswerRow[] => [
+    row(same('Manufacturer'), `${name}_Manufacturer`),
+    row(same('Model'), `${name}_Model`),
+  ];
+  const amount = (name: string) => [answer(`${name}_Amount`), answer(`${name}_Unit Type`)].filter(Boolean).join(' ');
+  /** The rows that have something to say. */
+  const filled = (rows: AnswerRow[]) => rows.filter(({ value, tick }) => value || tick);
+
+  const seats = answer('Vehicle Info_Number Of Seats(Without Driver)');
+  const flushing = answer('Engine Flushing Oil') && answer('Engine Flushing Oil_Amount');
+  const support = containing('Vehicle_Need Driver Support');
+
+  const blocks: (AnswerBlock | false | undefined | '')[] = [
+    seats && {
+      rows: filled([
+        { label: { en: 'Number Of Seats(Without Driver)', bn: 'সিট এর সংখ্যা(ড্রাইভার ছাড়া)' }, value: seats },
+        row({ en: 'CC', bn: 'সিসি' }, 'Vehicle Info_CC'),
+        row({ en: 'Registration Number', bn: 'রেজিস্ট্রেশন নাম্বার' }, 'Vehicle Info_Registration Number'),
+        row({ en: 'Model', bn: 'মডেল' }, 'Vehicle Info_Model'),
+      ]),
+    },
+    answer('Polish_Interior Cleaning') && {
+      heading: 'service',
+      rows: [task('garageProfile:interior_cleaning', 'Polish_Interior Cleaning')],
+    },
+    {
+      heading: 'service',
+      rows: [
+        { label: { en: 'Body wash', bn: 'বডি ওয়াশ' }, name: 'Interior Cleaning_Body Wash' },
+        { label: { en: 'Body polish', bn: 'বডি পলিশ' }, name: 'Interior Cleaning_Body Polish' },
+      ]
+        .filter(({ name }) => answer(name))
+        .map(({ label, name }) => task(label, name)),
+    },
+    answer('Engine Oil_Amount') && {
+      rows: filled([
+        task(same('Engine Oil'), 'Engine Oil_Model', amount('Engine Oil')),
+        ...part('Engine Oil'),
+        { label: same('Flushing Oil'), value: flushing && `${flushing} Liter` },
+      ]),
+    },
+    answer('Air Filter_Manufacturer') && {
+      rows: filled([task(same('Air filter'), 'Air Filter_Model'), ...part('Air Filter')]),
+    },
+    answer('Oil Filter_Manufacturer') && {
+      rows: filled([task(same('Oil Filter'), 'Oil Filter_Model'), ...part('Oil Filter')]),
+    },
+    answer('Spark Plug_Amount') && {
+      rows: filled([task(same('Spark Plug'), 'Spark Plug_Model', amount('Spark Plug')), ...part('Spark Plug')]),
+    },
+    answer('LPG Conversion_Capacity') && {
+      rows: filled([
+        task(same('LPG Conversion'), 'LPG Conversion_Capacity', answer('LPG Conversion_Capacity')),
+        row(same('Cylinder Type'), 'LPG Conversion_Cylinder Type'),
+        row(same('Kit Type'), 'LPG Conversion_Kit Type'),
+        row(same('Service Location'), 'LPG Conversion_Service Location'),
+      ]),
+    },
+    answer('Painting_Vehicle Type') && {
+      rows: filled([
+        task(same('Painting'), 'Painting_Vehicle Type', answer('Painting_Vehicle Type')),
+        row(same('Booth Painting'), 'Painting_Booth Painting'),
+        row(same('Color Brand'), 'Painting_Color Brand'),
+        row(same('Color Type'), 'Painting_Color Type'),
+      ]),
+    },
+    {
+      heading: answer(PROBLEMS[0]!) ? { en: 'Problem List', bn: 'সমস্যার তালিকা' } : undefined,
+      rows: PROBLEMS.flatMap((name) => {
+        const problem = answer(name);
+        return problem ? task(same(problem), name) : [];
+      }),
+    },
+    {
+      rows: filled([
+        { label: same('CC:'), value: containing('Vehicle_CC') },
+        { label: same('Number of Seats:'), value: containing('Vehicle_Seat') },
+        { label: same('Fitness Expire Date:'), value: containing('Fitness_Expiry Date') },
+        { label: same('Tax Token Expire Date:'), value: containing('Tax Token_Expiry Date') },
+        { label: same('Address:'), value: containing('Address_Address') },
+        { label: same('Driver Support:'), value: support && support.toLowerCase() !== 'false' ? 'Yes' : undefined },
+        { label: same('Payment Option:'), value: containing('Payment_Type') },
+      ]),
+    },
+  ];
+  return {
+    voiceNote: answer('Voice_Link'),
+    photos: (answer('IMAGE_URL') ?? '')
+      .split(',')
+      .map((url) => url.trim())
+      .filter(Boolean),
+    blocks: blocks.filter((block): block is AnswerBlock => !!block && !!block.rows.length),
+  };
+}

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import type { OrderProcessHistory } from '#/records/orders';
+import { invoiceHtml } from './invoice';
+
+const order = {
+  orderDate: '2026-03-05T23:30:00',
+  customerFee: 1234,
+  customerName: 'Rakib',
+  customerPhone: '01711000001',
+  driverName: null,
+  driverPhone: null,
+  serviceEnglishName: 'Car Wash',
+} as OrderProcessHistory;
+
+/** What can be read on it, without its style. */
+const read = (change: Partial<OrderProcessHistory> = {}, more: Partial<Parameters<typeof invoiceHtml>[0]> = {}) =>
+  invoiceHtml({ requestId: 5001, order: { ...order, ...change }, isPaid: false, isPlain: false, ...more })
+    .replace(/<style>[^]*<\/style>/, '')
+    .replace(/<br>/g, '\n')
+    .replace(/<[^>]*>/g, ' ')
+    .replace(/ +/g, ' ');
+
+test.each([
+  [1000, '950', '50', '1000', 'one thousand'],
+  [1234, '1172.3', '61.7', '1234', 'one thousand two hundred and thirty four'],
+  [333, '316.35', '16.65', '333', 'three hundred and thirty three'],
+  [999.5, '949.52', '49.98', '999.5', 'one thousand'],
+  [0, '0', '0', '0', 'zero'],
+])('%d taka are %s and a tax of %s', (customerFee, net, vat, total, words) => {
+  const text = read({ customerFee });
+  expect(text).toContain(`Amount ${net}`);
+  expect(text).toContain(`VAT ${vat}`);
+  expect(text).toContain(`Total Payable Taka : ${total} `);
+  expect(text).toContain(`BDT ${words} only.`);
+});
+
+test('names whom to call, and the order by its day in Bangladesh', () => {
+  expect(read()).toContain('Invoice No: 20260305/5001');
+  expect(read()).toContain('Attn:Rakib | Cell No: 01711000001\nRef : Order No : 5001, Date : 05/03/2026 ,');
+  expect(read({ CallOption: 2 })).toContain('Attn: | Cell No: \n');
+  expect(read({}, { vehicle: 'Toyota Allion 2017' })).toContain(
+    'Date : 05/03/2026\nVehicle Model: Toyota Allion 2017,',
+  );
+});
+
+test('asks for money only when it is owed', () => {
+  expect(read()).toContain('Please pay at Torvana app.');
+  expect(read({}, { isPaid: true })).not.toContain('Please pay');
+});
+
+test('nothing that somebody has typed becomes part of the page', () => {
+  const typed = '<img src=x onerror=alert(1)> & "Sons"';
+  const html = invoiceHtml({
+    requestId: 1,
+    order: { ...order, customerName: typed, orderDeliveryAddress: typed, serviceProviderName: typed },
+    vehicle: typed,
+    isPaid: true,
+    isPlain: true,
+  });
+  expect(html).not.toContain('<img');
+  expect(html.match(/&lt;img src=x onerror=alert\(1\)&gt; &amp; &quot;Sons&quot;/g)).toHaveLength(5);
+});

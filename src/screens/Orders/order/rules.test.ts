@@ -1,0 +1,55 @@
+import { describe, expect, test } from 'vitest';
+import type { UserInfoRecord } from '#/records/accounts';
+import type { OrderProcessHistory } from '#/records/orders';
+import { placeOf } from './deliveryPlace';
+import { commissionPoints, nextStep, type NextStep } from './nextStep';
+
+const users: Record<string, Partial<UserInfoRecord>> = {
+  customer: { Role: 'customer', UserType: 1 },
+  driver: { Role: 'driver', UserType: 1 },
+  technician: { Role: 'sp', UserType: 3 },
+  attendant: { Role: 'fa', UserType: 1 },
+};
+const refuelling = { isvezizididreq: true, orderStatus: 'Received' } as const;
+const done = { orderStatus: 'Completed' } as const;
+
+test.each<[keyof typeof users, Partial<OrderProcessHistory>, NextStep]>([
+  ['driver', refuelling, 'refuel'],
+  ['driver', { ...refuelling, ...done }, 'call'],
+  ['driver', done, 'call'],
+  ['customer', { ...refuelling, ...done, imageUrl: 'meter' }, 'meter'],
+  ['customer', refuelling, 'remind'],
+  ['customer', { ...refuelling, isVerifiedByOwner: true }, 'call'],
+  ['customer', done, 'review'],
+  ['customer', { ...done, isFeedbackGiven: true }, 'call'],
+  ['customer', { orderStatus: 'Ongoing' }, 'call'],
+  ['technician', { orderStatus: 'Ongoing' }, 'status'],
+  ['technician', done, 'none'],
+  ['attendant', done, 'call'],
+])('a %s with %j can %s', (user, order, step) => {
+  expect(nextStep(users[user] as UserInfoRecord, order as OrderProcessHistory)).toBe(step);
+});
+
+test.each([
+  [10, 50, 1234, 50],
+  [10, 500, 1234, 123],
+  [10, 500, 9, 0],
+  [0, 0, 1234, 0],
+])('%d %% up to %d of %d taka are %d points', (DriverCommissionPercent, DriverCommissionCap, fee, points) => {
+  expect(commissionPoints({ DriverCommissionPercent, DriverCommissionCap } as UserInfoRecord, fee)).toBe(points);
+});
+
+describe('a service is given', () => {
+  const points = { lattitude: 23.7, longitude: 90.3, garageLattitude: 23.8, garageLongitude: 90.4 };
+  const home = { latitude: 23.7, longitude: 90.3 };
+  test.each<[Partial<OrderProcessHistory>, unknown, unknown]>([
+    [{ deliveryAddressType: 1, serviceProviderName: 'Dhaka Auto' }, 'Dhaka Auto', { latitude: 23.8, longitude: 90.4 }],
+    [{ deliveryAddressType: 2, orderDeliveryAddress: 'Road 7' }, 'Road 7', home],
+    [{ deliveryAddressType: 3, orderDeliveryAddress: 'Road 7' }, { en: 'GPS Location' }, home],
+    [{ deliveryAddressType: 3, addedByGarageAddress: 'Tejgaon' }, 'Tejgaon', home],
+    [{ deliveryAddressType: 4, lattitude: 0 }, { en: 'Other Address' }, null],
+  ])('at %j', (order, text, point) => {
+    const place = placeOf({ ...points, ...order } as OrderProcessHistory);
+    expect(place).toMatchObject({ text, point });
+  });
+});
