@@ -136,7 +136,7 @@ test.describe('in Bengali', () => {
     const [, child] = backend.world.orders.filter(({ ServiceId, ParentId }) => ParentId && ServiceId === 217);
     const day = paperDay(child!.deliveryDate!, 'MMMM Do YYYY');
     await page.getByRole('button', { name: day }).last().click();
-    await page.getByRole('button', { name: /28/ }).first().click();
+    await page.getByRole('button', { name: '28', exact: true }).click();
     await breakCall(page, 'UPDATE_SERVICE_CALENDER', 'offline', 1);
     await press(page, 'আপডেট করুন');
     await expect(page.getByRole('button', { name: 'আপডেট করুন' })).toBeEnabled();

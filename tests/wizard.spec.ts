@@ -149,9 +149,9 @@ test.describe('for a customer', () => {
     await openWizard(page);
     const find = async (phone: string) => {
       await page.getByRole('textbox').fill(phone);
-      await press(page, 'Search vehicle');
+      await press(page, 'Search Vehicle');
     };
-    await expect(page.getByRole('button', { name: 'Search vehicle' })).toBeDisabled();
+    await expect(page.getByRole('button', { name: 'Search Vehicle' })).toBeDisabled();
     await find('+880 1711-000001');
     await page.getByRole('radio', { name: 'Toyota Allion' }).click();
     await next(page).click();

@@ -12,7 +12,7 @@ import { hasEmi } from '#/records/prices';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { FlushingFields } from './FlushingFields';
-import { oilTitles, PartFields } from './PartFields';
+import { nameless, oilTitles, PartFields } from './PartFields';
 import { StepHeading } from './StepHeading';
 import { flushingPrice, noPart, usePart, type Part, type PartChoice } from './usePart';
 
@@ -72,6 +72,7 @@ export default function EngineService() {
     const titles = name === 'oil' ? oilTitles : undefined;
     const { choice, isCounted, isLeftOut } = part;
     return {
+      hold: part.isNameless && t(nameless),
       required: isLeftOut
         ? {}
         : {

@@ -2,7 +2,7 @@ import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { useTexts } from '#/i18n/texts';
 import type { NamedPart } from '#/records/parts';
-import { amountText } from './PartFields';
+import { amountText, none } from './PartFields';
 
 interface Props {
   /** In litres; null without it. */
@@ -26,7 +26,7 @@ export function FlushingFields({ value, onChange, amounts, usual, unit }: Props)
       {value !== null && (
         <SelectField
           title={`${t('service:flushing_change_op')}: ${t('service:amount')}`}
-          data={amounts.map((liters) => ({ value: liters, label: amountText(liters, unit) }))}
+          data={amounts.map((liters) => ({ value: liters, label: liters ? amountText(liters, unit) : t(none) }))}
           selected={value}
           onChange={onChange}
         />

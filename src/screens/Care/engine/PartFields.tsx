@@ -42,7 +42,7 @@ export function PartFields({ part, onChange, amounts = [], usual = null, titles,
       )}
       <SelectField
         title={t(modelTitle)}
-        data={offered.map((model) => ({ value: model.Id, label: modelName(model, ' - ') }))}
+        data={offered.map((model) => ({ value: model.Id, label: model.Id ? modelName(model, ' - ') : t(notSure) }))}
         from={models}
         selected={choice.model}
         onChange={(model) => change({ model, amount: choice.amount ?? usual })}
@@ -52,7 +52,7 @@ export function PartFields({ part, onChange, amounts = [], usual = null, titles,
       {part.isCounted && (
         <SelectField
           title={t(amountTitle)}
-          data={amounts.map((value) => ({ value, label: amountText(value, unit) }))}
+          data={amounts.map((value) => ({ value, label: value ? amountText(value, unit) : t(none) }))}
           selected={choice.amount}
           onChange={(amount) => change({ amount })}
           required={required}
@@ -64,9 +64,15 @@ export function PartFields({ part, onChange, amounts = [], usual = null, titles,
 }
 
 export const amountText = (amount: number, unit: NamedPart | undefined) =>
-  amount ? [amount, unit?.Name].filter(Boolean).join(' ') : 'None';
+  [amount, unit?.Name].filter(Boolean).join(' ');
+
+export const none = { en: 'None', bn: 'প্রয়োজন নেই' };
+const notSure = { en: 'Not sure, use appropriate', bn: 'নিশ্চিত নই, উপযুক্তটি দিন' };
 
 const paidLater = {
   en: 'Separate payment has to be done later for this service',
   bn: 'এই সার্ভিসটির জন্য পরে আলাদা করে পেমেন্ট করতে হবে',
 };
+
+/** Why nobody goes on before a chosen part has its name. */
+export const nameless = { en: 'The parts are still being loaded', bn: 'পার্টসের তালিকা এখনও আসেনি' };

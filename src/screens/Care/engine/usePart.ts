@@ -40,8 +40,10 @@ export function usePart(part: WornPart, choice: PartChoice, fit: Fit | null | 'a
   const offered = models.data && [NOT_SURE, ...(models.data.list ?? [])];
 
   const unit = units.data?.list?.[0] ?? (part === 'oil' ? liter : undefined);
-  const { brand, amount } = choice;
-  // A model that doesn't fit the vehicle can't be ordered for it.
+  const { amount } = choice;
+  const brandList = brands.data?.list;
+  // A brand that is no longer sold can't be ordered, nor a model that doesn't fit the vehicle.
+  const brand = !brandList || brandList.some(({ Id }) => Id === choice.brand) ? choice.brand : null;
   const isOffered = !offered || offered.some(({ Id }) => Id === choice.model);
   const model = isOffered ? choice.model : null;
   const isWhole = model !== null && (!hasBrands || !!brand) && (!isCounted || amount !== null);
@@ -52,7 +54,7 @@ export function usePart(part: WornPart, choice: PartChoice, fit: Fit | null | 'a
     ...(hasBrands ? { partsManufacturerId: brand } : { partsUnitTypeId: null, packageSizeInUnit: null }),
     ...(isCounted && { partsUnitTypeId: unit?.Id ?? null, packageSizeInUnit: amount }),
   };
-  const brandName = brands.data?.list?.find(({ Id }) => Id === brand)?.Name;
+  const brandName = brandList?.find(({ Id }) => Id === brand)?.Name;
   const record = offered?.find(({ Id }) => Id === model);
   return {
     choice: { brand, model, amount },
@@ -65,6 +67,8 @@ export function usePart(part: WornPart, choice: PartChoice, fit: Fit | null | 'a
     /** Nothing of it was chosen. */
     isLeftOut: brand === null && model === null && amount === null,
     isWhole,
+    /** It is chosen, but the lists that name it haven't come: the garage would read numbers. */
+    isNameless: isWhole && (!record || (hasBrands && !brandName)),
     /** Of so many changes. */
     price: (times = 1): PricePart =>
       isWhole && priceFrom(ApiEndpoints.GET_PARTS_PRICE, question, ({ price }) => price * times),

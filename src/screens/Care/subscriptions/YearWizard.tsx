@@ -10,7 +10,7 @@ import { leave, navigate } from '#/navigation';
 import type { ServiceCalendarParams } from '#/navigation/params/care';
 import { hasEmi } from '#/records/prices';
 import { FlushingFields } from '../engine/FlushingFields';
-import { oilTitles, PartFields } from '../engine/PartFields';
+import { nameless, oilTitles, PartFields } from '../engine/PartFields';
 import { StepHeading } from '../engine/StepHeading';
 import type { PartChoice } from '../engine/usePart';
 import { PaymentFields } from './PaymentFields';
@@ -54,6 +54,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
 
   const steps: Record<string, FormStep> = {
     oil: {
+      hold: oil.isNameless && t(nameless),
       required: {
         [t('service:brand')]: oil.choice.brand,
         [t(plan.oilTitle)]: oil.choice.model,
@@ -87,6 +88,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       ),
     },
     filters: {
+      hold: [airFilter, oilFilter, plugs].some(({ isNameless }) => isNameless) && t(nameless),
       required: {
         ...Object.fromEntries(
           filters

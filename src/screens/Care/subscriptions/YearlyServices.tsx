@@ -3,6 +3,7 @@ import { SelectField } from '#/components/choices/SelectField';
 import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { CalendarPrice } from '#/records/subscriptions';
+import { none } from '../engine/PartFields';
 import type { YearlyService } from './plans';
 
 interface Props {
@@ -53,10 +54,5 @@ export function YearlyServices({ services, prices, isDelivered, times, onChange 
 /** How often a year, in words. */
 export function useTimes() {
   const { t } = useTexts();
-  return (times: number) =>
-    t(
-      times
-        ? { en: `Yearly ${times} times`, bn: `বছরে ${BengaliDigits(times)} বার` }
-        : { en: 'None', bn: 'প্রয়োজন নেই' },
-    );
+  return (times: number) => t(times ? { en: `Yearly ${times} times`, bn: `বছরে ${BengaliDigits(times)} বার` } : none);
 }
