@@ -136,6 +136,7 @@ test('what is wrong with a car reaches the garages that were chosen, in words, s
   await press(page, 'Save Audio');
   await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
   await choosePicture(page, 'Upload picture', 'backend/store/images/icons/jeep.png');
+  await expect(page.getByRole('button', { name: 'Remove picture 1' })).toBeVisible();
   await expect(page.getByRole('progressbar', { name: 'Uploading' })).toBeHidden();
   await next(page);
 

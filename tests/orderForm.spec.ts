@@ -204,7 +204,7 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
   await expect(done(page)).toBeVisible();
   expect(orderedIn(backend, 302)).toBe(2);
   await press(page, 'Payment Options');
-  await expect(page.getByText('৳900').first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: '৳900' })).toBeVisible();
 
   // Nobody can tell until the orders can be read: not even who comes back later orders twice.
   let isSent = false;
@@ -281,7 +281,7 @@ test('from the page of a service to a garage of his choice, and to the payment',
   await expect(page.getByText('৳1,050', { exact: true })).toBeVisible();
   await press(page, 'Submit');
   await press(page, 'Payment Options');
-  await expect(page.getByText('৳1,050').first()).toBeVisible();
+  await expect(page.getByText('৳1,050').last()).toBeVisible();
   expect(lastOrder(backend)).toMatchObject({ garage: 2087, fee: 1050 });
 });
 

@@ -121,7 +121,7 @@ test.describe('by bKash', () => {
     await expect(page.getByText('is not confirmed yet')).toBeVisible();
     await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT');
     await page.reload();
-    await expect.poll(async () => (await sentTo(page, 'BKASH_VERIFY_AFTER_PAYMENT')).length).toBeGreaterThan(1);
+    await page.waitForFunction(() => localStorage.getItem('openPayments') === '[]');
     await openSelector(page);
     await expect(page.getByText('Nothing is left to pay')).toBeVisible();
     expect(await ledger(page)).toEqual(PAID_BY_BKASH);

@@ -124,7 +124,7 @@ for (const { route, id, vehicle, fee, seats } of [
     await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
     expect(backend.world.orders.slice(before)).toMatchObject([{ ServiceId: id, fee, customerName: 'Rakib Hasan' }]);
     await press(page, 'Payment Options');
-    await expect(page.getByText(fee.toLocaleString('en')).first()).toBeVisible();
+    await expect(page.getByText(fee.toLocaleString('en')).last()).toBeVisible();
   });
 }
 

@@ -115,7 +115,7 @@ test.describe('in Bengali', () => {
     }
     await press(page, 'পরবর্তী');
     await page.getByRole('radio', { name: 'প্রতিটি সার্ভিসের জন্য পরে পে করুন' }).click();
-    await expect(page.getByText('১০% ডিসকাউন্ট').or(page.getByText('10% ডিসকাউন্ট সুবিধা'))).toBeVisible();
+    await expect(page.getByText('10% ডিসকাউন্ট সুবিধা')).toBeVisible();
     await press(page, 'সাবমিট করুন');
     await expect(page.getByText('অর্ডার সাবমিট হয়েছে')).toBeVisible();
     const [sent] = await sentTo(page, 'SAVE_SERVICE_CALENDER');

@@ -132,9 +132,7 @@ function Steps({ order }: { order: OrderListItem }) {
       {ServiceChargePaid && (
         <View style={styles.paid}>
           <Image source={imageRegistry.order_screen.done} style={styles.mark} />
-          <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_SUCCESS }]}>
-            {t({ en: 'Paid', bn: 'পেমেন্ট হয়েছে' })}
-          </Text>
+          <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_SUCCESS }]}>{t('orders:paid')}</Text>
         </View>
       )}
       {pays && (

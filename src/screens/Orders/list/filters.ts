@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DayRange } from '#/components/fields/DateRangeSheet';
 import { today } from '#/i18n/dates';
-import type { TextPair } from '#/i18n/texts';
+import type { AppText, TextPair } from '#/i18n/texts';
 import { serviceGroups, type OrderListQuery } from '#/records/orders';
 
 export type QuickRange = 'today' | 'tomorrow' | 'week' | 'month';
@@ -54,12 +54,12 @@ export const queryOf = (filters: OrderFilters): Omit<OrderListQuery, 'pageNumber
   orderByAscending: filters.oldestFirst,
 });
 
-export const groupNames: { value: number; label: TextPair }[] = [
-  { value: serviceGroups.refuel, label: { en: 'VERIRED ODOVEV', bn: 'ডিজিটাল রিফুয়েল' } },
+export const groupNames: { value: number; label: AppText }[] = [
+  { value: serviceGroups.refuel, label: 'vezizIdid:refuel' },
   { value: serviceGroups.servicing, label: { en: 'Servicing/Cleaning', bn: 'সার্ভিসিং/ক্লিনিং' } },
   { value: serviceGroups.paperwork, label: { en: 'Paperwork', bn: 'পেপারওয়ার্ক' } },
   { value: serviceGroups.subscription, label: { en: 'Service calendar', bn: 'সার্ভিস ক্যালেন্ডার' } },
-  { value: serviceGroups.others, label: { en: 'Others', bn: 'অন্যান্য' } },
+  { value: serviceGroups.others, label: 'garage:others' },
   { value: serviceGroups.all, label: { en: 'All', bn: 'সব' } },
 ];
 

@@ -30,7 +30,7 @@ export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Prop
       {photos.length > 0 && (
         <ScrollView horizontal contentContainerStyle={{ gap: 10 }}>
           {photos.map((uri) => (
-            <Image key={uri} source={{ uri }} alt={t({ en: 'Photo', bn: 'ছবি' })} style={styles.photo} />
+            <Image key={uri} source={{ uri }} alt={t('orders:photo')} style={styles.photo} />
           ))}
         </ScrollView>
       )}

@@ -43,7 +43,7 @@ export function Fee({ reqId, serviceId, row, onRenew }: Props) {
         (forTechnician ? (
           <Touchable
             aria-haspopup="dialog"
-            aria-label={`${t({ en: 'Payment', bn: 'পেমেন্ট' })}: ${taka(CustomerFee)}`}
+            aria-label={`${t('orders:payment')}: ${taka(CustomerFee)}`}
             disabled={!row}
             onPress={() => setOpen(true)}
             style={styles.link}
@@ -56,7 +56,7 @@ export function Fee({ reqId, serviceId, row, onRenew }: Props) {
         ))}
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
       {isOff && !!CustomerFee && <FeeWithCashback customerFee={CustomerFee} cashBackAmount={CashBackAmount} />}
-      <TitledModal title={t({ en: 'Payment', bn: 'পেমেন্ট' })} visibility={isOpen} onRequestClose={close}>
+      <TitledModal title={t('orders:payment')} visibility={isOpen} onRequestClose={close}>
         <ProviderPaymentEditor reqId={reqId} customerPrice={CustomerFee ?? 0} onDone={close} />
       </TitledModal>
     </View>

@@ -36,18 +36,14 @@ export function MeterPhotoSheet({ order, row, ...overlay }: Props) {
   }
   return (
     <TitledBottomSheet
-      title={t({ en: 'View picture', bn: 'ছবি দেখুন' })}
+      title={t('orders:viewPicture')}
       footer={
         order.isVerifiedByOwner ? (
           <NeutralButton text={t({ en: 'Go back', bn: 'ফিরে যান' })} onPress={close} />
         ) : (
           <>
             <NeutralButton text={t({ en: 'Close', bn: 'বাতিল করুন' })} disabled={verify.isPending} onPress={close} />
-            <PositiveButton
-              text={t({ en: 'Verify', bn: 'ভেরিফাই করুন' })}
-              isLoading={verify.isPending}
-              onPress={sendVerdict}
-            />
+            <PositiveButton text={t('driver:verify')} isLoading={verify.isPending} onPress={sendVerdict} />
           </>
         )
       }
@@ -69,7 +65,7 @@ export function MeterPhotoSheet({ order, row, ...overlay }: Props) {
             <LoadingImage
               key={uri}
               source={{ uri }}
-              alt={t({ en: 'Photo', bn: 'ছবি' })}
+              alt={t('orders:photo')}
               width={width / 1.2}
               height={width / 1.2}
               style={styles.picture}

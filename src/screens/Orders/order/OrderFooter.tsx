@@ -77,11 +77,7 @@ export function OrderFooter({ order, row }: Props) {
                 onPress={() => dial(order.technicianPhone!)}
               />
             ) : (
-              <PositiveButton
-                icon="phone"
-                text={t({ en: 'Contact Support', bn: 'সাপোর্টে যোগাযোগ করুন' })}
-                onPress={() => dial(hotline)}
-              />
+              <PositiveButton icon="phone" text={t('profile:cs')} onPress={() => dial(hotline)} />
             )}
           </Footer>
         </View>
@@ -127,11 +123,7 @@ function MeterPhotos(props: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <Footer>
-      <PositiveButton
-        icon="image-multiple"
-        text={t({ en: 'View picture', bn: 'ছবি দেখুন' })}
-        onPress={() => setOpen(true)}
-      />
+      <PositiveButton icon="image-multiple" text={t('orders:viewPicture')} onPress={() => setOpen(true)} />
       <MeterPhotoSheet {...props} visibility={isOpen} onRequestClose={() => setOpen(false)} />
     </Footer>
   );

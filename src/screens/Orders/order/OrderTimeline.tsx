@@ -18,7 +18,7 @@ export function OrderTimeline({ order }: { order: OrderProcessHistory }) {
   const [photo, setPhoto] = useState<string | null>(null);
   const steps = order.list ?? [];
   const isYoung = order.orderStatus === 'Received' || order.orderStatus === 'Assigned';
-  const title = t({ en: 'Photo', bn: 'ছবি' });
+  const title = t('orders:photo');
   return (
     <View style={styles.list}>
       {steps.map((step, place) => (

@@ -57,7 +57,7 @@ export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
       <SelectField
         title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
         data={[
-          { value: 1, label: t({ en: 'Paid', bn: 'পেমেন্ট হয়েছে' }) },
+          { value: 1, label: t('orders:paid') },
           { value: 2, label: t({ en: 'Unpaid', bn: 'পেমেন্ট হয়নি' }) },
         ]}
         selected={PaymentStatus ? 1 : 2}
@@ -79,7 +79,7 @@ export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
       {!isOnline && (
         <View style={sharedStyles.flexRow}>
           <PositiveButton
-            text={t({ en: 'Update', bn: 'আপডেট করুন' })}
+            text={t('alert:update')}
             disabled={!Amount.trim()}
             isLoading={save.isPending}
             onPress={update}

@@ -8,7 +8,7 @@ import { Text } from '#/components/basics/Text';
 import { Failed } from '#/components/page/Notice';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { taka } from '#/i18n/numbers';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText, type TextPair } from '#/i18n/texts';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
 import { hotline } from '#/settings';
 
@@ -25,8 +25,8 @@ export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; custom
   if (!info) return error ? <Failed error={error} onRetry={refetch} /> : <Loader style={{ height: 300 }} />;
 
   const slot = deliveryTimeSlotText(info.selectedTimeSlot);
-  const rows: [TextPair, string | null | undefined][] = [
-    [{ en: 'Vehicle', bn: 'গাড়ি' }, info.vehicleModel],
+  const rows: [AppText, string | null | undefined][] = [
+    ['order_service:vehicle', info.vehicleModel],
     [{ en: 'Registration Number', bn: 'রেজিষ্ট্রেশন নাম্বার' }, info.VehicleRegistrationNumber],
     [{ en: 'Coupon', bn: 'কুপন' }, info.coupon],
     [{ en: 'Time', bn: 'সময়' }, slot && t(slot)],
@@ -48,7 +48,7 @@ export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; custom
         {rows.map(
           ([label, value]) =>
             !!value && (
-              <View key={label.en} style={styles.row}>
+              <View key={t(label)} style={styles.row}>
                 <Text style={sharedStyles.defaultBoldText}>{t(label)}</Text>
                 <Text style={styles.value}>{value}</Text>
               </View>

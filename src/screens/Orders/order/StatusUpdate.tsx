@@ -64,7 +64,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
                 disabled={update.isPending}
                 onPress={() => setPage('steps')}
               />
-              <PositiveButton text={t({ en: 'Update', bn: 'আপডেট করুন' })} isLoading={update.isPending} onPress={send} />
+              <PositiveButton text={t('alert:update')} isLoading={update.isPending} onPress={send} />
             </>
           ) : (
             <PositiveButton text={t('add_service:next')} disabled={picked === null} onPress={() => setPage('photo')} />

@@ -91,11 +91,7 @@ export function Summary({ order, row, hasVehicle, onRenew }: Props) {
         <AdditionalInfoView info={answers ?? []} serviceRequestId={reqId} pageHeading={name} />
       </TitledModal>
       <QuotationList reqId={reqId} visibility={sheet === 'quotations'} onRequestClose={close} />
-      <TitledModal
-        title={t({ en: 'Assign Order', bn: 'এসাইন অর্ডার' })}
-        visibility={sheet === 'technicians'}
-        onRequestClose={close}
-      >
+      <TitledModal title={t('orders:assign')} visibility={sheet === 'technicians'} onRequestClose={close}>
         <ReassignTechnicianPanel reqId={reqId} onDone={close} />
       </TitledModal>
     </View>
@@ -147,8 +143,8 @@ function Links({ order, row, onOpen }: Pick<Props, 'order' | 'row'> & { onOpen: 
   const card = isAsked
     ? { en: 'Job Card (Please quote)', bn: 'জব কার্ড (কোটেশন করুন)' }
     : IsQuotationChild
-      ? { en: 'Quotation', bn: 'কোটেশন' }
-      : { en: 'Job Card', bn: 'জব কার্ড' };
+      ? 'orders:quotation'
+      : 'jobCard:title';
   const openCard = () =>
     navigate('jobCard', {
       reqId,
@@ -158,9 +154,7 @@ function Links({ order, row, onOpen }: Pick<Props, 'order' | 'row'> & { onOpen: 
     });
   return (
     <View style={styles.links}>
-      {forTechnician && (
-        <Link text={t({ en: 'Assign Order', bn: 'এসাইন অর্ডার' })} onPress={() => onOpen('technicians')} />
-      )}
+      {forTechnician && <Link text={t('orders:assign')} onPress={() => onOpen('technicians')} />}
       {order.additionalInformations && (
         <Link text={t({ en: 'Details', bn: 'বিস্তারিত' })} onPress={() => onOpen('details')} />
       )}

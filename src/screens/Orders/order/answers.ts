@@ -45,9 +45,9 @@ export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
     seats && {
       rows: filled([
         { label: { en: 'Number Of Seats(Without Driver)', bn: 'সিট এর সংখ্যা(ড্রাইভার ছাড়া)' }, value: seats },
-        row({ en: 'CC', bn: 'সিসি' }, 'Vehicle Info_CC'),
+        row('vehicle:car_cc', 'Vehicle Info_CC'),
         row({ en: 'Registration Number', bn: 'রেজিস্ট্রেশন নাম্বার' }, 'Vehicle Info_Registration Number'),
-        row({ en: 'Model', bn: 'মডেল' }, 'Vehicle Info_Model'),
+        row('vehicle:car_model', 'Vehicle Info_Model'),
       ]),
     },
     answer('Polish_Interior Cleaning') && {

@@ -18,7 +18,7 @@ function deliveryAddressLabel(order: OrderProcessHistory): string | TextPair {
     case deliveryTypes.garage:
       return order.serviceProviderName || { en: 'Garage', bn: 'গ্যারেজ' };
     case deliveryTypes.savedAddress:
-      return order.orderDeliveryAddress || { en: 'Home', bn: 'হোম' };
+      return order.orderDeliveryAddress || 'ui:home';
     case deliveryTypes.position:
       return { en: 'GPS Location', bn: 'জিপিএস লোকেশন' };
     default:
