@@ -23,6 +23,10 @@ interface Circumstances {
 const NEAR = 20;
 const isNight = (hour: number) => hour >= 20 || hour <= 8;
 
+/** What an offer makes of a price, in whole taka. */
+export const offeredPrice = (price: number, { DiscountPercent, DiscountedFixedPrice }: Circumstances) =>
+  Math.floor(DiscountedFixedPrice || price - (price * (DiscountPercent ?? 0)) / 100);
+
 /** What the service itself costs, before anything is added to it or comes off it. */
 export function servicePrice(
   { OriginalPrice, DiscountedPrice, GarageSpecificServicePrice }: ServiceRecord,
@@ -31,7 +35,7 @@ export function servicePrice(
   if (GarageSpecificServicePrice) return GarageSpecificServicePrice;
   const { hour = 12, kilometres = roadside ? Infinity : 0 } = roadside ?? {};
   if (isNight(hour) || kilometres > NEAR) return 2 * OriginalPrice;
-  const offered = DiscountedFixedPrice || OriginalPrice - (OriginalPrice * (DiscountPercent ?? 0)) / 100;
+  const offered = offeredPrice(OriginalPrice, { DiscountPercent, DiscountedFixedPrice });
   return Math.floor(Math.min(offered, DiscountedPrice || Infinity));
 }
 

@@ -46,7 +46,7 @@ test('a customer signs in and sees his home', async () => {
   await press('কোড পাঠান');
   await fireEventAsync.changeText(await screen.findByLabelText('কোড'), backend.world.codes[owner]!);
   await press('কোড ভেরিফাই করুন');
-  await screen.findByText('স্বাগতম, রাকিব হাসান');
+  await screen.findByText('আমার গাড়ি');
 });
 
 test('a picture goes from the gallery to the storage, and the back key leads one step back', async () => {

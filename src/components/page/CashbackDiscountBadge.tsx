@@ -43,7 +43,7 @@ export function CashbackDiscountBadge({ service, small }: Props) {
     >
       <Text style={text}>৳+</Text>
       <Text style={text}>
-        <Text style={[text, sharedStyles.textBrand]}>{percentage}%</Text> {t({ en: 'Cashback', bn: 'ক্যাশব্যাক' })}
+        <Text style={[text, sharedStyles.textBrand]}>{percentage}%</Text> {t('order_service:cashback')}
       </Text>
       {!small && <Icon name="information-outline" size={20} color={COLOR_PRIMARY} />}
     </Explained>

@@ -57,7 +57,7 @@ export default function HealthCheckup() {
           bn: 'এই গাড়ির জন্য আগেই ফ্রি সার্ভিসটি নেয়া হয়েছে',
         })}
         leftButtonText={t('alert:cancel')}
-        rightButtonText={t({ en: 'OK', bn: 'ঠিক আছে' })}
+        rightButtonText={t('alert:ok')}
         pressLeftButton={close}
         pressRightButton={close}
       />

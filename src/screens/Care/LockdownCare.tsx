@@ -44,7 +44,7 @@ export default function LockdownCare() {
     language: isBn ? 'bengali' : 'english',
   });
   const { service } = useService(chosen);
-  const label = t({ en: 'Select Package', bn: 'প্যাকেজ সিলেক্ট করুন' });
+  const label = t('service:package');
 
   return (
     <ServiceWizard

@@ -47,7 +47,7 @@ export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfile
           <IconButton
             icon="pencil"
             color={COLOR_PRIMARY}
-            label={t({ en: 'Edit', bn: 'এডিট করুন' })}
+            label={t('profile:edit')}
             onPress={() => navigate('editGarageProile', { id: Id })}
           />
         )}

@@ -51,7 +51,7 @@ export default function RoleHome() {
               <VehicleTile />
               <HomeTile
                 picture={{ uri: storeImage('images/home_screen/parts.png') }}
-                label={t({ en: 'Parts', bn: 'পার্টস' })}
+                label={t('garage:parts_search_title')}
                 onPress={() => navigate('productSearch')}
               />
             </Line>
@@ -77,7 +77,7 @@ export default function RoleHome() {
           )}
         </View>
         {drives && <HighlightSlider />}
-        <Section title={t({ en: 'Service List', bn: 'সার্ভিসের তালিকা' })} right={<SearchButton />}>
+        <Section title={t('garageProfile:service_list')} right={<SearchButton />}>
           <View style={sharedStyles.paddingHorizontal}>
             <ServiceGroups />
           </View>

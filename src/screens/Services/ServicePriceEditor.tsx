@@ -49,7 +49,7 @@ export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
         />
         <View style={{ flexDirection: 'row' }}>
           <PositiveButton
-            text={t({ en: 'Update', bn: 'আপডেট করুন' })}
+            text={t('alert:update')}
             disabled={!(Number(price) > 0)}
             isLoading={isPending}
             onPress={save}

@@ -10,6 +10,7 @@ import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { unlimitedGcb } from '#/records/cashback';
+import { offeredPrice } from '#/records/prices';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds, serviceName } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
@@ -45,8 +46,7 @@ export default function HealthCheck() {
           isFirstFree && check === healthCheck && !isUsed ? 0 : Price,
       ),
   });
-  const reduced = price.total && Math.floor(price.total - (price.total * (DiscountPercent ?? 0)) / 100);
-  const total = DiscountedFixedPrice ? Math.floor(DiscountedFixedPrice) : reduced;
+  const total = price.total && offeredPrice(price.total, params);
   const isOffered = !!(DiscountPercent || DiscountedFixedPrice);
 
   const label = t('service:health_check_type');

@@ -194,7 +194,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
           </>
         )),
       }}
-      submitText={state === 'unknown' ? t({ en: 'Check again', bn: 'আবার দেখুন' }) : t('add_service:submit')}
+      submitText={state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
       place={order}
       isSubmitting={state === 'busy'}
     />

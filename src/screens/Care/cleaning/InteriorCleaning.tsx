@@ -6,6 +6,7 @@ import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
 import { BODY_WASH } from '#/records/care';
 import { unlimitedGcb } from '#/records/cashback';
+import { offeredPrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
@@ -33,7 +34,7 @@ export default function InteriorCleaning() {
     Object.fromEntries([serviceIds.interiorCleaning, ...added].map((id) => [id, cleaningPrice(id, vehicle)])),
   );
   const { total: before } = price;
-  const total = before && Math.floor(DiscountedFixedPrice || before - (before * DiscountPercent) / 100);
+  const total = before && offeredPrice(before, params);
 
   return (
     <ServiceWizard

@@ -8,7 +8,7 @@ import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { getGcb } from '#/records/cashback';
-import { hasEmi } from '#/records/prices';
+import { hasEmi, offeredPrice } from '#/records/prices';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { FlushingFields } from './FlushingFields';
@@ -64,8 +64,7 @@ export default function EngineService() {
     oilFilter: seen.oilFilter ? oilFilter.price() : 'free',
   });
   const parts = price.total;
-  const total =
-    parts === null || !seen.oil ? null : Math.floor(DiscountedFixedPrice || parts - (parts * DiscountPercent) / 100);
+  const total = parts === null || !seen.oil ? null : offeredPrice(parts, params);
 
   const brand = t('service:brand');
   const step = (name: 'oil' | 'plugs' | 'airFilter' | 'oilFilter', title: TextKey, part: Part, picture?: string) => {

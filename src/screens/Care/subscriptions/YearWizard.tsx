@@ -173,7 +173,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       needsAccount
       price={{ ...price, total: isPaidNow ? online || price.total || null : null, before: price.total }}
       badge={isPaidNow && hasEmi(due) && <EmiBadge price={due} />}
-      submitText={state === 'unknown' ? t({ en: 'Check again', bn: 'আবার দেখুন' }) : t('add_service:submit')}
+      submitText={state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
       onSubmit={() => save(year.request())}
       isSubmitting={state === 'busy'}
       onClose={leave}

@@ -33,7 +33,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
     value: Id,
     label: t({ en: EnText, bn: Text }),
   }));
-  const label = t({ en: 'Problem list', bn: 'সমস্যার তালিকা' });
+  const label = t('service:problem_title');
 
   const problems: FormStep = {
     body: (
@@ -62,7 +62,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
     body: (
       <>
         <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t({ en: 'Problem Details', bn: 'সমস্যার বিস্তারিত' })}
+          {t('service:record_title')}
         </Text>
         <VoiceNoteRecorder note={note} />
         {photos && (
@@ -70,7 +70,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
             <Text role="heading" style={sharedStyles.largeBoldText}>
               {t({ en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' })}
             </Text>
-            <MultiImageUploader label={t({ en: 'Upload picture', bn: 'ছবি আপলোড করুন' })} pictures={photos} />
+            <MultiImageUploader label={t('garage:image_panel_title')} pictures={photos} />
           </>
         )}
       </>
@@ -97,7 +97,7 @@ function TypedProblems({ texts, onChange }: TypedProps) {
   const { t } = useTexts();
   /** The field to type in at once: it may lie below what is in sight. */
   const [added, setAdded] = useState(texts.some(Boolean) ? null : 0);
-  const label = t({ en: 'Add problem', bn: 'সমস্যা যোগ করুন' });
+  const label = t('service:add_problem');
   return (
     <>
       {texts.map((text, place) => (

@@ -153,8 +153,8 @@ export default function CarWash() {
     if (placed) end({ service: serviceIds.carWash, RequestId: placed.RequestId, isPaidNow: true });
   }
 
-  const delivery = t({ en: 'Service Delivery', bn: 'সার্ভিস ডেলিভারি' });
-  const garageLabel = t({ en: 'Select Garage', bn: 'গ্যারেজ সিলেক্ট করুন' });
+  const delivery = t('service:delivery');
+  const garageLabel = t('garage:select');
   const timeLabel = t({ en: 'Time', bn: 'সময়' });
   return (
     <ServiceWizard
@@ -193,7 +193,7 @@ export default function CarWash() {
                   <OptionTiles
                     label={delivery}
                     data={[
-                      { value: atGarage, label: t({ en: 'Garage', bn: 'গ্যারেজ' }), icon: 'garage' },
+                      { value: atGarage, label: t('garage:title'), icon: 'garage' },
                       { value: atHome, label: t({ en: 'My address', bn: 'আমার ঠিকানা' }), icon: 'home' },
                     ]}
                     selected={place}
@@ -271,7 +271,7 @@ export default function CarWash() {
             t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' }),
         },
       }}
-      submitText={t({ en: 'Submit', bn: 'সাবমিট করুন' })}
+      submitText={t('order_service:submit')}
       place={submit}
       isSubmitting={isSaving || state === 'busy'}
     />

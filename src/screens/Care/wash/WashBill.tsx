@@ -33,8 +33,8 @@ export function WashBill({ service, price, coupon, code, onCode, onCheck, isTime
           { label: service ? t(serviceName(service)) : t({ en: 'Total Price', bn: 'মোট প্রাইস' }), amount: price },
           ...(isAccepted && price !== null
             ? [
-                { label: t({ en: 'Discount', bn: 'ডিসকাউন্ট' }), amount: discount },
-                { label: t({ en: 'You Pay', bn: 'আপনি দেবেন' }), amount: price - discount, is: 'total' as const },
+                { label: t('order_service:discount'), amount: discount },
+                { label: t('order_service:pay'), amount: price - discount, is: 'total' as const },
               ]
             : []),
         ]}

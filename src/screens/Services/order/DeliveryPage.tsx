@@ -63,7 +63,7 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
         <>
           {asked.places.length > 1 && (
             <OptionTiles
-              label={t({ en: 'Service Delivery', bn: 'সার্ভিস ডেলিভারি' })}
+              label={t('service:delivery')}
               data={asked.places.map((place) => ({
                 value: place,
                 label: t(places[place].label),
