@@ -73,7 +73,8 @@ test('the fees of the yearly papers follow what was corrected, and what is paid 
   await press(page, 'Next');
   await press(page, 'Try again');
   await priced(page, '62,644');
-  await press(page, 'Fitness Fee ৳1892');
+  // So soon after the last press and so near to it, a click would count as its second half.
+  await page.getByRole('button', { name: 'Fitness Fee ৳1892', exact: true }).press('Enter');
   await press(page, 'Second Year Fitness Fee ৳805');
   await expect(page.getByText('Fitness Fee Vat')).toBeVisible();
   await press(page, 'Tax Token Fee ৳9252');
@@ -116,6 +117,7 @@ for (const { route, id, vehicle, fee, seats } of [
     await press(page, 'Next');
     await expect(page.getByText('Please fill in: Owner name')).toBeVisible();
     await owner.fill('Rakib Hasan');
+    await priced(page, fee.toLocaleString('en'));
     await press(page, 'Next');
     await expect(page.getByText(`Grand Total`)).toBeVisible();
     const before = backend.world.orders.length;
