@@ -42,6 +42,13 @@ test.describe('The home of a customer', () => {
     await isKnown();
   });
 
+  test('says that the services could not be read, and asks again', async ({ page }) => {
+    await breakCall(page, 'GET_WIZARD_SERVICES', 'refused', 1);
+    await page.goto('/');
+    await press(page, 'Try again');
+    await expect(page.getByRole('button', { name: 'Basic Health Checkup' })).toBeVisible();
+  });
+
   test('follows the back end when the network is back', async ({ page, context, backend: { world } }) => {
     await page.goto('/');
     await expect(page.getByRole('button', { name: 'My Credit: ৳ 1,250' })).toBeVisible();
