@@ -25,6 +25,7 @@ test.describe('A first launch in Dhaka', () => {
     await expect(page.getByRole('heading', { name: 'ডিজিটাল গ্যারেজ দেবে' })).toBeVisible();
     await press(page, 'Skip');
     await press(page, 'মোবাইল নাম্বার দিয়ে');
+    await expect(page.getByRole('button', { name: '+880' }).locator('img')).toHaveCount(1);
     await page.getByRole('textbox', { name: 'আপনার ফোন নাম্বার দিন' }).fill('০১৭৯৯ ৮৮৮৭৭৭');
     await press(page, 'কোড পাঠান');
     await page.getByLabel('কোড', { exact: true }).fill(await sentCode(page, '01799888777'));

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-const pictures = require.context('../../assets/flags/images', false, /\.png$/);
+const pictures = require.context('../../../assets/flags/images', false, /\.png$/);
 const files = new Set(pictures.keys());
 
 /** The flags of the world by country code in lower case. Only screens that offer countries load them. */

@@ -1,13 +1,14 @@
 import { getCountries, getCountryCallingCode, type CountryCode } from 'libphonenumber-js/min';
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { COLOR_GRAY, COLOR_GRAY_200 } from '#/components/basics/colors';
+import { COLOR_GRAY } from '#/components/basics/colors';
 import { FlagRegistry } from '#/components/basics/flags';
 import { Icon } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { OptionSheet } from '#/components/choices/OptionSheet';
+import { fieldBox } from '#/components/fields/FieldFrame';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { useTexts } from '#/i18n/texts';
 import countryNames from './countryNames.json';
@@ -31,7 +32,7 @@ export function CountryField(props: Props) {
         aria-label={`${t(countryNames[props.country])} ${dialCode}`}
         aria-haspopup="dialog"
         onPress={() => setOpen(true)}
-        style={styles.field}
+        style={[...fieldBox({}), styles.field]}
       >
         <Image source={flagOf(props.country)} style={styles.flag} />
         <Text style={sharedStyles.largeText}>{dialCode}</Text>
@@ -61,13 +62,6 @@ function CountrySheet({ country, onChange, ...overlay }: Props & OverlayProps) {
 }
 
 const styles = StyleSheet.create({
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    minHeight: 49,
-    borderBottomWidth: 1,
-    borderBottomColor: COLOR_GRAY_200,
-  },
+  field: { gap: 6, paddingHorizontal: 12 },
   flag: { width: 30, height: 20, resizeMode: 'contain' },
 });
