@@ -54,6 +54,10 @@ test('the first basic health check is free; no other one is, however its price f
   await press(page, 'Proceed');
   await choose(page, /^Health Check Type/, 'Basic Health Check');
   await priced(page, '450');
+
+  await startOn(page, { name: 'HealthCheckService', params: { id: 70, vehicle, DiscountedFixedPrice: 300 } });
+  await press(page, 'Proceed');
+  await priced(page, '300');
 });
 
 test('the fees of the yearly papers follow what was corrected, and what is paid through Torvana', async ({

@@ -46,7 +46,8 @@ export default function HealthCheck() {
           isFirstFree && check === healthCheck && !isUsed ? 0 : Price,
       ),
   });
-  const total = price.total && offeredPrice(price.total, params);
+  // An offer's own price holds for every vehicle and either check.
+  const total = DiscountedFixedPrice ? offeredPrice(0, params) : price.total && offeredPrice(price.total, params);
   const isOffered = !!(DiscountPercent || DiscountedFixedPrice);
 
   const label = t('service:health_check_type');
