@@ -46,7 +46,8 @@ export function fieldBox({ error, focused, fixed }: BoxState): ViewStyle[] {
 export const FieldLabel = ({ text, required }: { text: string; required?: boolean }) => (
   <Text style={sharedStyles.defaultSemiBoldText}>
     {text}
-    {required && <Text style={{ color: COLOR_RED }}> *</Text>}
+    {/* Never on a line of its own. */}
+    {required && <Text style={{ color: COLOR_RED }}>{'\u00a0*'}</Text>}
   </Text>
 );
 
