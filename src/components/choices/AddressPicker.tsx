@@ -6,6 +6,8 @@ import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
+import { FieldFrame } from '#/components/fields/FieldFrame';
+import { useMissing } from '#/components/fields/missing';
 import { TextField } from '#/components/fields/TextField';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
@@ -14,6 +16,9 @@ import { asDefault } from '#/records/savedAddresses';
 import { AddressSummary } from './AddressSummary';
 
 interface Props {
+  /** Where nothing around it says what the address is for. */
+  label?: string;
+  required?: boolean;
   /** A saved address, or merely the text of one that was typed. */
   selectedAddress: Partial<AddressRecord> | null | undefined;
   selectAddress: (address: Partial<AddressRecord>) => void;
@@ -23,8 +28,9 @@ interface Props {
  * Where something is to be delivered or picked up: a saved address, at first the default one; a user without any types
  * his. Choosing another makes it the default.
  */
-export function AddressPicker({ selectedAddress, selectAddress }: Props) {
+export function AddressPicker({ label, required, selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();
+  const missing = useMissing(label);
   const { list, defaultAddress, isLoading } = useSavedAddresses();
   const { mutate: save } = useSaveAddress();
   const [open, setOpen] = useState(false);
@@ -53,7 +59,8 @@ export function AddressPicker({ selectedAddress, selectAddress }: Props) {
     return (
       <TextField
         multiline
-        label={t('addressEdit:title')}
+        required={required}
+        label={label ?? t('addressEdit:title')}
         placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
         value={selectedAddress?.FullAddress ?? ''}
         onChangeText={(FullAddress) => select({ FullAddress })}
@@ -61,7 +68,7 @@ export function AddressPicker({ selectedAddress, selectAddress }: Props) {
     );
   }
   return (
-    <View>
+    <FieldFrame label={label} required={required} error={missing}>
       <SelectedAddressCard
         address={selectedAddress?.FullAddress ? selectedAddress : (defaultAddress ?? {})}
         onPress={() => setOpen(true)}
@@ -82,7 +89,7 @@ export function AddressPicker({ selectedAddress, selectAddress }: Props) {
           ))}
         </View>
       </TitledBottomSheet>
-    </View>
+    </FieldFrame>
   );
 }
 
