@@ -179,10 +179,12 @@ function Insurance({ isBike, hides, ...intro }: Props) {
                 onChangeText={(CarOwnerName) => answer({ CarOwnerName })}
                 required
               />
-              <Text role="heading" style={sharedStyles.mediumBoldText}>
-                {t('vehicle:delivery_address')}
-              </Text>
-              <AddressPicker selectedAddress={address} selectAddress={(address) => answer({ address })} />
+              <AddressPicker
+                label={t('vehicle:delivery_address')}
+                selectedAddress={address}
+                selectAddress={(address) => answer({ address })}
+                required
+              />
               <Text style={sharedStyles.subText}>{t('vehicle:insurance_note')}</Text>
             </>
           ),
