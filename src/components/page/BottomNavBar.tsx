@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR_BORDER,
     backgroundColor: COLOR_WHITE,
   },
-  tab: { width: 54, height: 54, alignItems: 'center', justifyContent: 'center' },
+  tab: { width: 54, flexShrink: 1, height: 54, alignItems: 'center', justifyContent: 'center' },
   dot: {
     position: 'absolute',
     top: 14,

@@ -26,7 +26,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     flexGrow: 1,
-    flexBasis: '40%',
+    // Room for its longest word: on narrower phones they stand one below the other.
+    flexBasis: 140,
     gap: CONTENT_SPACING / 2,
     minHeight: 52,
     padding: CONTENT_SPACING / 2,
