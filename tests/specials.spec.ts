@@ -178,7 +178,11 @@ test('a gas cylinder that has no such size is chosen anew', async ({ page, backe
   await choose(page, /^Cylinder Type/, 'Donut ( Spiral )');
   await press(page, 'Next');
   await press(page, 'Next');
-  await expect(page.getByText('Please fill in: Cylinder Size')).toBeVisible();
+  const missing = page.getByText('Please fill in: Cylinder Size');
+  await expect(missing).toBeVisible();
+  await pressBack(page);
+  await expect(missing).toBeHidden();
+  await press(page, 'Next');
   await choose(page, /^Cylinder Size/, '60 Liter');
   await press(page, 'Next');
   await choose(page, 'Cashback', '0% Cashback');

@@ -75,9 +75,19 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
   const before = intro ? 1 : 0;
   const isIntro = at < before;
   const isLast = at === shown.length - 1;
-  useBackAction(() => goTo(shown[at - 1]!.name), at > (intro?.once ? 1 : 0));
+  useBackAction(
+    () => {
+      // What is missing here is no matter on the step before.
+      if (refused) showToast('');
+      setRefused(undefined);
+      goTo(shown[at - 1]!.name);
+    },
+    at > (intro?.once ? 1 : 0),
+  );
 
   const [currStep, totalStep] = [at + 1 - before, shown.length - before];
+  // The first page needs the room, unless it has a price to tell.
+  const showsBar = !isIntro || (totalStep > 0 && !!price?.total);
   const count = t('dynamic_form:step', { currStep, totalStep });
   const shownTitle = shown[at]!.title ?? (title === undefined ? count : title);
   const canClose = onClose !== null;
@@ -112,7 +122,7 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
 
   return (
     <MissingAnswers value={refused === name ? missing : []}>
-      {head ?? (totalStep > 0 && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
+      {head ?? (showsBar && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
       <FormPage
         key={name}
         isFrozen={isSubmitting}
