@@ -68,6 +68,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
     value: form[name],
     editable: !isSaving && !isLocked(found, name),
     onChangeText: (text: string) => setChanges({ ...changes, [name]: text }),
+    required: true,
   });
   const isExpertiseLocked = isLocked(found, 'ProviderType');
   return (
@@ -82,6 +83,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
       }
     >
       <LookupField
+        required
         label={t('edit_profile:techn_phone')}
         placeholder="Ex. 01XXXXXXXXX"
         keyboardType="phone-pad"
@@ -108,7 +110,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
         {...field('Address')}
       />
       <View style={{ gap: CONTENT_SPACING / 2 }}>
-        <FieldLabel text={t('edit_profile:expertise')} />
+        <FieldLabel text={t('edit_profile:expertise')} required />
         <OptionList
           label={t('edit_profile:expertise')}
           data={expertises.filter(({ value }) => !isExpertiseLocked || value === form.ProviderType)}

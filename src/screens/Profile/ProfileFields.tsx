@@ -13,10 +13,11 @@ interface Props {
   profile: Omit<ReturnType<typeof useProfileForm>, 'save'>;
 }
 
-export function NameField({ profile: { form, change, isSaving } }: Props) {
+export function NameField({ profile: { form, change, isSaving }, required }: Props & { required?: boolean }) {
   const { t } = useTexts();
   return (
     <TextField
+      required={required}
       label={t('edit_profile:name')}
       placeholder={t({ en: 'Ex. Rakib Hasan', bn: 'যেমন: রাকিব হাসান' })}
       autoComplete="name"

@@ -48,7 +48,7 @@ function Completion({ user }: { user: UserInfoRecord }) {
         <Text role="heading" style={sharedStyles.textHeading}>
           {t({ en: 'Please update these info', bn: 'এই তথ্যগুলো দিন' })}
         </Text>
-        <NameField profile={profile} />
+        <NameField profile={profile} required />
         <EmailField profile={profile} />
         <RoleField profile={profile} />
         <WorkplaceFields profile={profile} />
