@@ -4,12 +4,16 @@ import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { FieldError } from '#/components/fields/FieldFrame';
+import { useMissing } from '#/components/fields/missing';
 
 interface Tile<Value> {
   value: Value;
   label: string;
   description?: string;
   icon?: IconName;
+  /** It is shown, but can't be chosen. */
+  isDisable?: boolean;
 }
 
 interface Props<Value> {
@@ -22,33 +26,39 @@ interface Props<Value> {
 }
 
 /** A few short choices side by side. */
-export const OptionTiles = <Value extends string | number>({ columns = 2, ...props }: Props<Value>) => (
-  <View role="radiogroup" aria-label={props.label} style={styles.tiles}>
-    {props.data.map(({ value, label, description, icon }) => {
-      const checked = value === props.selected;
-      return (
-        <Touchable
-          key={value}
-          role="radio"
-          aria-checked={checked}
-          onPress={() => props.onChange(value)}
-          style={[
-            sharedStyles.card,
-            styles.tile,
-            { flexBasis: columns === 3 ? '30%' : '40%' },
-            checked && sharedStyles.chosen,
-          ]}
-        >
-          {icon && <Icon name={icon} size={20} color={checked ? COLOR_PRIMARY : COLOR_GRAY} />}
-          <View style={icon ? sharedStyles.flex : { alignItems: 'center' }}>
-            <Text style={sharedStyles.defaultSemiBoldText}>{label}</Text>
-            {description && <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{description}</Text>}
-          </View>
-        </Touchable>
-      );
-    })}
-  </View>
-);
+export function OptionTiles<Value extends string | number>({ columns = 2, ...props }: Props<Value>) {
+  const missing = useMissing(props.label);
+  return (
+    <View role="radiogroup" aria-label={props.label} style={styles.tiles}>
+      {props.data.map(({ value, label, description, icon, isDisable }) => {
+        const checked = value === props.selected;
+        return (
+          <Touchable
+            key={value}
+            role="radio"
+            aria-checked={checked}
+            disabled={isDisable}
+            onPress={() => props.onChange(value)}
+            style={[
+              sharedStyles.card,
+              styles.tile,
+              { flexBasis: columns === 3 ? '30%' : '40%' },
+              checked && sharedStyles.chosen,
+              isDisable && sharedStyles.bgGray,
+            ]}
+          >
+            {icon && <Icon name={icon} size={20} color={checked ? COLOR_PRIMARY : COLOR_GRAY} />}
+            <View style={icon ? sharedStyles.flex : { alignItems: 'center' }}>
+              <Text style={[sharedStyles.defaultSemiBoldText, isDisable && sharedStyles.subText]}>{label}</Text>
+              {description && <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{description}</Text>}
+            </View>
+          </Touchable>
+        );
+      })}
+      <FieldError text={missing} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type ImageRequireSource } from 'react-native';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -12,7 +12,8 @@ import { TitledModal } from './TitledModal';
 export interface ServiceIntro {
   /** The pitch, line by line. */
   desc: { en: string[]; bn: string[] };
-  imgURI: string;
+  /** Where the picture is, or one that comes with the app. */
+  imgURI: string | ImageRequireSource;
   imageHeight?: number;
   /** What else speaks for it, under the picture. */
   more?: ReactNode;
@@ -35,7 +36,7 @@ export function ServiceIntroPanel({
   const { t, isBn } = useTexts();
   const [isOpen, setOpen] = useState(false);
   return (
-    <View style={{ alignItems: 'center', paddingTop: 2 * CONTENT_SPACING }}>
+    <View style={{ alignItems: 'center', marginVertical: 'auto' }}>
       {(isBn ? desc.bn : desc.en).map((line) => (
         <Text key={line} style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
           {line}
@@ -55,7 +56,11 @@ export function ServiceIntroPanel({
           </TitledModal>
         </>
       )}
-      <LoadingImage source={{ uri: imgURI }} height={imageHeight} style={sharedStyles.marginVertical} />
+      <LoadingImage
+        source={typeof imgURI === 'string' ? { uri: imgURI } : imgURI}
+        height={imageHeight}
+        style={sharedStyles.marginVertical}
+      />
       {more}
       {!!cashBackText && (
         <View style={[sharedStyles.flexRowCentered, { gap: CONTENT_SPACING / 2 }]}>
