@@ -33,6 +33,11 @@ test('of two who want the same time one gets it; the other chooses anew, and his
 }) => {
   const { world } = backend;
   await openGarages(page, backend);
+  await page.getByRole('radio', { name: 'My address' }).click();
+  await next(page);
+  await page.getByRole('radio', { name: 'Evening' }).click();
+  await pressBack(page);
+  await page.getByRole('radio', { name: 'Garage', exact: true }).click();
   await page.getByRole('radio', { name: 'গুলশান কার ক্লিনিক' }).click();
   await next(page);
   await chooseDay(page);
@@ -64,11 +69,18 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   await pressBack(page);
   await expect(time(page, '11')).toBeChecked();
   await next(page);
+  await breakCall(page, 'VERIFY_COUPON_CODE', 'offline', 1);
+  await page.getByRole('textbox').fill('TORVANA10');
+  await press(page, 'Check the coupon');
+  await press(page, 'No price. Try again');
+  await expect(page.getByText('৳ 540').first()).toBeVisible();
   await press(page, 'Submit');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   const order = world.orders.at(-1)!;
   expect(world.washes).toMatchObject([{ order: 1 }, { plant: 22402, slot: 11, order: order.RequestId }]);
-  expect((await sentTo(page, 'PLACE_ORDER')).at(-1)).toMatchObject({
+  const placed = (await sentTo(page, 'PLACE_ORDER')).at(-1);
+  expect(placed).not.toHaveProperty('deliveryTimeSlot');
+  expect(placed).toMatchObject({
     phone: '01711000001',
     category: 1,
     service: 2,
@@ -78,6 +90,7 @@ test('of two who want the same time one gets it; the other chooses anew, and his
     requestedDateTime: `${day}T12:00:00+06:00`,
     isFreeOrder: false,
     preSetteledCustomerPrice: 600,
+    coupon: 'TORVANA10',
     customerphone: null,
   });
   await press(page, 'Payment Options');

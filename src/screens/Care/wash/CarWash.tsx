@@ -9,7 +9,6 @@ import { imgList } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { AddressPicker } from '#/components/choices/AddressPicker';
-import { OptionList } from '#/components/choices/OptionList';
 import { OptionTiles } from '#/components/choices/OptionTiles';
 import { TimeSlotField } from '#/components/choices/TimeSlotField';
 import { OpenOrder } from '#/components/page/OpenOrder';
@@ -135,7 +134,7 @@ export default function CarWash() {
       note: '',
       coupon: reduction.refused ? '' : coupon.trim(),
       requestedDateTime: zonedText(day),
-      deliveryTimeSlot: time ?? undefined,
+      deliveryTimeSlot: (comesHome && time) || undefined,
       deliveryLocationType: place,
       provider: garage?.value,
       deliveryLocation: (comesHome && address?.FullAddress) || null,
@@ -161,7 +160,15 @@ export default function CarWash() {
       params={{ id: serviceIds.carWash }}
       form={form}
       hides={[vehicleTypes.bike]}
-      price={{ ...price, total, before: terms?.PriceBeforeDiscount && terms.PriceBeforeDiscount + wayCosts }}
+      price={{
+        is: reduction.isLoading ? 'asking' : reduction.hasFailed ? 'failed' : price.is,
+        total: total && total - reduction.discount,
+        before: terms?.PriceBeforeDiscount && terms.PriceBeforeDiscount + wayCosts,
+        retry() {
+          price.retry();
+          reduction.retry();
+        },
+      }}
       intro={{
         desc: {
           en: ['Book car wash', 'Avoid queue, save time'],
@@ -212,7 +219,7 @@ export default function CarWash() {
                   onChange={(chosen) =>
                     answer({ garage: chosen, ...(chosen.value !== garage?.value && { plant: null, slot: null }) })
                   }
-                  done={terms?.NumberOfCompletedCarWash ?? 0}
+                  done={terms?.NumberOfCompletedCarWash}
                 />
               )}
             </>
@@ -233,7 +240,7 @@ export default function CarWash() {
                   onPlant={(plant) => answer({ plant, slot: null })}
                 >
                   {(shown) => (
-                    <OptionList
+                    <OptionTiles
                       label={timeLabel}
                       data={slotsOf(shown).map((one) => ({
                         value: one.Id,
@@ -260,7 +267,9 @@ export default function CarWash() {
                 coupon={reduction}
                 code={coupon}
                 onCode={(coupon) => answer({ coupon, checkedCoupon: '' })}
-                onCheck={() => answer({ checkedCoupon: coupon.trim() })}
+                onCheck={() =>
+                  coupon.trim() === checkedCoupon ? reduction.retry() : answer({ checkedCoupon: coupon.trim() })
+                }
                 isTimeGone={!comesHome && !slot}
               />
             </>

@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { Loader } from '#/components/basics/Loader';
-import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { OptionTiles } from '#/components/choices/OptionTiles';
 import { DateField } from '#/components/fields/DateField';
+import { FieldFrame } from '#/components/fields/FieldFrame';
 import { Failed, Notice } from '#/components/page/Notice';
 import { dayText, daysFrom, paperDay, today, zonedText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
@@ -57,20 +56,16 @@ export function WashPlants({ garage, day, plant: shown, onPlant, children }: Pro
   const label = t({ en: 'Plant', bn: 'প্ল্যান্ট' });
   return (
     <>
-      <Text role="heading" style={sharedStyles.mediumBoldText}>
-        {label}
-      </Text>
-      <OptionTiles
-        label={label}
-        columns={3}
-        data={plants.map(({ PlantId }, place) => ({ value: PlantId, label: `${label} ${place + 1}` }))}
-        selected={plant.PlantId}
-        onChange={onPlant}
-      />
-      <Text role="heading" style={sharedStyles.mediumBoldText}>
-        {t({ en: 'Date', bn: 'সময়' })}
-      </Text>
-      {children(plant)}
+      <FieldFrame label={label}>
+        <OptionTiles
+          label={label}
+          columns={3}
+          data={plants.map(({ PlantId }, place) => ({ value: PlantId, label: `${label} ${place + 1}` }))}
+          selected={plant.PlantId}
+          onChange={onPlant}
+        />
+      </FieldFrame>
+      <FieldFrame label={t({ en: 'Date', bn: 'সময়' })}>{children(plant)}</FieldFrame>
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -32,13 +33,15 @@ interface Props {
   found: ReturnType<typeof useGarages>;
   chosen: GarageListItem | null;
   onChange: (garage: GarageListItem) => void;
-  /** How many washes the customer has had since the last free one. */
-  done: number;
+  /** How many washes the customer has had since the last free one. It holds while another garage's price is asked. */
+  done: number | undefined;
 }
 
 /** The garages that wash cars, what they offer, and how far the next free wash is. */
-export function WashGarages({ tab, onTab, found, chosen, onChange, done }: Props) {
+export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }: Props) {
   const { t, isBn } = useTexts();
+  const [done, setDone] = useState(0);
+  if (told !== undefined && told !== done) setDone(told);
   const { FreeCarWashOnNOrder: every } = useSettings();
   const question = { IsTorvanaDigitalGarage: tab === 'digital', ServiceId: serviceIds.carWash };
   const { data } = useRead(ApiEndpoints.GET_CAR_WASH_GARAGE_OFFER, question);
