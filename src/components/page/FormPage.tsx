@@ -1,9 +1,10 @@
 import { useHeaderHeight } from '@react-navigation/elements';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { useEffect, useRef, type PropsWithChildren, type ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Footer } from './Footer';
+import { FollowContext, type Follow } from './Opened';
 
 interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl'> {
   footer?: ReactNode;
@@ -15,6 +16,19 @@ interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl
 export function FormPage({ footer, isFrozen, refreshControl, children }: Props) {
   const headerHeight = useHeaderHeight();
   const { bottom } = useSafeAreaInsets();
+  const scroller = useRef<ScrollView>(null);
+  const sight = useRef({ top: 0, height: 0 });
+
+  const follow = useRef<Follow>(null);
+  useEffect(() => {
+    follow.current = ({ y, height }) => {
+      const { top, height: room } = sight.current;
+      const end = y + height + CONTENT_SPACING;
+      // Of what is taller than the page the beginning shows.
+      if (end > top + room) scroller.current?.scrollTo({ y: Math.min(y, end - room) });
+    };
+  }, []);
+
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -22,6 +36,10 @@ export function FormPage({ footer, isFrozen, refreshControl, children }: Props) 
       style={[sharedStyles.flex, sharedStyles.bgWhite]}
     >
       <ScrollView
+        ref={scroller}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => void (sight.current.top = nativeEvent.contentOffset.y)}
+        onLayout={({ nativeEvent }) => void (sight.current.height = nativeEvent.layout.height)}
         keyboardShouldPersistTaps="handled"
         refreshControl={refreshControl}
         contentContainerStyle={[
@@ -30,7 +48,7 @@ export function FormPage({ footer, isFrozen, refreshControl, children }: Props) 
           isFrozen && { pointerEvents: 'none' },
         ]}
       >
-        {children}
+        <FollowContext value={follow}>{children}</FollowContext>
       </ScrollView>
       {footer && <Footer>{footer}</Footer>}
     </KeyboardAvoidingView>

@@ -1,5 +1,6 @@
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
+import { Opened } from '#/components/page/Opened';
 import { useTexts } from '#/i18n/texts';
 import type { NamedPart } from '#/records/parts';
 import { amountText, none } from './PartFields';
@@ -24,12 +25,14 @@ export function FlushingFields({ value, onChange, amounts, usual, unit }: Props)
         onChange={(isOn) => onChange(isOn ? usual : null)}
       />
       {value !== null && (
-        <SelectField
-          title={`${t('service:flushing_change_op')}: ${t('service:amount')}`}
-          data={amounts.map((liters) => ({ value: liters, label: liters ? amountText(liters, unit) : t(none) }))}
-          selected={value}
-          onChange={onChange}
-        />
+        <Opened>
+          <SelectField
+            title={`${t('service:flushing_change_op')}: ${t('service:amount')}`}
+            data={amounts.map((liters) => ({ value: liters, label: liters ? amountText(liters, unit) : t(none) }))}
+            selected={value}
+            onChange={onChange}
+          />
+        </Opened>
       )}
     </>
   );

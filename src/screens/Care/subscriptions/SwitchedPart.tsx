@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { Opened } from '#/components/page/Opened';
 import { PartFields } from '../engine/PartFields';
 import { noPart, type Part, type PartChoice } from '../engine/usePart';
 
@@ -26,10 +27,10 @@ export const SwitchedPart = ({ label, description, isOn, required, children, ...
       required={required}
     />
     {isOn && (
-      <>
+      <Opened>
         {children}
         <PartFields {...fields} required={required} />
-      </>
+      </Opened>
     )}
   </>
 );

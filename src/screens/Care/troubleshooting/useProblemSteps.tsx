@@ -13,6 +13,7 @@ import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { Failed } from '#/components/page/Notice';
 import type { FormStep } from '#/components/wizard/StepForm';
+import { Opened } from '#/components/page/Opened';
 import { useTexts } from '#/i18n/texts';
 import { useForm } from '#/state/form';
 import { useAuth } from '#/state/session';
@@ -101,14 +102,15 @@ function TypedProblems({ texts, onChange }: TypedProps) {
   return (
     <>
       {texts.map((text, place) => (
-        <TextField
-          key={place}
-          label={label}
-          multiline
-          value={text}
-          onChangeText={(text) => onChange(texts.with(place, text))}
-          autoFocus={place === added}
-        />
+        <Opened key={place}>
+          <TextField
+            label={label}
+            multiline
+            value={text}
+            onChangeText={(text) => onChange(texts.with(place, text))}
+            autoFocus={place === added}
+          />
+        </Opened>
       ))}
       <AddButton
         text={label}
