@@ -116,7 +116,7 @@ export default function EngineService() {
           en: ['Oil, Filter, Spark plug', 'Chose as you wish'],
           bn: ['অয়েল, ফিল্টার, স্পার্ক প্লাগ', 'বেছে নিন পছন্দমতো'],
         },
-        imgURI: storeImage('images/services/engine_change.png'),
+        imgURI: require('../../../../assets/images/services/engineservicing.png'),
       }}
       steps={{
         oil: step('oil', 'service:oil_change_op', oil),

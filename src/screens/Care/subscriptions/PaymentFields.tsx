@@ -14,10 +14,10 @@ interface Props {
   offers: {
     /** For paying at once. */
     percent: number;
-    /** What comes off then, in taka. */
-    off: number;
-    /** Up to so many taka repairs are free. */
-    repairs: number;
+    /** What comes off then, in taka; null until the price is known. */
+    off: number | null;
+    /** Up to so many taka repairs are free; null until then, too. */
+    repairs: number | null;
     /** For paying each service by itself. */
     laterPercent: number;
   };
@@ -30,13 +30,13 @@ export function PaymentFields({ plan, answers, answer, offers }: Props) {
   const percentText = percent ? `${percent}% ` : '';
   const explained: Record<YearAnswers['payment'], (TextPair | false)[]> = {
     [PAY_NOW]: [
-      !!off && {
-        en: `${percentText}${plan.discount.en} (${taka(off)})`,
-        bn: `${percentText}${plan.discount.bn} (${taka(off)})`,
+      off !== 0 && {
+        en: `${percentText}${plan.discount.en} (${amount(off)})`,
+        bn: `${percentText}${plan.discount.bn} (${amount(off)})`,
       },
       {
-        en: `Up to ${taka(repairs)} repair service free`,
-        bn: `বছরে ${taka(repairs)} টাকা পর্যন্ত ফ্রি রিপেয়ার সার্ভিস`,
+        en: `Up to ${amount(repairs)} repair service free`,
+        bn: `বছরে ${amount(repairs)} টাকা পর্যন্ত ফ্রি রিপেয়ার সার্ভিস`,
       },
     ],
     [PAY_LATER]: [
@@ -76,3 +76,5 @@ export function PaymentFields({ plan, answers, answer, offers }: Props) {
     </>
   );
 }
+
+const amount = (known: number | null) => taka(known) + (known === null ? '...' : '');

@@ -11,7 +11,6 @@ import { Failed } from '#/components/page/Notice';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { calendarPicture } from './picture';
 
 /** The user's subscriptions. */
 export default function ServiceCalendars() {
@@ -23,7 +22,9 @@ export default function ServiceCalendars() {
     <FlatList
       data={Object.entries(data.serviceCalendars ?? {})}
       keyExtractor={([id]) => id}
-      ListHeaderComponent={<Image source={calendarPicture} style={styles.picture} />}
+      ListHeaderComponent={
+        <Image source={require('../../../../assets/images/services/service_calander.png')} style={styles.picture} />
+      }
       renderItem={({ item: [id, createdOn] }) => (
         <Touchable onPress={() => navigate('ServiceCalendarUpdate', { id: Number(id) })} style={styles.row}>
           <Text style={sharedStyles.mediumBoldText}>Service calander #{id}</Text>

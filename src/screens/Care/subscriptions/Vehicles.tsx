@@ -22,7 +22,6 @@ import { isCustomer, isDriver, ordersForOthers } from '#/records/roles';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { useCustomer } from '#/state/customer';
 import { useSettings, useUserIs } from '#/state/session';
-import { calendarPicture } from './picture';
 
 /** Where a year of services begins: each vehicle leads to its own. */
 export default function Vehicles() {
@@ -97,7 +96,7 @@ function Pitch() {
       <Text style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
         {t({ en: 'And free repair service', bn: 'আর সারা বছর ফ্রি রিপেয়ার সার্ভিস' })}
       </Text>
-      <Image source={calendarPicture} style={styles.picture} />
+      <Image source={require('../../../../assets/images/services/subscription.png')} style={styles.picture} />
       <Explained title={title} points={benefits} style={styles.benefits}>
         <Icon name="information" color={COLOR_PRIMARY} />
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t(title)}</Text>

@@ -37,7 +37,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
   const { answers, answer, change, parts, show, price, sum, isPaidNow, online, offers } = year;
   const { oil, airFilter, oilFilter, plugs } = parts;
   const { oilChanges, flushing, plugChanges, times, delivery } = answers;
-  const due = (price.total ?? 0) - offers.off;
+  const due = (price.total ?? 0) - (offers.off ?? 0);
   const { save, state } = useSaveYear(vehicleId);
 
   const filter = (name: 'airFilter' | 'oilFilter', part: typeof airFilter) => ({

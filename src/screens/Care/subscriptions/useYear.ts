@@ -63,6 +63,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
         : 'free',
   });
   const sum = (...names: string[]) => names.reduce((total, name) => total + (price.each[name] ?? 0), 0);
+  const isKnown = price.total !== null;
   const total = price.total ?? 0;
   const online = percent ? paidOnline(total, percent) : 0;
   const off = online ? total - online : fixed;
@@ -109,7 +110,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
     sum,
     isPaidNow,
     online,
-    offers: { percent, off, repairs: online, laterPercent },
+    offers: { percent, off: isKnown || !percent ? off : null, repairs: isKnown ? online : null, laterPercent },
     request,
   };
 }
