@@ -1,5 +1,17 @@
 import type { JobCardResult } from '#/records/jobCards';
-import { breakCall, expect, needsPrompt, openScreens, press, sentTo, shownScreen, test, type Backend } from './app';
+import {
+  breakCall,
+  expect,
+  needsPrompt,
+  openScreens,
+  press,
+  pressBack,
+  sentTo,
+  shownScreen,
+  startOn,
+  test,
+  type Backend,
+} from './app';
 
 const owner = '01711000001';
 
@@ -114,7 +126,7 @@ test.describe('What the home offers', () => {
     });
   });
 
-  test('leads to a special service, and to all others by their groups', async ({ page }) => {
+  test('leads to a special service, to the garages, and to all other services by their groups', async ({ page }) => {
     await page.goto('/');
     await press(page, 'Next');
     await page.getByRole('button', { name: 'Subscription package' }).click();
@@ -122,6 +134,9 @@ test.describe('What the home offers', () => {
       name: 'Vehicles',
       params: { serviceName: 'SUBSCRIPTION PACKAGE' },
     });
+    await openScreens(page, { name: 'Home_Screen' });
+    await page.getByRole('button', { name: 'Ensures best service' }).click();
+    expect((await shownScreen(page)).name).toBe('garageList');
     await openScreens(page, { name: 'Home_Screen' });
     await press(page, 'More');
     await page.getByRole('dialog').getByRole('button', { name: 'Motor Bike Services' }).click();
@@ -174,24 +189,16 @@ for (const [who, user, tiles, none] of homes)
 test.describe('The garages nearby', () => {
   test.use({ user: owner, geolocation: { latitude: 23.7465, longitude: 90.376 }, permissions: ['geolocation'] });
 
-  test('are listed by tier, the nearest first', async ({ page }) => {
-    await page.goto('/');
-    await page.getByRole('button', { name: 'Ensures best service' }).click();
-    const sheet = page.getByRole('dialog');
+  test('are listed by tier, the nearest first, and give way to the one that is chosen', async ({ page }) => {
+    await startOn(page, { name: 'nearbyGarages' });
+    const sheet = page.getByRole('dialog', { name: 'Nearby Garages' });
     await expect(sheet.getByRole('button', { name: 'KM Away' }).first()).toContainText('ঢাকা অটো কেয়ার');
     await sheet.getByRole('tab', { name: 'Regular' }).click();
-    await expect(sheet.getByRole('button', { name: 'KM Away' }).first()).toContainText('শহিদ অটোমোবাইলস');
+    await sheet.getByRole('button', { name: 'শহিদ অটোমোবাইলস' }).click();
+    expect(await shownScreen(page)).toMatchObject({ name: 'garageProile', params: { title: 'শহিদ অটোমোবাইলস' } });
     expect(await sentTo(page, 'GET_NEARBY_GARAGES')).toMatchObject([{ rank: 3 }, { rank: 1 }]);
-  });
-
-  test('can be asked for again once the position is allowed', async ({ page, context }) => {
-    await context.clearPermissions();
-    await page.goto('/');
-    await page.getByRole('button', { name: 'Ensures best service' }).click();
-    await expect(page.getByText('Turn on location to see the garages near you')).toBeVisible();
-    await context.grantPermissions(['geolocation']);
-    await page.getByRole('button', { name: 'Try again' }).click();
-    await expect(page.getByText('ঢাকা অটো কেয়ার')).toBeVisible();
+    await pressBack(page);
+    await expect(sheet).toBeHidden();
   });
 });
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -16,20 +16,25 @@ interface Props {
 }
 
 /** What a prompt shows over the dimmed screen from which it rose. */
-export function PromptCard({ title, picture, children, buttons }: Props) {
-  return (
-    <View style={[sharedStyles.flex, { justifyContent: 'center', padding: CONTENT_SPACING }]}>
-      <View role="dialog" aria-label={title} style={styles.card}>
-        <OverlayTitle title={title} onClose={goBack} />
-        <ScrollView style={styles.body} contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
-          <Image source={{ uri: picture }} style={styles.picture} />
-          {children}
-        </ScrollView>
-        <View style={styles.buttons}>{buttons}</View>
-      </View>
+export const PromptCard = ({ title, picture, children, buttons }: Props) => (
+  <PromptFrame title={title}>
+    <ScrollView style={styles.body} contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+      <Image source={{ uri: picture }} style={styles.picture} />
+      {children}
+    </ScrollView>
+    <View style={styles.buttons}>{buttons}</View>
+  </PromptFrame>
+);
+
+/** Its frame, for content that scrolls by itself. */
+export const PromptFrame = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View style={[sharedStyles.flex, { justifyContent: 'center', padding: CONTENT_SPACING }]}>
+    <View role="dialog" aria-label={title} style={styles.card}>
+      <OverlayTitle title={title} onClose={goBack} />
+      {children}
     </View>
-  );
-}
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: { flexShrink: 1, borderRadius: RADIUS.card, backgroundColor: COLOR_WHITE, overflow: 'hidden' },

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, View } from 'react-native';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -6,23 +5,18 @@ import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { lazy } from '#/components/page/lazy';
-import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
 
-const NearbyGarageList = lazy(() => import('./NearbyGarageList'));
-
-/** The way to the garages near the user. */
+/** The way to the garages that work with the app. */
 export function DigitalGarageBanner() {
   const { t } = useTexts();
-  const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
   return (
     <View style={[sharedStyles.marginHorizontal, { gap: CONTENT_SPACING / 2 }]}>
       <Text role="heading" style={sharedStyles.largeBoldText}>
         {t({ en: 'Torvana digital garages', bn: 'তোরভানা ডিজিটাল গ্যারেজ' })}
       </Text>
-      <Touchable onPress={() => setOpen(true)} style={[sharedStyles.card, { overflow: 'hidden' }]}>
+      <Touchable onPress={() => navigate('garageList')} style={[sharedStyles.card, { overflow: 'hidden' }]}>
         <View style={[sharedStyles.flexRowSpaced, sharedStyles.padding]}>
           <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
             {t({ en: 'Ensures best service', bn: 'নিশ্চিত করবে সেরা সার্ভিস' })}
@@ -36,9 +30,6 @@ export function DigitalGarageBanner() {
           style={{ width: '100%', height: 'auto', aspectRatio: 2.6 }}
         />
       </Touchable>
-      <TitledOverlay place="centre" title={t('garage:nearby_garage_title')} visibility={open} onRequestClose={close}>
-        <NearbyGarageList onLeave={close} />
-      </TitledOverlay>
     </View>
   );
 }

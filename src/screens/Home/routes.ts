@@ -22,6 +22,7 @@ export const homeRoutes: Routes<HomeParams> = {
     leadsTo: 'editGarageProile',
   },
   OfferModal: { screen: lazy(() => import('./OfferModal')), header: false, shown: 'darkPrompt' },
+  nearbyGarages: { screen: lazy(() => import('./NearbyGarageList')), header: false, shown: 'prompt' },
   search: {
     screen: lazy(() => import('./ServiceSearch')),
     header: false,
