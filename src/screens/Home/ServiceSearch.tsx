@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { FlatList, StyleSheet, TextInput, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -30,7 +30,8 @@ export default function ServiceSearch() {
   };
   const read = useRead(ApiEndpoints.GET_ULTIMATE_CHILD_SERVICES, { parentLevel: id }, { kept: true });
   const { data, isLoading, error, refetch } = read;
-  const found = findServices(data?.ultimateChilds ?? [], query);
+  // A letter shows at once; on a slow phone the list follows when nobody types.
+  const found = findServices(data?.ultimateChilds ?? [], useDeferredValue(query));
   return (
     <Screen>
       <View style={styles.top}>
@@ -70,7 +71,7 @@ export default function ServiceSearch() {
         keyboardDismissMode="on-drag"
         initialNumToRender={8}
         maxToRenderPerBatch={6}
-        windowSize={7}
+        windowSize={3}
         style={sharedStyles.bgGray}
         contentContainerStyle={{ paddingVertical: CONTENT_SPACING, gap: 5 }}
       />
