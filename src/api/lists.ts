@@ -71,3 +71,7 @@ export function useNotifications({ fresh = true }: Options = {}) {
   const jobCard = Notifications?.find(({ TypeId, ReadByUser }) => TypeId === JOB_CARD && !ReadByUser);
   return { ...read, unseen: NewNotificationCount, jobCard };
 }
+
+/** The user has opened his notifications. None counts as new until they are read again. */
+export const forgetUnseen = () =>
+  changeAnswer(ApiEndpoints.GET_NOTIFICATIONS, { pageno: 1 }, (known) => ({ ...known, NewNotificationCount: 0 }));

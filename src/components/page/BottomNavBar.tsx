@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDrivers, useNotifications, useVehicles } from '#/api/lists';
@@ -31,7 +30,6 @@ export function BottomNavBar({ active }: Props) {
   const { drivers } = useDrivers({ fresh: onHome && forCustomer });
   // Their own page reads them itself.
   const notifications = useNotifications({ fresh: active !== 'notifications' });
-  const [seenAt, setSeenAt] = useState(0);
   useJobCardPrompt(onHome);
 
   const openHome = () => {
@@ -39,10 +37,6 @@ export function BottomNavBar({ active }: Props) {
     if (getSession().isLoggedin) void notifications.refetch();
   };
   const openDrivers = () => (drivers?.length === 0 ? navigate('DriverAdd', { driver: null }) : navigate('Drivers'));
-  const openNotifications = () => {
-    setSeenAt(notifications.dataUpdatedAt);
-    navigate('notifications');
-  };
 
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
@@ -70,8 +64,8 @@ export function BottomNavBar({ active }: Props) {
         icon="bell-outline"
         label={t('home:old_notifications')}
         active={active === 'notifications'}
-        badge={active !== 'notifications' && notifications.dataUpdatedAt > seenAt && notifications.unseen}
-        onPress={() => withAccount(openNotifications)}
+        badge={active !== 'notifications' && notifications.unseen}
+        onPress={() => withAccount(() => navigate('notifications'))}
       />
     </View>
   );

@@ -2,10 +2,12 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { ask, usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { forgetUnseen } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { ListSkeleton } from '#/components/lists/ListSkeleton';
 import { PagedList } from '#/components/lists/PagedList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { timeSince } from '#/i18n/dates';
@@ -26,6 +28,7 @@ export default function Notifications() {
   );
   const seen = pages.data?.pages.length;
   useEffect(() => {
+    forgetUnseen();
     if (seen) ask(ApiEndpoints.UPDATE_NOTIFICATIONS, {}).catch(() => {});
   }, [seen]);
   return (
@@ -36,6 +39,7 @@ export default function Notifications() {
           keyOf={({ Id }) => Id}
           empty={t({ en: 'No notifications yet', bn: 'এখনো কোন নোটিফিকেশন নেই' })}
           emptyIcon="bell-outline"
+          waiting={<ListSkeleton />}
         >
           {(notification) => <NotificationRow notification={notification} />}
         </PagedList>
