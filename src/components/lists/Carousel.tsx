@@ -3,6 +3,7 @@ import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
+import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { useTexts } from '#/i18n/texts';
 
@@ -84,6 +85,13 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, c
     </View>
   );
 }
+
+/** Holds the place of one whose slides aren't known yet. */
+export const LoadingCarousel = ({ ratio }: { ratio: number }) => (
+  <Carousel slides={['loading']} keyOf={String} ratio={ratio}>
+    {() => <Shimmer height={200} />}
+  </Carousel>
+);
 
 const styles = StyleSheet.create({
   frame: { borderRadius: RADIUS.card, overflow: 'hidden' },

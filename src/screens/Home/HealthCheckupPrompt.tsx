@@ -15,7 +15,7 @@ const FREE_HEALTH_CHECK = { id: serviceIds.healthCheck, isFreeOrder: true };
 /** Invites a customer to enter his vehicle and have it checked for free. */
 export default function HealthCheckupPrompt() {
   const { t } = useTexts();
-  const { vehicles = [] } = useVehicles({ fresh: false });
+  const { vehicles = [], isLoading } = useVehicles();
 
   const proceed = () => {
     goBack();
@@ -34,7 +34,7 @@ export default function HealthCheckupPrompt() {
       buttons={
         <>
           <NeutralButton text={t({ en: 'Not needed', bn: 'আগ্রহী নই' })} onPress={refuse} />
-          <PositiveButton text={t('vezizIdid:start')} showNextIcon onPress={proceed} />
+          <PositiveButton text={t('vezizIdid:start')} showNextIcon isLoading={isLoading} onPress={proceed} />
         </>
       }
     >

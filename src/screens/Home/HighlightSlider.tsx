@@ -1,23 +1,31 @@
+import { useIsFetching } from '@tanstack/react-query';
+import { sessionKey } from '#/api/refreshSession';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Touchable } from '#/components/basics/Touchable';
-import { Carousel } from '#/components/lists/Carousel';
+import { Carousel, LoadingCarousel } from '#/components/lists/Carousel';
 import { LoadingImage } from '#/components/media/LoadingImage';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
 
+const RATIO = 1 / 3;
+
 /** What a driver is reminded of: refuelling, which he proves here. */
 export function HighlightSlider() {
   const { t } = useTexts();
-  const highlights = useAuth(({ appInfo }) => appInfo?.HighlghtedServices) ?? [];
-  const slides = highlights.filter(({ HightlightServiceId }) => HightlightServiceId === serviceIds.refuel);
+  const appInfo = useAuth((session) => session.appInfo);
+  const isReading = useIsFetching({ queryKey: sessionKey }) > 0;
+  if (!appInfo && isReading) return <LoadingCarousel ratio={RATIO} />;
+  const slides = (appInfo?.HighlghtedServices ?? []).filter(
+    ({ HightlightServiceId }) => HightlightServiceId === serviceIds.refuel,
+  );
   if (!slides.length) return null;
   return (
     <Carousel
       slides={slides}
       keyOf={({ HighlightServiceImageUrl }) => HighlightServiceImageUrl}
-      ratio={1 / 3}
+      ratio={RATIO}
       arrow={COLOR_WHITE}
       onColor
     >

@@ -13,6 +13,7 @@ import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { useAuth } from '#/state/session';
 
 const addVehicle = () =>
   withAccount(() => navigate('Update_VehicleInfo', { vehicle: null, wizard: true, fromHome: true }));
@@ -20,31 +21,54 @@ const addVehicle = () =>
 /** The customer's vehicles side by side, or the way to add the first one. */
 export function MyVehiclesStrip() {
   const { t } = useTexts();
-  const { width } = useWindowDimensions();
-  const { vehicles = [], isLoading, error, refetch } = useVehicles();
-  if (isLoading) return <LoadingCard />;
-  if (error && !vehicles.length) return <Failed error={error} onRetry={refetch} />;
-  if (!vehicles.length) return <AddCard />;
-  const cardWidth = width - (vehicles.length > 1 ? 6 : 2) * CONTENT_SPACING;
+  const isLoggedin = useAuth((session) => session.isLoggedin);
+  const { vehicles, isFetching, error, refetch } = useVehicles();
+  if (!isLoggedin) return <AddCard />;
   return (
     <View>
-      <View style={[sharedStyles.flexRowSpaced, { paddingLeft: CONTENT_SPACING }]}>
+      <View style={[sharedStyles.flexRowSpaced, styles.heading]}>
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t({ en: 'My cars', bn: 'আমার গাড়ি' })}
         </Text>
-        <IconButton icon="plus-circle" label={t('vehicle:add')} size={28} color={COLOR_PRIMARY} onPress={addVehicle} />
+        {!!vehicles?.length && (
+          <IconButton
+            icon="plus-circle"
+            label={t('vehicle:add')}
+            size={28}
+            color={COLOR_PRIMARY}
+            onPress={addVehicle}
+          />
+        )}
       </View>
-      <FlatList
-        horizontal
-        data={vehicles}
-        keyExtractor={({ Id }) => String(Id)}
-        renderItem={({ item }) => <VehicleCard vehicle={item} width={cardWidth} />}
-        showsHorizontalScrollIndicator={false}
-        snapToInterval={cardWidth + CONTENT_SPACING}
-        decelerationRate="fast"
-        contentContainerStyle={{ gap: CONTENT_SPACING, paddingHorizontal: CONTENT_SPACING }}
-      />
+      {vehicles?.length ? (
+        <VehicleCards vehicles={vehicles} />
+      ) : vehicles ? (
+        <AddCard />
+      ) : isFetching ? (
+        <LoadingCard />
+      ) : (
+        <View style={[sharedStyles.marginHorizontal, styles.card]}>
+          <Failed slim error={error} onRetry={refetch} />
+        </View>
+      )}
     </View>
+  );
+}
+
+function VehicleCards({ vehicles }: { vehicles: VehicleRecord[] }) {
+  const { width } = useWindowDimensions();
+  const cardWidth = width - (vehicles.length > 1 ? 6 : 2) * CONTENT_SPACING;
+  return (
+    <FlatList
+      horizontal
+      data={vehicles}
+      keyExtractor={({ Id }) => String(Id)}
+      renderItem={({ item }) => <VehicleCard vehicle={item} width={cardWidth} />}
+      showsHorizontalScrollIndicator={false}
+      snapToInterval={cardWidth + CONTENT_SPACING}
+      decelerationRate="fast"
+      contentContainerStyle={{ gap: CONTENT_SPACING, paddingHorizontal: CONTENT_SPACING }}
+    />
   );
 }
 
@@ -92,6 +116,7 @@ const LoadingCard = () => (
 );
 
 const styles = StyleSheet.create({
+  heading: { minHeight: 48, paddingLeft: CONTENT_SPACING },
   card: { minHeight: 90 },
   picture: { width: 60, height: 60, borderRadius: RADIUS.control },
 });

@@ -1,10 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_PRIMARY, COLOR_SUCCESS, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
-import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { Carousel } from '#/components/lists/Carousel';
+import { Carousel, LoadingCarousel } from '#/components/lists/Carousel';
 import { openOffer } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
 import { offerTexts, type OfferRecord } from '#/records/home';
@@ -20,9 +19,7 @@ export function OfferCarousel() {
   return (
     <Section title={t({ en: 'Special offer', bn: 'স্পেশাল অফার' })}>
       {isLoading ? (
-        <Carousel slides={['loading']} keyOf={String} ratio={RATIO}>
-          {() => <Shimmer height={200} />}
-        </Carousel>
+        <LoadingCarousel ratio={RATIO} />
       ) : (
         <Carousel slides={offers} keyOf={({ Id }) => Id} ratio={RATIO} turns>
           {(offer) => <OfferCard offer={offer} />}

@@ -4,8 +4,10 @@ import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Loader } from '#/components/basics/Loader';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { Failed, Notice } from '#/components/page/Notice';
 import { openOffer } from '#/components/page/openService';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
@@ -17,7 +19,7 @@ import { useOffers } from './useOffers';
 export default function OfferModal() {
   const { t } = useTexts();
   const { disableHideButton } = useParams('OfferModal');
-  const { offers } = useOffers();
+  const { offers, isFetching, error, refetch } = useOffers();
   const hide = () => {
     void storage.set('hideOfferPrompt', 'true');
     goBack();
@@ -32,11 +34,23 @@ export default function OfferModal() {
         onPress={goBack}
         style={{ alignSelf: 'flex-end' }}
       />
-      <ScrollView horizontal style={{ flexGrow: 0 }} contentContainerStyle={styles.cards}>
-        {offers.map((offer) => (
-          <OfferCard key={offer.Id} offer={offer} />
-        ))}
-      </ScrollView>
+      {offers.length ? (
+        <ScrollView horizontal style={{ flexGrow: 0 }} contentContainerStyle={styles.cards}>
+          {offers.map((offer) => (
+            <OfferCard key={offer.Id} offer={offer} />
+          ))}
+        </ScrollView>
+      ) : (
+        <View style={[styles.card, sharedStyles.marginHorizontal]}>
+          {isFetching ? (
+            <Loader />
+          ) : error ? (
+            <Failed error={error} onRetry={refetch} />
+          ) : (
+            <Notice icon="tag" text={t({ en: 'No offers at the moment', bn: 'এই মুহূর্তে কোন অফার নেই' })} />
+          )}
+        </View>
+      )}
       {!disableHideButton && (
         <Touchable onPress={hide} style={styles.hide}>
           <Text style={sharedStyles.mediumSemiBoldText}>{t({ en: "Don't show anymore", bn: 'আর দেখতে চাইনা' })}</Text>
