@@ -93,19 +93,32 @@ test.describe('A customer', () => {
   });
 });
 
-test('a guest who signs in gets what he asked for, and his way back', async ({ page }) => {
-  await page.goto('/');
-  await openScreens(page, { name: 'Home_Screen' });
-  await page.getByRole('tab', { name: 'Vehicle' }).click();
+/** A guest who was asked to. */
+async function signIn(page: Page) {
   await press(page, 'Sign In');
   await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(customer);
   await press(page, 'Send Code');
   const { code } = await (await page.request.get(`/control/code?phone=${customer}`)).json();
   await page.getByLabel('Code', { exact: true }).fill(code);
   await press(page, 'Verify Code');
+}
+
+test('a guest who signs in gets what he asked for, and his way back', async ({ page }) => {
+  await page.goto('/');
+  await openScreens(page, { name: 'Home_Screen' });
+  await page.getByRole('tab', { name: 'Vehicle' }).click();
+  await signIn(page);
   await expect(page).toHaveURL(/Update_VehicleInfo/);
   await expect(page.getByRole('group', { name: 'Toyota Allion 2017' })).toBeVisible();
   await pressBack(page);
   await expect(page).toHaveURL(/Home/);
   expect(await sentTo(page, 'COMPLETE_SIGN_IN')).toHaveLength(1);
+});
+
+test('a guest whom a link brought into the app is led on once he has signed in', async ({ page }) => {
+  await page.goto('/?id=82');
+  await signIn(page);
+  await expect(page).toHaveURL(/EngineService/);
+  await pressBack(page);
+  await expect(page).toHaveURL(/Home/);
 });

@@ -10,7 +10,12 @@ interface Question {
   message: TextKey;
   action: () => void;
 }
-const useQuestion = create<{ asked: Question | null }>()(() => ({ asked: null }));
+interface State {
+  asked: Question | null;
+  /** What is done as soon as he has signed in. */
+  wanted: (() => void) | null;
+}
+const useQuestion = create<State>()(() => ({ asked: null, wanted: null }));
 
 /** Does what needs an account. A guest is asked to sign in first; then he is back where he was, and it is done. */
 export function withAccount(action: () => void, message: TextKey = 'alert:notLoggedin') {
@@ -23,11 +28,15 @@ export function GuestGate() {
   const { t } = useTexts();
   const { asked } = useQuestion();
   const isFocused = useIsFocused();
-  const afterwards = useRef<() => void>(undefined);
+  const hasAsked = useRef(false);
   useEffect(() => {
     if (!isFocused) return;
-    if (getSession().isLoggedin) afterwards.current?.();
-    afterwards.current = undefined;
+    const { isLoggedin } = getSession();
+    const { wanted } = useQuestion.getState();
+    // The first screen of a guest is gone once he has signed in: another one then does what he wanted.
+    if (isLoggedin || hasAsked.current) useQuestion.setState({ wanted: null });
+    if (isLoggedin) wanted?.();
+    hasAsked.current = false;
   }, [isFocused]);
 
   if (!asked || !isFocused) return null;
@@ -42,8 +51,8 @@ export function GuestGate() {
       rightButtonText={t('alert:sign_in')}
       pressLeftButton={close}
       pressRightButton={() => {
-        close();
-        afterwards.current = asked.action;
+        useQuestion.setState({ asked: null, wanted: asked.action });
+        hasAsked.current = true;
         navigate('SignInStepOne_Screen');
       }}
     />
