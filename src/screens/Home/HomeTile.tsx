@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     minHeight: 76,
     padding: CONTENT_SPACING / 2,
   },
-  picture: { width: 52, height: 44, resizeMode: 'contain' },
+  picture: { width: 44, height: 44, resizeMode: 'contain' },
   disc: {
     width: 26,
     height: 26,

@@ -100,13 +100,13 @@ const Tile = ({ name, onPress, children }: { name: string; onPress: () => void; 
 );
 
 const TILE = 96;
-const GAP = 6;
+const GAP = 4;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: CONTENT_SPACING - GAP / 2 },
   failure: { width: '100%', padding: GAP / 2 },
   cell: { width: '25%', padding: GAP / 2 },
-  tile: { height: TILE, alignItems: 'center', paddingTop: 8 },
+  tile: { flex: 1, minHeight: TILE, alignItems: 'center', paddingVertical: 8 },
   sign: { height: 42, justifyContent: 'center' },
   picture: { width: 48, height: 40, resizeMode: 'contain' },
   name: { ...sharedStyles.smallText, fontSize: 11, lineHeight: 16, marginTop: 4, textAlign: 'center' },
