@@ -285,6 +285,26 @@ test('from the page of a service to a garage of his choice, and to the payment',
   expect(lastOrder(backend)).toMatchObject({ garage: 2087, fee: 1050 });
 });
 
+test('on a slow network the order waits for the vehicles and addresses that he has', async ({ page }) => {
+  let send = () => {};
+  const isWanted = new Promise<void>((wanted) => (send = wanted));
+  await page.route('**/GetManyUserAddress', (route) => isWanted.then(() => route.continue()));
+  await breakCall(page, 'GET_VEHICLES', 'slow');
+  await page.goto('/');
+  await openForm(page, 302, details);
+  await press(page, 'Next');
+  // The list opens by itself, but not with the mere kinds of vehicle that are for others.
+  await expect(page.getByRole('radio').first()).toHaveAccessibleName(/^Toyota Allion/);
+  await page.getByRole('radio').first().click();
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'My address' }).click();
+  await expect(page.getByRole('button', { name: 'Submit', exact: true })).toBeDisabled();
+  send();
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ deliveryLocationType: 2, userAddressId: 1 });
+});
+
 test.describe('for somebody without vehicles', () => {
   test.use({ user: '01711000008' });
   test('a kind of vehicle will do, at its own price', async ({ page, backend }) => {

@@ -69,7 +69,7 @@ function Ordering({ params }: { params: OrderScreenParams }) {
           <OpenOrder state={order.state} onPress={submit} />
         </>
       }
-      price={{ ...price, total: null }}
+      price={{ ...price, is: order.awaitsAddress ? 'asking' : price.is, total: null }}
       intro={{
         required: {
           [vehicleLabel]: hasVehicle,

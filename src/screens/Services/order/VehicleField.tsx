@@ -51,7 +51,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
         value={vehicle ? nameOf(vehicle) : ''}
         placeholder={example}
         isLoading={isLoading && !vehicle}
-        disabled={isFixed || !choices.length}
+        disabled={isFixed || (!choices.length && !isLoading)}
         note={isKnown && !choices.length ? t('vehicle:not_found') : undefined}
         onPress={() => setOpen(true)}
       />

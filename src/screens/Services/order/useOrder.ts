@@ -1,5 +1,6 @@
 import { useCustomerSearch } from '#/api/customers';
-import { useDrivers } from '#/api/lists';
+import { useGarages } from '#/api/garages';
+import { useDrivers, useSavedAddresses } from '#/api/lists';
 import { usePlaceOrder } from '#/api/placeOrder';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
@@ -13,7 +14,7 @@ import { useForm } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { asksForDelivery, deliveryQuestions, startingDelivery } from './delivery';
 import { contacts, orderRequest, type OrderAnswers } from './orderRequest';
-import { useOrderPrice } from './useOrderPrice';
+import { garageQuestion, useOrderPrice } from './useOrderPrice';
 import { useOrderVehicle } from './useOrderVehicle';
 
 const startingAnswers = (
@@ -68,7 +69,10 @@ export function useOrder(params: OrderScreenParams) {
   const isFreeOrder = !!params.isFreeOrder || isFreeCheck;
 
   const technician = answers.ownTechnician ? user?.MySPInfo : null;
-  const mayChooseGarage = isDeliverySeen && !technician && deliveryQuestions(params, delivery).garage;
+  const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
+  const mayChooseGarage = isDeliverySeen && takesGarage;
+  // They are there by the time that somebody comes to choose one.
+  useGarages(garageQuestion(params, vehicle, true), takesGarage && !garageInfo);
   const wanted = garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null);
   const typedPrice = Number(answers.price);
   const price = useOrderPrice(params, {
@@ -85,6 +89,7 @@ export function useOrder(params: OrderScreenParams) {
   const garage = garageInfo ?? (price.isGarageFound ? wanted : null);
 
   const { drivers = [] } = useDrivers();
+  const addresses = useSavedAddresses();
   const { place, state } = usePlaceOrder(service.Id);
 
   /** Nothing comes back unless the order stands. */
@@ -150,6 +155,8 @@ export function useOrder(params: OrderScreenParams) {
     isWrongPrice: !!answers.price && !(typedPrice > 0 && typedPrice < Infinity),
     price,
     garage,
+    /** The order is to go to an address that has yet to be read. */
+    awaitsAddress: delivery === deliveryTypes.savedAddress && !answers.address && addresses.isLoading,
     hasDrivers: drivers.length > 0,
     checkCoupon,
     submit,

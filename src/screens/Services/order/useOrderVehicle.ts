@@ -24,8 +24,8 @@ export function useOrderVehicle(
     kind.VehicleType === vehicleTypes.suv ? { ...kind, label: t('vehicle:jeep') } : kind,
   );
   const fitting = registered?.filter(({ VehicleType }) => !hides.includes(VehicleType)) ?? [];
-  const choices: ChosenVehicle[] = fitting.length || isForOthers ? fitting : kinds;
-  const last = useChosenVehicle(registered && choices);
+  const choices: ChosenVehicle[] = !registered || fitting.length || isForOthers ? fitting : kinds;
+  const last = useChosenVehicle(choices);
 
   function current() {
     if (!chosen) return last ?? (isForOthers || fitting.length > 1 ? undefined : fitting[0]);
