@@ -185,6 +185,14 @@ test.describe('A technician', () => {
     await expect(page.getByRole('button', { name: /^AC Gas Refill ৳ 2,400/ })).toBeVisible();
   });
 
+  test('asks for the extra, too', async ({ page }) => {
+    await showService(page, 331);
+    await page.getByRole('checkbox').click();
+    await press(page, 'Submit Order');
+    await expect(page.getByText('৳1,650', { exact: true })).toBeVisible();
+    expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 1650, spPrice: 1650 });
+  });
+
   test('adds a service to a job card, and is back at the card', async ({ page }) => {
     await page.goto('/');
     await openScreens(

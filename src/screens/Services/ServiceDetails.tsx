@@ -114,7 +114,7 @@ function Ordering({ service, isKnown, failure }: Props) {
       preSetteledCustomerPrice: terms.preSetteledCustomerPrice,
       gcbAmount: terms.gcbAmount,
       predefinedGCBP: fixedCashback(service.Id, settings),
-      spPrice: forTechnician ? price : null,
+      spPrice: forTechnician ? terms.preSetteledCustomerPrice : null,
       providerList: garages.map(({ value }) => value),
       additionalServiceInformation: withAddOn && addOn ? { [`Addon_${addOn.AddOnName}`]: addOn.AddOnPrice } : {},
       isAddOnSelected: withAddOn,
