@@ -9,6 +9,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Tabs } from '#/components/choices/Tabs';
 import { ServiceList, ServiceListSkeleton } from '#/components/lists/ServiceList';
+import { Footer } from '#/components/page/Footer';
 import { withAccount } from '#/components/page/GuestGate';
 import { Failed, Notice } from '#/components/page/Notice';
 import { taka } from '#/i18n/numbers';
@@ -69,33 +70,35 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
     rankValue: profile.Rank,
   };
   return (
-    <ServiceList
-      services={services.filter(({ Id }) => !off.includes(Id))}
-      more={{ garageInfo }}
-      ListHeaderComponent={
-        <View style={{ gap: CONTENT_SPACING }}>
-          <GarageImageCarousel images={profile.ImageList} />
-          <GarageProfileHeader profile={profile} isOwn={isOwn} />
-          {!forTechnician && <MainAction garage={garageInfo} />}
-          <View>
-            <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.marginHorizontal]}>
-              {t('garageProfile:service_list')}
-            </Text>
-            <Tabs scrolls tabs={offered} selected={group} onChange={setGroup} />
+    <View style={sharedStyles.mainContainer}>
+      <ServiceList
+        services={services.filter(({ Id }) => !off.includes(Id))}
+        more={{ garageInfo }}
+        ListHeaderComponent={
+          <View style={{ gap: CONTENT_SPACING }}>
+            <GarageImageCarousel images={profile.ImageList} />
+            <GarageProfileHeader profile={profile} isOwn={isOwn} />
+            <View>
+              <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.marginHorizontal]}>
+                {t('garageProfile:service_list')}
+              </Text>
+              <Tabs scrolls tabs={offered} selected={group} onChange={setGroup} />
+            </View>
           </View>
-        </View>
-      }
-      ListEmptyComponent={
-        isLoading ? (
-          <ServiceListSkeleton rows={3} />
-        ) : isLoadingError ? (
-          <Failed error={error} onRetry={refetch} />
-        ) : (
-          <Notice text={t('service:not_available')} />
-        )
-      }
-      ListFooterComponent={forTechnician ? <GarageCommissionInfo /> : null}
-    />
+        }
+        ListEmptyComponent={
+          isLoading ? (
+            <ServiceListSkeleton rows={3} />
+          ) : isLoadingError ? (
+            <Failed error={error} onRetry={refetch} />
+          ) : (
+            <Notice text={t('service:not_available')} />
+          )
+        }
+        ListFooterComponent={forTechnician ? <GarageCommissionInfo /> : null}
+      />
+      {!forTechnician && <MainAction garage={garageInfo} />}
+    </View>
   );
 }
 
@@ -116,20 +119,20 @@ function MainAction({ garage }: ActionProps) {
       }),
     );
   return (
-    <View style={{ gap: CONTENT_SPACING / 2, paddingHorizontal: CONTENT_SPACING }}>
+    <Footer>
       {!!forOrder?.price && (
-        <View style={sharedStyles.flexRowSpaced}>
-          <Text style={[sharedStyles.mediumText, sharedStyles.flex]}>{forOrder.serviceName}</Text>
+        <View style={[sharedStyles.flex, { justifyContent: 'center' }]}>
+          <Text numberOfLines={1} style={[sharedStyles.smallText, sharedStyles.subText]}>
+            {forOrder.serviceName}
+          </Text>
           <Text style={sharedStyles.largeBoldText}>{taka(forOrder.price)}</Text>
         </View>
       )}
-      <View style={{ flexDirection: 'row' }}>
-        <PositiveButton
-          showNextIcon
-          text={t(forOrder ? 'garageProfile:selectItem' : 'garageProfile:btn_title')}
-          onPress={forOrder ? () => backTo('Order_A_Service_Screen_Old', { chosenGarage: garage }) : repair}
-        />
-      </View>
-    </View>
+      <PositiveButton
+        showNextIcon
+        text={t(forOrder ? 'garageProfile:selectItem' : 'garageProfile:btn_title')}
+        onPress={forOrder ? () => backTo('Order_A_Service_Screen_Old', { chosenGarage: garage }) : repair}
+      />
+    </Footer>
   );
 }
