@@ -3,6 +3,7 @@ import { StarRating } from '#/components/basics/StarRating';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { GarageRating } from '#/records/garages';
 
@@ -10,13 +11,14 @@ import type { GarageRating } from '#/records/garages';
 export function GarageStars({ FeedbackScore, NumberOfFeedback, onReviews }: GarageRating & { onReviews?: () => void }) {
   const { t } = useTexts();
   const score = FeedbackScore?.toFixed(1);
-  const reviews = !!NumberOfFeedback && t({ en: `${NumberOfFeedback} reviews`, bn: `${NumberOfFeedback} টি রিভিউ` });
+  const reviews =
+    !!NumberOfFeedback && t({ en: `${NumberOfFeedback} reviews`, bn: `${BengaliDigits(NumberOfFeedback)} টি রিভিউ` });
   return (
     <View style={styles.line}>
       <StarRating rating={FeedbackScore ?? 0} size={14} />
       <Text style={sharedStyles.smallText}>
         {FeedbackScore
-          ? t({ en: `${score} Rating`, bn: `${score} রেটিং` })
+          ? t({ en: `${score} Rating`, bn: `${BengaliDigits(score)} রেটিং` })
           : t({ en: 'Rating not available', bn: 'রেটিং নেই' })}
       </Text>
       {reviews &&

@@ -28,6 +28,8 @@ export default function GarageProfile() {
   const ownId = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId);
   const read = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id ?? ownId });
   const profile = read.data?.ServiceProviderResult;
+  // On a slow network the services that nearly every garage begins with come along.
+  useServices(groups[0]!.value);
   if (read.isLoading) return <Loader />;
   if (!profile) return <Failed error={read.error} onRetry={read.refetch} />;
   return <Profile profile={profile} isOwn={id == null} />;
