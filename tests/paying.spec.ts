@@ -110,6 +110,36 @@ test.describe('by bKash', () => {
     expect(await ledger(page)).toEqual(PAID_BY_BKASH);
   });
 
+  test('what was declined is not tried again unasked', async ({ page }) => {
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'refused', 1);
+    await agreeInBkash(page);
+    await expect(page.getByText('Refused')).toBeVisible();
+    await press(page, 'OK');
+    await expect(page.getByRole('radio', { name: 'bKash' })).toBeChecked();
+    expect(await sentTo(page, 'BKASH_EXECUTE_PAYMENT')).toHaveLength(1);
+    expect(await ledger(page)).toEqual([]);
+  });
+
+  test('before another order is paid, the customer hears what became of the last payment', async ({
+    page,
+    backend,
+  }) => {
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'offline');
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT');
+    const other = id + 1;
+    backend.world.orders.push(newOrder(other, '01711000001', { ServiceId: serviceIds.fitnessHelp, fee: 700 }));
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'Payment_Selector', params: { id: other } });
+    await choose(page, 'bKash');
+    await press(page, 'Continue');
+    await expect(page.getByText('Your earlier payment of ৳1,025 is complete')).toBeVisible();
+    await press(page, 'Continue');
+    await bkashButton(page, 'Confirm').click();
+    await expect(page.getByText('Your payment was successful')).toBeVisible();
+    expect(await ledger(page)).toEqual([...PAID_BY_BKASH, [other, 717, 'bkash']]);
+  });
+
   test('a restart in the middle loses nothing, whether the money was taken by then or not', async ({ page }) => {
     await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'offline');
     await agreeInBkash(page);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { WalletEntry } from '../backend/worlds/payments';
-import { breakCall, choosePicture, expect, press, sentTo, startOn, test } from './app';
+import { breakCall, choosePicture, expect, press, pressBack, sentTo, startOn, test } from './app';
 
 const user = '01711000001';
 test.use({ user });
@@ -87,6 +87,31 @@ test('by bKash: the wallet holds what was paid in, without the fee', async ({ pa
   expect(backend.world.ledger.map(({ amount, by }) => [amount, by])).toEqual([
     [341.325, 'bkash'],
     [-333, 'recharge'],
+  ]);
+});
+
+test('by bKash, when the answer is lost: nothing else can pay it, and the wallet finds it after a restart', async ({
+  page,
+  backend,
+}) => {
+  await recharge(page, '500');
+  await choose(page, 'bKash');
+  await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'lost');
+  await press(page, 'Recharge Now');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Confirm' }).click();
+  const unconfirmed = page.getByText('is not confirmed yet').filter({ visible: true });
+  await expect(unconfirmed).toBeVisible();
+  await pressBack(page);
+  await expect(unconfirmed).toBeVisible();
+  await startOn(page, { name: 'Wallet' });
+  await expect(unconfirmed).toBeVisible();
+  await breakCall(page, 'BKASH_EXECUTE_PAYMENT');
+  await press(page, 'Check again');
+  await expect(page.getByText('৳ 1,700')).toBeVisible();
+  await expect(unconfirmed).toBeHidden();
+  expect(backend.world.ledger.map(({ amount, by }) => [amount, by])).toEqual([
+    [512.5, 'bkash'],
+    [-500, 'recharge'],
   ]);
 });
 

@@ -1,5 +1,6 @@
+import { useQuery } from '@tanstack/react-query';
 import type { BkashTransaction } from '#/records/payments';
-import { forgetPayment, keepPayment, openPayments, type OpenPayment } from '#/state/openPayments';
+import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayment } from '#/state/openPayments';
 import { ask, askFlat, CallFailed, isRefusal, once } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { queries } from './queries';
@@ -9,11 +10,22 @@ export async function isPaid(requestid: number) {
   return !!OrderList?.[0]?.Paid;
 }
 
-/** Orders and balances on other screens are read again. */
+/** Orders and the wallet on other screens are read again. */
 export function showPaid() {
-  for (const { url } of [ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_USER_CREDIT_BALANCE])
+  const { GET_MY_ORDERS, GET_USER_CREDIT_BALANCE, GET_USER_CREDIT_HISTORY } = ApiEndpoints;
+  for (const { url } of [GET_MY_ORDERS, GET_USER_CREDIT_BALANCE, GET_USER_CREDIT_HISTORY])
     void queries.invalidateQueries({ queryKey: [url] });
 }
+
+/** The payments by bKash that are not settled. Nobody but the app's own screens changes them. */
+export const useOpenPayments = (when = true) =>
+  useQuery({
+    queryKey: [OPEN_PAYMENTS],
+    queryFn: openPayments,
+    enabled: when,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
 
 /**
  * Brings a payment to its end from wherever it stopped. It can be tried as often as needed: bKash takes the money of one

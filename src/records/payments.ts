@@ -11,11 +11,6 @@ export interface BkashTransaction {
   merchantInvoiceNumber: string;
 }
 
-/** bKash answers without the usual envelope, and says here why it declines. */
-export interface BkashRefusal {
-  errorMessage?: string;
-}
-
 /** What the wallet holds, in taka. */
 export interface CreditBalance {
   /** Earned as cashback. */

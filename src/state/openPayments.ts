@@ -16,21 +16,27 @@ export interface OpenPayment {
   transaction?: BkashTransaction;
 }
 
+/** With the phone of the user whose it is. */
+type Kept = OpenPayment & { phone?: string };
+
 export const OPEN_PAYMENTS = 'openPayments';
 
-/** Each with the phone of the user whose it is. */
-const readAll = async () => parseStored<(OpenPayment & { phone?: string })[]>(await storage.get(OPEN_PAYMENTS)) ?? [];
-const mine = () => getSession().userInfo?.Phone;
+const readAll = async () => parseStored<Kept[]>(await storage.get(OPEN_PAYMENTS)) ?? [];
+const isMine = ({ phone }: Kept) => phone === getSession().userInfo?.Phone;
 
-export const openPayments = async () => (await readAll()).filter(({ phone }) => phone === mine());
+export const openPayments = async () => (await readAll()).filter(isMine);
 
-export async function forgetPayment({ requestId }: OpenPayment) {
-  const others = (await readAll()).filter((one) => one.requestId !== requestId);
-  await storage.set(OPEN_PAYMENTS, JSON.stringify(others));
-  return others;
+let changed = Promise.resolve();
+
+/** One after the other and each in one go: whenever the app is killed, no payment is missing. */
+function change({ requestId }: OpenPayment, now: OpenPayment[]) {
+  const phone = getSession().userInfo?.Phone;
+  changed = changed.then(async () => {
+    const others = (await readAll()).filter((one) => one.requestId !== requestId || one.phone !== phone);
+    await storage.set(OPEN_PAYMENTS, JSON.stringify([...others, ...now.map((one) => ({ ...one, phone }))]));
+  });
+  return changed;
 }
 
-export async function keepPayment(payment: OpenPayment) {
-  const others = await forgetPayment(payment);
-  await storage.set(OPEN_PAYMENTS, JSON.stringify([...others, { phone: mine(), ...payment }]));
-}
+export const keepPayment = (payment: OpenPayment) => change(payment, [payment]);
+export const forgetPayment = (payment: OpenPayment) => change(payment, []);

@@ -13,10 +13,24 @@ interface Props {
   /** What the user can do about it. */
   action?: string;
   onPress?: () => void;
+  /** Beside content that is there: one line. */
+  slim?: boolean;
 }
 
 /** What stands in place of content: why there is none, and what can be done. */
-export function Notice({ text, icon = 'text-box-search-outline', action, onPress }: Props) {
+export function Notice({ text, icon = 'text-box-search-outline', action, onPress, slim }: Props) {
+  if (slim)
+    return (
+      <View role="status" style={[sharedStyles.row, sharedStyles.rounded, { backgroundColor: COLOR_GRAY_100 }]}>
+        <Icon name={icon} size={20} color={COLOR_GRAY} />
+        <Text style={[sharedStyles.subText, sharedStyles.flex]}>{text}</Text>
+        {action && (
+          <Touchable onPress={onPress} style={{ minHeight: 44, justifyContent: 'center' }}>
+            <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{action}</Text>
+          </Touchable>
+        )}
+      </View>
+    );
   return (
     <View role="status" style={{ alignItems: 'center', padding: 2 * CONTENT_SPACING, gap: CONTENT_SPACING }}>
       <Icon name={icon} size={48} color={COLOR_GRAY_400} />
@@ -30,26 +44,21 @@ export function Notice({ text, icon = 'text-box-search-outline', action, onPress
   );
 }
 
-interface FailedProps {
+interface FailedProps extends Pick<Props, 'slim'> {
   error: unknown;
   onRetry: () => void;
-  /** Beside content that is there: one line. */
-  slim?: boolean;
 }
 
 /** A read that failed: why, and that it can be tried again in place. */
 export function Failed({ error, onRetry, slim }: FailedProps) {
   const { t } = useTexts();
-  const icon = isRefusal(error) ? 'alert-circle-outline' : 'wifi-off';
-  const text = failureText(error);
-  if (!slim) return <Notice icon={icon} text={text} action={t('ui:tryAgain')} onPress={onRetry} />;
   return (
-    <View role="status" style={[sharedStyles.row, sharedStyles.rounded, { backgroundColor: COLOR_GRAY_100 }]}>
-      <Icon name={icon} size={20} color={COLOR_GRAY} />
-      <Text style={[sharedStyles.subText, sharedStyles.flex]}>{text}</Text>
-      <Touchable onPress={onRetry} style={{ minHeight: 44, justifyContent: 'center' }}>
-        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:tryAgain')}</Text>
-      </Touchable>
-    </View>
+    <Notice
+      slim={slim}
+      icon={isRefusal(error) ? 'alert-circle-outline' : 'wifi-off'}
+      text={failureText(error)}
+      action={t('ui:tryAgain')}
+      onPress={onRetry}
+    />
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ask, useRead, isRefusal } from '#/api/calls';
+import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { queries } from '#/api/queries';
 import { useUpload } from '#/api/upload';
@@ -11,10 +11,11 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { isRound, paymentTypes, type PaymentType, type QrScanResult, type RefuelOrderRequest } from '#/records/fuel';
+import { isRound, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
 import { showToast } from '#/state/toast';
 import { RefuelAmountStep } from './RefuelAmountStep';
 import { RefuelPaymentStep } from './RefuelPaymentStep';
+import { selling } from './selling';
 
 /** Records what a vehicle is refuelled with at this station, and how that is paid. */
 export default function RefuelForm() {
@@ -34,27 +35,6 @@ export default function RefuelForm() {
   if (!id || !vehicle || !isKnown) return <Notice icon="car-outline" text={t('fuel_assistant:no_vehicle')} />;
   return <Refuelling id={id} vehicle={vehicle} />;
 }
-
-interface Attempt {
-  sale: RefuelOrderRequest;
-  /** The latest sale that was there before. */
-  latest?: number;
-}
-
-async function latestSale() {
-  const question = { pageIndex: 0, pageSize: 1, companyId: null, userName: null, paymentType: null };
-  const { list } = await ask(ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS, question);
-  return list?.[0]?.Id ?? 0;
-}
-
-const selling = {
-  async run(attempt: Attempt) {
-    attempt.latest = await latestSale();
-    await ask(ApiEndpoints.COMPLETE_REFUELING_ORDER, attempt.sale);
-    return true;
-  },
-  look: async ({ latest }: Attempt) => (latest !== undefined && (await latestSale()) > latest) || null,
-};
 
 /** In taka: below it nobody pays by balance. */
 const LEAST_BALANCE = 100;

@@ -1,9 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useOpenPayments } from '#/api/payments';
 import { Loader } from '#/components/basics/Loader';
 import { Notice } from '#/components/page/Notice';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
-import { keepPayment, OPEN_PAYMENTS, openPayments } from '#/state/openPayments';
+import { keepPayment, type OpenPayment } from '#/state/openPayments';
 import { BkashCheckout } from './BkashCheckout';
 import { UnsettledPayment } from './UnsettledPayment';
 
@@ -11,10 +13,27 @@ import { UnsettledPayment } from './UnsettledPayment';
 export default function BkashPayment() {
   const { t } = useTexts();
   const { amount = 0, requestId = 0, id, recharge = false } = useParams('BkashPayment');
-  const open = useQuery({ queryKey: [OPEN_PAYMENTS], queryFn: openPayments });
+  const open = useOpenPayments();
+  /** Another payment that has come to its end here. */
+  const [earlier, setEarlier] = useState<OpenPayment | null>(null);
 
   if (!amount || !requestId) return <Notice text={t('bkash:no_order')} />;
   if (!open.data || !open.isFetchedAfterMount) return <Loader />;
+
+  if (earlier) {
+    const sum = taka(earlier.amount);
+    return (
+      <Notice
+        icon="check-circle-outline"
+        text={t({
+          en: `Your earlier payment of ${sum} is complete. You can now pay ${taka(amount)}.`,
+          bn: `আপনার আগের ${sum} এর পেমেন্ট সম্পন্ন হয়েছে। এখন ${taka(amount)} পেমেন্ট করতে পারেন।`,
+        })}
+        action={t({ en: 'Continue', bn: 'পেমেন্ট করুন' })}
+        onPress={() => setEarlier(null)}
+      />
+    );
+  }
 
   const own = open.data.find((one) => one.requestId === requestId);
   // The back end executes the payment that was created last: before there is another, that one must have its answer.
@@ -25,7 +44,14 @@ export default function BkashPayment() {
         key={unsettled.requestId}
         payment={unsettled}
         serviceId={id}
-        onPaid={own ? undefined : open.refetch}
+        onPaid={
+          own
+            ? undefined
+            : () => {
+                setEarlier(unsettled);
+                void open.refetch();
+              }
+        }
         onRefused={open.refetch}
         onLeave={goBack}
       />

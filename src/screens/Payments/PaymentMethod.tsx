@@ -1,11 +1,14 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useLayoutEffect, useState } from 'react';
 import { failureText, once, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useOpenPayments } from '#/api/payments';
 import { gatewayPage } from '#/api/recharges';
 import { useUpload } from '#/api/upload';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { imageRegistry } from '#/components/basics/images';
+import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList, type OptionItem } from '#/components/choices/OptionList';
@@ -18,6 +21,7 @@ import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, useParams, useScreen } from '#/navigation';
 import { withGatewayFee } from '#/records/payments';
 import { showToast } from '#/state/toast';
+import { UnsettledPayment } from './UnsettledPayment';
 
 type Method = 'cash' | 'bank' | 'ssl' | 'bkash';
 
@@ -40,18 +44,22 @@ export default function PaymentMethod() {
 
   const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, [ApiEndpoints.GET_USER_CREDIT_HISTORY]);
   const payByCard = useMutation({
-    mutationFn: (id: number) =>
-      once(['card', id], async () => {
-        const page = await gatewayPage(id, withFee);
-        if (!screen.isFocused()) return;
-        navigate('Home_Screen');
-        await openLink(page);
-      }),
+    mutationFn: (id: number) => once(['card', id], () => gatewayPage(id, withFee)),
+    onSuccess: (page) => {
+      if (!screen.isFocused()) return;
+      navigate('Home_Screen');
+      void openLink(page);
+    },
     onError: (error) => showToast(failureText(error)),
   });
   const isBusy = sendSlip.isPending || payByCard.isPending;
+  const isFocused = useIsFocused();
+  const open = useOpenPayments(isFocused);
 
   if (!id) return <Notice text={t('bkash:no_order')} />;
+  if (open.isFetching) return <Loader />;
+  const unsettled = isFocused && open.data?.find(({ requestId }) => requestId === id);
+  if (unsettled) return <UnsettledPayment payment={unsettled} onRefused={open.refetch} />;
 
   const submit = {
     ssl: () => payByCard.mutate(id),

@@ -1,13 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useOpenPayments } from '#/api/payments';
 import { Loader } from '#/components/basics/Loader';
 import { Failed, Notice } from '#/components/page/Notice';
 import { apiLanguage, useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
-import { OPEN_PAYMENTS, openPayments } from '#/state/openPayments';
+import { useParams } from '#/navigation';
 import { PaymentMethods, type PaymentMethod } from './PaymentMethods';
 import { UnsettledPayment } from './UnsettledPayment';
 
@@ -17,24 +16,17 @@ export default function PaymentSelector() {
   const id = Number(useParams('Payment_Selector').id);
   const [method, setMethod] = useState<PaymentMethod | null>(null);
 
-  const orders = useRead(ApiEndpoints.GET_MY_ORDERS, { requestid: id, pageNumber: 1 });
+  // Read anew for whoever comes back: he may have paid meanwhile.
+  const when = useIsFocused();
+  const orders = useRead(ApiEndpoints.GET_MY_ORDERS, { requestid: id, pageNumber: 1 }, { when });
   const order = orders.data?.OrderList?.[0];
   const service = useRead(
     ApiEndpoints.GET_SERVICE_DETAILS,
     { service: order?.ServiceId ?? 0, language: apiLanguage() },
     { when: !!order },
   );
-  const wallet = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {});
-  const open = useQuery({ queryKey: [OPEN_PAYMENTS], queryFn: openPayments });
-
-  // Whoever comes back may have paid meanwhile.
-  const isFocused = useIsFocused();
-  const readAnew = useEffectEvent(() => {
-    for (const { refetch } of [orders, wallet, open]) void refetch({ cancelRefetch: false });
-  });
-  useEffect(() => {
-    if (isFocused) readAnew();
-  }, [isFocused]);
+  const wallet = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when });
+  const open = useOpenPayments(when);
 
   if ([orders, service, wallet, open].some(({ isFetching }) => isFetching)) return <Loader />;
   if (orders.isError) return <Failed error={orders.error} onRetry={orders.refetch} />;
@@ -47,11 +39,8 @@ export default function PaymentSelector() {
       />
     );
   // Below the checkout it is the checkout that settles it.
-  const unsettled = isFocused && open.data?.find(({ requestId }) => requestId === id);
-  if (unsettled)
-    return (
-      <UnsettledPayment payment={unsettled} serviceId={order.ServiceId} onRefused={open.refetch} onLeave={goBack} />
-    );
+  const unsettled = when && open.data?.find(({ requestId }) => requestId === id);
+  if (unsettled) return <UnsettledPayment payment={unsettled} serviceId={order.ServiceId} onRefused={open.refetch} />;
   // Without the service nobody knows what the gateway costs, and whether the wallet may pay.
   if (!service.data?.Service) return <Failed error={service.error} onRetry={service.refetch} />;
   return (

@@ -15,11 +15,10 @@ export default function RechargeAmount() {
   const screen = useScreen();
   const [amount, setAmount] = useState('');
   const { mutate, isPending } = useMutation({
-    mutationFn: (amount: string) =>
-      once(['recharge'], async () => {
-        const id = await requestRecharge(amount);
-        if (screen.isFocused()) navigate('PaymentMethod', { id, amount });
-      }),
+    mutationFn: (amount: string) => once(['recharge', amount], () => requestRecharge(amount)),
+    onSuccess: (id, amount) => {
+      if (screen.isFocused()) navigate('PaymentMethod', { id, amount });
+    },
     onError: (error) => showToast(failureText(error)),
   });
   return (

@@ -15,17 +15,20 @@ import { PaymentFailed } from './PaymentFailed';
 
 interface Props {
   payment: OpenPayment;
-  serviceId: number | null;
+  /** The service that was paid; a recharge has none. */
+  serviceId?: number | null;
   /** In place of the success screen. */
   onPaid?: () => void;
   /** Nothing was taken, and the customer knows it. */
   onRefused: () => void;
   /** He also wants to leave. */
-  onLeave: () => void;
+  onLeave?: () => void;
+  /** Beside content that is there. */
+  slim?: boolean;
 }
 
 /** Finds out what became of a payment that the customer has agreed to. Until then he is offered no other. */
-export function UnsettledPayment({ payment, serviceId, onPaid, onRefused, onLeave }: Props) {
+export function UnsettledPayment({ payment, serviceId, onPaid, onRefused, onLeave = onRefused, slim }: Props) {
   const { t } = useTexts();
   const finish = useFinish();
 
@@ -44,18 +47,21 @@ export function UnsettledPayment({ payment, serviceId, onPaid, onRefused, onLeav
   useEffect(() => settle(), []);
 
   if (isRefusal(error)) return <PaymentFailed message={error.message} onLeave={onLeave} onRetry={onRefused} />;
+  const confirming = t({ en: 'Your payment is being confirmed...', bn: 'আপনার পেমেন্ট নিশ্চিত করা হচ্ছে...' });
+  if (!error && slim) return <Notice slim icon="timer-sand" text={confirming} />;
   if (!error)
     return (
       <View style={[sharedStyles.flex, sharedStyles.centered, sharedStyles.padding]}>
         <Loader style={{ flex: 0 }} />
         <Text role="status" style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
-          {t({ en: 'Your payment is being confirmed...', bn: 'আপনার পেমেন্ট নিশ্চিত করা হচ্ছে...' })}
+          {confirming}
         </Text>
       </View>
     );
   const amount = taka(payment.amount);
   return (
     <Notice
+      slim={slim}
       icon="timer-sand"
       text={t({
         en: `Your bKash payment of ${amount} is not confirmed yet. The money may have been taken already, so please don’t pay again.`,

@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useOpenPayments } from '#/api/payments';
 import { COLOR_SUCCESS, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
@@ -14,6 +16,8 @@ import { TitledModal } from '#/components/page/TitledModal';
 import { taka } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { navigate, useScreen } from '#/navigation';
+import { showToast } from '#/state/toast';
+import { UnsettledPayment } from './UnsettledPayment';
 import { CreditDeductionList, RechargeHistoryList } from './WalletHistory';
 
 const tabs = [
@@ -23,12 +27,16 @@ const tabs = [
 
 /** What the user has to spend, where it came from and where it went. */
 export default function Wallet() {
+  const { t } = useTexts();
   const screen = useScreen();
   const [tab, setTab] = useState<(typeof tabs)[number]['value']>('RechageHistory');
   const { data, isLoading, error, refetch } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {});
+  const open = useOpenPayments(useIsFocused());
   useLayoutEffect(() => {
     screen.setOptions({ headerRight: () => <RechargeHeaderButton /> });
   }, [screen]);
+
+  const recharges = open.isFetching ? [] : open.data?.filter(({ recharge }) => recharge);
 
   if (isLoading) return <Loader />;
   const { balance = 0, userCredit = 0 } = data ?? {};
@@ -53,6 +61,18 @@ export default function Wallet() {
         />
       </View>
       {error && <Failed slim error={error} onRetry={refetch} />}
+      {recharges?.map((payment) => (
+        <UnsettledPayment
+          key={payment.requestId}
+          slim
+          payment={payment}
+          onPaid={() => {
+            showToast(t('credit:success'), 'success');
+            void open.refetch();
+          }}
+          onRefused={open.refetch}
+        />
+      ))}
       <Tabs tabs={tabs} selected={tab} onChange={setTab} />
       {tab === 'RechageHistory' ? <RechargeHistoryList /> : <CreditDeductionList />}
     </View>
