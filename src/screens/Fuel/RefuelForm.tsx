@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { openOrder } from '#/api/placeOrder';
 import { queries } from '#/api/queries';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
@@ -84,8 +85,10 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       finish({
         message: t({ en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' }),
       });
+    } else if (outcome?.is === 'refused') {
+      showToast(t('fuel_assistant:not_saved'));
     } else if (outcome) {
-      showToast(outcome.is === 'refused' ? t('fuel_assistant:not_saved') : t('ui:netError'));
+      showToast(t(outcome.is === 'unknown' ? openOrder : 'ui:netError'));
     }
   }
 

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { Notice } from '#/components/page/Notice';
@@ -16,15 +15,9 @@ interface Props {
 /** Which of the vehicles that have a driver is refuelled. */
 export function VehicleStep({ title, value, onChange }: Props) {
   const { t } = useTexts();
-  const read = useRead(ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA, {});
+  // Read anew for whoever comes back: he has added a vehicle or a driver meanwhile.
+  const read = useRead(ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA, {}, { when: useIsFocused() });
   const { list, hasVehicle, hasDriver, isDriverAssignedToVehicle } = read.data ?? {};
-
-  // Whoever comes back has added a vehicle or a driver meanwhile.
-  const isFocused = useIsFocused();
-  const readAnew = useEffectEvent(() => read.refetch({ cancelRefetch: false }));
-  useEffect(() => {
-    if (isFocused) void readAnew();
-  }, [isFocused]);
 
   const missing = !hasVehicle ? (
     <Notice

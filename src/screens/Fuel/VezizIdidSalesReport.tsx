@@ -54,7 +54,11 @@ export default function VezizIdidSalesReport() {
       <PagedList
         pages={isComplete && !isInvalid ? pages : { ...pages, rows: [], error: null }}
         keyOf={({ Id }) => Id}
-        empty={t({ en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' })}
+        empty={t(
+          isComplete
+            ? { en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' }
+            : { en: 'Say first whose vehicles you mean', bn: 'কার গাড়ির বিক্রয় দেখবেন, তা আগে জানান' },
+        )}
         header={
           <>
             <FuelSalesFilterHeader
