@@ -52,6 +52,15 @@ test('whoever has no driver is led to where he gets one', async ({ page, backend
   await expect(page.getByRole('radio', { name: 'Toyota Allion' })).toBeVisible();
 });
 
+test('the demonstration shows an order’s code, and a receipt in its place', async ({ page }) => {
+  await startOn(page, { name: 'VezizIdidPayment', params: { order: { orderId: 5015, amountTaka: 531 } } });
+  await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible();
+  await expect(page.getByText('531', { exact: true })).toBeVisible();
+  await press(page, 'Make alternative payments');
+  await expect(page.getByText('Payment Successful')).toBeVisible();
+  await expect(page.getByText('Filling Station Name')).toBeVisible();
+});
+
 test('a driver proves what he refuelled, once, and reads that the owner has looked at it', async ({
   page,
   backend,

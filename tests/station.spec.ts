@@ -1,4 +1,4 @@
-import { breakCall, choose, expect, press, pressBack, sentTo, startOn, test } from './app';
+import { breakCall, choose, expect, openScreens, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
 import { photographMeter } from './refuelling';
 
@@ -55,6 +55,30 @@ test('what the owner has ordered is fixed, and who has little balance pays cash'
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   await startOn(page, { name: 'RefuelForm', params: { id: 999 } });
   await expect(page.getByText('Vehicle not found')).toBeVisible();
+});
+
+test('as long as nobody knows whether a sale was recorded it is only looked for, also by whoever scans again', async ({
+  page,
+  backend,
+}) => {
+  const form = { name: 'RefuelForm', params: { id: 101 } } as const;
+  await startOn(page, form);
+  await choose(page, 'Payment type', 'Cash');
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
+  // The report is read before the sale, but not after it.
+  const reports = /getsalesreport/;
+  let read = 0;
+  await page.route(reports, (route) => (read++ ? route.abort() : route.continue()));
+  await press(page, 'Submit');
+  await expect(page.getByText('We could not find out yet')).toBeVisible();
+  const sales = backend.world.fuelSales.length;
+  await openScreens(page, { name: 'Home_Screen' }, form);
+  await page.unroute(reports);
+  await press(page, 'Check again');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(backend.world.fuelSales).toHaveLength(sales);
 });
 
 test('the report adds up for each filter, and an overtaken answer is dropped', async ({ page, backend }) => {

@@ -1,6 +1,6 @@
 import { comparable } from '#/i18n/comparable';
 import { dayText, parseDate, slashedDay } from '#/i18n/dates';
-import { isRound, paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
+import { isRound, LEAST_BALANCE, paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isFuelAttendant } from '#/records/roles';
@@ -13,9 +13,6 @@ import type { World } from '../world';
 import { addOrder } from './orders/placing';
 import { isOver, take } from './orders/steps';
 import { findVehicle, ownerOf } from './vehicles';
-
-/** Below it nobody pays by balance. */
-const LEAST_BALANCE = 100;
 
 /** What was ordered for a vehicle and not yet refuelled. */
 const openOrder = (vehicle: number, { orders }: World) =>

@@ -86,6 +86,9 @@ export interface QrScanResult {
   ExistingRefuelingOrder?: { Id: number; Amount: number; FuelType: string } | null;
 }
 
+/** In taka: whoever has less can't pay by balance. */
+export const LEAST_BALANCE = 100;
+
 export const paymentTypes = { cash: 1, balance: 2 } as const;
 export type PaymentType = (typeof paymentTypes)[keyof typeof paymentTypes];
 

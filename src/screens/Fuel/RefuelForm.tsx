@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { openOrder } from '#/api/placeOrder';
 import { queries } from '#/api/queries';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
 import { Loader } from '#/components/basics/Loader';
 import { Failed, Notice } from '#/components/page/Notice';
+import { OpenOrder } from '#/components/page/OpenOrder';
 import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { isRound, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
+import { isRound, LEAST_BALANCE, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
 import { showToast } from '#/state/toast';
 import { RefuelAmountStep } from './RefuelAmountStep';
 import { RefuelPaymentStep } from './RefuelPaymentStep';
@@ -36,9 +36,6 @@ export default function RefuelForm() {
   if (!id || !vehicle || !isKnown) return <Notice icon="car-outline" text={t('fuel_assistant:no_vehicle')} />;
   return <Refuelling id={id} vehicle={vehicle} />;
 }
-
-/** In taka: below it nobody pays by balance. */
-const LEAST_BALANCE = 100;
 
 function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResult }) {
   const { t } = useTexts();
@@ -67,14 +64,13 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const paying = byBalance ? `${t('fuel_assistant:balance')} ${inBalance}` : t('fuel_assistant:cash');
 
   async function submit() {
-    if (!fuel || !meter.downloadUrl) return;
     const outcome = await sale.press({
       sale: {
         orderId: ordered?.Id ?? 0,
-        fuelFillingProof: meter.downloadUrl,
+        fuelFillingProof: meter.downloadUrl ?? '',
         vehicleId: id,
         price: amount,
-        fuelType: fuel,
+        fuelType: fuel ?? '',
         paymentType: payment,
       },
     });
@@ -87,53 +83,56 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       });
     } else if (outcome?.is === 'refused') {
       showToast(t('fuel_assistant:not_saved'));
-    } else if (outcome) {
-      showToast(t(outcome.is === 'unknown' ? openOrder : 'ui:netError'));
+    } else if (outcome?.is === 'failed') {
+      showToast(t('ui:netError'));
     }
   }
 
   return (
-    <StepForm
-      steps={{
-        payment: {
-          title: t('fuel_assistant:title'),
-          next: t('fuel_assistant:next'),
-          body: (
-            <RefuelPaymentStep
-              vehicle={vehicle}
-              payment={payment}
-              mayUseBalance={mayUseBalance}
-              onChange={setPayment}
-            />
-          ),
-        },
-        amount: {
-          title: payer ? `${payer} (${paying})` : '',
-          files: [meter],
-          required: {
-            [t('fuel_assistant:meter_image')]: meter.downloadUrl || meter.status !== 'none',
-            [t('fuel_assistant:fuel_type')]: fuel,
-            [t('fuel_assistant:bdt')]: amount,
+    <>
+      <OpenOrder state={sale.state} onPress={submit} />
+      <StepForm
+        steps={{
+          payment: {
+            title: t('fuel_assistant:title'),
+            next: t('fuel_assistant:next'),
+            body: (
+              <RefuelPaymentStep
+                vehicle={vehicle}
+                payment={payment}
+                mayUseBalance={mayUseBalance}
+                onChange={setPayment}
+              />
+            ),
           },
-          hold: warning ?? false,
-          body: (
-            <RefuelAmountStep
-              id={id}
-              meter={meter}
-              ordered={ordered}
-              fuel={fuel}
-              isFuelChosen={!!chosenFuel}
-              onFuel={setFuel}
-              amount={typed ?? (ordered ? String(ordered.Amount) : '')}
-              onAmount={setTyped}
-              warning={warning}
-            />
-          ),
-        },
-      }}
-      submitText={sale.state === 'unknown' ? t('ui:checkAgain') : t('fuel_assistant:submit')}
-      isSubmitting={sale.state === 'busy'}
-      onSubmit={submit}
-    />
+          amount: {
+            title: payer ? `${payer} (${paying})` : '',
+            files: [meter],
+            required: {
+              [t('fuel_assistant:meter_image')]: meter.downloadUrl || meter.status !== 'none',
+              [t('fuel_assistant:fuel_type')]: fuel,
+              [t('fuel_assistant:bdt')]: amount,
+            },
+            hold: warning ?? false,
+            body: (
+              <RefuelAmountStep
+                id={id}
+                meter={meter}
+                ordered={ordered}
+                fuel={fuel}
+                isFuelChosen={!!chosenFuel}
+                onFuel={setFuel}
+                amount={typed ?? (ordered ? String(ordered.Amount) : '')}
+                onAmount={setTyped}
+                warning={warning}
+              />
+            ),
+          },
+        }}
+        submitText={sale.state === 'unknown' ? t('ui:checkAgain') : t('fuel_assistant:submit')}
+        isSubmitting={sale.state === 'busy'}
+        onSubmit={submit}
+      />
+    </>
   );
 }

@@ -6,7 +6,7 @@ import { SelectField } from '#/components/choices/SelectField';
 import { LoadingImage } from '#/components/media/LoadingImage';
 import { taka } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
-import { paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
+import { LEAST_BALANCE, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
 
 interface Props {
   vehicle: QrScanResult;
@@ -14,9 +14,6 @@ interface Props {
   mayUseBalance: boolean;
   onChange: (payment: PaymentType) => void;
 }
-
-/** Below it the balance is red. */
-const LOW = 100;
 
 /** Whose vehicle it is, and how he pays. */
 export function RefuelPaymentStep({ vehicle, payment, mayUseBalance, onChange }: Props) {
@@ -47,7 +44,7 @@ export function RefuelPaymentStep({ vehicle, payment, mayUseBalance, onChange }:
         <Fact
           label="fuel_assistant:refuel_balance"
           value={t({ en: taka(RefuelingBalance, 'BDT '), bn: `${taka(RefuelingBalance, '')} টাকার` })}
-          isLow={RefuelingBalance < LOW}
+          isLow={RefuelingBalance < LEAST_BALANCE}
         />
       )}
     </>

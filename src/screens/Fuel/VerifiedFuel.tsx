@@ -1,13 +1,13 @@
 import { Platform } from 'react-native';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { openOrder } from '#/api/placeOrder';
 import { queries } from '#/api/queries';
 import { useOnce } from '#/api/useOnce';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { AmountInput } from '#/components/fields/AmountInput';
+import { OpenOrder } from '#/components/page/OpenOrder';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
@@ -96,107 +96,112 @@ export default function VerifiedFuel() {
       finish({ message: t('vezizIdid:success') });
     } else if (outcome.is === 'refused') {
       showToast(outcome.note || t('ui:refused'));
-    } else {
-      showToast(outcome.is === 'unknown' ? t(openOrder) : t('ui:netError'));
+    } else if (outcome.is === 'failed') {
+      showToast(t('ui:netError'));
     }
   }
 
   return (
-    <StepForm
-      steps={{
-        intro: {
-          next: t('vezizIdid:start'),
-          body: (
-            <ServiceIntroPanel
-              desc={{
-                en: ['Verify how much refuel', 'Is done by your driver'],
-                bn: ['ড্রাইভার কতটুকু ফুয়েল নিচ্ছে', 'সেটি ভেরিফাই করে নিন'],
-              }}
-              imgURI={storeImage('images/other/VezizIdidFirstScreen.jpg')}
-              imageHeight={330}
-              info={{
-                title: t({ en: 'Verired Odovev', bn: 'ডিজিটাল রিফুয়েল' }),
-                body: (
-                  <Text style={sharedStyles.largeText}>
-                    {t({
-                      en: 'If your driver has Torvana App installed, he can upload a fuel meter image while refueling, which you can verify through Torvana App.',
-                      bn: 'আপনার ড্রাইভার এর কাছে Torvana App ইন্সটল করা থাকলে তিনি রিফুয়েল করার সময় ফুয়েল মিটার এর ছবি আপলোড করতে পারবেন, যেটি আপনি তোরভানা অ্যাপ দিয়ে ভেরিফাই করতে পারবেন।',
-                    })}
-                  </Text>
-                ),
-              }}
-              cashBackText={
-                CashbackForDigitalRefuel && CashbackPercentageDigitalRefuel
-                  ? `${CashbackPercentageDigitalRefuel}${t({ en: '% Cashback', bn: '% ক্যাশব্যাক' })}`
-                  : null
-              }
-            />
-          ),
-        },
-        fuel: {
-          required: { [labels.fuel]: fuel },
-          body: (
-            <RemoteSelectList
-              title={labels.fuel}
-              data={(prices.data?.list ?? []).map(({ Value, Label, BnLabel, Description, BnDescription }) => ({
-                value: Value,
-                label: t({ en: Label, bn: BnLabel }),
-                description: t({ en: Description, bn: BnDescription }),
-              }))}
-              from={prices}
-              selected={fuel}
-              onChange={(fuel) => answer({ fuel })}
-            />
-          ),
-        },
-        vehicle: {
-          required: { [labels.vehicle]: vehicle },
-          body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
-        },
-        place: {
-          required: isAnywhere(place) ? {} : { [labels.area]: area?.value, [labels.station]: stations.length || null },
-          body: <PlaceStep place={place} onChange={changePlace} labels={labels} />,
-        },
-        amount: {
-          required: { [labels.amount]: amount },
-          hold: isRefused && t('dynamic_form:divisible_msg'),
-          body: (
-            <>
-              <AmountInput
-                label={labels.amount}
-                value={amount}
-                error={isRefused ? t('dynamic_form:divisible_msg') : null}
-                onChangeText={(amount) => answer({ amount })}
+    <>
+      <OpenOrder state={order.state} onPress={submit} />
+      <StepForm
+        steps={{
+          intro: {
+            next: t('vezizIdid:start'),
+            body: (
+              <ServiceIntroPanel
+                desc={{
+                  en: ['Verify how much refuel', 'Is done by your driver'],
+                  bn: ['ড্রাইভার কতটুকু ফুয়েল নিচ্ছে', 'সেটি ভেরিফাই করে নিন'],
+                }}
+                imgURI={storeImage('images/other/VezizIdidFirstScreen.jpg')}
+                imageHeight={330}
+                info={{
+                  title: t({ en: 'Verired Odovev', bn: 'ডিজিটাল রিফুয়েল' }),
+                  body: (
+                    <Text style={sharedStyles.largeText}>
+                      {t({
+                        en: 'If your driver has Torvana App installed, he can upload a fuel meter image while refueling, which you can verify through Torvana App.',
+                        bn: 'আপনার ড্রাইভার এর কাছে Torvana App ইন্সটল করা থাকলে তিনি রিফুয়েল করার সময় ফুয়েল মিটার এর ছবি আপলোড করতে পারবেন, যেটি আপনি তোরভানা অ্যাপ দিয়ে ভেরিফাই করতে পারবেন।',
+                      })}
+                    </Text>
+                  ),
+                }}
+                cashBackText={
+                  CashbackForDigitalRefuel && CashbackPercentageDigitalRefuel
+                    ? `${CashbackPercentageDigitalRefuel}${t({ en: '% Cashback', bn: '% ক্যাশব্যাক' })}`
+                    : null
+                }
               />
-              {isRefused && <Text>{t('dynamic_form:divisible_reason')}</Text>}
-              <Text style={sharedStyles.subText}>
-                {CashbackForDigitalRefuel
-                  ? t({
-                      en: "* Input 0 if you don't want to specify an amount. However, input is needed to get cashback.",
-                      bn: '* এমাউন্ট ইনপুট দিতে না চাইলে ০ ইনপুট দিন। তবে ক্যাশব্যাক সুবিধা পেতে চাইলে এমাউন্ট ইনপুট দিতে হবে',
-                    })
-                  : t({
-                      en: 'Input 0 if you do not want to specify an amount',
-                      bn: '* এমাউন্ট ইনপুট না দিতে চাইলে 0 ইনপুট দিন',
-                    })}
-              </Text>
-            </>
-          ),
-        },
-        review: {
-          body: (_goOn, goTo) => (
-            <RefuelReview
-              fuel={fuel ?? ''}
-              amount={amount}
-              places={[[area?.label, city.label].filter(Boolean).join(', '), ...stations.map(({ label }) => label)]}
-              onEdit={goTo}
-            />
-          ),
-        },
-      }}
-      submitText={order.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
-      isSubmitting={order.state === 'busy'}
-      onSubmit={submit}
-    />
+            ),
+          },
+          fuel: {
+            required: { [labels.fuel]: fuel },
+            body: (
+              <RemoteSelectList
+                title={labels.fuel}
+                data={(prices.data?.list ?? []).map(({ Value, Label, BnLabel, Description, BnDescription }) => ({
+                  value: Value,
+                  label: t({ en: Label, bn: BnLabel }),
+                  description: t({ en: Description, bn: BnDescription }),
+                }))}
+                from={prices}
+                selected={fuel}
+                onChange={(fuel) => answer({ fuel })}
+              />
+            ),
+          },
+          vehicle: {
+            required: { [labels.vehicle]: vehicle },
+            body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
+          },
+          place: {
+            required: isAnywhere(place)
+              ? {}
+              : { [labels.area]: area?.value, [labels.station]: stations.length || null },
+            body: <PlaceStep place={place} onChange={changePlace} labels={labels} />,
+          },
+          amount: {
+            required: { [labels.amount]: amount },
+            hold: isRefused && t('dynamic_form:divisible_msg'),
+            body: (
+              <>
+                <AmountInput
+                  label={labels.amount}
+                  value={amount}
+                  error={isRefused ? t('dynamic_form:divisible_msg') : null}
+                  onChangeText={(amount) => answer({ amount })}
+                />
+                {isRefused && <Text>{t('dynamic_form:divisible_reason')}</Text>}
+                <Text style={sharedStyles.subText}>
+                  {CashbackForDigitalRefuel
+                    ? t({
+                        en: "* Input 0 if you don't want to specify an amount. However, input is needed to get cashback.",
+                        bn: '* এমাউন্ট ইনপুট দিতে না চাইলে ০ ইনপুট দিন। তবে ক্যাশব্যাক সুবিধা পেতে চাইলে এমাউন্ট ইনপুট দিতে হবে',
+                      })
+                    : t({
+                        en: 'Input 0 if you do not want to specify an amount',
+                        bn: '* এমাউন্ট ইনপুট না দিতে চাইলে 0 ইনপুট দিন',
+                      })}
+                </Text>
+              </>
+            ),
+          },
+          review: {
+            body: (_goOn, goTo) => (
+              <RefuelReview
+                fuel={fuel ?? ''}
+                amount={amount}
+                places={[[area?.label, city.label].filter(Boolean).join(', '), ...stations.map(({ label }) => label)]}
+                onEdit={goTo}
+              />
+            ),
+          },
+        }}
+        submitText={order.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
+        isSubmitting={order.state === 'busy'}
+        onSubmit={submit}
+      />
+    </>
   );
 }

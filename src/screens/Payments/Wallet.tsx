@@ -83,6 +83,7 @@ export default function Wallet() {
 function Balance({ title, amount, use }: { title: AppText; amount: number; use: AppText }) {
   const { t } = useTexts();
   const [isOpen, setOpen] = useState(false);
+  const sum = taka(amount, '৳ ');
   return (
     <>
       <Touchable aria-haspopup="dialog" onPress={() => setOpen(true)} style={styles.balance}>
@@ -90,8 +91,8 @@ function Balance({ title, amount, use }: { title: AppText; amount: number; use: 
           <Text style={[sharedStyles.valueText, sharedStyles.textWhite]}>{t(title)}</Text>
           <Icon name="information-outline" size={18} color={COLOR_WHITE} />
         </View>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
-          {taka(amount, '৳ ')}
+        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, sum.length > 7 && { fontSize: 28 }]}>
+          {sum}
         </Text>
       </Touchable>
       <TitledModal title={t(title)} visibility={isOpen} onRequestClose={() => setOpen(false)}>
