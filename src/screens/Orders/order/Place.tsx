@@ -22,12 +22,12 @@ export function Place({ order }: { order: OrderProcessHistory }) {
         onPress={() => navigate('driverLocation', { id: order.technicianPhone, userType: 'sp' })}
       />
     );
-  const { text, point } = placeOf(order);
+  const { address, kind, point } = placeOf(order);
   return (
     <Card
       icon="map-marker"
       title={t('orders:deliveryLocation')}
-      text={typeof text === 'string' ? text : t(text)}
+      text={address ?? t(kind)}
       onPress={point ? () => openDirections(point.latitude, point.longitude) : undefined}
     />
   );

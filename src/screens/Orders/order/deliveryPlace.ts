@@ -1,27 +1,24 @@
-import type { TextPair } from '#/i18n/texts';
-import { deliveryTypes, type OrderProcessHistory } from '#/records/orders';
+import type { AppText } from '#/i18n/texts';
+import { deliveryTypes, type DeliveryType, type OrderProcessHistory } from '#/records/orders';
 
-/** Where the service is given: in words, and as a point if there is one. */
+const kinds: Record<DeliveryType, AppText> = {
+  [deliveryTypes.garage]: { en: 'Garage', bn: 'গ্যারেজ' },
+  [deliveryTypes.savedAddress]: 'ui:home',
+  [deliveryTypes.position]: { en: 'GPS Location', bn: 'জিপিএস লোকেশন' },
+  [deliveryTypes.typedAddress]: { en: 'Other Address', bn: 'অন্য কোন ঠিকানা' },
+};
+
+/** Where the service is given: its address or garage, what is said without either, and a point if there is one. */
 export function placeOf(order: OrderProcessHistory) {
-  const atGarage = order.deliveryAddressType === deliveryTypes.garage;
+  const type = order.deliveryAddressType;
+  const atGarage = type === deliveryTypes.garage;
   const [latitude, longitude] = atGarage
     ? [order.garageLattitude, order.garageLongitude]
     : [order.lattitude, order.longitude];
+  const named = atGarage ? order.serviceProviderName : type !== deliveryTypes.position && order.orderDeliveryAddress;
   return {
-    text: order.addedByGarageAddress || deliveryAddressLabel(order),
+    address: order.addedByGarageAddress || named || null,
+    kind: kinds[type] ?? kinds[deliveryTypes.typedAddress],
     point: latitude && longitude ? { latitude, longitude } : null,
   };
-}
-
-function deliveryAddressLabel(order: OrderProcessHistory): string | TextPair {
-  switch (order.deliveryAddressType) {
-    case deliveryTypes.garage:
-      return order.serviceProviderName || { en: 'Garage', bn: 'গ্যারেজ' };
-    case deliveryTypes.savedAddress:
-      return order.orderDeliveryAddress || 'ui:home';
-    case deliveryTypes.position:
-      return { en: 'GPS Location', bn: 'জিপিএস লোকেশন' };
-    default:
-      return order.orderDeliveryAddress || { en: 'Other Address', bn: 'অন্য কোন ঠিকানা' };
-  }
 }

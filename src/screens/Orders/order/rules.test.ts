@@ -45,11 +45,12 @@ describe('a service is given', () => {
   test.each<[Partial<OrderProcessHistory>, unknown, unknown]>([
     [{ deliveryAddressType: 1, serviceProviderName: 'Dhaka Auto' }, 'Dhaka Auto', { latitude: 23.8, longitude: 90.4 }],
     [{ deliveryAddressType: 2, orderDeliveryAddress: 'Road 7' }, 'Road 7', home],
+    [{ deliveryAddressType: 2 }, 'ui:home', home],
     [{ deliveryAddressType: 3, orderDeliveryAddress: 'Road 7' }, { en: 'GPS Location' }, home],
     [{ deliveryAddressType: 3, addedByGarageAddress: 'Tejgaon' }, 'Tejgaon', home],
     [{ deliveryAddressType: 4, lattitude: 0 }, { en: 'Other Address' }, null],
   ])('at %j', (order, text, point) => {
-    const place = placeOf({ ...points, ...order } as OrderProcessHistory);
-    expect(place).toMatchObject({ text, point });
+    const { address, kind, ...place } = placeOf({ ...points, ...order } as OrderProcessHistory);
+    expect({ ...place, text: address ?? kind }).toMatchObject({ text, point });
   });
 });
