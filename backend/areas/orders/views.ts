@@ -1,5 +1,6 @@
 import { paperDay } from '#/i18n/dates';
 import type { OrderListItem, OrderProcessHistory, ServiceOrderInfo, TimeSlot } from '#/records/orders';
+import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import type { Caller } from '../../answers';
 import type { World } from '../../world';
@@ -7,7 +8,6 @@ import type { Order } from '../../worlds/orders';
 import { ratingOf, distanceTo } from '../garages';
 import { cardOf, waitsFor } from '../jobCards';
 import { known } from '../services';
-import { serves } from './access';
 import { isQuoted } from './list';
 import { amountDue, isPaid } from './payments';
 import { statusOf, stepOf } from './steps';
@@ -39,7 +39,7 @@ function cardFields({ RequestId }: Order, world: World) {
   };
 }
 
-/** A row of a list. Who pays reads what is left to pay, who does the work the whole price. */
+/** A row of a list. A garage reads the whole price, everybody else what is left to pay. */
 export function listItem(order: Order, caller: Caller): OrderListItem {
   const { world, origin } = caller;
   const { RequestId, ServiceId, orderDate, deliveryDate, answersAs } = order;
@@ -56,7 +56,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     StrOrderDate: paperDay((answersAs && deliveryDate) || orderDate),
     StrDeliveryDate: paperDay(deliveryDate ?? '', 'MMM D [at] h:mm A'),
     RequestTime: orderDate,
-    CustomerFee: serves(order, caller) ? order.fee : amountDue(order) || order.fee,
+    CustomerFee: worksForGarage(caller.user) ? order.fee : amountDue(order) || order.fee,
     ServiceChargePaid: isPaid(order),
     Paid: isPaid(order),
     DiscountAmount: order.discount,
