@@ -2,12 +2,24 @@ import { Platform } from 'react-native';
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { OrdersParams } from '#/navigation/params/orders';
+import { hasAccount } from '#/records/roles';
 
 export const ordersRoutes: Routes<OrdersParams> = {
-  MyOrders_Screen: { screen: lazy(() => import('./list/MyOrders')), title: 'orders:title', back: false },
+  MyOrders_Screen: {
+    for: hasAccount,
+    screen: lazy(() => import('./list/MyOrders')),
+    title: 'orders:title',
+    back: false,
+  },
   OrderStatus: {
+    for: hasAccount,
     screen: lazy(() => import('./order/OrderStatus')),
     params: { IsQuotationChild: false, QuotationChildCount: 0 },
   },
-  Feedback: { screen: lazy(() => import('./Feedback')), header: Platform.OS === 'ios', shown: 'prompt' },
+  Feedback: {
+    for: hasAccount,
+    screen: lazy(() => import('./Feedback')),
+    header: Platform.OS === 'ios',
+    shown: 'prompt',
+  },
 };
