@@ -195,6 +195,20 @@ test.describe('A technician', () => {
     });
   });
 
+  test('sees what he did when only the answer was lost', async ({ page }) => {
+    await page.goto('/');
+    await openOrder(page, 5016);
+    await press(page, 'Update Status');
+    await page.getByRole('radio', { name: 'Work Started' }).click();
+    await press(page, 'Next');
+    await breakCall(page, 'UPDATE_SERVICE_STATUS', 'lost', 1);
+    await press(page, 'Update');
+    await expect(page.getByText('Network error')).toBeVisible();
+    await expect(page.getByText('Work Started')).toBeVisible();
+    await press(page, 'Update');
+    await expect(page.getByText('Status updated')).toBeVisible();
+  });
+
   test('ticks off what is done, which the customer can only read', async ({ page, backend }) => {
     await page.goto('/');
     await openOrder(page, 5013);
@@ -242,6 +256,22 @@ test.describe('A customer', () => {
     await press(page, 'Submit Review');
     await expect(page.getByRole('heading', { name: 'Sorry' })).toBeVisible();
     expect((await sentTo(page, 'SAVE_CUSTOMER_FEEDBACK')).at(-1)).toMatchObject({ review: 2, remark: 'timeliness' });
+  });
+
+  test('goes back a step in a review, and hears how it ended after closing it', async ({ page }) => {
+    await page.goto('/');
+    await openOrder(page, 5003);
+    await press(page, 'Give Review');
+    await page.getByRole('radio', { name: '4 out of 5' }).click();
+    await press(page, 'Give review');
+    await pressBack(page);
+    await expect(page.getByRole('radio', { name: '4 out of 5' })).toBeChecked();
+    await press(page, 'Give review');
+    await breakCall(page, 'SAVE_CUSTOMER_FEEDBACK', 'slow', 1);
+    await press(page, 'Submit Review');
+    await press(page, 'Close');
+    await expect(page.getByText('Your review submitted successfully')).toBeVisible();
+    await expect(page).toHaveURL(/OrderStatus/);
   });
 
   test('confirms a refuelling by its pictures', async ({ page, backend }) => {

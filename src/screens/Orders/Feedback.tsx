@@ -1,8 +1,8 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useChangeOrder } from '#/api/orders';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -17,7 +17,7 @@ import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
+import { leave, useBackAction, useParams } from '#/navigation';
 import { feedbackRemarkOptions, followUp, ratingWords, RECOMMENDS_IF_BETTER, type Remark } from './remarks';
 
 const FADES_IN = 500;
@@ -27,10 +27,7 @@ export default function Feedback() {
   const { t } = useTexts();
   const { id, name, shortMsg } = useParams('Feedback');
   const finish = useFinish();
-  const save = useSend(ApiEndpoints.SAVE_CUSTOMER_FEEDBACK, [
-    ApiEndpoints.CHECK_CUSTOMER_FEEDBACK,
-    ApiEndpoints.GET_ORDER_PROCESS_HISTORY,
-  ]);
+  const save = useChangeOrder(ApiEndpoints.SAVE_CUSTOMER_FEEDBACK, id);
   const [review, setReview] = useState(0);
   const [isDetailed, setDetailed] = useState(false);
   const [isMissing, setMissing] = useState(false);
@@ -48,37 +45,34 @@ export default function Feedback() {
   const isGood = review >= 4;
   const wantsMore = isGood && first?.Id === RECOMMENDS_IF_BETTER;
 
-  function submit() {
+  function back() {
+    if (save.isPending) return;
+    if (wantsMore) setFirst(null);
+    else setDetailed(false);
+  }
+  useBackAction(back, isDetailed);
+
+  async function submit() {
     if (!review) {
       setMissing(true);
       setDetailed(false);
       return;
     }
-    save.mutate(
-      { serviceRequestId: id, review, remark, comment: comment || undefined },
-      {
-        onSuccess: () =>
-          finish({
-            title: t(isGood ? 'review:title' : 'review:sorryTitle'),
-            message: t(isGood ? 'review:success' : 'review:sorry'),
-            error: !isGood,
-            animationType: isGood ? 'success' : 'error',
-            shareOption: isGood && remark === 'willShare',
-            service: name,
-          }),
-      },
-    );
+    if (!(await save.send({ serviceRequestId: id, review, remark, comment: comment || undefined }))) return;
+    finish({
+      title: t(isGood ? 'review:title' : 'review:sorryTitle'),
+      message: t(isGood ? 'review:success' : 'review:sorry'),
+      error: !isGood,
+      animationType: isGood ? 'success' : 'error',
+      shareOption: isGood && remark === 'willShare',
+      service: name,
+    });
   }
 
   return (
     <Animated.View style={[sharedStyles.flex, { opacity }]}>
       {isDetailed ? (
-        <Details
-          question={t(followUp(review, wantsMore))}
-          onBack={() => (wantsMore ? setFirst(null) : setDetailed(false))}
-          isSending={save.isPending}
-          onSubmit={submit}
-        >
+        <Details question={t(followUp(review, wantsMore))} onBack={back} isSending={save.isPending} onSubmit={submit}>
           {isGood && !wantsMore && (
             <Remarks
               options={feedbackRemarkOptions.five}
@@ -198,7 +192,7 @@ function Details({ question, onBack, isSending, onSubmit, children }: DetailsPro
 
 function CloseButton() {
   const { t } = useTexts();
-  return <IconButton icon="close" label={t('ui:close')} onPress={goBack} style={styles.close} />;
+  return <IconButton icon="close" label={t('ui:close')} onPress={leave} style={styles.close} />;
 }
 
 interface RemarksProps {

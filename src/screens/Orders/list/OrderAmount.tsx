@@ -23,7 +23,7 @@ export function OrderAmount({ order, isCredited }: Props) {
   if (off)
     return (
       <View style={styles.row}>
-        <Text style={styles.before}>{taka(DiscountAmount ? Math.floor(CustomerFee + off) : CustomerFee + off)}</Text>
+        <Text style={styles.before}>{taka(Math.floor(CustomerFee + off))}</Text>
         <Text style={styles.price}>{taka(CustomerFee)}</Text>
       </View>
     );

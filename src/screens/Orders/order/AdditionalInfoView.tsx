@@ -24,6 +24,7 @@ interface Props {
 export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Props) {
   const { t } = useTexts();
   const { voiceNote, photos, blocks } = parseAdditionalInfo(info);
+  const hasMedia = !!voiceNote || photos.length > 0;
   return (
     <View style={styles.view}>
       {voiceNote && <VoiceNotePlayer url={voiceNote} />}
@@ -35,7 +36,7 @@ export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Prop
         </ScrollView>
       )}
       {blocks.map(({ heading, rows }, place) => (
-        <View key={place} style={styles.block}>
+        <View key={place} style={(hasMedia || place > 0) && styles.block}>
           {heading && (
             <Text role="heading" style={[sharedStyles.mediumBoldText, { paddingVertical: 6 }]}>
               {heading === 'service' ? pageHeading : t(heading)}

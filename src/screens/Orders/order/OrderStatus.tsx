@@ -35,14 +35,14 @@ export default function OrderStatus() {
 
   const print = useEffectEvent(async () => {
     setPrinting(true);
-    const [{ data: latest = order }] = await refetch();
-    if (latest)
+    const latest = await refetch();
+    if (latest.order)
       await printHtml(
         invoiceHtml({
           requestId: reqId,
-          order: latest,
+          order: latest.order,
           vehicle: vehicle ? vehicleName(vehicle) : undefined,
-          isPaid: !!row?.Paid,
+          isPaid: !!latest.row?.Paid,
           isPlain,
         }),
       );

@@ -23,7 +23,7 @@ export function ReassignTechnicianPanel({ reqId, onDone }: { reqId: number; onDo
     <View style={sharedStyles.padding}>
       <OptionList
         data={(data.OtherTechnicianListResult ?? []).map(({ Id, Name }) => ({ value: Id, label: Name }))}
-        selected={assign.variables?.ServiceProviderId}
+        selected={assign.isPending ? assign.variables?.ServiceProviderId : null}
         onChange={choose}
       />
       {assign.isPending && <BusyLayer />}

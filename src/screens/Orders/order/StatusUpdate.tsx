@@ -33,17 +33,19 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
     value: Id,
     label: isBn ? Description : Name,
   }));
+  /** The step that was picked, if a colleague hasn't taken the order further meanwhile. */
+  const next = options.find(({ value }) => value === picked);
   const close = () => setPage(null);
 
   async function send() {
     const missing = unsavedText([photo]);
     if (missing) return showToast(t(missing));
-    if (picked === null) return;
+    if (!next) return setPage('steps');
     const details = { imageUrl: photo.downloadUrl, voiceUrl: null, statusNote: '' };
-    if (!(await update.send({ requestid: reqId, statusid: picked, ...details }))) return;
+    if (!(await update.send({ requestid: reqId, statusid: next.value, ...details }))) return;
     photo.clear();
     pick(null);
-    setUpdated(options.find(({ value }) => value === picked)?.label);
+    setUpdated(next.label);
     close();
     showToast(t('orders:status_updated'), 'success');
     onDone();
@@ -67,7 +69,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
               <PositiveButton text={t('alert:update')} isLoading={update.isPending} onPress={send} />
             </>
           ) : (
-            <PositiveButton text={t('add_service:next')} disabled={picked === null} onPress={() => setPage('photo')} />
+            <PositiveButton text={t('add_service:next')} disabled={!next} onPress={() => setPage('photo')} />
           )
         }
         visibility={!!page}

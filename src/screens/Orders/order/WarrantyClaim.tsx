@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
-import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -72,6 +72,14 @@ export function WarrantyClaim({ reqId, onDone }: { reqId: number; onDone: () => 
 }
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 48 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 48,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR_BORDER,
+  },
   linkText: { ...sharedStyles.mediumSemiBoldText, color: COLOR_PRIMARY, textDecorationLine: 'underline' },
 });
