@@ -42,8 +42,9 @@ export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Prop
               {heading === 'service' ? pageHeading : t(heading)}
             </Text>
           )}
-          {rows.map((row) => (
-            <Row key={typeof row.label === 'string' ? row.label : row.label.en} row={row} reqId={serviceRequestId} />
+          {rows.map((row, line) => (
+            // Somebody may have written the same problem twice.
+            <Row key={line} row={row} reqId={serviceRequestId} />
           ))}
         </View>
       ))}
