@@ -230,7 +230,7 @@ test.describe('A customer', () => {
 
   test('compares what garages ask, and opens the card of one', async ({ page }) => {
     await page.goto('/');
-    await openScreens(page, { name: 'OrderStatus', params: { reqId: 5007, QuotationChildCount: 2 } });
+    await openScreens(page, { name: 'OrderStatus', params: { reqId: 5007 } });
     await press(page, 'Quotation (2)');
     await expect(page.getByRole('button', { name: 'ঢাকা অটো কেয়ার' })).toContainText('৳ 52000');
     await page.getByRole('tab', { name: 'Inspection' }).click();

@@ -15,7 +15,6 @@ export interface OrderStatusParams {
   reqId: number;
   /** One garage's quotation. */
   IsQuotationChild?: boolean;
-  QuotationChildCount?: number;
 }
 
 export interface OrdersParams {

@@ -14,7 +14,7 @@ export const ordersRoutes: Routes<OrdersParams> = {
   OrderStatus: {
     for: hasAccount,
     screen: lazy(() => import('./order/OrderStatus')),
-    params: { IsQuotationChild: false, QuotationChildCount: 0 },
+    params: { IsQuotationChild: false },
   },
   Feedback: {
     for: hasAccount,

@@ -35,14 +35,9 @@ interface Props {
 
 /** One order of the list: a press opens it, the buttons below it pay it or order the same again. */
 export function OrderCard({ order, settings, isQuotation }: Props) {
-  const { StatusId, RequestId, CustomerFee, QuotationChildCount } = order;
+  const { StatusId, RequestId, CustomerFee } = order;
   const canOpen = !SUBSCRIPTIONS.includes(order.ServiceId);
-  const open = () =>
-    navigate('OrderStatus', {
-      reqId: RequestId,
-      IsQuotationChild: isQuotation,
-      QuotationChildCount: QuotationChildCount ?? 0,
-    });
+  const open = () => navigate('OrderStatus', { reqId: RequestId, IsQuotationChild: isQuotation });
   return (
     <View style={[sharedStyles.card, styles.card, StatusId in fills && { backgroundColor: fills[StatusId] }]}>
       {canOpen ? (

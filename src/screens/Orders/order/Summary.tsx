@@ -134,7 +134,7 @@ function Extras({ order, hasVehicle }: Pick<Props, 'order' | 'hasVehicle'>) {
 
 function Links({ order, row, onOpen }: Pick<Props, 'order' | 'row'> & { onOpen: (sheet: Sheet) => void }) {
   const { t } = useTexts();
-  const { reqId, IsQuotationChild = false, QuotationChildCount = 0 } = useParams('OrderStatus');
+  const { reqId, IsQuotationChild = false } = useParams('OrderStatus');
   const forCustomer = useUserIs(isCustomer);
   const forTechnician = useUserIs(isTechnician);
   const hasCard = order.HasJobCard && order.JobCardStatus !== 'Draft';
@@ -160,7 +160,7 @@ function Links({ order, row, onOpen }: Pick<Props, 'order' | 'row'> & { onOpen: 
       )}
       {forCustomer && (
         <Link
-          text={`${t('orders:quotation')} (${QuotationChildCount})`}
+          text={`${t('orders:quotation')} (${row?.QuotationChildCount ?? 0})`}
           isUrgent={order.orderStatus === 'Received'}
           onPress={() => onOpen('quotations')}
         />
