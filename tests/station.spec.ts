@@ -1,4 +1,4 @@
-import { breakCall, choose, expect, openScreens, press, pressBack, sentTo, startOn, test } from './app';
+import { breakCall, choose, expect, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
 import { photographMeter } from './refuelling';
 
@@ -57,7 +57,7 @@ test('what the owner has ordered is fixed, and who has little balance pays cash'
   await expect(page.getByText('Vehicle not found')).toBeVisible();
 });
 
-test('as long as nobody knows whether a sale was recorded it is only looked for, also by whoever scans again', async ({
+test('as long as nobody knows whether a sale was recorded it is only looked for, also after a restart', async ({
   page,
   backend,
 }) => {
@@ -74,7 +74,7 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   await press(page, 'Submit');
   await expect(page.getByText('We could not find out yet')).toBeVisible();
   const sales = backend.world.fuelSales.length;
-  await openScreens(page, { name: 'Home_Screen' }, form);
+  await startOn(page, form);
   await page.unroute(reports);
   await press(page, 'Check again');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();

@@ -71,6 +71,12 @@ export function settle<Input, Done>(key: string, deed: Deed<Input, Done>, given:
   return outcome;
 }
 
+/** After a restart: what was open when the app was killed is only looked for, too. */
+export function reopen(what: QueryKey, input: unknown) {
+  const key = hashKey(what);
+  if (!useOpenDeeds.getState()[key]) keepDeed(key, { input });
+}
+
 /**
  * Orders, payments, bookings: they run once, whatever is pressed meanwhile and whatever the body holds, also when the
  * screen is left and opened again. While it is unknown whether it happened, a press only looks for it.

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { queries } from '#/api/queries';
@@ -16,7 +16,7 @@ import { isRound, LEAST_BALANCE, paymentTypes, type PaymentType, type QrScanResu
 import { showToast } from '#/state/toast';
 import { RefuelAmountStep } from './RefuelAmountStep';
 import { RefuelPaymentStep } from './RefuelPaymentStep';
-import { selling } from './selling';
+import { forgetSale, restoreSale, saleOf, selling } from './selling';
 
 /** Records what a vehicle is refuelled with at this station, and how that is paid. */
 export default function RefuelForm() {
@@ -50,7 +50,8 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const [typed, setTyped] = useState<string | null>(null);
   const amount = typed ?? (ordered?.Amount ? String(ordered.Amount) : '');
   const meter = useUpload('picture', 'RechargeReconImages');
-  const sale = useOnce(['refuelling', id], selling);
+  const sale = useOnce(saleOf(id), selling);
+  useEffect(() => void restoreSale(id), [id]);
 
   const byBalance = payment === paymentTypes.balance;
   const isTooMuch = byBalance && Number(amount) > balance;
@@ -74,6 +75,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
         paymentType: payment,
       },
     });
+    if (outcome && outcome.is !== 'unknown') void forgetSale();
     if (outcome?.is === 'done') {
       const { GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT } = ApiEndpoints;
       for (const { url } of [GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT])

@@ -1,6 +1,9 @@
 import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { reopen } from '#/api/useOnce';
+import { storage } from '#/device/storage';
 import type { FuelSalesRecord, RefuelOrderRequest } from '#/records/fuel';
+import { parseStored } from '#/records/json';
 
 interface Attempt {
   sale: RefuelOrderRequest;
@@ -23,10 +26,22 @@ export const isSaleOf = (
     ? ServiceRequestId === orderId
     : CustomerPrice === Number(price) && FuelType === fuelType && PaymentType === paymentType;
 
+/** The device keeps a sale until its end is known: nobody is charged twice because the app was killed. */
+const OPEN_SALE = 'openSale';
+
+export const saleOf = (vehicle: number | string) => ['refuelling', vehicle];
+export const forgetSale = () => storage.remove(OPEN_SALE);
+
+export async function restoreSale(vehicle: number | string) {
+  const open = parseStored<Attempt>(await storage.get(OPEN_SALE));
+  if (open?.sale.vehicleId === vehicle) reopen(saleOf(vehicle), open);
+}
+
 /** Records a sale, and finds out whether it was recorded when the answer is lost. */
 export const selling = {
   async run(attempt: Attempt) {
     attempt.latest = Math.max(0, ...(await latestSales()).map(({ Id }) => Id));
+    await storage.set(OPEN_SALE, JSON.stringify(attempt));
     await ask(ApiEndpoints.COMPLETE_REFUELING_ORDER, attempt.sale);
     return true;
   },
