@@ -75,7 +75,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
         paymentType: payment,
       },
     });
-    if (outcome && outcome.is !== 'unknown') void forgetSale();
+    if (outcome && outcome.is !== 'unknown') void forgetSale(id);
     if (outcome?.is === 'done') {
       const { GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT } = ApiEndpoints;
       for (const { url } of [GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT])

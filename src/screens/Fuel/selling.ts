@@ -27,21 +27,21 @@ export const isSaleOf = (
     : CustomerPrice === Number(price) && FuelType === fuelType && PaymentType === paymentType;
 
 /** The device keeps a sale until its end is known: nobody is charged twice because the app was killed. */
-const OPEN_SALE = 'openSale';
+const openSale = (vehicle: number | string) => `openSale ${vehicle}`;
 
 export const saleOf = (vehicle: number | string) => ['refuelling', vehicle];
-export const forgetSale = () => storage.remove(OPEN_SALE);
+export const forgetSale = (vehicle: number | string) => storage.remove(openSale(vehicle));
 
 export async function restoreSale(vehicle: number | string) {
-  const open = parseStored<Attempt>(await storage.get(OPEN_SALE));
-  if (open?.sale.vehicleId === vehicle) reopen(saleOf(vehicle), open);
+  const open = parseStored<Attempt>(await storage.get(openSale(vehicle)));
+  if (open) reopen(saleOf(vehicle), open);
 }
 
 /** Records a sale, and finds out whether it was recorded when the answer is lost. */
 export const selling = {
   async run(attempt: Attempt) {
     attempt.latest = Math.max(0, ...(await latestSales()).map(({ Id }) => Id));
-    await storage.set(OPEN_SALE, JSON.stringify(attempt));
+    await storage.set(openSale(attempt.sale.vehicleId), JSON.stringify(attempt));
     await ask(ApiEndpoints.COMPLETE_REFUELING_ORDER, attempt.sale);
     return true;
   },
