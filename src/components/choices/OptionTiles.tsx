@@ -48,8 +48,16 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
             ]}
           >
             {icon && <Icon name={icon} size={20} color={checked ? COLOR_PRIMARY : COLOR_GRAY} />}
-            <View style={icon ? sharedStyles.flex : { alignItems: 'center' }}>
-              <Text style={[sharedStyles.defaultSemiBoldText, isDisable && sharedStyles.subText]}>{label}</Text>
+            <View style={icon ? sharedStyles.flex : styles.text}>
+              <Text
+                style={[
+                  sharedStyles.defaultSemiBoldText,
+                  !icon && sharedStyles.centeredText,
+                  isDisable && sharedStyles.subText,
+                ]}
+              >
+                {label}
+              </Text>
               {description && <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{description}</Text>}
             </View>
           </Touchable>
@@ -61,6 +69,7 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
 }
 
 const styles = StyleSheet.create({
+  text: { flexShrink: 1, alignItems: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },
   tile: {
     flexDirection: 'row',
