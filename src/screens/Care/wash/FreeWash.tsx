@@ -14,4 +14,4 @@ export const FreeWash = ({ done = WASHES }: { done?: number }) => (
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'center', gap: 6 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4 } });
