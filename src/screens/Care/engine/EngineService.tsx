@@ -14,7 +14,7 @@ import { useForm } from '#/state/form';
 import { FlushingFields } from './FlushingFields';
 import { nameless, oilTitles, PartFields } from './PartFields';
 import { StepHeading } from './StepHeading';
-import { flushingPrice, noPart, usePart, type Part, type PartChoice } from './usePart';
+import { noPart, useFlushing, usePart, type Part, type PartChoice } from './usePart';
 
 interface Answers {
   vehicle: ChosenVehicle | null;
@@ -50,6 +50,7 @@ export default function EngineService() {
     vehicleId: isKind ? null : vehicle.Id,
   };
   const oil = usePart('oil', answers.oil, fit);
+  const flushingOil = useFlushing(flushing);
   const plugs = usePart('plugs', answers.plugs, fit);
   const airFilter = usePart('airFilter', answers.airFilter, fit);
   const oilFilter = usePart('oilFilter', answers.oilFilter, fit);
@@ -58,10 +59,11 @@ export default function EngineService() {
   const [seen, see] = useState<Partial<Record<keyof Answers, true>>>({});
   const price = usePrices({
     oil: seen.oil ? oil.price() : 'free',
-    flushing: flushingPrice(flushing),
-    plugs: plugs.isLeftOut ? 'free' : plugs.price(),
-    airFilter: seen.airFilter ? airFilter.price() : 'free',
-    oilFilter: seen.oilFilter ? oilFilter.price() : 'free',
+    flushing: flushingOil.price,
+    // What is still being chosen holds its own step, not the price of the others.
+    plugs: plugs.isWhole ? plugs.price() : 'free',
+    airFilter: seen.airFilter && airFilter.isWhole ? airFilter.price() : 'free',
+    oilFilter: seen.oilFilter && oilFilter.isWhole ? oilFilter.price() : 'free',
   });
   const parts = price.total;
   const total = parts === null || !seen.oil ? null : offeredPrice(parts, params);
@@ -129,7 +131,7 @@ export default function EngineService() {
           ...oil.answers,
           'Engine Flushing Oil': flushing !== null,
           'Engine Flushing Oil_Amount': flushing,
-          'Engine Flushing Oil_Unit Type': oil.answers['Engine Oil_Unit Type'],
+          'Engine Flushing Oil_Unit Type': flushingOil.unit,
           ...(!plugs.isLeftOut && plugs.answers),
           ...airFilter.answers,
           ...oilFilter.answers,

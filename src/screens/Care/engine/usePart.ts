@@ -83,12 +83,13 @@ export function usePart(part: WornPart, choice: PartChoice, fit: Fit | null | 'a
 
 export type Part = ReturnType<typeof usePart>;
 
-/** What flushing the engine costs, with so many litres, so many times. */
-export const flushingPrice = (liters: number | null, times = 1): PricePart =>
-  liters
-    ? priceFrom(
-        ApiEndpoints.GET_PARTS_PRICE,
-        { partsId: wornParts.flushing.partsId, packageSizeInUnit: liters },
-        ({ price }) => price * times,
-      )
+/** What flushing the engine costs, with so many litres, so many times, and the unit that an order names. */
+export function useFlushing(liters: number | null, times = 1) {
+  const { partsId } = wornParts.flushing;
+  const units = useRead(ApiEndpoints.GET_PARTS_WISE_UNIT_TYPE, { partsId });
+  const question = { partsId, packageSizeInUnit: liters };
+  const price: PricePart = liters
+    ? priceFrom(ApiEndpoints.GET_PARTS_PRICE, question, ({ price }) => price * times)
     : 'free';
+  return { price, unit: (units.data?.list?.[0] ?? liter).Name };
+}

@@ -6,7 +6,7 @@ import type { ServiceCalendarParams } from '#/navigation/params/care';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
 import { useForm } from '#/state/form';
 import { useSettings } from '#/state/session';
-import { flushingPrice, noPart, usePart } from '../engine/usePart';
+import { noPart, useFlushing, usePart } from '../engine/usePart';
 import { PAY_NOW, type YearAnswers, type YearPlan } from './plans';
 import { paidLater, paidOnline, selectionsOf } from './yearPrice';
 
@@ -24,6 +24,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
   const change = (given: Partial<YearAnswers>) => answer({ ...given, ...(plan.delivered && { delivery: null }) });
 
   const oil = usePart('oil', answers.oil, { vehicleId });
+  const flushingOil = useFlushing(flushing, oilChanges);
   const airFilter = usePart('airFilter', answers.airFilter ?? noPart, 'any');
   const oilFilter = usePart('oilFilter', answers.oilFilter ?? noPart, 'any');
   const plugs = usePart('plugs', answers.plugs ?? noPart, 'any');
@@ -45,10 +46,11 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
   );
   const price = usePrices<string>({
     oil: seen.oil ? oil.price(oilChanges) : 'free',
-    flushing: flushingPrice(flushing, oilChanges),
-    airFilter: seen.filters && answers.airFilter ? airFilter.price(oilChanges) : 'free',
-    oilFilter: seen.filters && answers.oilFilter ? oilFilter.price(oilChanges) : 'free',
-    plugs: answers.plugs ? plugChanges !== null && plugs.price(plugChanges) : 'free',
+    flushing: flushingOil.price,
+    // What is still being chosen holds its own step, not the price of the others.
+    airFilter: seen.filters && airFilter.isWhole ? airFilter.price(oilChanges) : 'free',
+    oilFilter: seen.filters && oilFilter.isWhole ? oilFilter.price(oilChanges) : 'free',
+    plugs: plugs.isWhole && plugChanges !== null ? plugs.price(plugChanges) : 'free',
     ...Object.fromEntries(yearly),
     delivery:
       delivery && plan.delivered
@@ -87,7 +89,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
       additionalServiceInformation: numbered({
         ...oil.answers,
         [plan.flushingName]: flushing,
-        'Engine Flushing Oil_Unit Type': oil.answers['Engine Oil_Unit Type'],
+        'Engine Flushing Oil_Unit Type': flushingOil.unit,
         ...airFilter.answers,
         ...oilFilter.answers,
       }),
