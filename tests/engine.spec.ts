@@ -25,6 +25,7 @@ test('an engine gets the chosen parts, and the garage reads their names', async 
 
   await press(page, 'Next');
   await choose(page, /^Brand/, 'NGK');
+  await priced('3,200');
   await choose(page, /^Model/, 'Iridium - BKR6EIX');
   await priced('6,800');
   await press(page, 'Next');

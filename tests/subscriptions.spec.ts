@@ -24,6 +24,7 @@ test("a car's year is priced step by step, and saved once though the answer is l
   await air.click();
   await choose(page, 'Model: Select', 'Standard - 17801-21050');
   await page.getByRole('switch', { name: 'Spark Plug' }).click();
+  await expect(page.getByRole('button', { name: /^Number/ })).toBeInViewport({ ratio: 1 });
   await choose(page, 'Model: Select', 'Nickel - K20HR');
   await priced(page, '16,490');
   await press(page, 'Next');

@@ -1,9 +1,7 @@
-import { isRefusal, useRead, useSend } from '#/api/calls';
-import { useCoupon } from '#/api/coupons';
+import { isRefusal, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
-import { priceFrom, usePrices } from '#/api/prices';
 import { useService } from '#/api/services';
 import { imgList } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
@@ -29,6 +27,7 @@ import { useCustomer } from '#/state/customer';
 import { useForm } from '#/state/form';
 import { useAuth, useSettings } from '#/state/session';
 import { FreeWash } from './FreeWash';
+import { useWashPrice } from './useWashPrice';
 import { WashBill } from './WashBill';
 import { useWashPlants, WashDayField, WashPlants } from './WashDay';
 import { WashGarages, type GarageTab } from './WashGarages';
@@ -82,20 +81,14 @@ export default function CarWash() {
     { serviceId: serviceIds.carWash, isDigitalGarage, range: isDigitalGarage ? 10_000 : null },
     !!vehicle,
   );
-  const pricedGarage = garage ?? found.garages[0];
-  const question = {
-    GarageId: pricedGarage?.value ?? 0,
-    vehicleId: !vehicle || 'isNew' in vehicle ? null : vehicle.Id,
-    vehicleType: vehicle?.VehicleType ?? vehicleTypes.car,
-  };
-  const isPriced = !!vehicle && !!pricedGarage;
-  const price = usePrices({
-    wash: isPriced && priceFrom(ApiEndpoints.GET_CAR_WASH_GARAGE_PRICE, question, ({ CarWashPrice }) => CarWashPrice),
+  const price = useWashPrice({
+    vehicle,
+    garage: garage ?? found.garages[0],
+    service,
+    comesHome,
+    coupon: checkedCoupon,
   });
-  const { data: terms } = useRead(ApiEndpoints.GET_CAR_WASH_GARAGE_PRICE, question, { when: isPriced });
-  const wayCosts = (comesHome && service?.HomeDeliveryFee) || 0;
-  const total = price.total === null ? null : price.total + wayCosts;
-  const reduction = useCoupon(checkedCoupon, service, total);
+  const { total, reduction } = price;
 
   const { plants, refetch: readPlants } = useWashPlants(comesHome ? null : garage?.value, day);
   const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS);
@@ -108,7 +101,7 @@ export default function CarWash() {
     try {
       await saveSlot({
         Bookings: withBooking(plants, plant, slot, BookedBy),
-        preSetteledCustomerPrice: price.total || null,
+        preSetteledCustomerPrice: price.wash || null,
       });
       return true;
     } catch (error) {
@@ -145,8 +138,8 @@ export default function CarWash() {
       customername: null,
       priceFromSP: null,
       preSetteledCustomerPrice: total,
-      isFreeOrder: price.total === 0,
-      IsPrepaidWithZeroValue: price.total === 0,
+      isFreeOrder: price.wash === 0,
+      IsPrepaidWithZeroValue: price.wash === 0,
       spRank: null,
     });
     if (placed) end({ service: serviceIds.carWash, RequestId: placed.RequestId, isPaidNow: true });
@@ -160,15 +153,7 @@ export default function CarWash() {
       params={{ id: serviceIds.carWash }}
       form={form}
       hides={[vehicleTypes.bike]}
-      price={{
-        is: reduction.isLoading ? 'asking' : reduction.hasFailed ? 'failed' : price.is,
-        total: total && total - reduction.discount,
-        before: terms?.PriceBeforeDiscount && terms.PriceBeforeDiscount + wayCosts,
-        retry() {
-          price.retry();
-          reduction.retry();
-        },
-      }}
+      price={price.shown}
       intro={{
         desc: {
           en: ['Book car wash', 'Avoid queue, save time'],
@@ -219,7 +204,7 @@ export default function CarWash() {
                   onChange={(chosen) =>
                     answer({ garage: chosen, ...(chosen.value !== garage?.value && { plant: null, slot: null }) })
                   }
-                  done={terms?.NumberOfCompletedCarWash}
+                  done={price.done}
                 />
               )}
             </>
