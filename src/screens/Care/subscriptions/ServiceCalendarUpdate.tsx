@@ -61,6 +61,8 @@ export default function ServiceCalendarUpdate() {
   const hasMoved = Object.keys(moved).length > 0;
   const nameOf = ({ serviceNameInBangla, serviceNameInEnglish }: CalendarChildRequest) =>
     isBn ? serviceNameInBangla : serviceNameInEnglish;
+  // The days that are over can't be chosen: whoever moves one of them begins today.
+  const planned = open ? parseDate(dayOf(open)) : undefined;
   const groups = [...new Set(children.map(({ serviceId }) => serviceId))].map((serviceId) =>
     children.filter((child) => child.serviceId === serviceId),
   );
@@ -90,7 +92,7 @@ export default function ServiceCalendarUpdate() {
       <DayPicker
         title={open ? nameOf(open) : ''}
         visibility={!!open}
-        day={open ? parseDate(dayOf(open)) : undefined}
+        day={planned && planned < today() ? today() : planned}
         min={today()}
         onPick={(day) => open && setMoved({ ...moved, [open.serviceRequestId]: day })}
         onRequestClose={() => setOpen(null)}
