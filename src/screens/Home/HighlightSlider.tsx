@@ -1,5 +1,4 @@
-import { useIsFetching } from '@tanstack/react-query';
-import { sessionKey } from '#/api/refreshSession';
+import { useIsSessionRead } from '#/api/refreshSession';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Touchable } from '#/components/basics/Touchable';
 import { Carousel, LoadingCarousel } from '#/components/lists/Carousel';
@@ -15,8 +14,8 @@ const RATIO = 1 / 3;
 export function HighlightSlider() {
   const { t } = useTexts();
   const appInfo = useAuth((session) => session.appInfo);
-  const isReading = useIsFetching({ queryKey: sessionKey }) > 0;
-  if (!appInfo && isReading) return <LoadingCarousel ratio={RATIO} />;
+  const isRead = useIsSessionRead();
+  if (!appInfo && !isRead) return <LoadingCarousel ratio={RATIO} />;
   const slides = (appInfo?.HighlghtedServices ?? []).filter(
     ({ HightlightServiceId }) => HightlightServiceId === serviceIds.refuel,
   );
