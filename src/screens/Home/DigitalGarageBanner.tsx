@@ -2,21 +2,22 @@ import { Image, View } from 'react-native';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import { Section } from './Section';
 
 /** The way to the garages that work with the app. */
 export function DigitalGarageBanner() {
   const { t } = useTexts();
   return (
-    <View style={[sharedStyles.marginHorizontal, { gap: CONTENT_SPACING / 2 }]}>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t({ en: 'Torvana digital garages', bn: 'তোরভানা ডিজিটাল গ্যারেজ' })}
-      </Text>
-      <Touchable onPress={() => navigate('garageList')} style={[sharedStyles.card, { overflow: 'hidden' }]}>
+    <Section title={t({ en: 'Torvana digital garages', bn: 'তোরভানা ডিজিটাল গ্যারেজ' })}>
+      <Touchable
+        onPress={() => navigate('garageList')}
+        style={[sharedStyles.card, sharedStyles.marginHorizontal, { overflow: 'hidden' }]}
+      >
         <View style={[sharedStyles.flexRowSpaced, sharedStyles.padding]}>
           <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
             {t({ en: 'Ensures best service', bn: 'নিশ্চিত করবে সেরা সার্ভিস' })}
@@ -30,6 +31,6 @@ export function DigitalGarageBanner() {
           style={{ width: '100%', height: 'auto', aspectRatio: 2.6 }}
         />
       </Touchable>
-    </View>
+    </Section>
   );
 }

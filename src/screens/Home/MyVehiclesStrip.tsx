@@ -14,6 +14,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
+import { Section } from './Section';
 
 const addVehicle = () =>
   withAccount(() => navigate('Update_VehicleInfo', { vehicle: null, wizard: true, fromHome: true }));
@@ -25,12 +26,10 @@ export function MyVehiclesStrip() {
   const { vehicles, isFetching, error, refetch } = useVehicles();
   if (!isLoggedin) return <AddCard />;
   return (
-    <View>
-      <View style={[sharedStyles.flexRowSpaced, styles.heading]}>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t({ en: 'My cars', bn: 'আমার গাড়ি' })}
-        </Text>
-        {!!vehicles?.length && (
+    <Section
+      title={t({ en: 'My cars', bn: 'আমার গাড়ি' })}
+      right={
+        !!vehicles?.length && (
           <IconButton
             icon="plus-circle"
             label={t('vehicle:add')}
@@ -38,8 +37,9 @@ export function MyVehiclesStrip() {
             color={COLOR_PRIMARY}
             onPress={addVehicle}
           />
-        )}
-      </View>
+        )
+      }
+    >
       {vehicles?.length ? (
         <VehicleCards vehicles={vehicles} />
       ) : vehicles ? (
@@ -51,7 +51,7 @@ export function MyVehiclesStrip() {
           <Failed slim error={error} onRetry={refetch} />
         </View>
       )}
-    </View>
+    </Section>
   );
 }
 
@@ -116,7 +116,6 @@ const LoadingCard = () => (
 );
 
 const styles = StyleSheet.create({
-  heading: { minHeight: 48, paddingLeft: CONTENT_SPACING },
   card: { minHeight: 90 },
   picture: { width: 60, height: 60, borderRadius: RADIUS.control },
 });

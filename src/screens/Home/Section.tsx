@@ -7,7 +7,7 @@ import { Touchable } from '#/components/basics/Touchable';
 interface Props extends PropsWithChildren {
   title: string;
   onTitle?: () => void;
-  /** A button at the end of the heading's line. */
+  /** A button at the end of the heading's line; false keeps its room. */
   right?: ReactNode;
 }
 
@@ -19,8 +19,10 @@ export function Section({ title, onTitle, right, children }: Props) {
     </Text>
   );
   return (
-    <View style={{ gap: right ? 0 : CONTENT_SPACING / 2 }}>
-      <View style={[sharedStyles.flexRowSpaced, { paddingLeft: CONTENT_SPACING }]}>
+    <View style={right === undefined && { gap: CONTENT_SPACING / 2 }}>
+      <View
+        style={[sharedStyles.flexRowSpaced, { paddingLeft: CONTENT_SPACING }, right === false && { minHeight: 48 }]}
+      >
         {onTitle ? (
           <Touchable onPress={onTitle} style={{ flex: 1, minHeight: 48, justifyContent: 'center' }}>
             {heading}
