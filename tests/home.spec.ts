@@ -96,15 +96,15 @@ test.describe('The home of a customer', () => {
 test.describe('What the home offers', () => {
   test.use({ user: owner });
 
-  test('offers services in a place of their own, which never moves', async ({ page }) => {
-    await breakCall(page, 'GET_OFFERS', 'slow');
-    await breakCall(page, 'GET_WIZARD_SERVICES', 'slow');
+  test('has a place of its own, which never moves', async ({ page }) => {
+    for (const call of ['GET_VEHICLES', 'GET_OFFERS', 'GET_WIZARD_SERVICES']) await breakCall(page, call, 'slow');
     await page.goto('/');
     const below = page.getByRole('heading', { name: 'Torvana digital garages' });
-    await expect(page.getByText('Toyota Allion 2017')).toBeVisible();
+    await expect(below).toBeVisible();
+    await page.evaluate(() => document.fonts.ready);
     const before = await below.evaluate((heading) => heading.getBoundingClientRect().top);
-    await expect(page.getByRole('button', { name: 'Engine servicing 10% discount' })).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Basic Health Checkup' })).toBeVisible();
+    for (const name of ['Toyota Allion 2017', 'Engine servicing 10% discount', 'Basic Health Checkup'])
+      await expect(page.getByRole('button', { name })).toBeVisible();
     expect(await below.evaluate((heading) => heading.getBoundingClientRect().top)).toBe(before);
   });
 
