@@ -305,6 +305,25 @@ test('on a slow network the order waits for the vehicles and addresses that he h
   expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ deliveryLocationType: 2, userAddressId: 1 });
 });
 
+test('a garage stays chosen, though no two positions of a phone are the same', async ({ page, context }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await openForm(page, 331, { ...details, chosenGarage: { value: 2087, label: 'Auto Care', rankValue: 3 } });
+  await chooseVehicle(page, 'Toyota Allion');
+  await press(page, 'Next');
+  await expect(page.getByText('৳1,050', { exact: true })).toBeVisible();
+  await pressBack(page);
+  await context.setGeolocation({ latitude: 23.7801, longitude: 90.4101 });
+  await page.clock.fastForward('02:00');
+  await breakCall(page, 'GET_GARAGES', 'offline');
+  await press(page, 'Next');
+  await press(page, 'Garage: Auto Care');
+  await press(page, 'Close');
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ provider: 2087, preSetteledCustomerPrice: 1050 });
+});
+
 test.describe('for somebody without vehicles', () => {
   test.use({ user: '01711000008' });
   test('a kind of vehicle will do, at its own price', async ({ page, backend }) => {

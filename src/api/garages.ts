@@ -1,11 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
-import { getLocation } from '#/device/location';
+import { getLocation, type Position } from '#/device/location';
 import type { GarageListRequest, GarageTier } from '#/records/garages';
 import { useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 
 /** In milliseconds: someone who looks for a garage has hardly moved meanwhile. */
 const POSITION_HOLDS = 60_000;
+
+/** In degrees, some 200 m: no two fixes are the same, and the garages need not be looked for anew for each. */
+const WAVERS = 0.002;
+
+const isSamePlace = ({ coords: one }: Position, { coords: other }: Position) =>
+  Math.abs(one.latitude - other.latitude) < WAVERS && Math.abs(one.longitude - other.longitude) < WAVERS;
 
 /** Where the user is, as exactly as the search for garages needs it. */
 export const usePosition = (when = true) =>
@@ -14,6 +20,7 @@ export const usePosition = (when = true) =>
     queryFn: getLocation,
     staleTime: POSITION_HOLDS,
     refetchOnWindowFocus: false,
+    structuralSharing: (known, found) => (known && isSamePlace(known as Position, found as Position) ? known : found),
     enabled: when,
   });
 

@@ -72,7 +72,7 @@ export function useOrder(params: OrderScreenParams) {
   const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
   const mayChooseGarage = isDeliverySeen && takesGarage;
   // They are there by the time that somebody comes to choose one.
-  useGarages(garageQuestion(params, vehicle, true), takesGarage && !garageInfo);
+  useGarages(garageQuestion(params, vehicle, true), takesGarage && !garageInfo && !!vehicle);
   const wanted = garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null);
   const typedPrice = Number(answers.price);
   const price = useOrderPrice(params, {
