@@ -50,7 +50,7 @@ const OFFERED = 30;
 export function useGarages(asked: Omit<GarageListRequest, 'latitude' | 'longitude'>, when = true) {
   const position = usePosition(when);
   const { latitude, longitude } = position.data?.coords ?? {};
-  const isPlaced = !!position.data || position.isFetchedAfterMount;
+  const isPlaced = position.isFetched;
   const read = useRead(ApiEndpoints.GET_GARAGES, { ...asked, latitude, longitude }, { when: when && isPlaced });
   return {
     garages: (read.data?.list ?? []).slice(0, OFFERED),
