@@ -63,6 +63,12 @@ test.each([
     1500,
     1500,
   ],
+  [
+    'for a jeep on the road at night',
+    { service: road, preSetteledCustomerPrice: 500, priceByVehicleType: 300 },
+    500,
+    500,
+  ],
   ['for a jeep, on offer', { preSetteledCustomerPrice: 900, priceByVehicleType: 1300 }, 900, 900],
   ['free of charge', { isFreeOrder: true }, 0, 0],
   ['yet to be priced', { orderWillBeQuot: true, preSetteledCustomerPrice: 1000 }, 0, 0],

@@ -2,7 +2,7 @@ import type { UserInfoRecord } from './accounts';
 import { afterCashback, generalCashback } from './cashback';
 import { parseStored } from './json';
 import { isDriver, isFuelAttendant } from './roles';
-import { isQuotationService, type ServiceAddOn, type ServiceRecord } from './services';
+import { isQuotationService, serviceIds, type ServiceAddOn, type ServiceRecord } from './services';
 import type { StaticConfig } from './staticConfig';
 
 /**
@@ -112,8 +112,12 @@ export function orderPrice(terms: OrderTerms) {
 
   const own = servicePrice(service);
   const asked = preSetteledCustomerPrice ? preSetteledCustomerPrice + CashBackAmount : own + addOnPrice;
-  /** Not so when an offer, a wizard or the garage's own price set it. */
-  const isForAnyVehicle = asked === own + addOnPrice && !CashBackAmount && !service.GarageSpecificServicePrice;
+  /** Not so when an offer, a wizard, the garage's own price or the way to the customer set it. */
+  const isForAnyVehicle =
+    asked === own + addOnPrice &&
+    !CashBackAmount &&
+    !service.GarageSpecificServicePrice &&
+    service.Id !== serviceIds.roadSideHelp;
   let price = asked;
   if (garagePrice) price = addOnPrice + (isDelivered ? Math.min(garagePrice, own) : garagePrice);
   else if (priceByVehicleType && isForAnyVehicle) price = addOnPrice + priceByVehicleType;
