@@ -1,7 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, expect, openScreens, press, pressBack, sentTo, startOn, test, type Backend } from './app';
+import {
+  breakCall,
+  expect,
+  leaveAndReturn,
+  openScreens,
+  press,
+  pressBack,
+  sentTo,
+  startOn,
+  test,
+  type Backend,
+} from './app';
 
 const CUSTOMER = '01711000001';
 
@@ -303,6 +314,21 @@ test('on a slow network the order waits for the vehicles and addresses that he h
   await press(page, 'Submit');
   await expect(done(page)).toBeVisible();
   expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ deliveryLocationType: 2, userAddressId: 1 });
+});
+
+test('a vehicle in his own words stays, when the list that could not be read comes late', async ({ page }) => {
+  await breakCall(page, 'GET_VEHICLES', 'offline');
+  await page.goto('/');
+  await openForm(page, 302, { ...details, filterVehicleType: [3] });
+  await page.getByRole('textbox', { name: 'Vehicle' }).fill('Honda Vezel');
+  await breakCall(page, 'GET_VEHICLES');
+  const list = page.waitForResponse(/GetCustomerVehicles/);
+  await leaveAndReturn(page);
+  await list;
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ vehicleid: 0, makemodel: 'Honda Vezel' });
 });
 
 test('a garage stays chosen, though no two positions of a phone are the same', async ({ page, context }) => {

@@ -56,7 +56,7 @@ export function useOrder(params: OrderScreenParams) {
   const isForOthers = ordersForOthers(user);
   const search = useCustomerSearch();
   const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
-  const vehicles = useOrderVehicle(answers.vehicle, filterVehicleType, search);
+  const vehicles = useOrderVehicle(answers, filterVehicleType, search);
   const { vehicle } = vehicles;
   const isGiven = !!vehicle && !!params.vehicle && vehicleKey(vehicle) === vehicleKey(params.vehicle);
   const isFreeCheck =

@@ -6,13 +6,14 @@ import { ordersForOthers } from '#/records/roles';
 import { vehicleKey, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { useChosenVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
+import type { OrderAnswers } from './orderRequest';
 
 /**
  * The vehicle that an order is for, as its record is now: the chosen one, else the last one or the only one. It is
  * never one that the customer no longer has, or another customer's.
  */
 export function useOrderVehicle(
-  chosen: ChosenVehicle | null,
+  { vehicle: chosen, model }: Pick<OrderAnswers, 'vehicle' | 'model'>,
   hides: VehicleType[],
   search: ReturnType<typeof useCustomerSearch>,
 ) {
@@ -28,6 +29,8 @@ export function useOrderVehicle(
   const last = useChosenVehicle(choices);
 
   function current() {
+    // The list that comes late doesn't take the place of what was typed.
+    if (model) return undefined;
     if (!chosen) return last ?? (isForOthers || fitting.length > 1 ? undefined : fitting[0]);
     if ('isNew' in chosen) return chosen;
     if (registered) return registered.find((one) => vehicleKey(one) === vehicleKey(chosen));
