@@ -63,7 +63,7 @@ export function GarageRow({ garage, picture, price, checked, single, shaded, onP
                 {t({ en: `${km}KM Away`, bn: `${BengaliDigits(km)} কিমি দূরে` })}
               </Text>
             )}
-            {!!price && <Text style={sharedStyles.defaultBoldText}>{taka(price)}</Text>}
+            {!!price && <Text style={[sharedStyles.defaultBoldText, { marginLeft: 'auto' }]}>{taka(price)}</Text>}
           </View>
         )}
       </View>
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, padding: CONTENT_SPACING },
   checked: { backgroundColor: COLOR_TURQUOISE_BG },
   picture: { width: 30, height: 30, resizeMode: 'contain' },
-  figures: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  figures: { flexDirection: 'row', alignItems: 'center' },
 });
