@@ -37,6 +37,9 @@ test.describe('Addresses', () => {
 
     await correct(page, 'Flat 5B, behind the mosque');
     await page.getByRole('button', { name: 'Zoom in' }).click();
+    await breakCall(page, 'SAVE_ADDRESS', 'lost', 1);
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(page.getByText('Network error')).toBeVisible();
     await page.getByRole('button', { name: 'Save' }).click();
     const other = page.getByRole('group', { name: 'Others' });
     await expect(other).toContainText('Flat 5B, behind the mosque');

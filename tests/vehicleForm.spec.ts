@@ -88,6 +88,22 @@ test('a bike is asked less; the first step leads back out, and a double tap skip
   await expect(page.getByText('Successfully saved bike information')).toBeVisible();
 });
 
+test('a new vehicle whose answer was lost is there once, as it was saved last', async ({ page, backend }) => {
+  await openForm(page, { vehicle: { ...car, VehicleType: vehicleTypes.bike } });
+  await choose(page, 'Brand', 'Honda');
+  await choose(page, 'Model', 'Hornet');
+  await choose(page, 'Year', '2021');
+  await goTo(page, 6, 1);
+  const before = backend.world.vehicles.length;
+  await breakCall(page, 'UPDATE_VEHICLE', 'lost', 1);
+  await press(page, 'Save now');
+  await expect(page.getByText('Network error')).toBeVisible();
+  await page.getByRole('textbox', { name: 'About your Vehicle' }).fill('New tyres');
+  await press(page, 'Save now');
+  await expect(page.getByText('Successfully saved bike information')).toBeVisible();
+  expect(backend.world.vehicles.slice(before)).toMatchObject([{ Model: 'Hornet', Remark: 'New tyres' }]);
+});
+
 test('an edited vehicle keeps what it had, and its dates to the day', async ({ page, backend }) => {
   const before = structuredClone(backend.world.vehicles[0]!);
   await openForm(page, { vehicle: backend.world.vehicles[0]! });

@@ -1,7 +1,11 @@
+import { useMutation } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { failureText } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useAddressAt } from '#/api/geocoding';
 import { useSaveAddress } from '#/api/lists';
+import { useNewId } from '#/api/useNewId';
 import { PositiveButton } from '#/components/basics/Button';
 import { BusyLayer, Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
@@ -11,7 +15,7 @@ import { getLocation } from '#/device/location';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { backTo, useParams } from '#/navigation';
-import type { AddressRecord } from '#/records/addresses';
+import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
 import { showToast } from '#/state/toast';
 import { AddressDetailsSheet } from './AddressDetailsSheet';
@@ -37,7 +41,13 @@ export default function AddressForm() {
 function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const { t, isBn } = useTexts();
   const { fromProfile } = useParams('addressForm');
-  const save = useSaveAddress();
+  const saved = useSaveAddress();
+  const newId = useNewId(ApiEndpoints.GET_ADDRESS_LIST, {}, ({ UserAddresses }) => UserAddresses);
+  const save = useMutation({
+    mutationFn: async (address: AddressSavePayload) =>
+      saved.mutateAsync({ ...address, Id: address.Id ?? (await newId()) }),
+    onError: (error) => showToast(failureText(error)),
+  });
   const addressAt = useAddressAt();
   const [isReady, setReady] = useState(false);
   const [place, setPlace] = useState(start);

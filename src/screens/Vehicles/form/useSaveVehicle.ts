@@ -1,6 +1,8 @@
-import { ask, failureText, once, useSend } from '#/api/calls';
+import { useMutation } from '@tanstack/react-query';
+import { ask, failureText, once } from '#/api/calls';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
 import { keepVehicle } from '#/api/lists';
+import { useNewId } from '#/api/useNewId';
 import { useTexts } from '#/i18n/texts';
 import { finish, reset, useParams, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
@@ -18,14 +20,22 @@ export function useSaveVehicle() {
   const { t } = useTexts();
   const { userInfo, appInfo } = useAuth();
   const { vehicle, customerPhone, undetectedItem, getHelp } = useParams('VehicleForms');
-  const update = useSend(ApiEndpoints.UPDATE_VEHICLE);
   const isNew = 'isNew' in vehicle;
   const phone = userInfo?.Phone ?? '';
   const customer = isStaff(userInfo) && nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '');
   const owner = customer && customer !== nationalPhone(phone) ? customer : null;
+  const newId = useNewId(ApiEndpoints.GET_VEHICLES, { customerphone: owner }, ({ Vehicles }) => Vehicles);
+  const update = useMutation({
+    mutationFn(answers: VehicleFormData) {
+      const payload = savePayload(answers, vehicle, owner);
+      return once(['vehicle', payload], async () =>
+        ask(ApiEndpoints.UPDATE_VEHICLE, { ...payload, Id: payload.Id || ((await newId()) ?? 0) }),
+      );
+    },
+  });
 
   async function save(answers: VehicleFormData) {
-    const saving = update.mutateAsync(savePayload(answers, vehicle, owner), {
+    const saving = update.mutateAsync(answers, {
       // These two are for a user who is still there.
       onSuccess: ({ Vehicle }) =>
         finish({

@@ -1,8 +1,11 @@
-import { useSend } from '#/api/calls';
+import { useMutation } from '@tanstack/react-query';
+import { failureText, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useNewId } from '#/api/useNewId';
 import { useTexts } from '#/i18n/texts';
 import { finish, useParams } from '#/navigation';
 import type { HealthJsonItem, HealthProfileSavePayload } from '#/records/health';
+import { showToast } from '#/state/toast';
 import { needsService } from './answers';
 
 const shownBy = [
@@ -18,22 +21,28 @@ export function useSaveHealthProfile() {
   const { t } = useTexts();
   const create = useSend(ApiEndpoints.CREATE_HEALTH_PROFILE, shownBy);
   const update = useSend(ApiEndpoints.UPDATE_HEALTH_PROFILE, shownBy);
+  const newId = useNewId(
+    ApiEndpoints.GET_MANY_HEALTH_PROFILE,
+    { VehicleId: vehicle?.Id ?? 0 },
+    ({ VehicleHealthProfileListResult }) => VehicleHealthProfileListResult,
+  );
+  const saving = useMutation({
+    async mutationFn(profile: HealthProfileSavePayload) {
+      const Id = id ?? (await newId());
+      return Id ? update.mutateAsync({ Id, ...profile }) : create.mutateAsync(profile);
+    },
+    onError: (error) => showToast(failureText(error)),
+  });
 
   function save(list: HealthJsonItem[], by: Pick<HealthProfileSavePayload, 'ServiceProviderId' | 'IsBasicProfile'>) {
     if (!vehicle) return;
-    const payload = {
-      ...by,
-      VehicleId: vehicle.Id,
-      HealthJson: JSON.stringify(list),
-      IsServiceNeeded: list.some(needsService),
-    };
-    if (id) {
-      const onSuccess = () => finish({ message: t('health_profile:update_success') });
-      update.mutate({ Id: id, ...payload }, { onSuccess });
-    } else {
-      create.mutate(payload, { onSuccess: () => finish({ message: t('health_profile:create_success') }) });
-    }
+    saving.mutate(
+      { ...by, VehicleId: vehicle.Id, HealthJson: JSON.stringify(list), IsServiceNeeded: list.some(needsService) },
+      {
+        onSuccess: () => finish({ message: t(id ? 'health_profile:update_success' : 'health_profile:create_success') }),
+      },
+    );
   }
 
-  return { save, isSaving: create.isPending || update.isPending };
+  return { save, isSaving: saving.isPending };
 }
