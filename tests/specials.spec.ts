@@ -72,6 +72,7 @@ test('the fees of the yearly papers follow what was corrected, and what is paid 
   await page.getByRole('radio', { name: 'Toyota Allion' }).click();
   await press(page, 'Next');
   await expect(page.getByRole('textbox', { name: 'CC' })).toHaveValue('2000');
+  await priced(page, '62,644');
   await breakCall(page, 'GET_FITNESS_HELP_PRICE', 'refused', 1);
   await page.getByRole('textbox', { name: 'Number of seats' }).fill('5');
   await press(page, 'Next');
