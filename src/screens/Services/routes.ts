@@ -21,6 +21,7 @@ export const servicesRoutes: Routes<ServicesParams> = {
     screen: lazy(() => import('./MultipleGarageSelection')),
     title: 'vehicle:nav_title',
     shown: 'animated',
+    params: { serviceName: '' },
   },
   serviceIntro: { screen: lazy(() => import('./ServiceIntro')), title: 'vehicle:nav_title', shown: 'animated' },
 };
