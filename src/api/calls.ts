@@ -9,7 +9,7 @@ import {
 import i18next from 'i18next';
 import { showToast } from '#/state/toast';
 import type { Endpoint, FlatEndpoint } from './endpoints';
-import { queries } from './queries';
+import { queries, readAgain } from './queries';
 import { handleFetch } from './request';
 
 /** The back end could not be reached, or refused; `message` is its own word to the user, if it gave one. */
@@ -100,7 +100,8 @@ interface PagesOptions<Data> extends Pick<ReadOptions, 'when'> {
 const STARTS_OVER = { pages: 1 };
 
 /** Whoever has scrolled further finds his place again after a look into another app. */
-const isAtStart = ({ state }: { state: { data?: InfiniteData<unknown> } }) => (state.data?.pages.length ?? 1) === 1;
+export const isAtStart = ({ state }: { state: { data?: unknown } }) =>
+  ((state.data as Partial<InfiniteData<unknown>> | undefined)?.pages?.length ?? 1) === 1;
 
 /** The page that follows those that were read; none after the last. */
 export function pageAfter(read: { rows: unknown[]; count?: number; total?: number }[], size = 1) {
@@ -168,10 +169,7 @@ export function useSend<Sent extends object, Data extends object>(
     onError: (error) => showToast(failureText(error)),
     onSuccess: (_data, sent) => {
       follow?.(sent);
-      return Promise.race([
-        Promise.all(shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url] }))),
-        new Promise((over) => setTimeout(over, PATIENCE)),
-      ]);
+      return Promise.race([readAgain(...shownBy), new Promise((over) => setTimeout(over, PATIENCE))]);
     },
   });
 }

@@ -1,3 +1,4 @@
+import { isAtStart } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { queries } from './queries';
 
@@ -7,10 +8,6 @@ const told = [
   ApiEndpoints.GET_ORDER_PROCESS_HISTORY,
   ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER,
 ];
-
-/** Nobody who has scrolled further loses his place in a list. */
-const isAtStart = ({ state }: { state: { data?: unknown } }) =>
-  ((state.data as { pages?: unknown[] } | undefined)?.pages?.length ?? 1) === 1;
 
 /** A message came, most likely because an order has moved on: what is shown of it is read again. */
 export const readNews = () =>

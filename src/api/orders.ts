@@ -1,9 +1,8 @@
-import type { InfiniteData } from '@tanstack/react-query';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, type InfiniteData } from '@tanstack/react-query';
 import type { OrderListItem } from '#/records/orders';
 import { ask, isRefusal, useRead, useSend } from './calls';
 import { ApiEndpoints, type Endpoint } from './endpoints';
-import { queries } from './queries';
+import { queries, readAgain } from './queries';
 
 const { CHECK_CUSTOMER_FEEDBACK, GET_MY_ORDERS, GET_ORDER_PROCESS_HISTORY, GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER } =
   ApiEndpoints;
@@ -72,7 +71,7 @@ export function useChangeOrder<Sent extends object, Data extends object>(
         (error) => {
           // What got no answer may have been done: that shows, and the same step can be sent once more.
           const outdated = isRefusal(error) ? shownBy : [GET_ORDER_PROCESS_HISTORY];
-          for (const { url } of outdated) void queries.invalidateQueries({ queryKey: [url] });
+          void readAgain(...outdated);
           readRowAgain();
           return false;
         },

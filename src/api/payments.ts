@@ -3,7 +3,7 @@ import type { BkashTransaction } from '#/records/payments';
 import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayment } from '#/state/openPayments';
 import { ask, askFlat, CallFailed, isRefusal, once } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { queries } from './queries';
+import { readAgain } from './queries';
 
 export async function isPaid(requestid: number) {
   const { OrderList } = await ask(ApiEndpoints.GET_MY_ORDERS, { requestid, pageNumber: 1 });
@@ -13,8 +13,7 @@ export async function isPaid(requestid: number) {
 /** Orders and the wallet on other screens are read again. */
 export function showPaid() {
   const { GET_MY_ORDERS, GET_USER_CREDIT_BALANCE, GET_USER_CREDIT_HISTORY } = ApiEndpoints;
-  for (const { url } of [GET_MY_ORDERS, GET_USER_CREDIT_BALANCE, GET_USER_CREDIT_HISTORY])
-    void queries.invalidateQueries({ queryKey: [url] });
+  void readAgain(GET_MY_ORDERS, GET_USER_CREDIT_BALANCE, GET_USER_CREDIT_HISTORY);
 }
 
 /** The payments by bKash that are not settled. Nobody but the app's own screens changes them. */

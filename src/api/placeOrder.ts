@@ -1,11 +1,12 @@
 import { Platform } from 'react-native';
+import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
 import { useTexts } from '#/i18n/texts';
 import type { ServiceOrderRequest } from '#/records/orders';
 import { showToast } from '#/state/toast';
 import { ask, failureText } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { queries } from './queries';
+import { readAgain } from './queries';
 import { useOnce } from './useOnce';
 
 /** An order as its sender knows it; where it is sent from is found out on the way. */
@@ -49,7 +50,7 @@ async function send(attempt: Attempt): Promise<PlacedOrder> {
   attempt.latest = Math.max(0, ...known.map(({ RequestId }) => RequestId));
   const { RequestId = 0, customerFee = 0 } = await ask(ApiEndpoints.PLACE_ORDER, {
     ...order,
-    apptype: Platform.OS === 'ios' ? 'ios' : 'android',
+    apptype: appType,
     latitude: coords?.latitude || null,
     longitude: coords?.longitude || null,
     payfromcreditbalance: 0,
@@ -75,8 +76,7 @@ export function usePlaceOrder(service: number) {
   async function place(order: OrderDraft) {
     const outcome = await press({ order });
     if (outcome?.is === 'done') {
-      for (const { url } of [ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_VEHICLES])
-        void queries.invalidateQueries({ queryKey: [url] });
+      void readAgain(ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_VEHICLES);
       return outcome.result;
     }
     if (outcome?.is === 'refused')

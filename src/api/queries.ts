@@ -16,6 +16,10 @@ export const queries = new QueryClient({
   },
 });
 
+/** What these calls have answered is out of date: it is read again, at once where it is shown. */
+export const readAgain = (...calls: { url: string }[]) =>
+  Promise.all(calls.map(({ url }) => queries.invalidateQueries({ queryKey: [url] })));
+
 /** Brings back the answers marked to be kept, and keeps them from now on, so that a start needs no network. */
 export async function restoreQueries() {
   try {

@@ -8,11 +8,10 @@ import { usePosition } from './garages';
 import { queries } from './queries';
 import { roadsideDistance } from './roadsideDistance';
 
-const useLanguage = () => (useTexts().isBn ? 'bengali' : 'english');
-
 /** The services below another one. */
 export function useServices(parent: number | null | undefined) {
-  const question = { language: useLanguage(), service: parent ?? null, level: 0 } as const;
+  const { language } = useTexts();
+  const question = { language, service: parent ?? null, level: 0 } as const;
   const read = useRead(ApiEndpoints.HOME_GET_SERVICES, question, { when: !!parent });
   return { ...read, services: read.data?.Services ?? [] };
 }
@@ -31,8 +30,8 @@ function listedService(id: number) {
 
 /** A service of the catalogue with all that is known of it; none without an id. */
 export function useService(id: number | null | undefined) {
-  const question = { service: id ?? 0, language: useLanguage() } as const;
-  const read = useRead(ApiEndpoints.GET_SERVICE_DETAILS, question, { when: !!id });
+  const { language } = useTexts();
+  const read = useRead(ApiEndpoints.GET_SERVICE_DETAILS, { service: id ?? 0, language }, { when: !!id });
   const service = read.data?.Service ?? undefined;
   return {
     ...read,

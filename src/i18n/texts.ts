@@ -43,6 +43,8 @@ export function useTexts() {
   const isBn = i18n.language === 'bn';
   return {
     isBn,
+    /** As the back end names it. */
+    language: isBn ? ('bengali' as const) : ('english' as const),
     /** Numbers among the values are written in the digits of the language; amounts come as texts. */
     t: (text: AppText, values?: Record<string, string | number>): string =>
       typeof text === 'string' ? t(text, isBn ? inBengali(values) : values) : isBn ? text.bn : text.en,

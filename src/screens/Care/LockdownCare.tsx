@@ -25,7 +25,7 @@ interface Answers {
 const EMI_FROM = 5000;
 
 export default function LockdownCare() {
-  const { t, isBn } = useTexts();
+  const { t, isBn, language } = useTexts();
   const { vehicle: given = null } = useParams('LockdownCareService');
   const form = useForm<Answers>({ vehicle: given, package: null });
   const { vehicle, package: chosen } = form.answers;
@@ -40,9 +40,7 @@ export default function LockdownCare() {
       ),
   });
 
-  const packages = useRead(ApiEndpoints.GET_LOCK_DOWN_CARE_PACKAGE_SERVICE_LIST, {
-    language: isBn ? 'bengali' : 'english',
-  });
+  const packages = useRead(ApiEndpoints.GET_LOCK_DOWN_CARE_PACKAGE_SERVICE_LIST, { language });
   const { service } = useService(chosen);
   const label = t('service:package');
 

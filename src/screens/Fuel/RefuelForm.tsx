@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { queries } from '#/api/queries';
+import { readAgain } from '#/api/queries';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
 import { Loader } from '#/components/basics/Loader';
@@ -77,9 +77,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
     });
     if (outcome && outcome.is !== 'unknown') void forgetSale(id);
     if (outcome?.is === 'done') {
-      const { GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT } = ApiEndpoints;
-      for (const { url } of [GET_FLEXI_FUEL_SALES_REPORTS, GET_QR_SCAN_RESULT])
-        void queries.invalidateQueries({ queryKey: [url] });
+      void readAgain(ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS, ApiEndpoints.GET_QR_SCAN_RESULT);
       finish({
         message: t({ en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' }),
       });

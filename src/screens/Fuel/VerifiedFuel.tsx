@@ -1,7 +1,6 @@
-import { Platform } from 'react-native';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { queries } from '#/api/queries';
+import { readAgain } from '#/api/queries';
 import { useOnce } from '#/api/useOnce';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
@@ -11,6 +10,7 @@ import { OpenOrder } from '#/components/page/OpenOrder';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
+import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { isRound, type DigitalRefuelRequest } from '#/records/fuel';
@@ -78,7 +78,7 @@ export default function VerifiedFuel() {
     const outcome = await order.press({
       order: {
         serviceId,
-        appType: Platform.OS === 'ios' ? 'ios' : 'android',
+        appType,
         userResponse: {
           rdFuelType: fuel ?? '0',
           rdVehicle: vehicle ?? '0',
@@ -92,7 +92,7 @@ export default function VerifiedFuel() {
     if (!outcome) return;
     void rememberPlace(place);
     if (outcome.is === 'done') {
-      void queries.invalidateQueries({ queryKey: [ApiEndpoints.GET_MY_ORDERS.url] });
+      void readAgain(ApiEndpoints.GET_MY_ORDERS);
       finish({ message: t('vezizIdid:success') });
     } else if (outcome.is === 'refused') {
       showToast(outcome.note || t('ui:refused'));

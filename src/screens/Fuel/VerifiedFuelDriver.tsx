@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { queries } from '#/api/queries';
+import { readAgain } from '#/api/queries';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
 import { sharedStyles } from '#/components/basics/styles';
@@ -67,7 +67,7 @@ export default function VerifiedFuelDriver() {
       OdometerImage: odometer.downloadUrl,
     });
     if (outcome?.is === 'done') {
-      void queries.invalidateQueries({ queryKey: [ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN.url] });
+      void readAgain(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN);
       finish({ message: t('meter:success') });
     } else if (outcome) {
       showToast(outcome.is === 'refused' ? outcome.note || t('ui:refused') : t('ui:netError'));

@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useOpenPayments } from '#/api/payments';
+import { useService } from '#/api/services';
 import { Loader } from '#/components/basics/Loader';
 import { Failed, Notice } from '#/components/page/Notice';
-import { apiLanguage, useTexts } from '#/i18n/texts';
+import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { PaymentMethods, type PaymentMethod } from './PaymentMethods';
 import { UnsettledPayment } from './UnsettledPayment';
@@ -20,15 +21,11 @@ export default function PaymentSelector() {
   const when = useIsFocused();
   const orders = useRead(ApiEndpoints.GET_MY_ORDERS, { requestid: id, pageNumber: 1 }, { when });
   const order = orders.data?.OrderList?.[0];
-  const service = useRead(
-    ApiEndpoints.GET_SERVICE_DETAILS,
-    { service: order?.ServiceId ?? 0, language: apiLanguage() },
-    { when: !!order },
-  );
+  const details = useService(order?.ServiceId);
   const wallet = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when });
   const open = useOpenPayments(when);
 
-  if ([orders, service, wallet, open].some(({ isFetching }) => isFetching)) return <Loader />;
+  if ([orders, details, wallet, open].some(({ isFetching }) => isFetching)) return <Loader />;
   if (orders.isError) return <Failed error={orders.error} onRetry={orders.refetch} />;
   if (!order) return <Notice text={t('bkash:no_order')} />;
   if (order.Paid || !order.CustomerFee)
@@ -42,11 +39,11 @@ export default function PaymentSelector() {
   const unsettled = when && open.data?.find(({ requestId }) => requestId === id);
   if (unsettled) return <UnsettledPayment payment={unsettled} serviceId={order.ServiceId} onRefused={open.refetch} />;
   // Without the service nobody knows what the gateway costs, and whether the wallet may pay.
-  if (!service.data?.Service) return <Failed error={service.error} onRetry={service.refetch} />;
+  if (!details.service) return <Failed error={details.error} onRetry={details.refetch} />;
   return (
     <PaymentMethods
       order={order}
-      service={service.data.Service}
+      service={details.service}
       wallet={wallet.data}
       method={method}
       onChoose={setMethod}

@@ -4,16 +4,15 @@ import { failureText, once } from '#/api/calls';
 import { OptionList } from '#/components/choices/OptionList';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import type { OverlayProps } from '#/components/page/Overlay';
-import { apiLanguage, useTexts } from '#/i18n/texts';
-import type { ApiLanguage } from '#/i18n/texts';
+import { useTexts, type ApiLanguage } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 import { changeLanguage } from './changeLanguage';
 
 /** Offers the languages; the app speaks the chosen one once the back end does, too. */
 export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps) {
-  const { t } = useTexts();
+  const { t, language: current } = useTexts();
   const [chosen, setChosen] = useState<ApiLanguage>();
-  const language = chosen ?? apiLanguage();
+  const language = chosen ?? current;
   const close = () => {
     setChosen(undefined);
     onRequestClose();

@@ -1,10 +1,10 @@
-import { Platform } from 'react-native';
 import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { openOrder } from '#/api/placeOrder';
-import { queries } from '#/api/queries';
+import { readAgain } from '#/api/queries';
 import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
+import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
 import { reset } from '#/navigation';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
@@ -13,7 +13,6 @@ import { showToast } from '#/state/toast';
 type Year = Omit<ServiceCalendarRequest, 'appType'>;
 
 const send = async (year: Year) => {
-  const appType = Platform.OS === 'ios' ? 'ios' : 'android';
   const { RequestId } = await ask(ApiEndpoints.SAVE_SERVICE_CALENDER, { ...year, appType });
   return { id: RequestId, isPaidNow: year.HasRepairWarranty };
 };
@@ -38,8 +37,7 @@ export function useSaveYear(vehicleId: number | null) {
       const note = outcome.is === 'unknown' ? t(openOrder) : outcome.is === 'refused' && outcome.note;
       return showToast(note || 'Something went wrong. Please try again later.');
     }
-    for (const { url } of [ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_VEHICLES])
-      void queries.invalidateQueries({ queryKey: [url] });
+    void readAgain(ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_VEHICLES);
     const { id, isPaidNow } = outcome.result;
     finish({
       message: t('vezizIdid:success'),

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import type { KeyboardTypeOptions } from 'react-native';
-import { View } from 'react-native';
+import { View, type KeyboardTypeOptions } from 'react-native';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { TextField } from '#/components/fields/TextField';

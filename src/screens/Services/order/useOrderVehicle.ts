@@ -1,5 +1,4 @@
-import type { useCustomerSearch } from '#/api/customers';
-import { useServedVehicles } from '#/api/customers';
+import { useServedVehicles, type useCustomerSearch } from '#/api/customers';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { useTexts } from '#/i18n/texts';
 import { ordersForOthers } from '#/records/roles';
