@@ -3,17 +3,19 @@ export const toCustomLocaleString = (amount: number | string) =>
   String(amount).replace(/(?<![.\d])\d+/g, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
 
 /** Sums of prices carry binary fractions; nobody pays less than a paisa. */
-const toPaisa = (amount: number | string) => (typeof amount === 'number' ? Math.round(amount * 100) / 100 : amount);
+export const toPaisa = (amount: number) => Math.round(amount * 100) / 100;
+
+const exact = (amount: number | string) => (typeof amount === 'number' ? toPaisa(amount) : amount);
 
 /**
  * An amount as screens show it, in Latin digits in both languages: "৳1,234.5". Where there is none, the sign stands
  * alone; an empty sign leaves the number.
  */
 export const taka = (amount: number | string | null | undefined, sign = '৳') =>
-  sign + toCustomLocaleString(toPaisa(amount ?? ''));
+  sign + toCustomLocaleString(exact(amount ?? ''));
 
 /** The same without commas, as histories have it. */
-export const plainTaka = (amount: number | string, sign = '৳') => `${sign}${toPaisa(amount)}`;
+export const plainTaka = (amount: number | string, sign = '৳') => `${sign}${exact(amount)}`;
 
 const small =
   ' one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen'.split(

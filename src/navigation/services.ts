@@ -2,28 +2,28 @@ import type { Destination } from '.';
 import { textOf, type TextKey } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
 import { isCustomer, isDriver } from '#/records/roles';
+import { isQuotationService, serviceIds as ids } from '#/records/services';
 import type { RouteName } from './params';
 import type { ServiceRouteParams } from './params/services';
 
 /** Services that don't open in their details. */
 const screens: Partial<Record<number, RouteName>> = {
-  2: 'CarWash',
-  3: 'InteriorCleaningService',
-  4: 'PolishService',
-  40: 'TroubleshootService',
-  68: 'CarInsuranceService',
-  69: 'BikeInsuranceService',
-  70: 'HealthCheckService',
-  82: 'EngineService',
-  86: 'TroubleshootServiceBike',
-  100: 'LPGConversionService',
-  119: 'FitnessHelpService',
-  132: 'PaintingService',
-  213: 'Vehicles',
-  222: 'TroubleshootService',
-  235: 'Pilotra',
+  [ids.carWash]: 'CarWash',
+  [ids.interiorCleaning]: 'InteriorCleaningService',
+  [ids.polish]: 'PolishService',
+  [ids.troubleshooting]: 'TroubleshootService',
+  [ids.carInsurance]: 'CarInsuranceService',
+  [ids.bikeInsurance]: 'BikeInsuranceService',
+  [ids.healthCheck]: 'HealthCheckService',
+  [ids.engineServicing]: 'EngineService',
+  [ids.bikeTroubleshooting]: 'TroubleshootServiceBike',
+  [ids.gasConversion]: 'LPGConversionService',
+  [ids.fitnessHelp]: 'FitnessHelpService',
+  [ids.carPaint]: 'PaintingService',
+  [ids.subscriptions]: 'Vehicles',
+  [ids.carRepair]: 'TroubleshootService',
+  [ids.steadix]: 'Pilotra',
 };
-const REFUEL = 196;
 const refuelScreen = (user: UserInfoRecord | null) =>
   isCustomer(user) ? 'VerifiedFuel' : isDriver(user) ? 'VerifiedFuelDriver' : undefined;
 
@@ -31,9 +31,12 @@ const refuelScreen = (user: UserInfoRecord | null) =>
 const withoutParams: RouteName[] = ['CarWash', 'Pilotra'];
 
 /** As parents of other services, these open their list. */
-const ownAsLeaf = [3, 4, 68, 69];
+const ownAsLeaf: number[] = [ids.interiorCleaning, ids.polish, ids.carInsurance, ids.bikeInsurance];
 
-const everywhere = [40, 82, 86, 100, 119, 132, 213];
+const everywhere = [
+  ...[ids.troubleshooting, ids.bikeTroubleshooting, ids.engineServicing, ids.gasConversion],
+  ...[ids.fitnessHelp, ids.carPaint, ids.subscriptions],
+];
 
 interface Place {
   /** Which services open in a screen of their own when they are opened here. */
@@ -46,17 +49,20 @@ interface Place {
 
 /** Where services are opened. */
 const places = {
-  catalogue: { own: [...everywhere, REFUEL, 2, 3, 4, 68, 69, 222, 235], question: 'alert:notLoggedin' },
+  catalogue: {
+    own: [...everywhere, ...ownAsLeaf, ids.refuel, ids.carWash, ids.carRepair, ids.steadix],
+    question: 'alert:notLoggedin',
+  },
   /** The home's groups of services, and the pictures on a driver's home. */
-  home: { own: [...everywhere, REFUEL, 222] },
-  tile: { own: [...everywhere, REFUEL, 70, 222], question: 'alert:notLoggedin' },
-  search: { own: [...everywhere, REFUEL, 2, 235], question: 'alert:order_message' },
-  link: { own: [...everywhere, REFUEL, 70, 222], question: 'alert:notLoggedin' },
-  message: { own: [...everywhere, 2, 70] },
+  home: { own: [...everywhere, ids.refuel, ids.carRepair] },
+  tile: { own: [...everywhere, ids.refuel, ids.healthCheck, ids.carRepair], question: 'alert:notLoggedin' },
+  search: { own: [...everywhere, ids.refuel, ids.carWash, ids.steadix], question: 'alert:order_message' },
+  link: { own: [...everywhere, ids.refuel, ids.healthCheck, ids.carRepair], question: 'alert:notLoggedin' },
+  message: { own: [...everywhere, ids.carWash, ids.healthCheck] },
   /** An order that is placed once more. */
-  order: { own: [...everywhere, REFUEL], refuelOrNothing: true },
+  order: { own: [...everywhere, ids.refuel], refuelOrNothing: true },
   /** What a vehicle needs next. */
-  vehicle: { own: [...everywhere, REFUEL], refuelOrNothing: true },
+  vehicle: { own: [...everywhere, ids.refuel], refuelOrNothing: true },
   jobCard: { own: [] },
 } satisfies Record<string, Place>;
 
@@ -80,20 +86,19 @@ export function serviceRoute(
   user: UserInfoRecord | null,
   more: ServiceRouteParams = {},
 ): Destination | undefined {
-  const { Id: id, ServiceName, EnglishName, ParentLevel: parentLevel = 0, ChildCount = 0 } = service;
+  const { Id: id, ServiceName, EnglishName, ParentLevel: parentLevel, ChildCount } = service;
   const { own, refuelOrNothing } = placeOf(from);
   const serviceName = textOf({ en: EnglishName ?? '', bn: ServiceName ?? '' });
 
   if (own.includes(id) && !(ChildCount && ownAsLeaf.includes(id))) {
-    const name = id === REFUEL ? refuelScreen(user) : screens[id];
+    const name = id === ids.refuel ? refuelScreen(user) : screens[id];
     const params = name && withoutParams.includes(name) ? undefined : { serviceName, id, vehicle: more.vehicle };
     if (name) return { name, params } as Destination;
     if (refuelOrNothing) return undefined;
   }
   const params = { ...more, serviceName, id };
   if (ChildCount) return { name: 'ServiceListByParent_Screen', params };
-  const isQuoted = from === 'catalogue' && (parentLevel === 150 || parentLevel === 151);
-  return isQuoted
+  return from === 'catalogue' && isQuotationService(service)
     ? { name: 'serviceIntro', params: { ...params, parentLevel } }
     : { name: 'ServiceDetails_Screen', params };
 }

@@ -6,17 +6,17 @@ const percent = { IsPercent: true, Percentage: 10, MaxCashbackAmountForPercent: 
 test.each([
   ['a percentage up to its limit', [percent], undefined, 50],
   ['a percentage below its limit', [{ ...percent, MaxCashbackAmountForPercent: 200 }], undefined, 90],
-  ['nothing by a percentage without a limit', [{ IsPercent: true, Percentage: 10 }], undefined, undefined],
+  ['nothing by a percentage without a limit', [{ IsPercent: true, Percentage: 10 }], undefined, 0],
   ['the percentage of the settings before the own one', [percent], 20, 180],
   ['no binary fractions', [], 0.7, 6.3],
   ['a fixed amount', [{ IsPercent: false, FixedCashbackAmount: 100 }, percent], undefined, 100],
-  ['nothing without a rule', [], undefined, undefined],
+  ['nothing without a rule', [], undefined, 0],
 ])('cashback: %s', (_what, rules, settingsPercent, amount) =>
   expect(getGcb(900, 1000, JSON.stringify(rules), settingsPercent)).toBe(amount),
 );
 
 test.each([null, 'null', '[null]', '{}', '[{"IsPercent"'])('there is no cashback by the rule %j', (rule) =>
-  expect(getGcb(900, 1000, rule)).toBeUndefined(),
+  expect(getGcb(900, 1000, rule)).toBe(0),
 );
 
 test('a service gives general cashback by its own rule, or because the settings say so', () => {

@@ -1,4 +1,4 @@
-import { plainTaka } from '#/i18n/numbers';
+import { plainTaka, toPaisa } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
 import { parseStored } from './json';
 import type { OrderListItem } from './orders';
@@ -22,9 +22,6 @@ function listIn<Item extends object>(json: string | null | undefined) {
   return Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];
 }
 
-/** An amount without the traces of binary fractions. */
-const taka = (amount: number) => Math.round(amount * 100) / 100;
-
 /** The rule of a service that gives general cashback; without one, nothing in it is set. */
 export const generalCashbackRule = (json: string | null | undefined) => listIn<GeneralCashbackRule>(json)[0] ?? {};
 
@@ -36,9 +33,9 @@ export function generalCashbackText({ IsGeneralCashback, GeneralCashBackJson }: 
 }
 
 /** The general cashback of the wizards: there a percentage knows no limit. */
-export function unlimitedGcb(price: number, GeneralCashBackJson: string | null | undefined): number | undefined {
+export function unlimitedGcb(price: number | null, GeneralCashBackJson: string | null | undefined) {
   const { IsPercent, Percentage, FixedCashbackAmount } = generalCashbackRule(GeneralCashBackJson);
-  return IsPercent ? taka((Number(Percentage) * price) / 100) : FixedCashbackAmount;
+  return (IsPercent ? toPaisa((Number(Percentage) * (price ?? 0)) / 100) : FixedCashbackAmount) || 0;
 }
 
 /**
@@ -50,13 +47,12 @@ export function getGcb(
   price: number,
   GeneralCashBackJson: string | null | undefined,
   settingsPercent?: number | null,
-): number | undefined {
+) {
   const base = Math.min(discountedPrice, price);
-  if (settingsPercent) return taka((settingsPercent * base) / 100);
+  if (settingsPercent) return toPaisa((settingsPercent * base) / 100);
   const amount = unlimitedGcb(base, GeneralCashBackJson);
   const { IsPercent, MaxCashbackAmountForPercent: limit } = generalCashbackRule(GeneralCashBackJson);
-  if (!IsPercent || amount === undefined) return amount;
-  return limit == null ? undefined : Math.min(amount, limit);
+  return IsPercent ? Math.min(amount, limit ?? 0) : amount;
 }
 
 /** The percentage that the settings fix for a service, whatever its own rule says. */
@@ -77,7 +73,7 @@ export function generalCashback(
 ) {
   const fixed = fixedCashback(service.Id, settings);
   if (!service.IsGeneralCashback && !fixed) return 0;
-  return getGcb(service.DiscountedPrice, price, service.GeneralCashBackJson, fixed) || 0;
+  return getGcb(service.DiscountedPrice, price, service.GeneralCashBackJson, fixed);
 }
 
 /** The less time the customer gives, the less comes off the price. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { emiTerms, instalment, orderPrice, priceText, quote, servicePrice } from './prices';
+import type { UserInfoRecord } from './accounts';
+import { driverPoints, emiTerms, instalment, orderPrice, priceText, quote, servicePrice } from './prices';
 import type { ServiceRecord } from './services';
 
 /** A service of 1,000 taka. */
@@ -79,6 +80,16 @@ test.each([
 
 test('an order without a price is neither free nor to be quoted', () =>
   expect(orderPrice({ service: service({ OriginalPrice: 0 }), isDelivered: true })).toBeNull());
+
+test.each([
+  ['driver', 50, 1234, 50],
+  ['driver', 500, 1234, 123],
+  ['fa', 500, 9, 0],
+  ['customer', 500, 1234, 0],
+])('a %s who gets 10%%, and at most %d, earns by %d taka %d points', (Role, DriverCommissionCap, price, points) => {
+  const user = { Role, DriverCommissionPercent: 10, DriverCommissionCap } as UserInfoRecord;
+  expect(driverPoints(price, user)).toBe(points);
+});
 
 test('instalments', () => {
   expect(emiTerms.map((term) => instalment(10000, term))).toEqual([331, 481, 619, 904, 1183, 1741, 3433]);

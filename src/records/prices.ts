@@ -19,6 +19,10 @@ interface Circumstances {
   roadside?: { hour: number; kilometres?: number };
 }
 
+/** An offer's price is its own: nothing more comes off it, and nothing comes back. */
+export const isOffered = ({ DiscountPercent, DiscountedFixedPrice }: Circumstances) =>
+  !!(DiscountPercent || DiscountedFixedPrice);
+
 /** At night, and further away than that, help on the road costs twice as much. */
 const NEAR = 20;
 const isNight = (hour: number) => hour >= 20 || hour <= 8;
@@ -51,11 +55,10 @@ export function priceText(service: ServiceRecord, price = servicePrice(service))
 export const addOnOf = ({ HasAddOn, AddOnJson }: ServiceRecord) =>
   HasAddOn ? parseStored<{ AddOns?: ServiceAddOn[] }>(AddOnJson)?.AddOns?.[0] : undefined;
 
-/** What a driver, or an attendant who sends a customer, earns by an order of the service. */
-export function driverPoints({ OriginalPrice }: ServiceRecord, user: UserInfoRecord | null) {
-  if (!isDriver(user) && !isFuelAttendant(user)) return 0;
-  const { DriverCommissionPercent, DriverCommissionCap } = user!;
-  return Math.floor(Math.min((DriverCommissionPercent * OriginalPrice) / 100, DriverCommissionCap));
+/** What a driver, or an attendant who sends a customer, earns by an order at this price. */
+export function driverPoints(price: number, user: UserInfoRecord | null) {
+  if (!user || !(isDriver(user) || isFuelAttendant(user))) return 0;
+  return Math.floor(Math.min((user.DriverCommissionPercent * price) / 100, user.DriverCommissionCap));
 }
 
 interface Choices extends Circumstances {
@@ -66,9 +69,8 @@ interface Choices extends Circumstances {
 
 /** What the service's page says of the price, and hands on to the order form. */
 export function quote(service: ServiceRecord, choices: Choices, settings: StaticConfig) {
-  const isOffered = !!(choices.DiscountPercent || choices.DiscountedFixedPrice);
   const price = servicePrice(service, choices);
-  const CashBackPercentage = (!isOffered && choices.cashbackPercent) || 0;
+  const CashBackPercentage = (!isOffered(choices) && choices.cashbackPercent) || 0;
   const { pays, cashback } = afterCashback(price, CashBackPercentage);
   const addOnPrice = (choices.withAddOn && addOnOf(service)?.AddOnPrice) || 0;
   return {
@@ -76,7 +78,7 @@ export function quote(service: ServiceRecord, choices: Choices, settings: Static
     preSetteledCustomerPrice: isQuotationService(service) ? 0 : pays + addOnPrice,
     CashBackPercentage,
     CashBackAmount: cashback,
-    gcbAmount: isOffered ? 0 : generalCashback(service, price, settings),
+    gcbAmount: isOffered(choices) ? 0 : generalCashback(service, price, settings),
   };
 }
 

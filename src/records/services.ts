@@ -7,7 +7,13 @@ export const serviceIds = {
   polish: 4,
   roadSideHelp: 7,
   troubleshooting: 40,
+  carInsurance: 68,
+  bikeInsurance: 69,
   healthCheck: 70,
+  /** The groups that all services belong to. */
+  allForCars: 72,
+  allForBikes: 73,
+  allPaperwork: 74,
   engineServicing: 82,
   bikeTroubleshooting: 86,
   urgentMechanic: 90,
@@ -21,6 +27,7 @@ export const serviceIds = {
   /** What a vehicle needs in a year, at one price. */
   subscriptions: 213,
   bikeSubscription: 214,
+  carRepair: 222,
   bikeServicing: 223,
   /** What health checks are about; the two that can be ordered stand below it. */
   healthChecks: 224,
@@ -94,5 +101,5 @@ export interface ServiceAddOn {
 }
 
 /** The garages name their prices first. */
-export const isQuotationService = ({ ParentLevel }: Pick<ServiceRecord, 'ParentLevel'>) =>
+export const isQuotationService = ({ ParentLevel }: { ParentLevel?: number }) =>
   ParentLevel === 150 || ParentLevel === 151;

@@ -15,8 +15,11 @@ interface Props extends Pick<
   more?: ServiceRouteParams;
 }
 
+const { carRepair, engineServicing, gasConversion, fitnessHelp, carPaint, refuel, subscriptions } = serviceIds;
 /** Their own forms end in an order, and know no job card. */
-const notForJobCards = [222, serviceIds.engineServicing, 100, 119, serviceIds.carPaint, serviceIds.refuel, 213];
+const notForJobCards: number[] = [
+  ...[carRepair, engineServicing, gasConversion, fitnessHelp, carPaint, refuel, subscriptions],
+];
 
 /** Services to open, the groups first. */
 export function ServiceList({ services, more, ...parts }: Props) {

@@ -9,7 +9,7 @@ import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { generalCashback } from '#/records/cashback';
 import { driverPoints, hasEmi, servicePrice } from '#/records/prices';
-import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
+import { isQuotationService, serviceIds, serviceName, type ServiceRecord } from '#/records/services';
 import { useAuth, useSettings } from '#/state/session';
 import { PriceLabel } from './PriceLabel';
 
@@ -45,12 +45,12 @@ function Count({ of: count }: { of: number }) {
 }
 
 /** Of these the garage says itself what a repair costs, and stands for it. */
-const withWarranty = [40, 86];
+const withWarranty: number[] = [serviceIds.troubleshooting, serviceIds.bikeTroubleshooting];
 
 function Marks({ service }: { service: ServiceRecord }) {
   const { t } = useTexts();
   const settings = useSettings();
-  const points = useAuth(({ userInfo }) => driverPoints(service, userInfo));
+  const points = useAuth(({ userInfo }) => driverPoints(service.OriginalPrice, userInfo));
   const cashback = isQuotationService(service) ? 0 : generalCashback(service, servicePrice(service), settings);
   return (
     <View style={styles.marks}>

@@ -9,6 +9,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { OrderScreenParams, ServiceRouteParams } from '#/navigation/params/services';
 import { generalCashbackText } from '#/records/cashback';
+import { isOffered } from '#/records/prices';
 import { serviceName, type ServiceRecord } from '#/records/services';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
 import { showToast } from '#/state/toast';
@@ -46,8 +47,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const name = service && t(serviceName(service));
   const { next = t({ en: 'Get Started', bn: 'শুরু করুন' }), once, ...panel } = intro;
 
-  const isOffered = !!(params.DiscountPercent || params.DiscountedFixedPrice);
-  const cashback = service && !isOffered && generalCashbackText(service);
+  const cashback = service && !isOffered(params) && generalCashbackText(service);
 
   const end = useMutation({
     mutationFn: async () => ordered.service ?? (await ordered.refetch()).data?.Service,

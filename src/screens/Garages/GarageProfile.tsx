@@ -15,8 +15,9 @@ import { Failed, Notice } from '#/components/page/Notice';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { backTo, navigate, useParams } from '#/navigation';
-import type { GarageProfileRecord } from '#/records/garages';
+import type { GarageInfo, GarageProfileRecord } from '#/records/garages';
 import { isTechnician } from '#/records/roles';
+import { serviceIds } from '#/records/services';
 import { useAuth, useUserIs } from '#/state/session';
 import { GarageCommissionInfo } from './GarageCommissionInfo';
 import { GarageImageCarousel } from './GarageImageCarousel';
@@ -39,11 +40,11 @@ const OTHERS = 1;
 /** Groups of the catalogue, and what belongs to none of them. */
 const groups = [
   { value: 80, label: { en: 'Cleaning', bn: 'ক্লিনিং' } },
-  { value: 82, label: { en: 'Engine Servicing', bn: 'ইঞ্জিন সার্ভিসিং' } },
+  { value: serviceIds.engineServicing, label: { en: 'Engine Servicing', bn: 'ইঞ্জিন সার্ভিসিং' } },
   { value: 105, label: { en: 'AC', bn: 'এসি' } },
   { value: 140, label: { en: 'Paint', bn: 'পেইন্ট' } },
   { value: 121, label: { en: 'LPG', bn: 'এলপিজি' } },
-  { value: 73, label: { en: 'Motor Cycle', bn: 'মোটর সাইকেল' } },
+  { value: serviceIds.allForBikes, label: { en: 'Motor Cycle', bn: 'মোটর সাইকেল' } },
   { value: 230, label: { en: 'Truck/Bus', bn: 'ট্রাক/বাস' } },
   { value: OTHERS, label: { en: 'Others', bn: 'অন্যান্য' } },
 ];
@@ -104,19 +105,15 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
   );
 }
 
-interface ActionProps {
-  garage: { value: number; label: string; address: string | null; rankValue: number };
-}
-
 /** Has the vehicle repaired here; or chooses the garage, when that is what the profile was opened for. */
-function MainAction({ garage }: ActionProps) {
+function MainAction({ garage }: { garage: GarageInfo }) {
   const { t } = useTexts();
   const { forOrder } = useParams('garageProile');
   const repair = () =>
     withAccount(() =>
       navigate('TroubleshootService', {
         serviceName: t({ en: 'General Troubleshooting', bn: 'জেনারেল ট্রাবলশুটিং' }),
-        id: 40,
+        id: serviceIds.troubleshooting,
         garageInfo: garage,
       }),
     );

@@ -7,14 +7,14 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { GarageStars } from '#/components/lists/GarageStars';
 import { openDirections } from '#/device/links';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { GarageProfileRecord } from '#/records/garages';
 import { isTechnician, mayManageGarage, worksForGarage } from '#/records/roles';
 import { useUserIs } from '#/state/session';
 import { isOpenOn, openingHours } from './openingHours';
 
-const tiers: Record<number, { en: string; bn: string } | undefined> = {
+const tiers: Partial<Record<number, TextPair>> = {
   1: { en: 'Regular Type', bn: 'রেগুলার টাইপ' },
   2: { en: 'Standard Type', bn: 'স্ট্যান্ডার্ড টাইপ' },
   3: { en: 'Advanced Type', bn: 'এডভান্সড টাইপ' },
@@ -96,15 +96,16 @@ const Line = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
   </View>
 );
 
-const line = {
-  minHeight: 56,
-  paddingVertical: CONTENT_SPACING / 2,
-  borderBottomWidth: 1,
-  borderBottomColor: COLOR_BORDER,
-};
-
 const styles = StyleSheet.create({
   name: { minHeight: 56, paddingTop: CONTENT_SPACING / 2 },
   rating: { borderBottomWidth: 1, borderBottomColor: COLOR_BORDER },
-  line: { ...line, flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    minHeight: 56,
+    paddingVertical: CONTENT_SPACING / 2,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_BORDER,
+  },
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { storeImage } from '#/components/basics/images';
 import { ServiceRow } from '#/components/lists/ServiceRow';
 import { openService } from '#/components/page/openService';
-import type { ServiceRecord } from '#/records/services';
+import { serviceIds, type ServiceRecord } from '#/records/services';
 import { hotline } from '#/settings';
 
 const group = (Id: number, names: Pick<ServiceRecord, 'ServiceName' | 'EnglishName'>, count: number, icon: string) => {
@@ -33,9 +33,19 @@ const group = (Id: number, names: Pick<ServiceRecord, 'ServiceName' | 'EnglishNa
 
 /** Known without the back end, so that there is always a way to the services. */
 const groups = [
-  group(72, { ServiceName: 'গাড়ির সার্ভিস', EnglishName: 'Car Services' }, 62, 'car'),
-  group(73, { ServiceName: 'মোটরসাইকেল সার্ভিস', EnglishName: 'Motor Bike Services' }, 4, 'motorbike'),
-  group(74, { ServiceName: 'ইন্স্যুরেন্স/পেপারওয়ার্ক', EnglishName: 'Insurance/Paperwork' }, 3, 'documents'),
+  group(serviceIds.allForCars, { ServiceName: 'গাড়ির সার্ভিস', EnglishName: 'Car Services' }, 62, 'car'),
+  group(
+    serviceIds.allForBikes,
+    { ServiceName: 'মোটরসাইকেল সার্ভিস', EnglishName: 'Motor Bike Services' },
+    4,
+    'motorbike',
+  ),
+  group(
+    serviceIds.allPaperwork,
+    { ServiceName: 'ইন্স্যুরেন্স/পেপারওয়ার্ক', EnglishName: 'Insurance/Paperwork' },
+    3,
+    'documents',
+  ),
 ];
 
 /** The groups that all services belong to. */

@@ -56,7 +56,7 @@ const services: SpecialService[] = [
     name: { en: 'INSURANCE/FITNESS', bn: 'ইন্স্যুরেন্স/ফিটনেস' },
     label: { en: 'Easily Done', bn: 'হবে এবার সহজেই' },
     picture: insurance,
-    open: (serviceName) => navigate('ServiceListByParent_Screen', { serviceName, id: 74 }),
+    open: (serviceName) => navigate('ServiceListByParent_Screen', { serviceName, id: serviceIds.allPaperwork }),
   },
 ];
 

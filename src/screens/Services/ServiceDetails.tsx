@@ -16,7 +16,7 @@ import { useTexts } from '#/i18n/texts';
 import { backTo, navigate, useParams } from '#/navigation';
 import type { ChosenGarage } from '#/records/garages';
 import { fixedCashback } from '#/records/cashback';
-import { addOnOf, quote, servicePrice } from '#/records/prices';
+import { addOnOf, isOffered, quote, servicePrice } from '#/records/prices';
 import { isTechnician } from '#/records/roles';
 import { isQuotationService, serviceIds, serviceName, type ServiceRecord } from '#/records/services';
 import { addServiceToJobCard } from '#/state/jobCards';
@@ -74,8 +74,7 @@ function Ordering({ service, isKnown, failure }: Props) {
   const isQuoted = isQuotationService(service);
   const circumstances = { DiscountPercent, DiscountedFixedPrice, roadside };
   const price = servicePrice(service, circumstances);
-  /** An offer's price is its own; nothing more comes off it. */
-  const mayWait = !isQuoted && !jobCardId && !DiscountPercent && !DiscountedFixedPrice;
+  const mayWait = !isQuoted && !jobCardId && !isOffered(params);
   const cashback = useCashbackSteps(mayWait ? service : undefined, price);
   const terms = quote(service, { ...circumstances, cashbackPercent: cashback.percent, withAddOn }, settings);
   const addOn = addOnOf(service);

@@ -170,7 +170,7 @@ export default function FitnessHelp() {
       }}
       order={({ GeneralCashBackJson }) => ({
         additionalServiceInformation: fees && fitnessInformation(answers, fees, price.total),
-        gcbAmount: unlimitedGcb(price.total ?? 0, GeneralCashBackJson) ?? 0,
+        gcbAmount: unlimitedGcb(price.total, GeneralCashBackJson),
       })}
     />
   );

@@ -10,7 +10,7 @@ import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { unlimitedGcb } from '#/records/cashback';
-import { offeredPrice } from '#/records/prices';
+import { isOffered, offeredPrice } from '#/records/prices';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds, serviceName } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
@@ -28,7 +28,6 @@ interface Answers {
 export default function HealthCheck() {
   const { t } = useTexts();
   const params = useParams('HealthCheckService');
-  const { DiscountPercent, DiscountedFixedPrice } = params;
   const form = useForm<Answers>({ vehicle: params.vehicle ?? null, check: null });
   const { vehicle, check } = form.answers;
   const isFirstFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
@@ -47,8 +46,9 @@ export default function HealthCheck() {
       ),
   });
   // An offer's own price holds for every vehicle and either check.
-  const total = DiscountedFixedPrice ? offeredPrice(0, params) : price.total && offeredPrice(price.total, params);
-  const isOffered = !!(DiscountPercent || DiscountedFixedPrice);
+  const total = params.DiscountedFixedPrice
+    ? offeredPrice(0, params)
+    : price.total && offeredPrice(price.total, params);
 
   const label = t('service:health_check_type');
   return (
@@ -85,8 +85,8 @@ export default function HealthCheck() {
       }}
       order={({ GeneralCashBackJson }) => ({
         isFreeOrder: total === 0,
-        fromOffer: isOffered,
-        gcbAmount: (!isOffered && unlimitedGcb(total ?? 0, GeneralCashBackJson)) || 0,
+        fromOffer: isOffered(params),
+        gcbAmount: isOffered(params) ? 0 : unlimitedGcb(total, GeneralCashBackJson),
       })}
     />
   );

@@ -6,7 +6,7 @@ import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
 import { BODY_WASH } from '#/records/care';
 import { unlimitedGcb } from '#/records/cashback';
-import { offeredPrice } from '#/records/prices';
+import { isOffered, offeredPrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
@@ -26,7 +26,6 @@ interface Answers {
 export default function InteriorCleaning() {
   const { t } = useTexts();
   const params = useParams('InteriorCleaningService');
-  const { DiscountPercent = 0, DiscountedFixedPrice = 0 } = params;
   const form = useForm<Answers>({ vehicle: params.vehicle ?? null, added: [] });
   const { vehicle, added } = form.answers;
 
@@ -72,7 +71,7 @@ export default function InteriorCleaning() {
             .filter(({ value }) => added.includes(value))
             .map(({ label }) => [`Interior Cleaning_${label.en}`, true]),
         ),
-        gcbAmount: DiscountPercent || DiscountedFixedPrice ? 0 : unlimitedGcb(total ?? 0, GeneralCashBackJson) || 0,
+        gcbAmount: isOffered(params) ? 0 : unlimitedGcb(total, GeneralCashBackJson),
       })}
     />
   );

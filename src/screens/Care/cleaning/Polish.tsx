@@ -57,7 +57,7 @@ export default function Polish() {
       order={({ GeneralCashBackJson }) => ({
         isFreeOrder: price.total === 0,
         additionalServiceInformation: withInterior ? { 'Polish_Interior Cleaning': true } : {},
-        gcbAmount: unlimitedGcb(price.total ?? 0, GeneralCashBackJson) || 0,
+        gcbAmount: unlimitedGcb(price.total, GeneralCashBackJson),
       })}
     />
   );

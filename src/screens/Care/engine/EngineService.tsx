@@ -8,7 +8,7 @@ import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { getGcb } from '#/records/cashback';
-import { hasEmi, offeredPrice } from '#/records/prices';
+import { hasEmi, isOffered, offeredPrice } from '#/records/prices';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { FlushingFields } from './FlushingFields';
@@ -33,7 +33,6 @@ const FLUSHING = [1, 2, 3, 4, 0];
 export default function EngineService() {
   const { t } = useTexts();
   const params = useParams('EngineService');
-  const { DiscountPercent = 0, DiscountedFixedPrice = 0 } = params;
   const form = useForm<Answers>({
     vehicle: params.vehicle ?? null,
     oil: { brand: 1, model: 3, amount: 4 },
@@ -136,8 +135,7 @@ export default function EngineService() {
           ...airFilter.answers,
           ...oilFilter.answers,
         }),
-        gcbAmount:
-          DiscountPercent || DiscountedFixedPrice ? 0 : getGcb(total ?? 0, total ?? 0, GeneralCashBackJson) || 0,
+        gcbAmount: isOffered(params) ? 0 : getGcb(total ?? 0, total ?? 0, GeneralCashBackJson),
       })}
     />
   );

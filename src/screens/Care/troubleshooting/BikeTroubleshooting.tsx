@@ -33,7 +33,7 @@ export default function BikeTroubleshooting() {
         additionalServiceInformation: told,
         preSetteledCustomerPrice: 0,
         garageInfo,
-        gcbAmount: unlimitedGcb(0, GeneralCashBackJson) || 0,
+        gcbAmount: unlimitedGcb(0, GeneralCashBackJson),
       })}
     />
   );

@@ -61,7 +61,7 @@ export default function CarTroubleshooting() {
         preSetteledCustomerPrice: garages.length > 1 ? 0 : DiscountedFixedPrice,
         garageInfo,
         // There is no price yet of which a percentage could be taken.
-        gcbAmount: DiscountedFixedPrice ? 0 : unlimitedGcb(0, GeneralCashBackJson) || 0,
+        gcbAmount: DiscountedFixedPrice ? 0 : unlimitedGcb(0, GeneralCashBackJson),
         providerList: garages.map(({ value }) => value),
       })}
     />

@@ -14,13 +14,13 @@ import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
-import { isCustomer, isDriver, isFuelAttendant, isTechnician } from '#/records/roles';
+import { driverPoints } from '#/records/prices';
+import { isCustomer, isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
 import { useAuth, useUserIs } from '#/state/session';
 import { AdditionalInfoView } from './AdditionalInfoView';
 import { Fee } from './Fee';
-import { commissionPoints } from './nextStep';
 import { QuotationList } from './QuotationList';
 import { ReassignTechnicianPanel } from './ReassignTechnicianPanel';
 import { ServiceInfoPanel } from './ServiceInfoPanel';
@@ -110,8 +110,7 @@ function Extras({ order, hasVehicle }: Pick<Props, 'order' | 'hasVehicle'>) {
   const userInfo = useAuth((session) => session.userInfo);
   const { ServiceId, VehicleId } = order;
   const isCheck = ServiceId === serviceIds.healthCheck || ServiceId === serviceIds.fullHealthCheck;
-  const earns = isDriver(userInfo) || isFuelAttendant(userInfo);
-  const points = earns && commissionPoints(userInfo, order.customerFee);
+  const points = driverPoints(order.customerFee, userInfo);
   if (!points && !(isCheck && hasVehicle)) return null;
   return (
     <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>

@@ -1,5 +1,5 @@
 import { paperDay } from '#/i18n/dates';
-import { AmountInWords } from '#/i18n/numbers';
+import { AmountInWords, toPaisa } from '#/i18n/numbers';
 import type { OrderProcessHistory } from '#/records/orders';
 import { invoiceHeaderImageUrl } from '#/settings';
 
@@ -19,8 +19,6 @@ const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;'
 /** Names and addresses come from outside, and must stay texts. */
 const safe = (text: string | number | null | undefined) =>
   String(text ?? '').replace(/[&<>"']/g, (sign) => escapes[sign]!);
-
-const toPaisa = (amount: number) => Math.round(amount * 100) / 100;
 
 /** The bill of an order, on one page. It is in English, as papers of garages are. */
 export function invoiceHtml({ requestId, order, vehicle, isPaid, isPlain }: Invoice) {

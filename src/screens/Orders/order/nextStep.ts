@@ -29,10 +29,3 @@ export function nextStep(user: UserInfoRecord | null, order: OrderProcessHistory
   if (isServiceProvider(user)) return isCompleted ? 'none' : 'status';
   return 'call';
 }
-
-/** The driver's share in points; nothing if there is none. */
-export function commissionPoints(user: UserInfoRecord | null, fee: number) {
-  const { DriverCommissionPercent = 0, DriverCommissionCap = 0 } = user ?? {};
-  const points = Math.floor((DriverCommissionPercent / 100) * Math.trunc(fee));
-  return points < DriverCommissionCap ? points : DriverCommissionCap;
-}

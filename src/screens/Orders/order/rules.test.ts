@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { OrderProcessHistory } from '#/records/orders';
 import { placeOf } from './deliveryPlace';
-import { commissionPoints, nextStep, type NextStep } from './nextStep';
+import { nextStep, type NextStep } from './nextStep';
 
 const users: Record<string, Partial<UserInfoRecord>> = {
   customer: { Role: 'customer', UserType: 1 },
@@ -28,15 +28,6 @@ test.each<[keyof typeof users, Partial<OrderProcessHistory>, NextStep]>([
   ['attendant', done, 'call'],
 ])('a %s with %j can %s', (user, order, step) => {
   expect(nextStep(users[user] as UserInfoRecord, order as OrderProcessHistory)).toBe(step);
-});
-
-test.each([
-  [10, 50, 1234, 50],
-  [10, 500, 1234, 123],
-  [10, 500, 9, 0],
-  [0, 0, 1234, 0],
-])('%d %% up to %d of %d taka are %d points', (DriverCommissionPercent, DriverCommissionCap, fee, points) => {
-  expect(commissionPoints({ DriverCommissionPercent, DriverCommissionCap } as UserInfoRecord, fee)).toBe(points);
 });
 
 describe('a service is given', () => {

@@ -5,6 +5,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
+import { serviceIds } from '#/records/services';
 import { vehicleFormFields, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { Shortcut } from '#/screens/Vehicles/Shortcut';
 
@@ -30,7 +31,7 @@ export function StaffSteps({ vehicle }: { vehicle: KnownVehicle }) {
       <Shortcut
         picture={<Icon name="plus" />}
         text={t('dynamic_form:order')}
-        onPress={() => navigate('search', { id: isBike ? 73 : 72, vehicle })}
+        onPress={() => navigate('search', { id: serviceIds[isBike ? 'allForBikes' : 'allForCars'], vehicle })}
       />
       <Shortcut picture={<Icon name="square-edit-outline" />} text={t('vehicle:update_btn')} onPress={update} />
       <Shortcut
