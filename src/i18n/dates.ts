@@ -76,5 +76,6 @@ export const slashedDay = (day = today()) => dayjs(day).format('MM/DD/YYYY');
 /** A day without a time, as forms send it, or one so much later: "2026-05-02". */
 export const plainDay = (day: Date, { days = 0, years = 0 } = {}) =>
   dayjs(day).add(years, 'year').add(days, 'day').format('YYYY-MM-DD');
+
 /** A moment of the wire as bookings carry it: what the clock shows there, and the zone. "2026-05-02T12:00:00+06:00" */
 export const zonedText = (text: string) => new Date(Date.parse(text) + AHEAD).toISOString().slice(0, 19) + ZONE;

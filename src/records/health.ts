@@ -1,4 +1,11 @@
 import type { TextPair } from '#/i18n/texts';
+import { serviceIds } from './services';
+
+/** The two checks that can be ordered. */
+export const healthCheckTypes = [
+  { value: serviceIds.healthCheck, label: { en: 'Basic Health Check', bn: 'বেসিক হেলথ চেক' } },
+  { value: serviceIds.fullHealthCheck, label: { en: 'Full Health Check', bn: 'ফুল হেলথ চেক' } },
+];
 
 /** One question of a checklist, its editor and its answer. */
 export interface HealthJsonField extends TextPair {

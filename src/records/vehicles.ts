@@ -55,10 +55,6 @@ export interface VehicleRecord {
   DaysAfter: number | null;
 }
 
-/** Brand, model and year, as far as they are known. */
-export const vehicleName = ({ Brand, Model, ManufactureYear }: Partial<Omit<VehicleRecord, 'Id'>>) =>
-  [Brand, Model, ManufactureYear].filter(Boolean).join(' ');
-
 /** A mere kind of vehicle, where no registered one is meant or there is none yet. */
 export interface VehicleKind {
   /** Small, and so no vehicle's own. */
@@ -72,6 +68,15 @@ export interface VehicleKind {
 }
 
 export type ChosenVehicle = VehicleRecord | VehicleKind;
+
+/** Brand, model and year, as far as they are known; of a mere kind, what it is called. */
+export const vehicleName = (vehicle: Partial<Omit<VehicleRecord, 'Id'>> | VehicleKind) =>
+  'isNew' in vehicle
+    ? vehicle.label
+    : [vehicle.Brand, vehicle.Model, vehicle.ManufactureYear].filter(Boolean).join(' ');
+
+/** The same as orders say it. */
+export const makeAndModel = (vehicle: ChosenVehicle) => ('isNew' in vehicle ? vehicle.label : vehicle.Model);
 
 /** What a chosen vehicle is known by, however its record changes: its id, or its kind. What was only typed has none. */
 export function vehicleKey(vehicle: ChosenVehicle) {

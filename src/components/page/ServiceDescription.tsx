@@ -1,4 +1,7 @@
+import { Text } from '#/components/basics/Text';
+import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
+import { hotline } from '#/settings';
 import { lazy } from './lazy';
 
 const Html = lazy(() => import('#/components/basics/Html'));
@@ -9,9 +12,13 @@ interface Described {
   EnglishDescription: string | null;
 }
 
-/** What a service includes, in the words of the back end; nothing if it has none. */
+/** What a service includes, in the words of the back end; without any, whom to ask. */
 export function ServiceDescription({ service: { Description, EnglishDescription } }: { service: Described }) {
-  const { isBn } = useTexts();
-  const html = isBn ? Description || EnglishDescription : EnglishDescription || Description;
-  return html?.trim() ? <Html html={html} /> : null;
+  const { t, isBn } = useTexts();
+  const [own, other] = isBn ? [Description, EnglishDescription] : [EnglishDescription, Description];
+  const html = own?.trim() || other?.trim();
+  if (html) return <Html html={html} />;
+  return (
+    <Text onPress={() => dial(hotline)}>{t('service_detail:default_description', { supportHotline: hotline })}</Text>
+  );
 }

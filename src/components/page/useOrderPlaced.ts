@@ -9,6 +9,8 @@ interface Placed {
   isPaidNow: boolean;
 }
 
+export const orderPlaced = { en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' };
+
 /** Ends a form whose order stands. */
 export function useOrderPlaced() {
   const { t } = useTexts();
@@ -16,7 +18,7 @@ export function useOrderPlaced() {
   return ({ service, RequestId, isPaidNow }: Placed) =>
     finish({
       serviceId: service,
-      message: t({ en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' }),
+      message: t(orderPlaced),
       ...(isPaidNow && {
         btnText: t({ en: 'Payment Options', bn: 'পেমেন্ট পেজে চলুন' }),
         handleSubmit: () =>

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
 import { useCustomerSearch, useDriversVehicle, useServedVehicles } from '#/api/customers';
 import { Loader } from '#/components/basics/Loader';
-import { RADIUS, sharedStyles } from '#/components/basics/styles';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
-import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { vehicleOption } from '#/components/choices/vehicleOption';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { isCustomer, ordersForOthers } from '#/records/roles';
-import { vehicleKey, vehicleName, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { chooseVehicle, useChosenVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { CustomerPhoneField } from './CustomerPhoneField';
@@ -68,12 +67,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
           </Text>
           <OptionList
             label={t('order_service:vehicle')}
-            data={choices.map((vehicle) => ({
-              value: vehicle.Id,
-              label: 'isNew' in vehicle ? vehicle.label : vehicleName(vehicle),
-              description: 'isNew' in vehicle ? null : vehicle.Registration?.trim(),
-              picture: <VehiclePicture vehicle={vehicle} style={styles.picture} />,
-            }))}
+            data={choices.map(vehicleOption)}
             selected={isOffered ? value!.Id : null}
             onChange={(id) => {
               const vehicle = choices.find(({ Id }) => Id === id)!;
@@ -86,8 +80,6 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
     </>
   );
 }
-
-const styles = StyleSheet.create({ picture: { width: 56, height: 56, borderRadius: RADIUS.control } });
 
 function CustomerSearch() {
   const { t } = useTexts();

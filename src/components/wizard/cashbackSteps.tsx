@@ -7,7 +7,7 @@ import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { DateField } from '#/components/fields/DateField';
 import { TextField } from '#/components/fields/TextField';
-import { daysFrom, parseDate, shortDate } from '#/i18n/dates';
+import { daysFrom, parseDate, shortDate, today } from '#/i18n/dates';
 import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { afterCashback, cashbackOptions } from '#/records/cashback';
@@ -71,7 +71,7 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
             required
             label={dateLabel}
             value={DeliveryDate}
-            min={firstDay(days)}
+            min={daysFrom(today(), days)}
             onChange={(date) => answer({ DeliveryDate: date })}
           />
           {percent > 0 && (
@@ -121,13 +121,6 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
   };
 }
 
-/** The first day on which a service can be delivered that takes so long. */
-function firstDay(days: number) {
-  const day = daysFrom(new Date(), days);
-  day.setHours(0, 0, 0, 0);
-  return day;
-}
-
 /** Who pays how much of the price. */
 function Shares({ total, pays, cashback }: { total: number; pays: number; cashback: number }) {
   const { t } = useTexts();
@@ -152,7 +145,7 @@ function Shares({ total, pays, cashback }: { total: number; pays: number; cashba
 
 function WaitingTerms({ days, date }: { days: number; date: string | null }) {
   const { t, isBn } = useTexts();
-  const day = shortDate(parseDate(date) ?? daysFrom(new Date(), days), isBn);
+  const day = shortDate(parseDate(date) ?? daysFrom(today(), days), isBn);
   return (
     <View style={{ gap: CONTENT_SPACING / 2 }}>
       <CheckedText>

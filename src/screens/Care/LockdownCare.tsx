@@ -3,16 +3,13 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices } from '#/api/prices';
 import { useService } from '#/api/services';
 import { storeImage } from '#/components/basics/images';
-import { Text } from '#/components/basics/Text';
 import { SelectField } from '#/components/choices/SelectField';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
-import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
-import { hotline } from '#/settings';
 import { useForm } from '#/state/form';
 
 interface Answers {
@@ -76,14 +73,7 @@ export default function LockdownCare() {
                 onChange={(chosen) => form.answer({ package: chosen })}
                 required
               />
-              {service &&
-                ((isBn ? service.Description : service.EnglishDescription)?.trim() ? (
-                  <ServiceDescription service={service} />
-                ) : (
-                  <Text onPress={() => dial(hotline)}>
-                    {t('service_detail:default_description', { supportHotline: hotline })}
-                  </Text>
-                ))}
+              {service && <ServiceDescription service={service} />}
             </>
           ),
           required: { [label]: chosen },

@@ -8,6 +8,7 @@ import { Loader } from '#/components/basics/Loader';
 import { Failed, Notice } from '#/components/page/Notice';
 import { OpenOrder } from '#/components/page/OpenOrder';
 import { useFinish } from '#/components/page/useFinish';
+import { orderPlaced } from '#/components/page/useOrderPlaced';
 import { StepForm } from '#/components/wizard/StepForm';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -78,9 +79,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
     if (outcome && outcome.is !== 'unknown') void forgetSale(id);
     if (outcome?.is === 'done') {
       void readAgain(ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS, ApiEndpoints.GET_QR_SCAN_RESULT);
-      finish({
-        message: t({ en: 'Your order was submitted successfully!', bn: 'আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!' }),
-      });
+      finish({ message: t(orderPlaced) });
     } else if (outcome?.is === 'refused') {
       showToast(t('fuel_assistant:not_saved'));
     } else if (outcome?.is === 'failed') {

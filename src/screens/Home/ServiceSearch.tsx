@@ -8,11 +8,12 @@ import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { ServiceListSkeleton } from '#/components/lists/ServiceList';
 import { ServiceRow } from '#/components/lists/ServiceRow';
+import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { Failed, Notice } from '#/components/page/Notice';
 import { openService } from '#/components/page/openService';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
+import { useParams } from '#/navigation';
 import type { ServiceRecord } from '#/records/services';
 import type { ChosenVehicle } from '#/records/vehicles';
 import { findServices } from './findServices';
@@ -35,7 +36,7 @@ export default function ServiceSearch() {
   return (
     <Screen>
       <View style={styles.top}>
-        <IconButton icon="arrow-left" size={30} color={COLOR_WHITE} label={t(back)} onPress={goBack} />
+        <HeaderBackButton />
         <View style={styles.field}>
           <Icon name="magnify" color={COLOR_PLACEHOLDER} />
           <TextInput
@@ -79,7 +80,6 @@ export default function ServiceSearch() {
   );
 }
 
-const back = { en: 'Back', bn: 'ফিরে যান' };
 const clear = { en: 'Clear', bn: 'মুছুন' };
 
 const Row = ({ service, vehicle }: { service: ServiceRecord; vehicle?: ChosenVehicle | null }) => (

@@ -11,13 +11,11 @@ import { LoadingImage } from '#/components/media/LoadingImage';
 import { CashbackDiscountBadge } from '#/components/page/CashbackDiscountBadge';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
-import { dial } from '#/device/dialler';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { addOnOf, hasEmi } from '#/records/prices';
 import { isTechnician } from '#/records/roles';
 import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
-import { hotline } from '#/settings';
 import { useUserIs } from '#/state/session';
 import { ServicePriceEditor } from './ServicePriceEditor';
 
@@ -36,7 +34,7 @@ export function ServiceDetailsBody({ service, price, isFree, credit, withAddOn, 
   const maySetPrice = useUserIs(isTechnician);
   const [isEditing, setEditing] = useState(false);
   const hasPrice = !isFree && !isQuotationService(service);
-  const { FixedPrice, showTextIN_BN, pricingNote_BN, pricingNote_EN, Description, EnglishDescription } = service;
+  const { FixedPrice, showTextIN_BN, pricingNote_BN, pricingNote_EN } = service;
   const note = !FixedPrice && (showTextIN_BN ? pricingNote_BN : pricingNote_EN);
   const addOn = addOnOf(service);
   return (
@@ -89,13 +87,7 @@ export function ServiceDetailsBody({ service, price, isFree, credit, withAddOn, 
         <Text role="heading" style={sharedStyles.mediumBoldText}>
           {t('service_detail:card_description')}
         </Text>
-        {(isBn ? Description : EnglishDescription) ? (
-          <ServiceDescription service={service} />
-        ) : (
-          <Text onPress={() => dial(hotline)}>
-            {t('service_detail:default_description', { supportHotline: hotline })}
-          </Text>
-        )}
+        <ServiceDescription service={service} />
       </View>
       {maySetPrice && (
         <ServicePriceEditor id={service.Id} visibility={isEditing} onRequestClose={() => setEditing(false)} />

@@ -10,6 +10,7 @@ import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { unlimitedGcb } from '#/records/cashback';
+import { healthCheckTypes } from '#/records/health';
 import { isOffered, offeredPrice } from '#/records/prices';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds, serviceName } from '#/records/services';
@@ -102,9 +103,9 @@ function useChecks() {
   const when = isAdmin || !!garage;
   const basic = useRead(ApiEndpoints.GET_BASIC_HEALTH_JSON_LIST, question, { when }).data?.JsonObjectListResult?.length;
   const full = useRead(ApiEndpoints.GET_HEALTH_JSON_LIST, question, { when }).data?.JsonObjectListResult?.length;
-  const items = (count: number | undefined) => (basic && full ? ` (${count} items)` : '');
-  return [
-    { value: healthCheck, label: t({ en: 'Basic Health Check', bn: 'বেসিক হেলথ চেক' }) + items(basic) },
-    { value: fullHealthCheck, label: t({ en: 'Full Health Check', bn: 'ফুল হেলথ চেক' }) + items(full) },
-  ];
+  const counts = { [healthCheck]: basic, [fullHealthCheck]: full };
+  return healthCheckTypes.map(({ value, label }) => ({
+    value,
+    label: t(label) + (basic && full ? ` (${counts[value]} items)` : ''),
+  }));
 }

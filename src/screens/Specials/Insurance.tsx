@@ -16,7 +16,7 @@ import { useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes } from '#/records/orders';
 import type { ServiceRecord } from '#/records/services';
-import { vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import { makeAndModel, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { useSettled } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { insuranceBill } from './insuranceBill';
@@ -62,7 +62,7 @@ function startingAnswers(vehicle: ChosenVehicle | null): Answers {
   return {
     vehicle,
     Brand: known?.Brand ?? '',
-    Model: vehicle && 'isNew' in vehicle ? vehicle.label : (vehicle?.Model ?? ''),
+    Model: vehicle ? makeAndModel(vehicle) : '',
     Registration: known?.Registration ?? '',
     CC: known?.CC ?? '',
     seats: String(known?.SeatCount || ''),

@@ -21,7 +21,7 @@ import { deliveryTypes, type TimeSlot } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
+import { makeAndModel, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { isFree, slotsOf, slotText, withBooking } from '#/records/washes';
 import { useCustomer } from '#/state/customer';
 import { useForm } from '#/state/form';
@@ -123,7 +123,7 @@ export default function CarWash() {
       service: serviceIds.carWash,
       name: user.Name,
       vehicleid: vehicle.Id,
-      makemodel: 'isNew' in vehicle ? vehicle.label : vehicle.Model,
+      makemodel: makeAndModel(vehicle),
       note: '',
       coupon: reduction.refused ? '' : coupon.trim(),
       requestedDateTime: zonedText(day),

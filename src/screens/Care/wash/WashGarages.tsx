@@ -3,11 +3,9 @@ import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import type { useGarages } from '#/api/garages';
-import { COLOR_PRIMARY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { CheckedText } from '#/components/basics/CheckedText';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { Tabs } from '#/components/choices/Tabs';
 import { GarageRow } from '#/components/lists/GarageRow';
 import { Failed, Notice } from '#/components/page/Notice';
@@ -52,16 +50,16 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
       {(offers.length > 0 || !!every) && (
         <View style={[sharedStyles.bgGray, sharedStyles.rounded, sharedStyles.padding, { gap: CONTENT_SPACING / 2 }]}>
           {offers.map(({ OfferText }) => (
-            <Point key={OfferText} text={OfferText} />
+            <CheckedText key={OfferText}>{OfferText}</CheckedText>
           ))}
           {!!every && (
             <>
-              <Point
-                text={t({
+              <CheckedText>
+                {t({
                   en: `One free for every ${every}! [${done} done]`,
                   bn: `${BengaliDigits(every)} টি নিলে একটি ফ্রি! [${BengaliDigits(done)} টা হয়েছে]`,
                 })}
-              />
+              </CheckedText>
               <FreeWash done={done} />
             </>
           )}
@@ -91,10 +89,3 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
     </>
   );
 }
-
-const Point = ({ text }: { text: string }) => (
-  <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
-    <Icon name="check-circle" size={18} color={COLOR_PRIMARY} />
-    <Text style={sharedStyles.flex}>{text}</Text>
-  </View>
-);

@@ -27,7 +27,7 @@ export function MeterPhotoSheet({ order, row, ...overlay }: Props) {
   const finish = useFinish();
   const verify = useChangeOrder(ApiEndpoints.VERIFY_VEZIZIDID_TRANSACTION, reqId);
   const close = overlay.onRequestClose;
-  const pictures = [order.imageUrl, row?.OdometerImage].filter((uri) => !!uri) as string[];
+  const pictures = [order.imageUrl, row?.OdometerImage].flatMap((uri) => uri || []);
 
   async function sendVerdict() {
     const isDone = await verify.send({ serviceRequestId: reqId, verifiedByOwner: true });

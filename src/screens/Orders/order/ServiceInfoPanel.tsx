@@ -10,7 +10,6 @@ import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { taka } from '#/i18n/numbers';
 import { useTexts, type AppText, type TextPair } from '#/i18n/texts';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
-import { hotline } from '#/settings';
 
 const contacts: Partial<Record<string, TextPair>> = {
   CallMe: { en: 'Call Me', bn: 'Call Me' },
@@ -55,11 +54,7 @@ export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; custom
             ),
         )}
       </View>
-      {Description || EnglishDescription ? (
-        <ServiceDescription service={{ Description, EnglishDescription }} />
-      ) : (
-        <Text>{t('service_detail:default_description', { supportHotline: hotline })}</Text>
-      )}
+      <ServiceDescription service={{ Description, EnglishDescription }} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { SelectField } from '#/components/choices/SelectField';
 import { TimeSlotField } from '#/components/choices/TimeSlotField';
 import { DateField } from '#/components/fields/DateField';
+import { today } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { serviceIds, type ServiceRecord } from '#/records/services';
@@ -47,10 +48,4 @@ export function ScheduleFields({ service, answers, answer }: Form<OrderAnswers> 
       )}
     </>
   );
-}
-
-function today() {
-  const day = new Date();
-  day.setHours(0, 0, 0, 0);
-  return day;
 }

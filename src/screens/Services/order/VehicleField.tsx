@@ -1,17 +1,16 @@
 import { useEffect, useState } from 'react';
 import { OptionSheet } from '#/components/choices/OptionSheet';
+import { vehicleOption } from '#/components/choices/vehicleOption';
 import { useMissing } from '#/components/fields/missing';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
-import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { useTexts } from '#/i18n/texts';
-import { vehicleName, type ChosenVehicle } from '#/records/vehicles';
+import { vehicleName } from '#/records/vehicles';
 import { chooseVehicle } from '#/state/customer';
 import type { Form } from '#/state/form';
 import type { OrderAnswers } from './orderRequest';
 import type { useOrderVehicle } from './useOrderVehicle';
 
-const nameOf = (vehicle: ChosenVehicle) => ('isNew' in vehicle ? vehicle.label : vehicleName(vehicle));
 const example = 'Ex. Toyota Allion 2017';
 /** In milliseconds: time to read what is missing, before the list covers it. */
 const READING = 1000;
@@ -48,7 +47,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
     <>
       <PickField
         title={label}
-        value={vehicle ? nameOf(vehicle) : ''}
+        value={vehicle ? vehicleName(vehicle) : ''}
         placeholder={example}
         isLoading={isLoading && !vehicle}
         disabled={isFixed || (!choices.length && !isLoading)}
@@ -57,12 +56,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
       />
       <OptionSheet
         title={t('order_service:alert_title')}
-        data={choices.map((choice) => ({
-          value: choice.Id,
-          label: nameOf(choice),
-          description: 'isNew' in choice ? null : choice.Registration?.trim(),
-          picture: <VehiclePicture vehicle={choice} style={{ width: 50, height: 50, borderRadius: 6 }} />,
-        }))}
+        data={choices.map(vehicleOption)}
         selected={vehicle?.Id}
         onChange={(id) => {
           const chosen = choices.find(({ Id }) => Id === id)!;

@@ -5,7 +5,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
 import { isCustomer, worksForGarage } from '#/records/roles';
-import type { ChosenVehicle } from '#/records/vehicles';
+import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
 import { isQuoted } from './delivery';
 
 /** Whom to call about an order. */
@@ -69,7 +69,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     service: service.Id,
     name: isCustomer(user) ? user.Name : null,
     vehicleid: vehicle?.Id ?? 0,
-    makemodel: vehicle ? ('isNew' in vehicle ? vehicle.label : vehicle.Model) : answers.model,
+    makemodel: vehicle ? makeAndModel(vehicle) : answers.model,
     note: answers.note,
     coupon,
     requestedDateTime: midnight(answers.date),

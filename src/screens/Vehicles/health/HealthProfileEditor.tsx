@@ -8,7 +8,7 @@ import { FormPage } from '#/components/page/FormPage';
 import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { fieldsOf } from '#/records/health';
+import { fieldsOf, healthCheckTypes } from '#/records/health';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
@@ -60,10 +60,7 @@ export default function HealthProfileEditor() {
       {!id && !serviceId && (
         <SelectField
           title={t('service:health_check_type')}
-          data={[
-            { value: BASIC, label: t({ en: 'Basic Health Check', bn: 'বেসিক হেলথ চেক' }) },
-            { value: FULL, label: t({ en: 'Full Health Check', bn: 'ফুল হেলথ চেক' }) },
-          ]}
+          data={healthCheckTypes.map(({ value, label }) => ({ value, label: t(label) }))}
           selected={chosenType}
           onChange={setType}
         />
