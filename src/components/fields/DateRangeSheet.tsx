@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
-import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
+import { lazy } from '#/components/page/lazy';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
@@ -60,9 +60,7 @@ function Days({
   }
   return (
     <>
-      <Suspense fallback={<Loader />}>
-        <Calendar mode="range" startDate={startDate} endDate={endDate} onChange={setDays} />
-      </Suspense>
+      <Calendar mode="range" startDate={startDate} endDate={endDate} onChange={setDays} />
       <Text role="status" style={[sharedStyles.centeredText, sharedStyles.touchableText, sharedStyles.padding]}>
         {hint}
       </Text>

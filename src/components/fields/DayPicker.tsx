@@ -1,5 +1,4 @@
-import { lazy, Suspense } from 'react';
-import { Loader } from '#/components/basics/Loader';
+import { lazy } from '#/components/page/lazy';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { dayText } from '#/i18n/dates';
 
@@ -19,16 +18,14 @@ interface Props {
 /** A calendar to pick a day from; that closes it. */
 export const DayPicker = ({ day, min, onPick, ...overlay }: Props) => (
   <TitledOverlay place="bottom" light {...overlay}>
-    <Suspense fallback={<Loader />}>
-      <Calendar
-        mode="single"
-        date={day}
-        validRange={{ startDate: min }}
-        onChange={({ date }) => {
-          overlay.onRequestClose();
-          if (date) onPick(dayText(date));
-        }}
-      />
-    </Suspense>
+    <Calendar
+      mode="single"
+      date={day}
+      validRange={{ startDate: min }}
+      onChange={({ date }) => {
+        overlay.onRequestClose();
+        if (date) onPick(dayText(date));
+      }}
+    />
   </TitledOverlay>
 );

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -9,6 +9,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { usePull } from '#/components/lists/usePull';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
+import { lazy } from '#/components/page/lazy';
 import { Failed, Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
@@ -53,7 +54,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
       )}
       <BottomNavBar active="vehicles" />
       <TitledModal title={t('vehicle:qr_code')} visibility={!!shownCode} onRequestClose={() => setShownCode(null)}>
-        <Suspense fallback={<Loader />}>{shownCode && <VehicleQrCard Id={shownCode.Id} />}</Suspense>
+        {shownCode && <VehicleQrCard Id={shownCode.Id} />}
       </TitledModal>
       {toDelete && <DeleteQuestion vehicle={toDelete} onClose={() => setToDelete(null)} />}
     </View>
