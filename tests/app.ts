@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { expect, test as base, type Page } from '@playwright/test';
 import type { Destination } from '#/navigation';
 import type { RouteName } from '#/navigation/params';
 import { startBackend } from '../backend/server';
@@ -126,8 +126,39 @@ export const leaveAndReturn = (page: Page) =>
     }
   });
 
+/** What the order form was opened with. */
+export async function orderParams(page: Page) {
+  await expect(page).toHaveURL(/Order_A_Service/);
+  return (await shownScreen(page)).params!;
+}
+
 /** Presses the button of exactly that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+export const next = (page: Page) => press(page, 'Next');
+
+/** Waits for the price that a wizard shows. */
+export const priced = (page: Page, amount: string) =>
+  expect(page.getByText(`৳ ${amount}`, { exact: true }).first()).toBeVisible();
+
+export const codeField = (page: Page) => page.getByLabel('Code', { exact: true });
+
+export async function sentCode(page: Page, phone: string): Promise<string> {
+  return (await (await page.request.get(`/control/code?phone=${phone}`)).json()).code;
+}
+
+/** Brings a guest from the field for his phone to the one for the code. */
+export async function askForCode(page: Page, phone: string) {
+  await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(phone);
+  await press(page, 'Send Code');
+  await expect(codeField(page)).toBeEditable();
+}
+
+/** From the same field on, the whole way. */
+export async function signIn(page: Page, phone: string) {
+  await askForCode(page, phone);
+  await codeField(page).fill(await sentCode(page, phone));
+  await press(page, 'Verify Code');
+}
 
 /** Opens a field with choices, and makes one. */
 export async function choose(page: Page, field: string | RegExp, choice: string) {
@@ -147,19 +178,19 @@ export async function sentTo(page: Page, name: string) {
   return calls.filter((call) => call.name === name).map(({ sent }) => sent);
 }
 
-/** Chooses a picture for the control of that name, as from a phone's gallery. */
-export async function choosePicture(page: Page, control: string, file: string) {
-  await page.getByRole('button', { name: control }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose from gallery' }).click();
-  await (await chooser).setFiles(file);
-}
+/** A large picture. */
+export const PHOTO = 'assets/images/splash_screen/MiddleSection.jpg';
 
-/** Takes one with the camera, where there is no other way. */
-export async function takePicture(page: Page, control: string, file: string) {
+/** Chooses a picture for the control of that name, a small one unless another is given. */
+export async function choosePicture(
+  page: Page,
+  control: string,
+  file = 'backend/store/images/icons/jeep.png',
+  from: 'Choose from gallery' | 'Open camera' = 'Choose from gallery',
+) {
   await page.getByRole('button', { name: control }).click();
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Open camera' }).click();
+  await page.getByRole('button', { name: from }).click();
   await (await chooser).setFiles(file);
 }
 
@@ -170,4 +201,4 @@ export const pictureSize = (page: Page, address: string) =>
     return [width, height];
   }, address);
 
-export { expect } from '@playwright/test';
+export { expect };

@@ -1,19 +1,21 @@
-import type { Page } from '@playwright/test';
-import { breakCall, choosePicture, expect, press, pressBack, shownScreen, startOn, test } from './app';
+import {
+  breakCall,
+  choosePicture,
+  expect,
+  next,
+  orderParams,
+  press,
+  pressBack,
+  shownScreen,
+  startOn,
+  test,
+} from './app';
 
 test.use({
   user: '01711000001',
   geolocation: { latitude: 23.7808, longitude: 90.4127 },
   permissions: ['geolocation'],
 });
-
-/** What the order form was opened with. */
-async function order(page: Page) {
-  await expect(page).toHaveURL(/Order_A_Service/);
-  return (await shownScreen(page)).params!;
-}
-
-const next = (page: Page) => press(page, 'Next');
 
 test('the interior is cleaned at the price of the vehicle and of what is added, less the offer', async ({ page }) => {
   await startOn(page, { name: 'InteriorCleaningService', params: { DiscountPercent: 10 } });
@@ -26,7 +28,7 @@ test('the interior is cleaned at the price of the vehicle and of what is added, 
   await page.getByRole('button', { name: 'No price. Try again' }).click();
   await expect(page.getByText('৳ 2,790')).toBeVisible();
   await next(page);
-  expect(await order(page)).toMatchObject({
+  expect(await orderParams(page)).toMatchObject({
     service: { Id: 3 },
     vehicle: { Model: 'Allion' },
     filterVehicleType: [3],
@@ -49,7 +51,7 @@ test.describe('in Bengali', () => {
     await page.getByRole('switch', { name: 'ইন্টেরিওর ক্লিনিং' }).click();
     await expect(page.getByText('৳ 6,000')).toBeVisible();
     await press(page, 'পরবর্তী');
-    expect(await order(page)).toMatchObject({
+    expect(await orderParams(page)).toMatchObject({
       isFreeOrder: false,
       pageHeading: 'পলিশ',
       preSetteledCustomerPrice: 6000,
@@ -74,7 +76,7 @@ test('a care package is ordered as the service that stands for it', async ({ pag
   await expect(page.getByText('৳ 3,500')).toBeVisible();
   await expect(page.getByRole('button', { name: /month EMI/ })).toBeHidden();
   await next(page);
-  const { service, preSetteledCustomerPrice } = await order(page);
+  const { service, preSetteledCustomerPrice } = await orderParams(page);
   expect(service).toMatchObject({ Id: 227 });
   expect(preSetteledCustomerPrice).toBeNull();
 });
@@ -135,12 +137,12 @@ test('what is wrong with a car reaches the garages that were chosen, in words, s
   await expect(page.getByText('Save your voice note first')).toBeVisible();
   await press(page, 'Save Audio');
   await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
-  await choosePicture(page, 'Upload picture', 'backend/store/images/icons/jeep.png');
+  await choosePicture(page, 'Upload picture');
   await expect(page.getByRole('button', { name: 'Remove picture 1' })).toBeVisible();
   await expect(page.getByRole('progressbar', { name: 'Uploading' })).toBeHidden();
   await next(page);
 
-  const { additionalServiceInformation, ...rest } = await order(page);
+  const { additionalServiceInformation, ...rest } = await orderParams(page);
   expect(additionalServiceInformation).toEqual({
     Voice_Link: expect.stringContaining('http'),
     Text_Problem1: 'It does not start',
@@ -162,7 +164,7 @@ test('a bike has its own problems, and no garages to choose', async ({ page }) =
   await page.getByRole('checkbox', { name: 'The clutch slips' }).click();
   await next(page);
   await next(page);
-  expect(await order(page)).toMatchObject({
+  expect(await orderParams(page)).toMatchObject({
     service: { Id: 86 },
     filterVehicleType: [1, 2, 4, 5],
     additionalServiceInformation: { Text_Problem5: 'The clutch slips' },

@@ -1,4 +1,4 @@
-import { breakCall, choose, expect, press, pressBack, sentTo, startOn, test } from './app';
+import { breakCall, choose, expect, press, pressBack, priced, sentTo, startOn, test } from './app';
 
 test.use({
   user: '01711000001',
@@ -7,37 +7,36 @@ test.use({
 });
 
 test('an engine gets the chosen parts, and the garage reads their names', async ({ page, backend }) => {
-  const priced = (amount: string) => expect(page.getByText(`৳ ${amount}`, { exact: true }).first()).toBeVisible();
   const vehicle = backend.world.vehicles[0]!;
   await startOn(page, { name: 'EngineService', params: { id: 82, vehicle } });
   await press(page, 'Get Started');
-  await priced('2,200');
+  await priced(page, '2,200');
   await breakCall(page, 'GET_PARTS_PRICE', 'refused', 1);
   await choose(page, /^Oil Type/, 'Synthetic - Super 3000 5w-30');
   await press(page, 'No price. Try again');
-  await priced('4,400');
+  await priced(page, '4,400');
   await choose(page, /^Brand/, 'Castrol');
   await press(page, 'Next');
   await expect(page.getByText('Please fill in: Oil Type')).toBeVisible();
   await choose(page, /^Oil Type/, 'Conventional - GTX 20w-50');
   await page.getByRole('switch', { name: 'Engine FLushing Oil' }).click();
-  await priced('3,200');
+  await priced(page, '3,200');
 
   await press(page, 'Next');
   await choose(page, /^Brand/, 'NGK');
-  await priced('3,200');
+  await priced(page, '3,200');
   await choose(page, /^Model/, 'Iridium - BKR6EIX');
-  await priced('6,800');
+  await priced(page, '6,800');
   await press(page, 'Next');
-  await priced('7,600');
+  await priced(page, '7,600');
   await choose(page, /^Model/, 'Not sure, use appropriate');
   await expect(page.getByText('* Price will be adjusted later')).toBeVisible();
-  await priced('6,800');
+  await priced(page, '6,800');
   await pressBack(page);
   await expect(page.getByRole('button', { name: 'Number: 4 Piece' })).toBeVisible();
   await press(page, 'Next');
   await press(page, 'Next');
-  await priced('7,250');
+  await priced(page, '7,250');
   await press(page, 'Next');
   await press(page, 'Next');
   await press(page, 'Submit');

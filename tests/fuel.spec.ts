@@ -1,7 +1,7 @@
 import { serviceIds } from '#/records/services';
-import { anotherPhone, breakCall, choose, expect, press, pressBack, sentTo, startOn, test } from './app';
+import { anotherPhone, breakCall, choose, expect, next, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
-import { next, orderFuel, photographMeter, pick, prove } from './refuelling';
+import { orderFuel, photographMeter, pick, prove } from './refuelling';
 
 const owner = '01711000001';
 const driver = '01711000002';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, choosePicture, expect, pictureSize, showKit, test } from './app';
+import { breakCall, choosePicture, expect, PHOTO, pictureSize, showKit, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -16,9 +16,9 @@ test('several pictures: each is saved for itself, sent again when it failed, and
   const saved = () => backend.world.files.map((name) => `${backend.url}/files/${name}`);
   await page.goto('/Pictures');
   await breakCall(page, 'UPLOAD', 'refused', 1);
-  await choosePicture(page, '+ ছবি', 'assets/images/splash_screen/MiddleSection.jpg');
+  await choosePicture(page, '+ ছবি', PHOTO);
   await expect(failure).toBeVisible();
-  await choosePicture(page, '+ ছবি', 'backend/store/images/icons/jeep.png');
+  await choosePicture(page, '+ ছবি');
   await expect.poll(saved).toHaveLength(1);
   await expect(failure).toBeVisible();
   await failure.click();

@@ -1,11 +1,21 @@
 import type { Page } from '@playwright/test';
 import { paperDay } from '#/i18n/dates';
 import { newOrder } from '../backend/sample/orders';
-import { anotherPhone, breakCall, choosePicture, expect, openScreens, press, pressBack, sentTo, test } from './app';
+import {
+  anotherPhone,
+  breakCall,
+  choosePicture,
+  expect,
+  openScreens,
+  PHOTO,
+  press,
+  pressBack,
+  sentTo,
+  test,
+} from './app';
 
 const customer = '01711000001';
 const technician = '01711000003';
-const PHOTO = 'assets/images/splash_screen/MiddleSection.jpg';
 
 const openList = (page: Page) => openScreens(page, { name: 'Home_Screen' }, { name: 'MyOrders_Screen' });
 const openOrder = (page: Page, reqId: number) =>

@@ -1,8 +1,6 @@
-import { breakCall, choosePicture, expect, pictureSize, sentTo, startOn, test } from './app';
+import { breakCall, choosePicture, expect, PHOTO, pictureSize, sentTo, startOn, test } from './app';
 
 test.use({ user: '01711000001' });
-
-const PHOTO = 'assets/images/splash_screen/MiddleSection.jpg';
 
 /** The vehicle form at its second step, where the picture belongs. */
 test.beforeEach(async ({ page, backend }) => {

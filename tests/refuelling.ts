@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
 import { serviceIds } from '#/records/services';
-import { expect, press, startOn, takePicture, type Backend } from './app';
+import { choosePicture, expect, next, PHOTO, press, startOn, type Backend } from './app';
 
-const PHOTO = 'assets/images/splash_screen/MiddleSection.jpg';
-
-export const next = (page: Page) => press(page, 'Next');
 export const pick = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
 /** Takes the picture, and waits until it is saved. */
 export async function photographMeter(page: Page, control: string) {
-  await takePicture(page, control, PHOTO);
+  await choosePicture(page, control, PHOTO, 'Open camera');
   await expect(page.getByRole('button', { name: 'Change picture' })).toBeVisible();
   await expect(page.getByRole('progressbar', { name: control })).toBeHidden();
 }

@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { ServiceRouteParams } from '#/navigation/params/services';
-import { breakCall, expect, openScreens, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
+import { breakCall, expect, openScreens, orderParams, press, pressBack, sentTo, signIn, startOn, test } from './app';
 
 const showList = (page: Page, id: number, more?: ServiceRouteParams) =>
   startOn(page, { name: 'ServiceListByParent_Screen', params: { id, ...more } });
 const showService = (page: Page, id: number, more?: ServiceRouteParams) =>
   startOn(page, { name: 'ServiceDetails_Screen', params: { id, ...more } });
-
-/** What the order form was opened with. */
-async function order(page: Page) {
-  await expect(page).toHaveURL(/Order_A_Service/);
-  return (await shownScreen(page)).params!;
-}
 
 test.describe('A customer', () => {
   test.use({
@@ -39,7 +33,7 @@ test.describe('A customer', () => {
       VALUE_TO_SUM: 4500,
     });
     await press(page, 'Submit Order');
-    expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 3999, service: { Id: 107 } });
+    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 3999, service: { Id: 107 } });
 
     await pressBack(page);
     await pressBack(page);
@@ -88,7 +82,7 @@ test.describe('A customer', () => {
     await expect(page.getByText('This email address is not right')).toBeVisible();
     await email.fill('rakib@example.com');
     await press(page, 'Submit Order');
-    expect(await order(page)).toMatchObject({
+    expect(await orderParams(page)).toMatchObject({
       preSetteledCustomerPrice: 15_001,
       CashBackPercentage: 20,
       CashBackAmount: 2999,
@@ -106,14 +100,14 @@ test.describe('A customer', () => {
     await press(page, 'Next');
     for (const name of [/গুলশান/, /বনানী/, /ঢাকা অটো/, /বনানী/]) await page.getByRole('checkbox', { name }).click();
     await press(page, 'Next');
-    expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 0, providerList: [2240, 2087] });
+    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 0, providerList: [2240, 2087] });
   });
 
   test('adds an extra, gets an offer, and has help on the road by the way to it', async ({ page }) => {
     await showService(page, 331);
     await page.getByRole('checkbox').click();
     await press(page, 'Submit Order');
-    expect(await order(page)).toMatchObject({
+    expect(await orderParams(page)).toMatchObject({
       preSetteledCustomerPrice: 1600,
       isAddOnSelected: true,
       additionalServiceInformation: { 'Addon_হুইল ব্যালেন্সিং (Wheel Balancing)': 600 },
@@ -121,14 +115,14 @@ test.describe('A customer', () => {
 
     await showService(page, 301, { DiscountPercent: 10 });
     await press(page, 'Submit Order');
-    expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 16_200, CashBackPercentage: 0 });
+    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 16_200, CashBackPercentage: 0 });
 
     await page.clock.setFixedTime('2027-03-01T10:00:00+06:00');
     await page.context().setGeolocation({ latitude: 22.3569, longitude: 91.7832 });
     await showService(page, 7);
     await expect(page.getByText('৳ 1,000 ++')).toBeVisible();
     await press(page, 'Submit Order');
-    expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 1000, service: { OriginalPrice: 1000 } });
+    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 1000, service: { OriginalPrice: 1000 } });
   });
 });
 
@@ -138,15 +132,10 @@ test('A guest signs in before he orders, and is then at the same service', async
   await press(page, 'Submit Order');
   await expect(page.getByText('Sign in to order the service')).toBeVisible();
   await press(page, 'Sign In');
-  await page.getByRole('textbox', { name: 'Enter your Phone' }).fill('01711000001');
-  await press(page, 'Send Code');
-  await expect(page.getByLabel('Code', { exact: true })).toBeEditable();
-  const { code } = await (await page.request.get('/control/code?phone=01711000001')).json();
-  await page.getByLabel('Code', { exact: true }).fill(code);
-  await press(page, 'Verify Code');
+  await signIn(page, '01711000001');
   await expect(page.getByRole('checkbox')).toBeChecked();
   await press(page, 'Submit Order');
-  expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 1600 });
+  expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 1600 });
 });
 
 test.describe('A driver', () => {
@@ -179,7 +168,7 @@ test.describe('A technician', () => {
     await expect(dialog).toBeHidden();
     await expect(page.getByText('৳ 2,400').last()).toBeVisible();
     await press(page, 'Submit Order');
-    expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 2400, spPrice: 2400 });
+    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 2400, spPrice: 2400 });
     await pressBack(page);
     await pressBack(page);
     await expect(page.getByRole('button', { name: /^AC Gas Refill ৳ 2,400/ })).toBeVisible();
@@ -190,7 +179,7 @@ test.describe('A technician', () => {
     await page.getByRole('checkbox').click();
     await press(page, 'Submit Order');
     await expect(page.getByText('৳1,650', { exact: true })).toBeVisible();
-    expect(await order(page)).toMatchObject({ preSetteledCustomerPrice: 1650, spPrice: 1650 });
+    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 1650, spPrice: 1650 });
   });
 
   test('adds a service to a job card, and is back at the card', async ({ page }) => {

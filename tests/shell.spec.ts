@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
-import { breakCall, expect, leaveAndReturn, needsPrompt, openScreens, sentTo, startOn, test } from './app';
+import { breakCall, expect, leaveAndReturn, openScreens, sentTo, startOn, test } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -117,7 +117,6 @@ test('a newer release is offered until it is refused', async ({ page, backend })
 });
 
 test('a customer is asked about the order that ended last', async ({ page, backend }) => {
-  await needsPrompt(page, 'Feedback');
   const last = backend.world.orders.findLast((order) => order.customer === customer);
   last!.steps.push({ StatusId: orderSteps.done, When: new Date().toISOString(), ImageUrl: null });
   await page.goto('/');

@@ -1,19 +1,6 @@
-import type { Page } from '@playwright/test';
-import { breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
+import { askForCode, breakCall, codeField, expect, openScreens, press, pressBack, sentCode, sentTo, test } from './app';
 
 const customer = '01711000001';
-const codeField = (page: Page) => page.getByLabel('Code', { exact: true });
-
-async function sentCode(page: Page, phone: string): Promise<string> {
-  return (await (await page.request.get(`/control/code?phone=${phone}`)).json()).code;
-}
-
-/** Brings a guest to where the code is typed. */
-async function askForCode(page: Page, phone = customer) {
-  await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(phone);
-  await press(page, 'Send Code');
-  await expect(codeField(page)).toBeEditable();
-}
 
 test.describe('A first launch in Dhaka', () => {
   test.use({ language: null });
@@ -58,7 +45,7 @@ test.describe('A guest', () => {
   });
 
   test('is back where he was after the sign-in, with nothing else lost by a wrong code', async ({ page }) => {
-    await askForCode(page);
+    await askForCode(page, customer);
     await codeField(page).fill('00000');
     await press(page, 'Verify Code');
     const dialog = page.getByRole('alertdialog', { name: 'Incorrect code' });
@@ -98,7 +85,7 @@ test.describe('A guest', () => {
 
   test('whose code is late can call, or go back to the number he typed', async ({ page }) => {
     await page.clock.install();
-    await askForCode(page);
+    await askForCode(page, customer);
     await expect(page.getByText('Call hotline if needed')).toBeHidden();
     await page.clock.runFor(21_000);
     await expect(page.getByRole('button', { name: 'Call hotline if needed' })).toBeVisible();

@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
-import { breakCall, choose, choosePicture, expect, press, pressBack, startOn, test } from './app';
+import { breakCall, choose, choosePicture, expect, press, pressBack, priced, startOn, test } from './app';
 
 test.use({
   user: '01711000001',
   geolocation: { latitude: 23.78, longitude: 90.41 },
   permissions: ['geolocation'],
 });
-
-/** The price that the wizard shows on every page. */
-const priced = (page: Page, amount: string) =>
-  expect(page.getByText(`৳ ${amount}`, { exact: true }).first()).toBeVisible();
 
 async function pickVehicle(page: Page, start: string, name = 'Toyota Allion') {
   await press(page, start);
@@ -149,7 +145,7 @@ test('a painting is priced by every answer; two garages are asked, and see what 
   await press(page, 'Next');
   await choose(page, /^Paint option/, 'Without roof');
   await priced(page, '38,847');
-  await choosePicture(page, 'Upload picture', 'backend/store/images/icons/jeep.png');
+  await choosePicture(page, 'Upload picture');
   await expect.poll(() => backend.world.files).toHaveLength(1);
   await expect(page.getByRole('progressbar', { name: 'Uploading' })).toBeHidden();
   await press(page, 'Next');

@@ -1,11 +1,7 @@
-import type { Page } from '@playwright/test';
 import { paperDay } from '#/i18n/dates';
-import { breakCall, choose, expect, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
+import { breakCall, choose, expect, press, pressBack, priced, sentTo, shownScreen, startOn, test } from './app';
 
 test.use({ user: '01711000001' });
-
-const priced = (page: Page, amount: string) =>
-  expect(page.getByText(`৳ ${amount}`, { exact: true }).first()).toBeVisible();
 
 test("a car's year is priced step by step, and saved once though the answer is lost", async ({ page, backend }) => {
   await startOn(page, { name: 'ServiceCalendar', params: { id: 191, vehicleId: 101, vehicleType: 1 } });

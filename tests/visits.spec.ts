@@ -1,16 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { RouteName } from '#/navigation/params';
-import { breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
+import { breakCall, expect, openScreens, press, pressBack, sentTo, shownScreen, signIn, test } from './app';
 
 const customer = '01711000001';
-
-/** What the shown screen was opened with. */
-const visit = (page: Page) =>
-  page.evaluate(() => {
-    const { stack } = globalThis as unknown as { stack: { getCurrentRoute(): { name: string; params?: object } } };
-    const { name, params } = stack.getCurrentRoute();
-    return { name, ...params };
-  });
 
 /** Taps a message that names a screen and what to open it with. */
 async function follow(page: Page, phone: string, ScreenName: RouteName, params: object) {
@@ -49,14 +41,14 @@ test.describe('A customer', () => {
     ];
     for (const [name, first, second] of visits) {
       await follow(page, customer, name, first);
-      await expect.poll(() => visit(page)).toMatchObject({ name, ...first });
+      await expect.poll(() => shownScreen(page)).toMatchObject({ name, params: first });
       await follow(page, customer, name, second);
-      await expect.poll(() => visit(page)).toMatchObject({ name, ...second });
+      await expect.poll(() => shownScreen(page)).toMatchObject({ name, params: second });
       const left = Object.keys(first).filter((key) => !(key in second));
-      const now: Record<string, unknown> = await visit(page);
-      expect(left.filter((key) => now[key])).toEqual([]);
+      const { params = {} } = await shownScreen(page);
+      expect(left.filter((key) => params[key])).toEqual([]);
       await pressBack(page);
-      expect(await visit(page)).toMatchObject({ name, ...first });
+      expect(await shownScreen(page)).toMatchObject({ name, params: first });
     }
   });
 
@@ -65,7 +57,7 @@ test.describe('A customer', () => {
     for (const name of ['TechnicianList', 'searchVehicle', 'BkashPayment', 'OrderSuccess_Screen'] as const) {
       await follow(page, customer, name, { amount: 1 });
     }
-    expect((await visit(page)).name).toBe('Home_Screen');
+    expect((await shownScreen(page)).name).toBe('Home_Screen');
   });
 
   test('who taps the way back twice at once goes back once', async ({ page }) => {
@@ -93,21 +85,12 @@ test.describe('A customer', () => {
   });
 });
 
-/** A guest who was asked to. */
-async function signIn(page: Page) {
-  await press(page, 'Sign In');
-  await page.getByRole('textbox', { name: 'Enter your Phone' }).fill(customer);
-  await press(page, 'Send Code');
-  const { code } = await (await page.request.get(`/control/code?phone=${customer}`)).json();
-  await page.getByLabel('Code', { exact: true }).fill(code);
-  await press(page, 'Verify Code');
-}
-
 test('a guest who signs in gets what he asked for, and his way back', async ({ page }) => {
   await page.goto('/');
   await openScreens(page, { name: 'Home_Screen' });
   await page.getByRole('tab', { name: 'Vehicle' }).click();
-  await signIn(page);
+  await press(page, 'Sign In');
+  await signIn(page, customer);
   await expect(page).toHaveURL(/Update_VehicleInfo/);
   await expect(page.getByRole('group', { name: 'Toyota Allion 2017' })).toBeVisible();
   await pressBack(page);
@@ -117,7 +100,8 @@ test('a guest who signs in gets what he asked for, and his way back', async ({ p
 
 test('a guest whom a link brought into the app is led on once he has signed in', async ({ page }) => {
   await page.goto('/?id=82');
-  await signIn(page);
+  await press(page, 'Sign In');
+  await signIn(page, customer);
   await expect(page).toHaveURL(/EngineService/);
   await pressBack(page);
   await expect(page).toHaveURL(/Home/);

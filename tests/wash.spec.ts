@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, expect, press, pressBack, sentTo, startOn, test, type Backend } from './app';
+import { breakCall, expect, next, press, pressBack, sentTo, startOn, test, type Backend } from './app';
 
 test.use({
   user: '01711000001',
@@ -7,7 +7,6 @@ test.use({
   permissions: ['geolocation'],
 });
 
-const next = (page: Page) => press(page, 'Next');
 const time = (page: Page, hour: string) => page.getByRole('radio', { name: new RegExp(`^${hour}:00`) });
 
 /** The wizard where the garage is chosen, which is open every day. */

@@ -80,7 +80,7 @@ test('pictures and a voice note belong to the form: they go on and stay while an
   await answer('body Regular');
   await next(page).click();
   await breakCall(page, 'UPLOAD', 'slow', 1);
-  await choosePicture(page, 'Upload picture', 'backend/store/images/icons/jeep.png');
+  await choosePicture(page, 'Upload picture');
   await expect(page.getByRole('progressbar', { name: 'Uploading' })).toBeVisible();
   await next(page).click();
   await expect(page.getByText('Still being uploaded')).toBeVisible();
@@ -90,7 +90,7 @@ test('pictures and a voice note belong to the form: they go on and stay while an
   await expect(page.getByRole('button', { name: 'Remove picture 1' })).toBeVisible();
 
   await breakCall(page, 'UPLOAD', 'refused', 1);
-  await choosePicture(page, 'Upload picture', 'backend/store/images/icons/jeep.png');
+  await choosePicture(page, 'Upload picture');
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
   await pressBack(page);
   await next(page).click();

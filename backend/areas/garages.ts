@@ -3,6 +3,7 @@ import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers, type Caller } from '../answers';
 import { kilometres } from '../distance';
 import { findService } from '../sample/catalogue';
+import { DAY } from '../sample/days';
 import type { Garage, GaragePrice } from '../sample/garages';
 import type { World } from '../world';
 
@@ -97,7 +98,6 @@ export const garages = {
   },
 } satisfies Answers;
 
-const DAY = 24 * 60 * 60 * 1000;
 export const distanceTo = ({ Latitude, Longitude }: Garage, latitude: number, longitude: number) =>
   kilometres({ latitude, longitude }, { latitude: Latitude, longitude: Longitude });
 

@@ -6,6 +6,7 @@ import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers, type Caller } from '../answers';
+import { DAY } from '../sample/days';
 import { known } from './services';
 import { findVehicle } from './vehicles';
 
@@ -153,6 +154,6 @@ const isPrivate = (type: VehicleType) => type === car || type === suv;
 function monthsSince(date: string) {
   const day = parseDate(date);
   if (!day) throw new Refusal('This is not a date');
-  const days = (today().getTime() - day.getTime()) / 86_400_000;
+  const days = (today().getTime() - day.getTime()) / DAY;
   return Math.max(0, Math.ceil(days / 30));
 }

@@ -14,7 +14,8 @@ import { known } from './services';
 import { drives, findVehicle, ownerOf } from './vehicles';
 
 /** The services of a year that have no fixed price elsewhere. */
-const papers: Record<number, number> = { 68: 1100, 69: 600, 119: 2500 };
+const { carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
+const papers: Record<number, number> = { [carInsurance]: 1100, [bikeInsurance]: 600, [fitnessHelp]: 2500 };
 const yearly = [2, 3, 4, 39, 61, 68, 69, 119, 171, 183, 185, 194, 216, 217, 219, 220];
 const priceOf = (id: number) => papers[id] ?? servicePrice(known(id));
 

@@ -4,6 +4,7 @@ import { deliveryTypes, orderSteps, type PaymentGateway } from '#/records/orders
 import { serviceIds } from '#/records/services';
 import type { Order } from '../worlds/orders';
 import { catalogue } from './catalogue';
+import { DAY } from './days';
 
 /** An order as it begins. */
 export function newOrder(RequestId: number, customer: string, details: Partial<Order>): Order {
@@ -231,7 +232,6 @@ const samples: Record<string, Sample[]> = {
   ],
 };
 
-const DAY = 24 * 60 * 60 * 1000;
 const FIRST = 5001;
 const ago = (days: number) => new Date(Date.now() - days * DAY).toISOString();
 

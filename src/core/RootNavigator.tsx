@@ -14,6 +14,7 @@ import { FontName } from '#/components/basics/styles';
 import { GuestGate, withAccount } from '#/components/page/GuestGate';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { TapGuard } from '#/components/page/TapGuard';
+import type { Route } from '#/components/page/route';
 import { useTurn } from '#/components/page/taps';
 import { Unbuilt } from '#/components/page/Unbuilt';
 import { useTexts } from '#/i18n/texts';
@@ -34,7 +35,7 @@ const linking: LinkingOptions<RouteParams> = {
   getStateFromPath: () => undefined,
 };
 
-const presentations: Record<string, NativeStackNavigationOptions> = {
+const presentations: Record<'still' | NonNullable<Route<unknown>['shown']>, NativeStackNavigationOptions> = {
   still: { animation: 'none' },
   animated: {},
   slide: { animation: 'slide_from_right' },

@@ -52,7 +52,7 @@ const groups: Record<number, number> = {
   [serviceIds.refuel]: refuel,
   [serviceIds.engineServicing]: servicing,
   [serviceIds.bikeServicing]: servicing,
-  74: paperwork,
+  [serviceIds.allPaperwork]: paperwork,
   80: servicing,
   266: subscription,
 };

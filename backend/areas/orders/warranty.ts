@@ -1,10 +1,11 @@
 import { isWarrantyClaimable, orderSteps } from '#/records/orders';
 import type { Garage } from '../../sample/garages';
 import type { World } from '../../world';
+import { DAY } from '../../sample/days';
 import type { Order } from '../../worlds/orders';
 import { isPaid } from './payments';
 
-const MONTH = 30 * 24 * 60 * 60 * 1000;
+const MONTH = 30 * DAY;
 
 /** The better equipped a garage is, the longer it stands up for its work. */
 export const warrantyMonths = (garage: Garage | undefined) => ({ 3: 6, 2: 3, 1: null })[garage?.rank ?? 1];
