@@ -1,11 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { startBackend } from '../server';
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
-beforeAll(async () => {
-  backend = await startBackend();
-  backend.world.sessions.token = '01711000001';
-});
+const backend = await startBackend();
+backend.world.sessions.token = '01711000001';
 afterAll(() => backend.close());
 
 async function sign(authtoken: string) {

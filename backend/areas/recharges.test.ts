@@ -1,11 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeEach, expect, test } from 'vitest';
 import { startBackend } from '../server';
 
 const phone = '01711000001';
-let backend: Awaited<ReturnType<typeof startBackend>>;
-beforeAll(async () => {
-  backend = await startBackend();
-});
+const backend = await startBackend();
 afterAll(() => backend.close());
 beforeEach(() => {
   Object.assign(backend.world, { sessions: { token: phone }, credits: {}, ledger: [], recharges: [] });

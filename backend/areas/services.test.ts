@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { startCalled } from '../caller';
 
 const customer = '01711000001';
@@ -6,12 +6,8 @@ const technician = '01711000003';
 /** The technician's garage. */
 const own = 2087;
 
-let backend: Awaited<ReturnType<typeof startCalled>>;
-let call: (typeof backend)['call'];
-beforeAll(async () => {
-  backend = await startCalled();
-  ({ call } = backend);
-});
+const backend = await startCalled();
+const { call } = backend;
 afterAll(() => backend.close());
 
 test('a garage sets its own price, which its staff and its customers then see', async () => {

@@ -1,9 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
 import { startCalled } from '../caller';
 
-let backend: Awaited<ReturnType<typeof startCalled>>;
-beforeAll(async () => void (backend = await startCalled()));
+const backend = await startCalled();
 afterAll(() => backend.close());
 
 const [owner, stranger, technician] = ['01711000001', '01819220045', '01711000003'];

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, describe, expect, test } from 'vitest';
 import { paperDay } from '#/i18n/dates';
 import { orderSteps, type OrderListQuery, type ServiceOrderRequest } from '#/records/orders';
 import { startCalled } from '../../caller';
@@ -12,12 +12,8 @@ const attendant = '01711000005';
 const admin = '01711000007';
 const other = '01819220045';
 
-let backend: Awaited<ReturnType<typeof startCalled>>;
-let call: (typeof backend)['call'];
-beforeAll(async () => {
-  backend = await startCalled();
-  ({ call } = backend);
-});
+const backend = await startCalled();
+const { call } = backend;
 afterAll(() => backend.close());
 
 /** The services of the orders that a list holds. */
