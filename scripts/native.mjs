@@ -19,6 +19,8 @@ const ANDROID = [
   'INTERNET',
   'MODIFY_AUDIO_SETTINGS',
   'POST_NOTIFICATIONS',
+  // Each position that comes in the background is a job that survives a restart: without it the app crashes.
+  'RECEIVE_BOOT_COMPLETED',
   'RECORD_AUDIO',
   'VIBRATE',
   'WRITE_EXTERNAL_STORAGE',
