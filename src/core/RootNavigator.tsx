@@ -7,6 +7,7 @@ import {
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Suspense, useEffect } from 'react';
 import { Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShallow } from 'zustand/react/shallow';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Loader } from '#/components/basics/Loader';
@@ -73,6 +74,7 @@ interface Props {
 
 export function RootNavigator({ onShown }: Props) {
   const { t } = useTexts();
+  const { bottom } = useSafeAreaInsets();
   const ended = useAuth((session) => session.ended);
   // The navigator is drawn anew only when its routes change, not whenever the user's record is read.
   const names = useAuth(useShallow(routeNames));
@@ -110,7 +112,8 @@ export function RootNavigator({ onShown }: Props) {
             headerTitleStyle: { fontFamily: FontName, fontWeight: '500' },
             headerShadowVisible: false,
             headerBackVisible: false,
-            contentStyle: { backgroundColor: COLOR_WHITE },
+            // Pages end above the phone's own bar at the foot of the screen. Prompts cover all of it.
+            contentStyle: { backgroundColor: COLOR_WHITE, paddingBottom: bottom },
           }}
         >
           {names.map((name) => {

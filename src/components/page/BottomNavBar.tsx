@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDrivers, useNotifications, useVehicles } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
@@ -23,7 +22,6 @@ interface Props {
 /** The way between the main pages, at the foot of each of them. */
 export function BottomNavBar({ active }: Props) {
   const { t } = useTexts();
-  const { bottom } = useSafeAreaInsets();
   const forCustomer = useUserIs(isCustomer);
   const onHome = active === 'home';
   const { vehicles } = useVehicles({ fresh: onHome });
@@ -39,7 +37,7 @@ export function BottomNavBar({ active }: Props) {
   const openDrivers = () => (drivers?.length === 0 ? navigate('DriverAdd', { driver: null }) : navigate('Drivers'));
 
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+    <View role="tablist" style={styles.bar}>
       <Tab icon="home-outline" label={t('ui:home')} active={onHome} onPress={openHome} />
       {forCustomer ? (
         <Tab icon="steering" label={t('driver:title')} active={active === 'drivers'} onPress={openDrivers} />

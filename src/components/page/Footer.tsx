@@ -1,15 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { useTurn } from './taps';
 
 /** The bar at the foot of a screen where its buttons stand side by side, within a thumb's reach. */
 export function Footer({ children }: PropsWithChildren) {
-  const { bottom } = useSafeAreaInsets();
   useTurn();
-  return <View style={[styles.bar, { paddingBottom: CONTENT_SPACING + bottom }]}>{children}</View>;
+  return <View style={styles.bar}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,9 @@
-import { useHeaderHeight } from '@react-navigation/elements';
-import { useEffect, useRef, type PropsWithChildren, type ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, type ScrollViewProps } from 'react-native';
+import { CONTENT_SPACING } from '#/components/basics/styles';
+import { AboveKeyboard } from './AboveKeyboard';
 import { Footer } from './Footer';
-import { FollowContext, type Follow } from './Opened';
+import { Scroller } from './Scroller';
 
 interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl'> {
   footer?: ReactNode;
@@ -13,47 +12,17 @@ interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl
 }
 
 /** Fields that scroll, over a footer with the buttons. Neither the field in use nor the footer goes under the keyboard. */
-export function FormPage({ footer, isFrozen, refreshControl, children }: Props) {
-  const headerHeight = useHeaderHeight();
-  const { bottom } = useSafeAreaInsets();
-  const scroller = useRef<ScrollView>(null);
-  const sight = useRef({ top: 0, height: 0 });
-
-  const follow = useRef<Follow>(null);
-  useEffect(() => {
-    follow.current = ({ y, height }) => {
-      const { top, height: room } = sight.current;
-      const end = y + height + CONTENT_SPACING;
-      // Of what is taller than the page the beginning shows.
-      if (end > top + room) scroller.current?.scrollTo({ y: Math.min(y, end - room) });
-    };
-  }, []);
-
-  return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={headerHeight}
-      style={[sharedStyles.flex, sharedStyles.bgWhite]}
+export const FormPage = ({ footer, isFrozen, refreshControl, children }: Props) => (
+  <AboveKeyboard>
+    <Scroller
+      refreshControl={refreshControl}
+      contentContainerStyle={[styles.content, isFrozen && { pointerEvents: 'none' }]}
     >
-      <ScrollView
-        ref={scroller}
-        scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => void (sight.current.top = nativeEvent.contentOffset.y)}
-        onLayout={({ nativeEvent }) => void (sight.current.height = nativeEvent.layout.height)}
-        keyboardShouldPersistTaps="handled"
-        refreshControl={refreshControl}
-        contentContainerStyle={[
-          styles.content,
-          !footer && { paddingBottom: CONTENT_SPACING + bottom },
-          isFrozen && { pointerEvents: 'none' },
-        ]}
-      >
-        <FollowContext value={follow}>{children}</FollowContext>
-      </ScrollView>
-      {footer && <Footer>{footer}</Footer>}
-    </KeyboardAvoidingView>
-  );
-}
+      {children}
+    </Scroller>
+    {footer && <Footer>{footer}</Footer>}
+  </AboveKeyboard>
+);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING },

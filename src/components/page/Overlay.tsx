@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { Modal } from './Modal';
@@ -24,19 +24,19 @@ interface Props extends OverlayProps {
 /** Keyboards pass over it. In a browser -1 would do so, too, but make it the first thing in focus when the box opens. */
 const NOWHERE = -2 as -1;
 
-/** The box keeps clear of the screen's edges, so its content doesn't have to. */
-const INSIDE = { top: 0, bottom: 0, left: 0, right: 0 };
-
 /** The box of every dialog and sheet, over the dimmed screen. */
 export function Overlay({ visibility, onRequestClose, title, place, light, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
+  const { y } = useSafeAreaFrame();
   const sheet = place === 'bottom';
+  const paddingTop = top + y + 50;
   const layer = useLayer(visibility);
   useTurn(visibility);
   return (
     <Modal
       transparent
       statusBarTranslucent
+      navigationBarTranslucent
       animationType="fade"
       aria-label={title}
       visible={visibility}
@@ -44,7 +44,7 @@ export function Overlay({ visibility, onRequestClose, title, place, light, child
     >
       <KeyboardAvoidingView
         behavior="padding"
-        style={[styles.backdrop, sheet ? { paddingTop: top + 50 } : { paddingTop: top + 50, paddingBottom: 50 }]}
+        style={[styles.backdrop, sheet ? { paddingTop } : { paddingTop, paddingBottom: 50 }]}
       >
         <Pressable
           tabIndex={NOWHERE}
@@ -52,9 +52,7 @@ export function Overlay({ visibility, onRequestClose, title, place, light, child
           style={StyleSheet.absoluteFill}
           onPress={light ? onRequestClose : undefined}
         />
-        <SafeAreaInsetsContext.Provider value={INSIDE}>
-          <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : styles.box}>{children}</View>
-        </SafeAreaInsetsContext.Provider>
+        <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : styles.box}>{children}</View>
       </KeyboardAvoidingView>
       <ToastBanner layer={layer} />
     </Modal>

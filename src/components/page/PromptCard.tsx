@@ -1,5 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { goBack } from '#/navigation';
@@ -27,17 +28,26 @@ export const PromptCard = ({ title, picture, children, buttons }: Props) => (
 );
 
 /** Its frame, for content that scrolls by itself. */
-export const PromptFrame = ({ title, children }: PropsWithChildren<{ title: string }>) => (
-  <View style={[sharedStyles.flex, { justifyContent: 'center', padding: CONTENT_SPACING }]}>
-    <View role="dialog" aria-label={title} style={styles.card}>
-      <OverlayTitle title={title} onClose={goBack} />
-      {children}
+export function PromptFrame({ title, children }: PropsWithChildren<{ title: string }>) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[sharedStyles.flex, { justifyContent: 'center', paddingTop: top, paddingBottom: bottom }]}>
+      <View role="dialog" aria-label={title} style={styles.card}>
+        <OverlayTitle title={title} onClose={goBack} />
+        {children}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, borderRadius: RADIUS.card, backgroundColor: COLOR_WHITE, overflow: 'hidden' },
+  card: {
+    flexShrink: 1,
+    margin: CONTENT_SPACING,
+    borderRadius: RADIUS.card,
+    backgroundColor: COLOR_WHITE,
+    overflow: 'hidden',
+  },
   body: { flexGrow: 0 },
   picture: { width: '100%', height: 200, resizeMode: 'contain' },
   buttons: {

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 import { COLOR_BORDER, COLOR_GRAY_100 } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -7,6 +7,7 @@ import { Text } from '#/components/basics/Text';
 import { useTexts } from '#/i18n/texts';
 import { Footer } from './Footer';
 import { Overlay, type OverlayProps } from './Overlay';
+import { Scroller } from './Scroller';
 
 interface FrameProps extends OverlayProps {
   place: 'centre' | 'bottom';
@@ -31,9 +32,9 @@ export const TitledBottomSheet = (props: Props) => <Scrolling place="bottom" {..
 
 const Scrolling = ({ modalScrollRef, footer, children, ...frame }: Props & FrameProps) => (
   <TitledOverlay {...frame}>
-    <ScrollView ref={modalScrollRef} keyboardShouldPersistTaps="handled" style={{ flexGrow: 0 }}>
+    <Scroller ref={modalScrollRef} style={{ flexGrow: 0 }}>
       {children}
-    </ScrollView>
+    </Scroller>
     {footer && <Footer>{footer}</Footer>}
   </TitledOverlay>
 );

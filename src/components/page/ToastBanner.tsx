@@ -1,6 +1,6 @@
 import { useEffect, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 import { COLOR_SUCCESS, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -27,13 +27,14 @@ export function useLayer(shown: boolean) {
 export function ToastBanner({ layer }: { layer?: string }) {
   const { body, type } = useToast();
   const { top } = useSafeAreaInsets();
+  const { y } = useSafeAreaFrame();
   const isUppermost = useLayers(({ layers }) => layers.at(-1) === layer);
   if (!body || !isUppermost) return null;
   return (
     <AboveScreens>
       <View
         role="alert"
-        style={[styles.banner, { top, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
+        style={[styles.banner, { top: top + y, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
       >
         <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex, { color: COLOR_WHITE }]}>{body}</Text>
         <HeaderCloseButton onPress={() => showToast('')} />

@@ -13,7 +13,7 @@ import { vehicleOfCode } from './vehicleCode';
 /** Reads the code of a vehicle that comes to the pump: one at a time, and the next when the attendant is back. */
 export default function VezizIdidScanner() {
   const { t } = useTexts();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
 
   function read(text: string) {
@@ -21,11 +21,11 @@ export default function VezizIdidScanner() {
     if (id) navigate('RefuelForm', { id });
   }
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { marginBottom: -bottom }]}>
       {isFocused && (
         <CodeScanner
           onRead={read}
-          refused={(askAgain) => (
+          refused={(allow) => (
             <View style={[sharedStyles.bgWhite, sharedStyles.marginHorizontal, sharedStyles.rounded]}>
               <Notice
                 icon="camera-off-outline"
@@ -34,7 +34,7 @@ export default function VezizIdidScanner() {
                   bn: 'গাড়ির কোড স্ক্যান করতে ক্যামেরা ব্যবহারের অনুমতি দিন',
                 })}
                 action={t('ui:tryAgain')}
-                onPress={askAgain}
+                onPress={allow}
               />
             </View>
           )}

@@ -165,9 +165,9 @@ interface DetailsProps {
 
 function Details({ question, onBack, isSending, onSubmit, children }: DetailsProps) {
   const { t } = useTexts();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   return (
-    <View style={[sharedStyles.mainContainer, { paddingTop: top }]}>
+    <View style={[sharedStyles.mainContainer, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={sharedStyles.flexRowSpaced}>
         <IconButton icon="arrow-left" label={t('add_service:back')} disabled={isSending} onPress={onBack} />
         <CloseButton />

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
 import { askFlat, failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { BusyLayer } from '#/components/basics/Loader';
-import { sharedStyles } from '#/components/basics/styles';
+import { AboveKeyboard } from '#/components/page/AboveKeyboard';
 import { WebPage, type WebPageHandle } from '#/device/webPage';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';
@@ -80,9 +79,9 @@ export function BkashCheckout({ amount, requestId, onAgree }: Props) {
   }
   if (failure !== null) return <PaymentFailed message={failure} onLeave={goBack} onRetry={startAnew} />;
   return (
-    <View style={sharedStyles.flex}>
+    <AboveKeyboard>
       <WebPage ref={page} title={t('bkash:title')} html={bkashPage(amount)} onMessage={follow} />
       {stage !== 'shown' && <BusyLayer />}
-    </View>
+    </AboveKeyboard>
   );
 }

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Dimensions, FlatList, Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
@@ -23,7 +22,6 @@ async function finish() {
 
 export default function AppIntro() {
   const { t } = useTexts();
-  const { bottom } = useSafeAreaInsets();
   // The window's until the page has been measured: the first slide doesn't wait for that.
   const [dimensions, setDimensions] = useState<{ width: number; height: number }>(() => Dimensions.get('window'));
   const { width } = dimensions;
@@ -62,7 +60,7 @@ export default function AppIntro() {
             <Image source={imageRegistry.splash_screen.close} style={{ width: 24, height: 24 }} />
           </Touchable>
         </View>
-        <View style={[styles.bottom, { paddingBottom: CONTENT_SPACING + bottom }]}>
+        <View style={styles.bottom}>
           <Touchable onPress={finish} style={styles.skip}>
             <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>Skip</Text>
           </Touchable>
