@@ -42,6 +42,9 @@ test('the first start shows the intro, in Bengali in Dhaka', async () => {
 test('a customer signs in and sees his home', async () => {
   await press('Skip');
   await press('মোবাইল নাম্বার দিয়ে');
+  const country = await screen.findByRole('button', { name: /\+880$/ });
+  const flag = country.findByType('Image' as never);
+  expect(flag.props.source).toEqual({ testUri: expect.stringMatching(/bd\.png$/) });
   await fireEventAsync.changeText(await screen.findByLabelText('আপনার ফোন নাম্বার দিন'), owner);
   await press('কোড পাঠান');
   await fireEventAsync.changeText(await screen.findByLabelText('কোড'), backend.world.codes[owner]!);
