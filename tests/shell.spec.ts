@@ -127,10 +127,17 @@ test('a newer release is offered until it is refused', async ({ page, backend })
   await expect(prompt).toBeHidden();
 });
 
-test('a customer is asked about the order that ended last', async ({ page, backend }) => {
+test('a customer is asked about the order that ended last, once no dialog is open', async ({ page, backend }) => {
   const last = backend.world.orders.findLast((order) => order.customer === customer);
   last!.steps.push({ StatusId: orderSteps.done, When: new Date().toISOString(), ImageUrl: null });
+  backend.world.appInfo.ReleaseNo = 29;
   await page.goto('/');
+  const update = page.getByRole('alertdialog', { name: 'Update' });
+  await expect(update).toBeVisible();
+  await expect.poll(() => sentTo(page, 'CHECK_CUSTOMER_FEEDBACK')).not.toHaveLength(0);
+  await page.waitForTimeout(1500);
+  await expect(page).not.toHaveURL(/Feedback$/);
+  await update.getByRole('button', { name: 'Cancel' }).click();
   await expect(page).toHaveURL(/Feedback$/);
 });
 

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { isCovered } from '#/components/page/ToastBanner';
 import { allowMessages, dropPushToken, pushToken } from '#/device/push';
 import { navigate, navigationRef } from '#/navigation';
 import { isCustomer } from '#/records/roles';
@@ -47,10 +48,12 @@ export function FeedbackPrompt() {
   useEffect(() => {
     if (!forCustomer || !order?.serviceRequestId || order.Status || order.serviceId === serviceIds.refuel) return;
     const { serviceRequestId: id, ServiceEnglishName: en = '', ServiceName: bn = '' } = order;
-    const ask = () =>
-      navigationRef.getCurrentRoute()?.name !== 'Feedback' && navigate('Feedback', { id, name: { en, bn } });
-    const timer = setTimeout(ask, SHOWN_AFTER);
-    return () => clearTimeout(timer);
+    const timer = setInterval(() => {
+      if (isCovered()) return;
+      clearInterval(timer);
+      if (navigationRef.getCurrentRoute()?.name !== 'Feedback') navigate('Feedback', { id, name: { en, bn } });
+    }, SHOWN_AFTER);
+    return () => clearInterval(timer);
   }, [forCustomer, order]);
 
   return null;

@@ -23,6 +23,9 @@ export function useLayer(shown: boolean) {
   return layer;
 }
 
+/** Whether a dialog or sheet is open. On an iPhone a prompt that rises by itself would take it away unanswered. */
+export const isCovered = () => useLayers.getState().layers.length > 0;
+
 /** The current message, over everything else. The app has one banner and each dialog another; the uppermost shows it. */
 export function ToastBanner({ layer }: { layer?: string }) {
   const { body, type } = useToast();

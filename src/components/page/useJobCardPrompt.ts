@@ -9,6 +9,7 @@ import type { NotificationRecord } from '#/records/home';
 import { isCustomer, isTechnician } from '#/records/roles';
 import { toggleJobCardPrompt, useJobCards } from '#/state/jobCards';
 import { getSession } from '#/state/session';
+import { isCovered } from './ToastBanner';
 
 /** Tells the user of a job card that waits for him. Once he has seen a prompt, the next one waits until he is at home. */
 export function useJobCardPrompt(onHome: boolean) {
@@ -19,7 +20,7 @@ export function useJobCardPrompt(onHome: boolean) {
     if (!jobCard || !isFocused || !isNews(jobCard, onHome)) return;
     void isUsersTurn(jobCard).then((isTurn) => {
       // He may have gone elsewhere meanwhile.
-      if (!isTurn || !screen.isFocused() || !isNews(jobCard, onHome)) return;
+      if (!isTurn || isCovered() || !screen.isFocused() || !isNews(jobCard, onHome)) return;
       if (!useJobCards.getState().promptVisibility) toggleJobCardPrompt(jobCard.Id);
       navigate('jobCardPrompt', { jobCardInfo: jobCard });
     });

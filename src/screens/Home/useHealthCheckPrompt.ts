@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useVehicles } from '#/api/lists';
+import { isCovered } from '#/components/page/ToastBanner';
 import { storage } from '#/device/storage';
 import { navigate, useScreen } from '#/navigation';
 import { isHomePromptDue } from '#/state/homePrompts';
@@ -18,5 +19,5 @@ export function useHealthCheckPrompt() {
 
 async function offerHealthCheck() {
   const isRefused = (await storage.get('hideHealthPrompt')) === 'true';
-  if (!isRefused && (await isHomePromptDue())) navigate('healthCheckupPrompt');
+  if (!isRefused && !isCovered() && (await isHomePromptDue())) navigate('healthCheckupPrompt');
 }
