@@ -23,6 +23,19 @@ test('a message is shown over the app, and a press opens what it is about', asyn
   await expect(banner).toBeHidden();
 });
 
+test('a message leads away from an open sheet, which is there again afterwards', async ({ page }) => {
+  await startOn(page, { name: 'EditProfile_Screen' });
+  await page.getByRole('button', { name: /^I am a/ }).click();
+  const sheet = page.getByRole('dialog', { name: 'I am a' });
+  await expect(sheet).toBeVisible();
+  await push(page, { typeid: '10' });
+  await page.getByRole('alert').getByRole('button', { name: 'New bid' }).click();
+  await expect(page).toHaveURL(/Wallet$/);
+  await expect(sheet).toBeHidden();
+  await page.goBack();
+  await expect(sheet).toBeVisible();
+});
+
 test('a tapped message starts the app on its screen, over the home', async ({ page }) => {
   await push(page, { orderid: '512' }, true);
   await page.goto('/');

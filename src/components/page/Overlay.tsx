@@ -1,4 +1,5 @@
-import type { PropsWithChildren } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useSyncExternalStore, type PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_WHITE } from '#/components/basics/colors';
@@ -24,10 +25,24 @@ interface Props extends OverlayProps {
 /** Keyboards pass over it. In a browser -1 would do so, too, but make it the first thing in focus when the box opens. */
 const NOWHERE = -2 as -1;
 
-/** The box of every dialog and sheet, over the dimmed screen. */
-export function Overlay({ visibility, onRequestClose, title, place, light, children }: Props) {
+/** False while another page lies over the one around it. What belongs to no page is always in front. */
+function useIsInFront() {
+  const page = use(NavigationContext);
+  return useSyncExternalStore(
+    (tell) => {
+      const ends = [page?.addListener('focus', tell), page?.addListener('blur', tell)];
+      return () => ends.forEach((end) => end?.());
+    },
+    () => page?.isFocused() ?? true,
+  );
+}
+
+/** The box of every dialog and sheet, over the dimmed screen. It goes and comes back with the page that it belongs to. */
+export function Overlay({ visibility: isOpen, onRequestClose, title, place, light, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { y } = useSafeAreaFrame();
+  const isInFront = useIsInFront();
+  const visibility = isOpen && isInFront;
   const sheet = place === 'bottom';
   const paddingTop = top + y + 50;
   const layer = useLayer(visibility);
