@@ -68,6 +68,24 @@ test.describe('in Bengali', () => {
   });
 });
 
+test('the free health check that a new car is promised costs nothing', async ({ page, backend }) => {
+  await openForm(page, { vehicle: car });
+  await choose(page, 'Brand', 'Toyota');
+  await choose(page, 'Model', 'Allion');
+  await choose(page, 'Year', '2012');
+  await goTo(page, 7, 1);
+  await press(page, 'Save now');
+  await press(page, 'Book free health checkup');
+  await press(page, 'Proceed');
+  await choose(page, 'Health Check Type', 'Basic Health Check');
+  await press(page, 'Next');
+  await expect(page.getByText('৳0', { exact: true })).toBeVisible();
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(backend.world.orders.at(-1)).toMatchObject({ ServiceId: 70, fee: 0 });
+});
+
 test('a bike is asked less; the first step leads back out, and a double tap skips none', async ({ page }) => {
   const bike = { ...car, VehicleType: vehicleTypes.bike };
   await openForm(page, { vehicle: bike });

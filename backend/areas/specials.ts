@@ -1,6 +1,5 @@
 import { parseDate, today } from '#/i18n/dates';
 import { latinDigits } from '#/i18n/numbers';
-import { hasFreeCheck } from '#/records/completeness';
 import type { FitnessHelpFees, FitnessHelpQuestion } from '#/records/fees';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
@@ -34,7 +33,7 @@ export const specials = {
     const vehicle = registered(VehicleId, caller);
     return {
       Price: servicePrice(known(ServiceId)),
-      AlreadyConsumedFreeBasicHealthCheckUp: !(vehicle && hasFreeCheck(vehicle)),
+      AlreadyConsumedFreeBasicHealthCheckUp: vehicle?.CallForActionServiceAssumed ?? true,
     };
   },
 

@@ -1,7 +1,6 @@
 import bn from '#/i18n/bn.json';
 import en from '#/i18n/en.json';
 import { latinDigits } from '#/i18n/numbers';
-import { hasFreeCheck } from '#/records/completeness';
 import {
   deliveryTypes,
   type AdditionalInfoEntry,
@@ -159,8 +158,9 @@ function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, {
   // The way to the customer still costs something.
   if (sent.service === serviceIds.carWash && isWashFree(vehicle ? ownerOf(vehicle) : phone, world))
     return !sent.preSetteledCustomerPrice;
-  const isFirstCheck = sent.service === serviceIds.healthCheck && !world.appInfo.HealthCheckPrice && vehicle;
-  if (sent.isFreeOrder && !(isFirstCheck && hasFreeCheck(vehicle))) throw new Refusal('This service is not free');
+  const isCheckFree = sent.service === serviceIds.healthCheck && !world.appInfo.HealthCheckPrice;
+  const isFirst = !!vehicle && !vehicle.CallForActionServiceAssumed;
+  if (sent.isFreeOrder && !(isCheckFree && isFirst)) throw new Refusal('This service is not free');
   return sent.isFreeOrder;
 }
 
