@@ -182,6 +182,16 @@ test('what the card says is what is sent and what is to be paid, for every kind 
   }
 });
 
+test('what the garages price first seems neither free nor open to coupons', async ({ page }) => {
+  await page.goto('/');
+  await openForm(page, 40, { preSetteledCustomerPrice: 0, providerList: [2087] });
+  await expect(page.getByRole('textbox', { name: 'Enter Coupon Code' })).toBeVisible();
+  await openForm(page, 40, { preSetteledCustomerPrice: 0, providerList: [2087, 3114] });
+  await expect(page.getByRole('button', { name: 'Vehicle:' })).toBeEnabled();
+  await expect(page.getByText('৳')).toBeHidden();
+  await expect(page.getByRole('textbox', { name: 'Enter Coupon Code' })).toBeHidden();
+});
+
 const orderedIn = ({ world }: Backend, id: number) => world.orders.filter(({ ServiceId }) => ServiceId === id).length;
 
 test('an order is placed once, whatever happens on its way', async ({ page, backend, context }) => {

@@ -12,6 +12,7 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import { takesCoupon } from '#/records/prices';
 import { isContactCentre, isCustomer, isFuelAttendant, worksForGarage } from '#/records/roles';
 import { isQuotationService, serviceIds } from '#/records/services';
+import { isQuoted } from './delivery';
 import { DeliveryPage } from './DeliveryPage';
 import { NoteField } from './NoteField';
 import { OrderPriceCard } from './OrderPriceCard';
@@ -42,6 +43,7 @@ function Ordering({ params }: { params: OrderScreenParams }) {
     !!user &&
     takesCoupon(service) &&
     !isFreeOrder &&
+    !isQuoted(params) &&
     !params.DeliveryDate &&
     !worksForGarage(user) &&
     !isFuelAttendant(user);

@@ -6,7 +6,8 @@ import { PriceTag } from '#/components/wizard/StepBar';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
-import { isQuotationService, serviceIds, serviceName } from '#/records/services';
+import { serviceIds, serviceName } from '#/records/services';
+import { isQuoted } from './delivery';
 import { givesCredit } from './orderRequest';
 import type { useOrderPrice } from './useOrderPrice';
 
@@ -17,8 +18,7 @@ export function OrderPriceCard({ params, is, price, retry }: Props) {
   const { t } = useTexts();
   const { service, CashBackAmount, gcbAmount } = params;
   const { total = 0, pays = 0 } = price ?? {};
-  const isHidden =
-    isQuotationService(service) || service.Id === serviceIds.gasConversion || service.Id === serviceIds.carPaint;
+  const isHidden = isQuoted(params) || service.Id === serviceIds.gasConversion || service.Id === serviceIds.carPaint;
 
   const off = total - pays;
   const credit = givesCredit(params) && !!pays && !!gcbAmount && gcbAmount;
