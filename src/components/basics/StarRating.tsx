@@ -7,7 +7,7 @@ import { Icon } from './Icon';
 import { Touchable } from './Touchable';
 
 interface Props {
-  /** Out of five, also with halves; 0 is none yet. */
+  /** Out of five, shown to the half; 0 is none yet. */
   rating: number;
   size?: number;
   /** Without it the stars only show the rating. */
@@ -21,7 +21,7 @@ export function StarRating({ rating, size = 28, onRatingChange }: Props) {
   const { t } = useTexts();
   const label = (star: number) => t({ en: `${star} out of 5`, bn: `৫ এর মধ্যে ${BengaliDigits(star)}` });
   const star = (place: number) => {
-    const filled = rating - place + 1;
+    const filled = Math.round(2 * rating) / 2 - place + 1;
     return (
       <Icon
         name={filled >= 0.5 && filled < 1 ? 'star-half-full' : 'star'}
@@ -33,7 +33,7 @@ export function StarRating({ rating, size = 28, onRatingChange }: Props) {
   return (
     <View
       role={onRatingChange ? 'radiogroup' : 'img'}
-      aria-label={label(rating)}
+      aria-label={label(Number(rating.toFixed(1)))}
       style={{ flexDirection: 'row', gap: onRatingChange ? 0 : 4 }}
     >
       {stars.map((place) =>
