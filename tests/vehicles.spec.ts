@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, changeUser, expect, leaveAndReturn, sentTo, startOn, test } from './app';
+import { breakCall, changeUser, expect, leaveAndReturn, press, sentTo, startOn, test } from './app';
 
 const openVehicles = async (page: Page) => {
   await page.goto('/');
@@ -29,7 +29,12 @@ test.describe('An owner', () => {
     await remove('Confirm');
     await expect(allion).toBeHidden();
     expect(await sentTo(page, 'DELETE_VEHICLE')).toHaveLength(2);
-    await expect(page.getByRole('group', { name: 'Yamaha FZS V3 2021' })).toBeVisible();
+
+    await breakCall(page, 'DELETE_VEHICLE', 'lost', 1);
+    const yamaha = page.getByRole('group', { name: 'Yamaha FZS V3 2021' });
+    await yamaha.getByRole('button', { name: 'Delete' }).click();
+    await press(page, 'Confirm');
+    await expect(yamaha).toBeHidden();
   });
 
   test('sees no deleted vehicle, though the list can not be read again', async ({ page }) => {

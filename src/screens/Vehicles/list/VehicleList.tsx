@@ -56,12 +56,19 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
       <TitledModal title={t('vehicle:qr_code')} visibility={!!shownCode} onRequestClose={() => setShownCode(null)}>
         {shownCode && <VehicleQrCard Id={shownCode.Id} />}
       </TitledModal>
-      {toDelete && <DeleteQuestion vehicle={toDelete} onClose={() => setToDelete(null)} />}
+      {toDelete && <DeleteQuestion vehicle={toDelete} onFailed={refetch} onClose={() => setToDelete(null)} />}
     </View>
   );
 }
 
-function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
+interface QuestionProps {
+  vehicle: VehicleRecord;
+  /** Without an answer nobody knows whether the vehicle is still there. */
+  onFailed: () => void;
+  onClose: () => void;
+}
+
+function DeleteQuestion({ vehicle, onFailed, onClose }: QuestionProps) {
   const { t } = useTexts();
   const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES], dropVehicle);
   const { Brand, Model } = vehicle;
@@ -69,7 +76,7 @@ function DeleteQuestion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose:
     mutate(
       { vehicleId: vehicle.Id },
       // Closed either way: how it went is told beneath the dialog.
-      { onSettled: onClose },
+      { onError: onFailed, onSettled: onClose },
     );
   return (
     <AlertDialog
