@@ -67,6 +67,9 @@ test.describe('A guest', () => {
     await press(page, 'Send Code');
     await expect(page.getByText('Network error')).toBeVisible();
     await press(page, 'Send Code');
+    // The old failure doesn't stand over the new success.
+    await expect(codeField(page)).toBeEditable();
+    await expect(page.getByText('Network error')).toBeHidden({ timeout: 500 });
 
     await breakCall(page, 'COMPLETE_SIGN_IN', 'not-json', 1);
     await codeField(page).fill(await sentCode(page, customer));

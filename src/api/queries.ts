@@ -1,6 +1,7 @@
-import { dehydrate, hydrate, QueryClient, type DehydratedState } from '@tanstack/react-query';
+import { dehydrate, hydrate, MutationCache, QueryClient, type DehydratedState } from '@tanstack/react-query';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
+import { showToast } from '#/state/toast';
 
 const STORED = 'persist:root';
 const STORE_AFTER = 1000;
@@ -10,6 +11,8 @@ const STORE_AFTER = 1000;
  * screen can say so, and is asked again when the network is back.
  */
 export const queries = new QueryClient({
+  // What was said of an attempt is over when the next one begins.
+  mutationCache: new MutationCache({ onMutate: () => showToast('') }),
   defaultOptions: {
     queries: { retry: false, networkMode: 'always', refetchOnReconnect: true },
     mutations: { networkMode: 'always' },

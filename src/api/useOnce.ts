@@ -1,6 +1,7 @@
 import { hashKey, onlineManager, type QueryKey } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { keepDeed, useOpenDeeds } from '#/state/openDeeds';
+import { showToast } from '#/state/toast';
 import { CallFailed } from './calls';
 
 /** How something ended that must not happen twice. */
@@ -90,6 +91,7 @@ export function useOnce<Input, Done>(what: QueryKey, deed: Deed<Input, Done>) {
   async function press(input: Input): Promise<Outcome<Done> | undefined> {
     if (pressed.current === key) return undefined;
     pressed.current = key;
+    showToast('');
     const outcome = await settle(key, deed, input);
     // What is done stays so: the screen is on its way out.
     if (outcome.is !== 'done') pressed.current = undefined;
