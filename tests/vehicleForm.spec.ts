@@ -68,7 +68,7 @@ test.describe('in Bengali', () => {
   });
 });
 
-test('the free health check that a new car is promised costs nothing', async ({ page, backend }) => {
+test('the free health check that a new car is promised costs nothing, once', async ({ page, backend }) => {
   await openForm(page, { vehicle: car });
   await choose(page, 'Brand', 'Toyota');
   await choose(page, 'Model', 'Allion');
@@ -76,14 +76,22 @@ test('the free health check that a new car is promised costs nothing', async ({ 
   await goTo(page, 7, 1);
   await press(page, 'Save now');
   await press(page, 'Book free health checkup');
-  await press(page, 'Proceed');
-  await choose(page, 'Health Check Type', 'Basic Health Check');
+  const chooseBasic = async () => {
+    await press(page, 'Proceed');
+    await choose(page, 'Health Check Type', 'Basic Health Check');
+  };
+  await chooseBasic();
   await press(page, 'Next');
   await expect(page.getByText('৳0', { exact: true })).toBeVisible();
   await press(page, 'Next');
   await press(page, 'Submit');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   expect(backend.world.orders.at(-1)).toMatchObject({ ServiceId: 70, fee: 0 });
+
+  const vehicle = backend.world.vehicles.at(-1)!;
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'HealthCheckService', params: { id: 70, vehicle } });
+  await chooseBasic();
+  await expect(page.getByText('৳ 500')).toBeVisible();
 });
 
 test('a bike is asked less; the first step leads back out, and a double tap skips none', async ({ page }) => {

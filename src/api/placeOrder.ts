@@ -6,6 +6,7 @@ import type { ServiceOrderRequest } from '#/records/orders';
 import { showToast } from '#/state/toast';
 import { ask, failureText } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { forgetPrices } from './prices';
 import { readAgain } from './queries';
 import { useOnce } from './useOnce';
 
@@ -77,6 +78,7 @@ export function usePlaceOrder(service: number) {
     const outcome = await press({ order });
     if (outcome?.is === 'done') {
       void readAgain(ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_VEHICLES);
+      forgetPrices();
       return outcome.result;
     }
     if (outcome?.is === 'refused')
