@@ -273,6 +273,13 @@ test('the price follows the vehicle, the place and the coupon', async ({ page, b
   await expect(done(page)).toBeVisible();
   expect(lastOrder(backend)).toMatchObject({ fee: 1050, discount: 0, place: { type: 2 } });
 
+  // The next one begins at the same place, which costs nothing before it is in sight.
+  await openForm(page, 302, { ...details, preSetteledCustomerPrice: 900 });
+  await price('৳900');
+  await press(page, 'Next');
+  await expect(page.getByRole('radio', { name: 'My address' })).toBeChecked();
+  await price('৳1,050');
+
   // What a wizard asked for one vehicle can't be had for another.
   const [toyota] = backend.world.vehicles;
   await openForm(page, 4, { preSetteledCustomerPrice: 3500, vehicle: toyota });

@@ -74,6 +74,8 @@ export function useOrder(params: OrderScreenParams) {
   // They are there by the time that somebody comes to choose one.
   useGarages(garageQuestion(params, vehicle, true), takesGarage && !garageInfo && !!vehicle);
   const wanted = garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null);
+  // The place of the order before is not charged for until it is in sight.
+  const isPlaceHidden = !isDeliverySeen && delivery !== startingDelivery(params, hasDeliveryPage);
   const typedPrice = Number(answers.price);
   const price = useOrderPrice(params, {
     vehicle,
@@ -81,7 +83,7 @@ export function useOrder(params: OrderScreenParams) {
     garage: technician ? null : wanted,
     isGarageOpen: wanted === last.garage,
     isFreeOrder,
-    isDelivered: service.isHomeDelivery && !technician && delivery !== deliveryTypes.garage,
+    isDelivered: service.isHomeDelivery && !technician && !isPlaceHidden && delivery !== deliveryTypes.garage,
     staffPrice: typedPrice || params.spPrice || 0,
     coupon: answers.checkedCoupon,
   });
