@@ -94,6 +94,11 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   });
   await press(page, 'Payment Options');
   await expect(page).toHaveURL(/Payment_Selector/);
+
+  // He can look up when to come.
+  await pressBack(page);
+  await page.getByRole('button', { name: `#${order.RequestId}` }).click();
+  await expect(page.getByText('Desired Service Time: 11:00 AM - 12:00 PM')).toBeVisible();
 });
 
 test.describe('in Bengali', () => {

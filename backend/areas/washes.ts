@@ -132,6 +132,14 @@ export function orderWash({ RequestId, place }: Order, { world, user }: Caller) 
   if (kept) kept.order = RequestId;
 }
 
+/** When the car is washed, written the same in both languages; nothing for any other order. */
+export function washTime({ RequestId }: Order, { washes }: World) {
+  const booking = washes.find(({ order }) => order === RequestId);
+  if (!booking) return null;
+  const time = `${clock(booking.slot)} - ${clock(booking.slot + 1)}`;
+  return { en: time, bn: time };
+}
+
 const freeAfter = ({ appInfo }: World) => getStaticConfig(appInfo.StaticConfigurations).FreeCarWashOnNOrder || Infinity;
 
 /** So many washes has the customer had since the last free one. */

@@ -1,5 +1,5 @@
 import { paperDay } from '#/i18n/dates';
-import type { OrderListItem, OrderProcessHistory, ServiceOrderInfo, TimeSlot } from '#/records/orders';
+import type { OrderListItem, OrderProcessHistory, ServiceOrderInfo } from '#/records/orders';
 import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import type { Caller } from '../../answers';
@@ -8,6 +8,7 @@ import type { Order } from '../../worlds/orders';
 import { ratingOf, distanceTo } from '../garages';
 import { cardOf, waitsFor } from '../jobCards';
 import { known } from '../services';
+import { washTime } from '../washes';
 import { isQuoted } from './list';
 import { amountDue, isPaid } from './payments';
 import { statusOf, stepOf } from './steps';
@@ -18,7 +19,10 @@ const slots = {
   2: { en: '12PM-05PM', bn: 'দুপুর ১২টা - বিকাল ৫টা' },
   3: { en: '05PM-12AM', bn: 'বিকাল ৫টা - রাত ১২টা' },
 };
-const slotText = (slot: TimeSlot | null) => slot && JSON.stringify({ id: slot, text: slots[slot] });
+function slotText(order: Order, world: World) {
+  const text = order.slot ? slots[order.slot] : washTime(order, world);
+  return text && JSON.stringify({ id: order.slot, text });
+}
 
 const providerOf = ({ garage }: Order, { garages }: World) => garages.find(({ Id }) => Id === garage);
 const vehicleOf = ({ vehicle }: Order, { vehicles }: World) => vehicles.find(({ Id }) => Id === vehicle.id);
@@ -68,7 +72,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     CompanyId: order.CompanyId,
     QuotationChildCount: asked.length ? asked.filter(isQuoted).length : null,
     ...cardFields(order, world),
-    DeliveryTimeSlot: slotText(order.slot),
+    DeliveryTimeSlot: slotText(order, world),
     OdometerImage: linked(order.refuel?.odometerImage ?? '', caller) || null,
     ...(answersAs && quotationFields(order, world)),
   };
@@ -164,7 +168,7 @@ export function infoOf(order: Order, { world, origin }: Caller): ServiceOrderInf
     serviceDescription: service.Description,
     serviceDescriptionInEnglish: service.EnglishDescription,
     coupon: order.coupon || null,
-    selectedTimeSlot: slotText(order.slot),
+    selectedTimeSlot: slotText(order, world),
     vehicleModel: order.vehicle.model,
     VehicleRegistrationNumber: vehicleOf(order, world)?.Registration ?? null,
     contactPerson: contacts[order.callOption as keyof typeof contacts] ?? null,
