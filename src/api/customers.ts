@@ -9,7 +9,7 @@ import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { ask, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { useVehicles } from './lists';
+import { useSavedAddresses, useVehicles } from './lists';
 import { queries } from './queries';
 
 const keyOf = (customerphone: string) => [ApiEndpoints.GET_VEHICLES.url, { customerphone }];
@@ -35,6 +35,14 @@ export function useServedVehicles() {
   const own = useVehicles({ fresh: !isForOthers });
   const customers = useCustomersVehicles();
   return isForOthers ? customers : own;
+}
+
+/** Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed. */
+export function useServedAddresses() {
+  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
+  const isServing = useCustomer(({ customerPhone }) => !!customerPhone) && isForOthers;
+  const own = useSavedAddresses();
+  return isServing ? { list: [], defaultAddress: undefined, isLoading: false } : own;
 }
 
 /**

@@ -3,6 +3,7 @@ import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
 import { useTexts } from '#/i18n/texts';
 import type { ServiceOrderRequest } from '#/records/orders';
+import { useCustomer } from '#/state/customer';
 import { showToast } from '#/state/toast';
 import { ask, failureText } from './calls';
 import { ApiEndpoints } from './endpoints';
@@ -68,11 +69,13 @@ async function lookFor({ order, latest = 0 }: Attempt): Promise<PlacedOrder | nu
 
 /**
  * Places an order, once: whoever presses again, or comes back to the screen, waits for the same one, and a lost answer
- * is looked for among the orders. What went wrong has been said when no order comes back.
+ * is looked for among the orders. What staff order for the next customer is another one. What went wrong has been said
+ * when no order comes back.
  */
 export function usePlaceOrder(service: number) {
   const { t } = useTexts();
-  const { press, state } = useOnce(['order', service], { run: send, look: lookFor });
+  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const { press, state } = useOnce(['order', service, served], { run: send, look: lookFor });
 
   async function place(order: OrderDraft) {
     const outcome = await press({ order });

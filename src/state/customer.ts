@@ -51,11 +51,11 @@ export async function restoreCustomer() {
   if (!mayServe) await Promise.all([storage.remove('customerPhone'), storage.remove('vehiclesByPhone')]);
 }
 
-/** From now on staff serve this customer; with an empty phone it is nobody. */
-export function serveCustomer(customerPhone: string, vehicles: VehicleRecord[]) {
+/** From now on staff serve this customer; with an empty phone it is nobody. Vehicles that aren't known yet are read. */
+export function serveCustomer(customerPhone: string, vehicles?: VehicleRecord[]) {
   useCustomer.setState({ customerPhone });
   void storage.set('customerPhone', customerPhone);
-  void storage.set('vehiclesByPhone', JSON.stringify(vehicles));
+  void storage.set('vehiclesByPhone', vehicles ? JSON.stringify(vehicles) : '');
 }
 
 export function chooseVehicle(vehicle: ChosenVehicle) {

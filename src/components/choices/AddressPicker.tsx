@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSaveAddress, useSavedAddresses } from '#/api/lists';
+import { useServedAddresses } from '#/api/customers';
+import { useSaveAddress } from '#/api/lists';
 import { COLOR_GRAY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
@@ -31,7 +32,7 @@ interface Props {
 export function AddressPicker({ label, required, selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();
   const missing = useMissing(label);
-  const { list, defaultAddress, isLoading } = useSavedAddresses();
+  const { list, defaultAddress, isLoading } = useServedAddresses();
   const { mutate: save } = useSaveAddress();
   const [open, setOpen] = useState(false);
   // What was typed or chosen stays, whatever the list says when it comes.

@@ -33,9 +33,11 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   const user = useAuth(({ userInfo }) => userInfo);
   const isForOthers = ordersForOthers(user);
   const served = useServedVehicles();
+  const search = useCustomerSearch();
+  const vehicles = isForOthers ? search.vehicles : served.vehicles;
   const driven = useDriversVehicle();
   const fits = ({ VehicleType }: ChosenVehicle) => !hides.includes(VehicleType);
-  const registered = served.vehicles?.filter(fits) ?? [];
+  const registered = vehicles?.filter(fits) ?? [];
   const kinds = useVehicleKinds('by code').filter(fits);
   const choices: ChosenVehicle[] = registered.length || isForOthers ? registered : kinds;
 
@@ -53,14 +55,21 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   const owner = isCustomer(user) && !isForOthers ? null : registered[0]?.CarOwnerName;
   return (
     <>
-      {isForOthers && <CustomerSearch />}
+      {isForOthers && (
+        <>
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {t('vehicle:find')}
+          </Text>
+          <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
+        </>
+      )}
       {served.isLoadingError && <Failed error={served.error} onRetry={served.refetch} />}
       {!!owner && (
         <Text style={sharedStyles.mediumSemiBoldText}>
           {t('profile:owner')}: {owner}
         </Text>
       )}
-      {(isForOthers ? !!served.vehicles : isKnown) && (
+      {(isForOthers ? !!vehicles : isKnown) && (
         <>
           <Text role="heading" style={sharedStyles.largeBoldText}>
             {t(choices === kinds ? 'vehicle:vehicle_type' : 'vehicle:select_vehicle')}
@@ -77,19 +86,6 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
           />
         </>
       )}
-    </>
-  );
-}
-
-function CustomerSearch() {
-  const { t } = useTexts();
-  const search = useCustomerSearch();
-  return (
-    <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('vehicle:find')}
-      </Text>
-      <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
     </>
   );
 }

@@ -122,7 +122,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
         'Vehicle Info_CC': CC,
         'Vehicle Info_Number Of Seats(Without Driver)': SeatCount,
         Owner_Name: CarOwnerName,
-        'Owner_Phone Number': user?.Phone,
+        'Owner_Phone Number': (vehicle && !('isNew' in vehicle) && vehicle.CustomerPhone) || user?.Phone,
         Owner_Address: address?.FullAddress ?? '',
       },
       preSetteledCustomerPrice: price.total,

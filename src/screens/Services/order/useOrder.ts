@@ -1,6 +1,6 @@
-import { useCustomerSearch } from '#/api/customers';
+import { useCustomerSearch, useServedAddresses } from '#/api/customers';
 import { useGarages } from '#/api/garages';
-import { useDrivers, useSavedAddresses } from '#/api/lists';
+import { useDrivers } from '#/api/lists';
 import { usePlaceOrder } from '#/api/placeOrder';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
@@ -41,19 +41,23 @@ const startingAnswers = (
   contact: (hasDeliveryPage && last.contact?.value) || null,
 });
 
+const noChoices: LastOrderChoices = {};
+
 /** An order on its way: what was answered, what follows from that, and its end. */
 export function useOrder(params: OrderScreenParams) {
   const { service, filterVehicleType = [], garageInfo, chosenGarage } = params;
   const user = useAuth(({ userInfo }) => userInfo);
   const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
-  const last = useCustomer(({ orderData }) => orderData) ?? {};
+  const isForOthers = ordersForOthers(user);
+  const orderData = useCustomer((customer) => customer.orderData) ?? {};
+  // What one customer wanted says nothing about the next.
+  const last = isForOthers ? noChoices : orderData;
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const hasDeliveryPage = asksForDelivery(params, user);
   const form = useForm<OrderAnswers>(() => startingAnswers(params, hasDeliveryPage, last));
   const { answers, answer } = form;
   const { delivery, isDeliverySeen } = answers;
 
-  const isForOthers = ordersForOthers(user);
   const search = useCustomerSearch();
   const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
   const vehicles = useOrderVehicle(answers, filterVehicleType, search);
@@ -91,7 +95,7 @@ export function useOrder(params: OrderScreenParams) {
   const garage = garageInfo ?? (price.isGarageFound ? wanted : null);
 
   const { drivers = [] } = useDrivers();
-  const addresses = useSavedAddresses();
+  const addresses = useServedAddresses();
   const { place, state } = usePlaceOrder(service.Id);
 
   /** Nothing comes back unless the order stands. */
@@ -128,7 +132,7 @@ export function useOrder(params: OrderScreenParams) {
   /** The next order starts from what this one was given, and from the one before where nothing was asked. */
   function remember() {
     setOrderData({
-      ...last,
+      ...orderData,
       city: { label: { en: 'Dhaka', bn: 'ঢাকা' }, value: 'dhaka' },
       area: {},
       ...(vehicle && { vehicle }),

@@ -10,7 +10,7 @@ import { nationalPhone } from '#/records/phone';
 import { isCustomer, isStaff } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/records/vehicles';
-import { chooseVehicle } from '#/state/customer';
+import { chooseVehicle, serveCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { savePayload } from './vehicleForm';
@@ -37,11 +37,13 @@ export function useSaveVehicle() {
   async function save(answers: VehicleFormData) {
     const saving = update.mutateAsync(answers, {
       // These two are for a user who is still there.
-      onSuccess: ({ Vehicle }) =>
+      onSuccess({ Vehicle }) {
+        if (owner) serveCustomer(owner);
         finish({
           message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
           ...nextStep(Vehicle),
-        }),
+        });
+      },
       onError: (error) => showToast(`Something went wrong while creating new vechicle. ${failureText(error)}`),
     });
     const saved = await saving.catch(() => null);

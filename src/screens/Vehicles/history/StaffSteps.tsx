@@ -8,6 +8,7 @@ import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import { vehicleFormFields, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { Shortcut } from '#/screens/Vehicles/Shortcut';
+import { serveCustomer } from '#/state/customer';
 
 /** The form saves all its fields: with a vehicle of which less is known, it would empty the others. */
 const isWhole = (vehicle: KnownVehicle): vehicle is VehicleRecord =>
@@ -20,19 +21,20 @@ export function StaffSteps({ vehicle }: { vehicle: KnownVehicle }) {
   if (!isWhole(vehicle)) return null;
 
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
+  const owner = nationalPhone(customerPhone || vehicle.CustomerPhone || '');
+  const order = () => {
+    serveCustomer(owner);
+    navigate('search', { id: serviceIds[isBike ? 'allForBikes' : 'allForCars'], vehicle });
+  };
   const update = () =>
     navigate('VehicleForms', {
       vehicle: { ...vehicle, Registration: vehicle.Registration || (undetectedItem?.license_plate_number ?? null) },
-      customerPhone: nationalPhone(customerPhone || vehicle.CustomerPhone || ''),
+      customerPhone: owner,
       undetectedItem,
     });
   return (
     <View style={styles.steps}>
-      <Shortcut
-        picture={<Icon name="plus" />}
-        text={t('dynamic_form:order')}
-        onPress={() => navigate('search', { id: serviceIds[isBike ? 'allForBikes' : 'allForCars'], vehicle })}
-      />
+      <Shortcut picture={<Icon name="plus" />} text={t('dynamic_form:order')} onPress={order} />
       <Shortcut picture={<Icon name="square-edit-outline" />} text={t('vehicle:update_btn')} onPress={update} />
       <Shortcut
         picture={<Icon name="note-text-outline" />}
