@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useRead } from '#/api/calls';
+import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
 import { PositiveButton } from '#/components/basics/Button';
@@ -9,6 +9,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
+import { Failed } from '#/components/page/Notice';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { PaymentGateway } from '#/records/orders';
@@ -28,6 +29,9 @@ export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
   const [typed, setTyped] = useState<string>();
   const [chosen, setChosen] = useState<PaymentGateway>();
   if (payment.isLoading) return <Loader style={{ height: 200 }} />;
+  // "Unpaid" would have the customer pay twice if he has paid in the app.
+  if (payment.isLoadingError && !isRefusal(payment.error))
+    return <Failed error={payment.error} onRetry={payment.refetch} />;
 
   const { PaymentStatus = false, PaymentGateway: known, PaymenDate } = payment.data ?? {};
   const isOnline = known === 'online';
