@@ -3,6 +3,9 @@ import i18next from 'i18next';
 const FONT = "font: 15px/1.5 'Hind Siliguri', sans-serif; color: #1b262c;";
 const PLAIN = `${FONT} border: 0; background: none; text-align: start; cursor: pointer;`;
 
+/** In milliseconds: a phone's notification makes way by itself, too. */
+const SHOWN = 8000;
+
 /** Stands in for the phone's own notifications, which lie over the app and are no part of it. */
 export function showBanner(title: string, body = '', onPress: () => void) {
   const banner = element('div', {
@@ -26,6 +29,7 @@ export function showBanner(title: string, body = '', onPress: () => void) {
   close.onclick = () => banner.remove();
   banner.append(message, close);
   document.body.append(banner);
+  setTimeout(() => banner.remove(), SHOWN);
 }
 
 function element(tag: 'div' | 'button' | 'strong', attributes: Record<string, string>) {

@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { findService } from '../backend/sample/catalogue';
+import { breakCall, choose, expect, press, sentTo, startOn, test } from './app';
+
+/** The customers who come to the garage, one after the other. */
+const first = { phone: '01819220045', vehicle: 'Toyota Premio' };
+const next = { phone: '01552408817', vehicle: 'Toyota Noah' };
+
+test.use({ geolocation: { latitude: 23.78, longitude: 90.41 }, permissions: ['geolocation'] });
+
+const orderForm = (id: number) =>
+  ({ name: 'Order_A_Service_Screen_Old', params: { service: findService(id)! } }) as const;
+
+async function serve(page: Page, { phone, vehicle }: typeof first) {
+  await page.getByRole('textbox', { name: 'Customer Phone' }).fill(phone);
+  await press(page, 'Search Vehicle');
+  await page.getByRole('button', { name: 'Vehicle: Ex.' }).click();
+  await page.getByRole('radio', { name: vehicle }).click();
+}
+
+const done = (page: Page) => page.getByText('Your order was submitted successfully!');
+
+test.describe('A technician', () => {
+  test.use({ user: '01711000003' });
+
+  test('orders for the next customer, though nobody knows yet what came of the order before', async ({
+    page,
+    backend,
+  }) => {
+    await startOn(page, orderForm(302));
+    await serve(page, first);
+    let isSent = false;
+    page.on('request', (request) => {
+      isSent ||= request.url().endsWith('/api/v1/ServiceRequest');
+    });
+    await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
+    await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+    await press(page, 'Submit');
+    const isOpen = page.getByRole('button', { name: 'Check again' });
+    await expect(isOpen).toBeVisible();
+    await page.unrouteAll();
+
+    await serve(page, next);
+    await expect(isOpen).toBeHidden();
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect(backend.world.orders.slice(-2).map(({ customer }) => customer)).toEqual([first.phone, next.phone]);
+  });
+
+  test('sees nobody’s vehicles under another’s phone', async ({ page }) => {
+    await startOn(page, { name: 'EngineService', params: { id: 82 } });
+    await press(page, 'Get Started');
+    const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+    await phone.fill(first.phone);
+    await phone.press('Enter');
+    const vehicle = page.getByRole('radio', { name: first.vehicle });
+    await vehicle.click();
+    await phone.fill(next.phone);
+    await expect(vehicle).toBeHidden();
+    await press(page, 'Next');
+    await expect(page.getByText('Please fill in: Vehicle')).toBeVisible();
+  });
+
+  test('goes on to serve whose vehicle he has found by its plate, or registered', async ({ page }) => {
+    await startOn(page, { name: 'Update_VehicleInfo' });
+    await page.getByRole('textbox', { name: 'Registration Number' }).fill('GA-31-0945');
+    await press(page, 'Search');
+    await page.getByRole('button', { name: first.vehicle }).click();
+    await press(page, 'Orders');
+    await page.getByRole('button', { name: /^Engine Bay Cleaning/ }).click();
+    await press(page, 'Submit Order');
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ customerphone: first.phone, makemodel: 'Premio' });
+
+    await startOn(page, { name: 'Update_VehicleInfo' });
+    await page.getByRole('textbox', { name: 'Owner’s mobile number' }).fill(next.phone);
+    await page.getByRole('radio', { name: 'Car', exact: true }).click();
+    await press(page, 'Next');
+    await choose(page, 'Brand', 'Toyota');
+    await choose(page, 'Model', 'Axio');
+    await choose(page, 'Year', '2019');
+    for (let step = 2; step <= 7; step++) {
+      await press(page, 'Next');
+      await expect(page.getByRole('heading', { name: `Step ${step} of 7` })).toBeVisible();
+    }
+    await press(page, 'Save now');
+    await press(page, 'Go to Home page');
+    await startOn(page, orderForm(302));
+    await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);
+  });
+});
+
+test.describe('The contact centre', () => {
+  const user = '01711000007';
+  test.use({ user });
+
+  test('gives no customer its own address, nor what the one before had wanted', async ({ page, backend }) => {
+    const { addresses } = backend.world;
+    addresses[user] = addresses['01711000001']!;
+    const noCall = page.getByRole('switch', { name: 'No need to call me to confirm order' });
+    await startOn(page, orderForm(302));
+    await serve(page, first);
+    await press(page, 'Next');
+    await noCall.click();
+    await page.getByRole('radio', { name: 'My address' }).click();
+    const address = page.getByRole('textbox', { name: 'Address' });
+    await expect(address).toHaveValue('');
+    await address.fill('House 9, Banani');
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ deliveryLocation: 'House 9, Banani' });
+
+    await startOn(page, orderForm(302));
+    await serve(page, next);
+    await press(page, 'Next');
+    await expect(noCall).not.toBeChecked();
+    await expect(page.getByRole('radio', { name: 'Garage' })).toBeChecked();
+  });
+});
