@@ -29,6 +29,10 @@ test.describe('A technician', () => {
   }) => {
     await startOn(page, orderForm(302));
     await serve(page, first);
+    const name = page.getByRole('textbox', { name: 'Customer Name' });
+    const price = page.getByRole('textbox', { name: 'Total price' });
+    await name.fill('Sharmin');
+    await price.fill('1200');
     let isSent = false;
     page.on('request', (request) => {
       isSent ||= request.url().endsWith('/api/v1/ServiceRequest');
@@ -42,6 +46,8 @@ test.describe('A technician', () => {
 
     await serve(page, next);
     await expect(isOpen).toBeHidden();
+    await expect(name).toHaveValue('');
+    await expect(price).toHaveValue('');
     await press(page, 'Submit');
     await expect(done(page)).toBeVisible();
     expect(backend.world.orders.slice(-2).map(({ customer }) => customer)).toEqual([first.phone, next.phone]);

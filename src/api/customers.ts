@@ -102,7 +102,8 @@ export function useCustomerSearch() {
       setPhone('');
       serveCustomer('', []);
     },
-    isPending: search.isPending || (isServed && served.isLoading),
+    /** What is typed now is being searched for; a number that was mistyped holds nobody up. */
+    isPending: (search.isPending && isAsked) || (isServed && served.isLoading),
     error: (isAsked && search.error) || (isServed && !served.data && served.error) || null,
     /** What was found; nothing before any search. */
     vehicles: isServed ? served.vehicles : isAsked && !typed && search.data ? (search.data.Vehicles ?? []) : undefined,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useCustomerSearch, useServedAddresses } from '#/api/customers';
 import { useGarages } from '#/api/garages';
 import { useDrivers } from '#/api/lists';
@@ -43,6 +44,23 @@ const startingAnswers = (
 
 const noChoices: LastOrderChoices = {};
 
+/** The answers about a customer's order. They start over once another one is found than whom they were given for. */
+function useAnswersOf(customer: string, start: () => OrderAnswers) {
+  const { answers, answer } = useForm(start);
+  const [owner, setOwner] = useState('');
+  if (customer && owner && customer !== owner) {
+    setOwner('');
+    answer(start());
+  }
+  return {
+    answers,
+    answer(given: Partial<OrderAnswers>) {
+      setOwner(customer);
+      answer(given);
+    },
+  };
+}
+
 /** An order on its way: what was answered, what follows from that, and its end. */
 export function useOrder(params: OrderScreenParams) {
   const { service, filterVehicleType = [], garageInfo, chosenGarage } = params;
@@ -53,13 +71,13 @@ export function useOrder(params: OrderScreenParams) {
   // What one customer wanted says nothing about the next.
   const last = isForOthers ? noChoices : orderData;
   const served = useCustomer(({ customerPhone }) => customerPhone);
+  const search = useCustomerSearch();
+  const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
   const hasDeliveryPage = asksForDelivery(params, user);
-  const form = useForm<OrderAnswers>(() => startingAnswers(params, hasDeliveryPage, last));
+  const form = useAnswersOf(customerphone, () => startingAnswers(params, hasDeliveryPage, last));
   const { answers, answer } = form;
   const { delivery, isDeliverySeen } = answers;
 
-  const search = useCustomerSearch();
-  const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
   const vehicles = useOrderVehicle(answers, filterVehicleType, search);
   const { vehicle } = vehicles;
   const isGiven = !!vehicle && !!params.vehicle && vehicleKey(vehicle) === vehicleKey(params.vehicle);
