@@ -49,7 +49,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   });
   useEffect(() => correct(), [isKnown, isOffered]);
 
-  if (served.isLoading || driven.isLoading) return <Loader />;
+  if ((served.isLoading && !isForOthers) || driven.isLoading) return <Loader />;
   if (driven.isError) return <Failed error={driven.error} onRetry={driven.refetch} />;
   if (driven.isMissing) return <Notice icon="car-off" text={t('vehicle:not_assigned')} />;
   const owner = isCustomer(user) && !isForOthers ? null : registered[0]?.CarOwnerName;
@@ -63,7 +63,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
           <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
         </>
       )}
-      {served.isLoadingError && <Failed error={served.error} onRetry={served.refetch} />}
+      {served.isLoadingError && !isForOthers && <Failed error={served.error} onRetry={served.refetch} />}
       {!!owner && (
         <Text style={sharedStyles.mediumSemiBoldText}>
           {t('profile:owner')}: {owner}
