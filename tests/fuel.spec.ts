@@ -82,6 +82,30 @@ test('a driver proves what he refuelled, once, and reads that the owner has look
   await expect(hisPhone.getByText('Verified')).toBeVisible();
 });
 
+test('a driver’s open list has a new order at once, and his pictures are looked for without new ones', async ({
+  page,
+  backend,
+}) => {
+  const hisPhone = await anotherPhone(page, driver, backend);
+  await startOn(hisPhone, { name: 'VerifiedFuelDriver', params: { id: serviceIds.refuel } });
+  await expect(hisPhone.getByRole('button', { name: 'Next: 5015' })).toBeVisible();
+  await orderFuel(page, '531');
+  await press(page, 'Submit');
+
+  await press(hisPhone, 'Next: 5019');
+  await pick(hisPhone, 'সিটি ফিলিং স্টেশন');
+  await photographMeter(hisPhone, 'Upload meter image');
+  await breakCall(page, 'CHANGE_ORDER_STATUS', 'lost', 1);
+  await breakCall(page, 'GET_ORDER_LIST_FOR_DRIVER_SCREEN', 'offline');
+  await press(hisPhone, 'Submit');
+  await expect(hisPhone.getByRole('status')).toContainText('whether your pictures have reached us');
+  await pressBack(hisPhone);
+  await press(hisPhone, 'Next: 5019');
+  await breakCall(page, 'GET_ORDER_LIST_FOR_DRIVER_SCREEN');
+  await hisPhone.getByRole('status').getByRole('button', { name: 'Check again' }).click();
+  await expect(hisPhone.getByText('Meter image uploaded successfully')).toBeVisible();
+});
+
 test('the owner orders, his driver refuels, and the station sells him what he orders next', async ({
   page,
   backend,
@@ -100,13 +124,16 @@ test('the owner orders, his driver refuels, and the station sells him what he or
   await orderFuel(page, '612');
   await press(page, 'Submit');
   await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  await press(page, 'Go to Home page');
   const stationsPhone = await anotherPhone(page, attendant, backend);
-  await startOn(stationsPhone, { name: 'VezizIdidScanner' });
+  await stationsPhone.goto('/');
+  await press(stationsPhone, 'Digital Refuel');
   await next(stationsPhone);
   await expect(stationsPhone.getByLabel('BDT')).toHaveValue('612');
   await photographMeter(stationsPhone, 'Meter image');
   await press(stationsPhone, 'Submit');
   await expect(stationsPhone.getByText('Your order was submitted successfully!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'My Credit: ৳ 638' })).toBeVisible();
 
   await startOn(page, { name: 'Wallet' });
   await expect(page.getByText('৳ 588')).toBeVisible();

@@ -1,5 +1,4 @@
 import { isRound, type DriverFuelOrder } from '#/records/fuel';
-import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -9,9 +8,10 @@ import { fuels } from '../sample/fuels';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findOrder } from './orders/access';
+import { finish } from './orders/finishing';
 import { tell } from './orders/news';
 import { addOrder } from './orders/placing';
-import { isOver, take } from './orders/steps';
+import { isOver } from './orders/steps';
 import { driverOf, linked } from './orders/views';
 import { drives, findVehicle, ownerOf } from './vehicles';
 
@@ -118,7 +118,7 @@ export const fuel = {
     if (!isAllowed(order.fuel?.stations ?? '0', Number(fuelStationId)))
       throw new Refusal('The owner chose other stations');
     order.refuel = { meterImage: fuelFillingProof, odometerImage: OdometerImage, isVerified: false };
-    take(orderSteps.done, order);
+    finish(order, caller.world);
     tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller.world);
     return {};
   },

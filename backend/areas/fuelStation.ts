@@ -1,7 +1,6 @@
 import { comparable } from '#/i18n/comparable';
 import { dayText, parseDate, slashedDay } from '#/i18n/dates';
 import { isRound, LEAST_BALANCE, paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
-import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isFuelAttendant } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -10,8 +9,10 @@ import { noteInWallet, walletOf } from '../bills';
 import { fuels } from '../sample/fuels';
 import { companies, earningOf } from '../sample/sales';
 import type { World } from '../world';
+import { finish } from './orders/finishing';
+import { tell } from './orders/news';
 import { addOrder } from './orders/placing';
-import { isOver, take } from './orders/steps';
+import { isOver } from './orders/steps';
 import { findVehicle, ownerOf } from './vehicles';
 
 /** What was ordered for a vehicle and not yet refuelled. */
@@ -97,13 +98,14 @@ export const fuelStation = {
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
     order.refuel = { meterImage: sent.fuelFillingProof, odometerImage: null, isVerified: false };
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
-    take(orderSteps.done, order);
+    finish(order, world);
     if (isByBalance) {
       const paid = { phone: owner, requestId: order.RequestId };
       world.credits[owner] = { ...wallet, userCredit: wallet.userCredit - amount };
       world.ledger.push({ ...paid, amount, by: 'credit' });
       noteInWallet({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse: 'userCredit' }, world);
     }
+    tell(owner, order, { en: `Refuelled for ৳${amount}`, bn: `৳${amount} এর রিফুয়েল করা হয়েছে` }, world);
     const company = companyOf(owner);
     world.fuelSales.push({
       Id: nextId(world.fuelSales),

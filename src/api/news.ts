@@ -7,8 +7,12 @@ const told = [
   ApiEndpoints.GET_MY_ORDERS,
   ApiEndpoints.GET_ORDER_PROCESS_HISTORY,
   ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER,
+  ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN,
+  ApiEndpoints.GET_USER_CREDIT_BALANCE,
+  ApiEndpoints.GET_USER_CREDIT_HISTORY,
+  ApiEndpoints.CREDIT_DEDUCTION_HISTORY,
 ];
 
-/** A message came, most likely because an order has moved on: what is shown of it is read again. */
+/** A message came, most likely because an order or money has moved: what is shown of them is read again. */
 export const readNews = () =>
   told.forEach(({ url }) => void queries.invalidateQueries({ queryKey: [url], predicate: isAtStart }));

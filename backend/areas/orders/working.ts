@@ -6,6 +6,7 @@ import { Refusal, type Answers } from '../../answers';
 import { known } from '../services';
 import { staffOf, worksAt } from '../staff';
 import { findOwn, findServed } from './access';
+import { finish } from './finishing';
 import { tell, tellGarage } from './news';
 import { isPaid } from './payments';
 import { nextSteps, statusOf, stepOf, take } from './steps';
@@ -27,7 +28,9 @@ export const working = {
     const isPossible = isClaim ? hasWarranty(order, world) : nextSteps(order).some(({ Id }) => Id === statusid);
     if (!isPossible) throw new Refusal('The order can not take this step now');
     if (worksAt(user, order.garage)) order.technician ??= phone;
-    take(statusid, order, { ImageUrl: imageUrl, voiceUrl, statusNote });
+    const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
+    if (statusid === orderSteps.done) finish(order, world, details);
+    else take(statusid, order, details);
     if (isClaim) tellGarage(order, stepOf(statusid), world);
     else tell(order.customer, order, stepOf(statusid), world);
     return {};

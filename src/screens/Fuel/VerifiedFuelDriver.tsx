@@ -7,6 +7,7 @@ import { useOnce } from '#/api/useOnce';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { ImageUploader } from '#/components/media/ImageUploader';
+import { OpenOrder } from '#/components/page/OpenOrder';
 import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
@@ -59,11 +60,11 @@ export default function VerifiedFuelDriver() {
   }
 
   async function submit() {
-    if (!order || station === null || !meter.downloadUrl) return;
+    if (!order) return;
     const outcome = await proof.press({
       orderId: order.orderId,
-      fuelFillingProof: meter.downloadUrl,
-      fuelStationId: station,
+      fuelFillingProof: meter.downloadUrl ?? '',
+      fuelStationId: station ?? 0,
       OdometerImage: odometer.downloadUrl,
     });
     if (outcome?.is === 'done') {
@@ -75,49 +76,57 @@ export default function VerifiedFuelDriver() {
   }
 
   return (
-    <StepForm
-      steps={{
-        orders: {
-          next: null,
-          body: (_goOn, goTo) => (
-            <DriverFuelOrders
-              title={labels.orders}
-              marked={order?.orderId ?? marked}
-              onChoose={(chosen) => {
-                if (chosen.isCompleted) return navigate('TransactionDetails', { id: chosen.orderId });
-                choose(chosen);
-                goTo('proof');
-              }}
-            />
-          ),
-        },
-        proof: {
-          required: { [labels.station]: station, [labels.meter]: meter.downloadUrl || meter.status !== 'none' },
-          files: [meter, odometer],
-          body: (
-            <>
-              <RemoteSelectList
-                title={labels.station}
-                data={stations.data?.list ?? []}
-                from={stations}
-                selected={station}
-                onChange={setStation}
+    <>
+      <OpenOrder state={proof.state} onPress={submit} text={openProof} />
+      <StepForm
+        steps={{
+          orders: {
+            next: null,
+            body: (_goOn, goTo) => (
+              <DriverFuelOrders
+                title={labels.orders}
+                marked={order?.orderId ?? marked}
+                onChoose={(chosen) => {
+                  if (chosen.isCompleted) return navigate('TransactionDetails', { id: chosen.orderId });
+                  choose(chosen);
+                  goTo('proof');
+                }}
               />
-              <ImageUploader label={labels.meter} value={meter.downloadUrl} upload={meter} cameraOnly required />
-              <ImageUploader label={labels.odometer} value={odometer.downloadUrl} upload={odometer} cameraOnly />
-              <Text style={sharedStyles.subText}>
-                {t({
-                  en: 'Please take a picture only after refueling is done. Make sure no meter is empty.',
-                  bn: 'তেল/গ্যাস নেয়া শেষ হলে তারপর ছবি তুলুন। ছবিতে মিটারের কোন ঘর ফাঁকা থাকা চলবেনা।',
-                })}
-              </Text>
-            </>
-          ),
-        },
-      }}
-      submitText={proof.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
-      isSubmitting={proof.state === 'busy'}
-      onSubmit={submit}
-    />
+            ),
+          },
+          proof: {
+            required: { [labels.station]: station, [labels.meter]: meter.downloadUrl || meter.status !== 'none' },
+            files: [meter, odometer],
+            body: (
+              <>
+                <RemoteSelectList
+                  title={labels.station}
+                  data={stations.data?.list ?? []}
+                  from={stations}
+                  selected={station}
+                  onChange={setStation}
+                />
+                <ImageUploader label={labels.meter} value={meter.downloadUrl} upload={meter} cameraOnly required />
+                <ImageUploader label={labels.odometer} value={odometer.downloadUrl} upload={odometer} cameraOnly />
+                <Text style={sharedStyles.subText}>
+                  {t({
+                    en: 'Please take a picture only after refueling is done. Make sure no meter is empty.',
+                    bn: 'তেল/গ্যাস নেয়া শেষ হলে তারপর ছবি তুলুন। ছবিতে মিটারের কোন ঘর ফাঁকা থাকা চলবেনা।',
+                  })}
+                </Text>
+              </>
+            ),
+          },
+        }}
+        submitText={proof.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
+        isSubmitting={proof.state === 'busy'}
+        onSubmit={submit}
+      />
+    </>
   );
 }
+
+const openProof = {
+  en: 'We could not find out yet whether your pictures have reached us. Check again before you send new ones.',
+  bn: 'আপনার ছবি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন ছবি পাঠানোর আগে আবার দেখুন।',
+};

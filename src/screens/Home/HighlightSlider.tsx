@@ -5,15 +5,17 @@ import { Carousel, LoadingCarousel } from '#/components/lists/Carousel';
 import { LoadingImage } from '#/components/media/LoadingImage';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { useAuth } from '#/state/session';
+import { useAuth, useUserIs } from '#/state/session';
 
 const RATIO = 1 / 3;
 
-/** What a driver is reminded of: refuelling, which he proves here. */
+/** Refuelling, which a driver proves here, and a station's attendant records. */
 export function HighlightSlider() {
   const { t } = useTexts();
   const appInfo = useAuth((session) => session.appInfo);
+  const drives = useUserIs(isDriver);
   const isRead = useIsSessionRead();
   if (!appInfo && !isRead) return <LoadingCarousel ratio={RATIO} />;
   const slides = (appInfo?.HighlghtedServices ?? []).filter(
@@ -31,7 +33,11 @@ export function HighlightSlider() {
       {({ HighlightServiceTitle, ServiceName, EnglishName, HighlightServiceImageUrl, EnglishImageUrl }) => (
         <Touchable
           aria-label={t({ bn: ServiceName, en: EnglishName })}
-          onPress={() => navigate('VerifiedFuelDriver', { serviceName: HighlightServiceTitle, id: serviceIds.refuel })}
+          onPress={() =>
+            drives
+              ? navigate('VerifiedFuelDriver', { serviceName: HighlightServiceTitle, id: serviceIds.refuel })
+              : navigate('VezizIdidScanner')
+          }
           style={{ flex: 1, backgroundColor: COLOR_PRIMARY }}
         >
           <LoadingImage source={{ uri: t({ bn: HighlightServiceImageUrl, en: EnglishImageUrl }) }} resizeMode="cover" />

@@ -76,7 +76,7 @@ export default function RoleHome() {
             </Line>
           )}
         </View>
-        {drives && <HighlightSlider />}
+        {(drives || refuels) && <HighlightSlider />}
         <Section title={t('garageProfile:service_list')} right={<SearchButton />}>
           <View style={sharedStyles.paddingHorizontal}>
             <ServiceGroups />
