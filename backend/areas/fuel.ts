@@ -1,4 +1,5 @@
 import { isRound, type DriverFuelOrder } from '#/records/fuel';
+import { deliveryTypes } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -39,6 +40,19 @@ function driverView({ RequestId, orderDate, fee, fuel, refuel }: Order): DriverF
     isCompleted: !!refuel,
     fuelStationIds: stations,
   };
+}
+
+const fuelPlace = (address: string): Order['place'] => ({
+  type: deliveryTypes.typedAddress,
+  address,
+  latitude: null,
+  longitude: null,
+});
+
+/** The owner reads at which station it was. */
+export function refuelAt(id: number, order: Order, { stations }: World) {
+  const station = stations.find(({ Id }) => Id === id);
+  if (station) order.place = fuelPlace(station.Name);
 }
 
 /** A refuelling that the caller may prove. */
@@ -91,6 +105,7 @@ export const fuel = {
         fee: Number(amount),
         cashBack: Math.trunc((Number(amount) * percentage) / 100),
         fuel: { type: String(rdFuelType), city: String(city), area, stations: String(station) },
+        place: fuelPlace(Number(area) === 0 ? String(city) : `${area}, ${city}`),
       },
       world,
     );
@@ -117,6 +132,7 @@ export const fuel = {
     if (!fuelFillingProof) throw new Refusal('There is no picture of the meter');
     if (!isAllowed(order.fuel?.stations ?? '0', Number(fuelStationId)))
       throw new Refusal('The owner chose other stations');
+    refuelAt(Number(fuelStationId), order, caller.world);
     order.refuel = { meterImage: fuelFillingProof, odometerImage: OdometerImage, isVerified: false };
     finish(order, caller.world);
     tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller.world);

@@ -9,6 +9,7 @@ import { noteInWallet, walletOf } from '../bills';
 import { fuels } from '../sample/fuels';
 import { companies, earningOf } from '../sample/sales';
 import type { World } from '../world';
+import { refuelAt } from './fuel';
 import { finish } from './orders/finishing';
 import { tell } from './orders/news';
 import { addOrder } from './orders/placing';
@@ -96,6 +97,7 @@ export const fuelStation = {
     const date = new Date().toISOString();
     order.fee = amount;
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
+    refuelAt(station, order, world);
     order.refuel = { meterImage: sent.fuelFillingProof, odometerImage: null, isVerified: false };
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
     finish(order, world);

@@ -61,7 +61,10 @@ const atHome = {
 };
 const pictures = '/store/images';
 
-const anyOctane = { type: 'octane', city: 'Dhaka', area: 0, stations: '0' };
+const anyOctane = {
+  fuel: { type: 'octane', city: 'Dhaka', area: 0, stations: '0' },
+  place: { type: deliveryTypes.typedAddress, address: 'Dhaka', latitude: null, longitude: null },
+};
 
 const answers = (entries: Record<string, string>, ...fixed: string[]) =>
   Object.entries(entries).map(([AttributeName, AttributeValue]) => ({
@@ -151,7 +154,7 @@ const samples: Record<string, Sample[]> = {
       garage: null,
       steps: [received, done],
       fee: 2601,
-      fuel: anyOctane,
+      ...anyOctane,
       refuel: {
         meterImage: `${pictures}/other/VezizIdidFirstScreen.jpg`,
         odometerImage: `${pictures}/services/history_refuelling.png`,
@@ -210,7 +213,7 @@ const samples: Record<string, Sample[]> = {
       garage: null,
       steps: [received],
       fee: 2001,
-      fuel: anyOctane,
+      ...anyOctane,
     },
     { days: 0.1, ServiceId: 311, vehicle: car, steps: [received], due: 2, slot: 3, fee: 400 },
   ],

@@ -175,6 +175,17 @@ describe('ordering', () => {
     expect((await place(change, phone)).Success).toBe(false);
   });
 
+  const here = { latitude: 23.78, longitude: 90.41 };
+  test.each<[string, Partial<ServiceOrderRequest>, object]>([
+    ['at a saved address', { deliveryLocationType: 2, userAddressId: 1 }, { lattitude: 23.7465, longitude: 90.376 }],
+    ['at a typed address', { deliveryLocationType: 4, deliveryLocation: 'Gulshan' }, { lattitude: null }],
+    ['where the customer is', { deliveryLocationType: 3 }, { lattitude: 23.78, longitude: 90.41 }],
+    ['on the road', { service: 7 }, { deliveryAddressType: 3, lattitude: 23.78 }],
+  ])('a garage finds the way to a service %s', async (_where, change, point) => {
+    const { RequestId: serviceRequestId = 0 } = await place({ ...here, ...change });
+    expect(await call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId }, customer)).toMatchObject(point);
+  });
+
   test('a garage that is not known is named as the reason', async () => {
     expect(await place({ provider: 9999 })).toMatchObject({ Success: false, Status: 'Provider_Not_Found' });
   });

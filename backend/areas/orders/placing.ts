@@ -46,12 +46,7 @@ export const placing = {
       vehicle: { id: vehicle?.Id ?? null, model: sent.makemodel || vehicle?.Model || null },
       deliveryDate: dateOf(sent.requestedDateTime),
       slot: sent.deliveryTimeSlot ?? null,
-      place: {
-        type: sent.deliveryLocationType,
-        address: sent.deliveryLocation || null,
-        latitude: sent.latitude,
-        longitude: sent.longitude,
-      },
+      place: placeOf(sent, caller),
       callOption: sent.callOption || null,
       note: sent.note,
       answers: answersOf(sent.additionalServiceInformation),
@@ -86,6 +81,17 @@ function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleReco
   allow([caller.phone, owner].includes(customer) || isStaff(caller.user) || drives(caller.user, customer));
   if (owner && owner !== customer) throw new Refusal('This vehicle belongs to somebody else');
   return customer;
+}
+
+/** Where the service is given. Help on the road comes to whoever calls it, and an address has a point of its own. */
+function placeOf({ service, ...sent }: ServiceOrderRequest, { world, user, phone }: Caller): Order['place'] {
+  const isOnRoad = [serviceIds.roadSideHelp, serviceIds.urgentMechanic].some((id) => id === service);
+  const type = isOnRoad && !ordersForOthers(user) ? deliveryTypes.position : sent.deliveryLocationType;
+  const saved = type === deliveryTypes.savedAddress ? sent.userAddressId : null;
+  const { Latitude = null, Longitude = null } = world.addresses[phone]?.find(({ Id }) => Id === saved) ?? {};
+  const hasAddress = type === deliveryTypes.savedAddress || type === deliveryTypes.typedAddress;
+  const [latitude, longitude] = hasAddress ? [Latitude, Longitude] : [sent.latitude, sent.longitude];
+  return { type, address: sent.deliveryLocation || null, latitude, longitude };
 }
 
 /** Who is to do the work, or to name a price for it. Where the customer leaves it open, the office chooses. */
