@@ -62,6 +62,19 @@ test.each([
   expect(await read(state.getState().downloadUrl)).toBe('bytes');
 });
 
+test('what a tunnel has stopped goes on behind it, unless it was thrown away', async () => {
+  const { onlineManager } = await import('@tanstack/react-query');
+  const [kept, dropped] = [newUpload('picture', 'vehicle'), newUpload('picture', 'vehicle')];
+  await fault('UPLOAD', 'offline');
+  await Promise.all([kept, dropped].map(({ send }) => send(picture('bytes'))));
+  dropped.clear();
+  onlineManager.setOnline(false);
+  await fault('UPLOAD');
+  onlineManager.setOnline(true);
+  await vi.waitFor(() => expect(kept.state.getState().status).toBe('saved'));
+  expect(dropped.state.getState().status).toBe('none');
+});
+
 test('the file that was sent last counts, also when an earlier one arrives after it', async () => {
   const { state, send } = newUpload('picture', 'vehicle');
   const first = send(picture('slow'));

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
@@ -36,9 +37,15 @@ const NOTHING: UploadState = { file: null, status: 'none', progress: 0, download
 export function newUpload(kind: UploadKind, folder: string) {
   const state = createStore(() => NOTHING);
   let running: AbortController | undefined;
+  let stopWaiting: (() => void) | undefined;
+
+  function end() {
+    running?.abort();
+    stopWaiting?.();
+  }
 
   async function send(coming: LocalFile | Promise<LocalFile>) {
-    running?.abort();
+    end();
     const own = (running = new AbortController());
     const tell = (news: Partial<UploadState>) => own === running && state.setState(news);
     tell({ ...NOTHING, status: 'sending' });
@@ -48,20 +55,25 @@ export function newUpload(kind: UploadKind, folder: string) {
       const transfer = { signal: own.signal, onProgress: (progress: number) => tell({ progress }) };
       tell({ status: 'saved', downloadUrl: await save(kind, folder, file, transfer) });
     } catch {
+      if (own !== running) return;
       tell({ status: 'failed' });
+      // What a tunnel has stopped goes on behind it.
+      stopWaiting = onlineManager.subscribe((isOnline) => isOnline && void retry());
     }
+  }
+
+  /** Sends the same file again. */
+  async function retry() {
+    const { file } = state.getState();
+    if (file) await send(file);
   }
 
   return {
     state,
     send,
-    /** Sends the same file again. */
-    async retry() {
-      const { file } = state.getState();
-      if (file) await send(file);
-    },
+    retry,
     clear() {
-      running?.abort();
+      end();
       running = undefined;
       state.setState(NOTHING);
     },
