@@ -114,7 +114,9 @@ test.describe('A driver', () => {
   test('shares where he is until he turns it off, also after a restart', async ({ page, context, backend }) => {
     const shared = () => sharedBy(backend);
     await open(page, 'LocationShare');
+    await breakCall(page, 'UPDATE_LOCATION_SHARE_STATUS', 'lost', 1);
     await turnOn(page).click();
+    await expect(page.getByRole('button', { name: 'বন্ধ করুন' })).toBeVisible();
     await expect.poll(shared).toEqual({ coords: gulshan });
     await page.reload();
     await context.setGeolocation(banani);

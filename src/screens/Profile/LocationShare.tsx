@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { readUser } from '#/api/refreshSession';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { useTexts } from '#/i18n/texts';
-import { changeUserInfo, useAuth } from '#/state/session';
+import { changeUserInfo, getSession, useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
 
 export default function LocationShare() {
   const { t } = useTexts();
@@ -17,8 +19,14 @@ export default function LocationShare() {
 
   /** The user record follows the answer also when the screen is left before it comes: the tracker goes by it. */
   async function turn(isSharingLocation: boolean) {
-    await change.mutateAsync({ isSharingLocation });
-    await changeUserInfo({ IsSharingLocation: isSharingLocation });
+    try {
+      await change.mutateAsync({ isSharingLocation });
+      await changeUserInfo({ IsSharingLocation: isSharingLocation });
+    } catch {
+      // It may be done, and only the answer lost: nobody is followed without seeing it here.
+      await readUser().catch(() => {});
+      if (getSession().userInfo?.IsSharingLocation === isSharingLocation) showToast('');
+    }
   }
 
   return (
@@ -39,7 +47,7 @@ export default function LocationShare() {
         <PositiveButton
           text={isOn ? t({ en: 'Turn off', bn: 'বন্ধ করুন' }) : t({ en: 'Turn On', bn: 'চালু করুন' })}
           isLoading={change.isPending}
-          onPress={() => turn(!isOn).catch(() => {})}
+          onPress={() => turn(!isOn)}
         />
       </View>
     </View>
