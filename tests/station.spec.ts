@@ -57,6 +57,24 @@ test('what the owner has ordered is fixed, and who has little balance pays cash'
   await expect(page.getByText('Vehicle not found')).toBeVisible();
 });
 
+test('an order that the driver has proved meanwhile gives way to a sale of its own', async ({ page, backend }) => {
+  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+  await choose(page, 'Payment type', 'Cash');
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  backend.world.orders.find(({ RequestId }) => RequestId === 5015)!.refuel = {
+    meterImage: 'http://localhost/meter.jpg',
+    odometerImage: null,
+    isVerified: false,
+  };
+  await press(page, 'Submit');
+  await choose(page, /Fuel type/, 'DIESEL');
+  await page.getByLabel('BDT').fill('531');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(await sentTo(page, 'COMPLETE_REFUELING_ORDER')).toMatchObject([{ orderId: 5015 }, { orderId: 0 }]);
+});
+
 test('as long as nobody knows whether a sale was recorded it is only looked for, also after a restart', async ({
   page,
   backend,

@@ -81,6 +81,8 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       void readAgain(ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS, ApiEndpoints.GET_QR_SCAN_RESULT);
       finish({ message: t(orderPlaced) });
     } else if (outcome?.is === 'refused') {
+      // It is no longer as it was scanned: the driver has proved the order himself, or the balance is spent.
+      void readAgain(ApiEndpoints.GET_QR_SCAN_RESULT);
       showToast(t('fuel_assistant:not_saved'));
     } else if (outcome?.is === 'failed') {
       showToast(t('ui:netError'));
