@@ -7,7 +7,10 @@ import { siteUrl } from '#/settings';
 /** The seasonal checkup: it has no services below it. */
 const leaves = [263];
 
-/** Where a link of the app's own site leads. It names a service by `id`, a screen by `sn`, or both; a service that has a screen of its own opens there. */
+/**
+ * Where a link of the app's own site leads. It names a service by `id`, a screen by `sn`, or both; a service that has a
+ * screen of its own opens there.
+ */
 export function linkedRoute(link: string, user: UserInfoRecord | null): Destination | undefined {
   if (!link.startsWith(`${siteUrl}/?`)) return undefined;
   const query = new URLSearchParams(link.slice(siteUrl.length + 2));

@@ -129,7 +129,7 @@ export interface ProfileUpdateReply {
 }
 
 /** What garage staff may do and earn. */
-export interface ServiceProviderInformation {
+interface ServiceProviderInformation {
   ServiceProviderId: number;
   CanManageGarage: boolean;
   /** Null until the garage's own profile was saved. */

@@ -9,8 +9,9 @@ export type LazyScreen<Props = object> = ComponentType<Props> & {
 };
 
 /**
- * A screen, or a part of one, whose code is loaded when it is first shown. React's own `lazy` holds a loader up for 300 ms, however soon
- * the code is there; on a phone it is there at once. In a browser it may not come at all, and can be asked for again.
+ * A screen, or a part of one, whose code is loaded when it is first shown. React's own `lazy` holds a loader up for
+ * 300 ms, however soon the code is there; on a phone it is there at once. In a browser it may not come at all, and can be
+ * asked for again.
  */
 export function lazy<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>): LazyScreen<Props> {
   let loaded: ComponentType<Props> | undefined;

@@ -11,13 +11,13 @@ export interface ServiceCalendarParams {
   serviceName?: string;
 }
 
-export interface ServiceCalendarUpdateParams {
+interface ServiceCalendarUpdateParams {
   /** The order that stands for the whole subscription. */
   id: number | null;
   customerPhone?: string;
 }
 
-export interface HealthCheckupServiceParams extends ServiceRouteParams {
+interface HealthCheckupServiceParams extends ServiceRouteParams {
   /** Starts with the vehicle that was last chosen. */
   showSelectedVehicle?: boolean;
 }

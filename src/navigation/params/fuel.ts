@@ -1,7 +1,7 @@
 import type { AnyParams } from './any';
 import type { ServiceRouteParams } from './services';
 
-export interface VerifiedFuelDriverParams extends ServiceRouteParams {
+interface VerifiedFuelDriverParams extends ServiceRouteParams {
   /** The order to find at once in the driver's list. */
   orderid?: number;
 }

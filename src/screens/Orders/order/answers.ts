@@ -9,7 +9,7 @@ export interface AnswerRow {
   tick?: Pick<AdditionalInfoEntry, 'AttributeName' | 'IsFixed'>;
 }
 
-export interface AnswerBlock {
+interface AnswerBlock {
   heading?: AppText | 'service';
   rows: AnswerRow[];
 }
