@@ -11,7 +11,7 @@ const VIBRATION = [300, 500, 300, 500];
 Notifications.setNotificationHandler({
   async handleNotification({ request }) {
     const { title, body } = request.content;
-    const remote = !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push';
+    const remote = isRemote(request);
     if (remote && title) {
       const content = { title, body, data: dataOf(request), sound: SOUND, vibrate: VIBRATION };
       await Notifications.scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });
@@ -19,6 +19,9 @@ Notifications.setNotificationHandler({
     return { shouldShowBanner: !remote, shouldShowList: !remote, shouldPlaySound: !remote, shouldSetBadge: false };
   },
 });
+
+const isRemote = ({ trigger }: Notifications.NotificationRequest) =>
+  !!trigger && 'type' in trigger && trigger.type === 'push';
 
 /** iOS keeps the data of a remote message with what triggered it. */
 const dataOf = ({ content, trigger }: Notifications.NotificationRequest): PushData => ({
@@ -71,7 +74,10 @@ export function onPush({ arrived, tapped }: PushWatch) {
   const first = Notifications.getLastNotificationResponse();
   if (first) answer(first);
   const taps = Notifications.addNotificationResponseReceivedListener(answer);
-  const arrivals = Notifications.addNotificationReceivedListener(arrived);
+  // The app's own notification of it arrives, too.
+  const arrivals = Notifications.addNotificationReceivedListener(
+    ({ request }) => void (isRemote(request) && arrived()),
+  );
   return () => {
     taps.remove();
     arrivals.remove();
