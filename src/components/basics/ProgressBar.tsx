@@ -11,6 +11,7 @@ interface Props {
 
 export const ProgressBar = ({ label, progress }: Props) => (
   <View
+    accessible={!!label}
     role="progressbar"
     aria-label={label}
     aria-valuemin={0}

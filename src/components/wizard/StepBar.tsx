@@ -29,6 +29,7 @@ interface Props {
 export const StepBar = ({ label, done, of, price }: Props) => (
   <View style={styles.bar}>
     <View
+      accessible
       role="progressbar"
       aria-label={label}
       aria-valuemin={0}

@@ -15,7 +15,7 @@ export default function VezizIdidPayment() {
   if (!order) return <Loader />;
   return (
     <FormPage>
-      <View role="img" aria-label="QR code" style={{ alignItems: 'center' }}>
+      <View accessible role="img" aria-label="QR code" style={{ alignItems: 'center' }}>
         <QRCode value={String(order.orderId)} size={180} />
       </View>
       <View>

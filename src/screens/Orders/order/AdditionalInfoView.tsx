@@ -79,7 +79,7 @@ function MarkFixedButton({ entry: { AttributeName: value, IsFixed }, reqId, name
   const color = IsFixed ? COLOR_PRIMARY : COLOR_GRAY_300;
   if (!forGarage || IsFixed)
     return (
-      <View role="img" aria-label={`${name}: ${state}`} style={styles.mark}>
+      <View accessible role="img" aria-label={`${name}: ${state}`} style={styles.mark}>
         <Icon name="check-circle" color={color} />
       </View>
     );

@@ -31,7 +31,7 @@ export default function VehicleQrCard({ Id }: { Id: number }) {
 
   return (
     <View style={styles.card}>
-      <View role="img" aria-label={t('vehicle:qr_code')}>
+      <View accessible role="img" aria-label={t('vehicle:qr_code')}>
         <QRCode
           value={JSON.stringify({ Id })}
           size={size}
