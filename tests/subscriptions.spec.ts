@@ -98,7 +98,7 @@ test("a car's year is priced step by step, and saved once though the answer is l
     customerPhone: null,
   });
   await press(page, 'Go to payment page');
-  await expect(page.getByText('36,295').first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: '৳36,295' })).toBeVisible();
 });
 
 test.describe('in Bengali', () => {

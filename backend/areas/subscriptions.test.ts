@@ -42,6 +42,10 @@ test('a year is sold once for each vehicle, by those who may, and only they move
   });
   expect(await call('SAVE_SERVICE_CALENDER', year(), owner)).toMatchObject({ Success: false });
 
+  // What is to be paid is not behind its parts.
+  const { OrderList } = await call('GET_MY_ORDERS', { pageNumber: 1 }, owner);
+  expect(OrderList![0]).toMatchObject({ ServiceId: 194, ParentId: null });
+
   const child = world.orders.at(-1)!;
   const planned = child.deliveryDate;
   const move = (day: string) => ({ serviceCalendarUpdateValues: JSON.stringify({ [child.RequestId]: day }) });

@@ -97,6 +97,7 @@ export const subscriptions = {
           ...common,
           ServiceId: entry.serviceId,
           ParentId: parent.RequestId,
+          orderDate: parent.orderDate,
           fee: isPaidNow ? 0 : Math.round(entry.price / times),
           deliveryDate: dayText(daysFrom(today(), Math.round(((turn + 0.5) * 365) / times))),
           answers: isEngine

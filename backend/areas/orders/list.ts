@@ -24,7 +24,9 @@ export function chosen(orders: Order[], query: OrderListQuery) {
     const [first, second] = [dateOf(one), dateOf(other)];
     // What has no date stands behind what has one, either way.
     if (!first !== !second) return first ? -1 : 1;
-    return direction * (first.localeCompare(second) || one.RequestId - other.RequestId);
+    // What was paid for as a whole stands before its parts.
+    const isPart = Number(!!one.ParentId) - Number(!!other.ParentId);
+    return direction * first.localeCompare(second) || isPart || direction * (one.RequestId - other.RequestId);
   });
 }
 
