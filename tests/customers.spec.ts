@@ -97,6 +97,19 @@ test.describe('A technician', () => {
   });
 });
 
+test.describe('The technician who notes a payment', () => {
+  test.use({ user: '01711000003' });
+
+  test('is not told "Unpaid" where it could not be read', async ({ page, backend }) => {
+    const order = backend.world.orders.find(({ garage, cashBack }) => garage === 2087 && !cashBack)!;
+    await breakCall(page, 'GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER', 'offline', 1);
+    await startOn(page, { name: 'OrderStatus', params: { reqId: order.RequestId } });
+    await page.getByRole('button', { name: /^Payment:/ }).click();
+    await press(page, 'Try again');
+    await expect(page.getByRole('button', { name: /^Status/ })).toBeVisible();
+  });
+});
+
 test.describe('The contact centre', () => {
   const user = '01711000007';
   test.use({ user });
