@@ -75,7 +75,7 @@ test('an order that the driver has proved meanwhile gives way to a sale of its o
   expect(await sentTo(page, 'COMPLETE_REFUELING_ORDER')).toMatchObject([{ orderId: 5015 }, { orderId: 0 }]);
 });
 
-test('as long as nobody knows whether a sale was recorded it is only looked for, also after a restart', async ({
+test('as long as nobody knows whether a sale was recorded it is only looked for, also by who signs in anew', async ({
   page,
   backend,
 }) => {
@@ -92,8 +92,18 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   await press(page, 'Submit');
   await expect(page.getByText('We could not find out yet')).toBeVisible();
   const sales = backend.world.fuelSales.length;
-  await startOn(page, form);
   await page.unroute(reports);
+  await breakCall(page, '*', 'signed-out');
+  await page.getByRole('status').getByRole('button').click();
+  await expect(page).toHaveURL(/SignInStepOne_Screen/);
+  await breakCall(page, '*');
+  await page.getByRole('textbox', { name: 'Enter your Phone' }).fill('01711000005');
+  await press(page, 'Send Code');
+  await expect.poll(() => backend.world.codes['01711000005']).toBeTruthy();
+  await page.getByLabel('Code', { exact: true }).fill(backend.world.codes['01711000005']!);
+  await press(page, 'Verify Code');
+  await expect(page).toHaveURL(/Home_Screen/);
+  await startOn(page, form);
   await press(page, 'Check again');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   expect(backend.world.fuelSales).toHaveLength(sales);

@@ -5,10 +5,10 @@ import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
 /**
- * What belongs to the device and not to its user, and money that may have been taken from him. The language goes only
- * with a user who signs out himself.
+ * What belongs to the device and not to its user, and money that may have been taken, from him or at his pump. The
+ * language goes only with a user who signs out himself.
  */
-const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus', 'isTracking', OPEN_PAYMENTS];
+const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus', 'isTracking', OPEN_PAYMENTS, 'openSale'];
 
 /** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
 export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out') {
