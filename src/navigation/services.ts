@@ -34,8 +34,13 @@ const withoutParams: RouteName[] = ['CarWash', 'Pilotra'];
 const ownAsLeaf: number[] = [ids.interiorCleaning, ids.polish, ids.carInsurance, ids.bikeInsurance];
 
 const everywhere = [
-  ...[ids.troubleshooting, ids.bikeTroubleshooting, ids.engineServicing, ids.gasConversion],
-  ...[ids.fitnessHelp, ids.carPaint, ids.subscriptions],
+  ids.troubleshooting,
+  ids.bikeTroubleshooting,
+  ids.engineServicing,
+  ids.gasConversion,
+  ids.fitnessHelp,
+  ids.carPaint,
+  ids.subscriptions,
 ];
 
 interface Place {

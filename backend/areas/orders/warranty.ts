@@ -1,7 +1,7 @@
 import { isWarrantyClaimable, orderSteps } from '#/records/orders';
+import { DAY } from '../../sample/days';
 import type { Garage } from '../../sample/garages';
 import type { World } from '../../world';
-import { DAY } from '../../sample/days';
 import type { Order } from '../../worlds/orders';
 import { isPaid } from './payments';
 

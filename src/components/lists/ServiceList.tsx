@@ -18,7 +18,13 @@ interface Props extends Pick<
 const { carRepair, engineServicing, gasConversion, fitnessHelp, carPaint, refuel, subscriptions } = serviceIds;
 /** Their own forms end in an order, and know no job card. */
 const notForJobCards: number[] = [
-  ...[carRepair, engineServicing, gasConversion, fitnessHelp, carPaint, refuel, subscriptions],
+  carRepair,
+  engineServicing,
+  gasConversion,
+  fitnessHelp,
+  carPaint,
+  refuel,
+  subscriptions,
 ];
 
 /** Services to open, the groups first. */

@@ -14,8 +14,14 @@ const { engineServicing, gasConversion, carPaint, fitnessHelp } = serviceIds;
 const { troubleshooting, interiorCleaning, polish, bikeTroubleshooting } = serviceIds;
 /** Their wizards have asked already what is to be done. */
 const specified: number[] = [
-  ...[engineServicing, gasConversion, carPaint, fitnessHelp],
-  ...[troubleshooting, interiorCleaning, polish, bikeTroubleshooting],
+  engineServicing,
+  gasConversion,
+  carPaint,
+  fitnessHelp,
+  troubleshooting,
+  interiorCleaning,
+  polish,
+  bikeTroubleshooting,
 ];
 
 interface Props {
