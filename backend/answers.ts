@@ -25,8 +25,8 @@ export function allow(isAllowed: boolean) {
   if (!isAllowed) throw new Refusal('You are not allowed to do this');
 }
 
-/** For a new record beside the others. The app keeps small ids for kinds of things, so these begin at 101. */
-export const nextId = (records: { Id?: number }[]) => 1 + Math.max(100, ...records.map(({ Id = 0 }) => Id));
+/** For a new record. None is ever given twice: what still names a deleted vehicle must not come to mean another one. */
+export const nextId = (world: World) => ++world.lastId;
 
 export interface Caller {
   world: World;

@@ -17,7 +17,7 @@ interface News {
 export function notify(phone: string, { title, text, about, data }: News, world: World) {
   const language = world.users[phone]?.CurrentLanguage === 'english' ? 'en' : 'bn';
   const [Title, Description] = [title[language], text[language]];
-  const Id = nextId(Object.values(world.notifications).flat());
+  const Id = nextId(world);
   (world.notifications[phone] ??= []).unshift({ ...newNotification(Id, 0), ...about, Title, Description });
   world.pushes.push({ phone, message: { title: Title, body: Description, data } });
 }

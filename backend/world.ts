@@ -17,7 +17,10 @@ export interface World
     OrdersWorld,
     PaymentsWorld,
     VehiclesWorld,
-    WashesWorld {}
+    WashesWorld {
+  /** The highest id of a new record. The sample data has those below, and the app the smallest, for kinds of things. */
+  lastId: number;
+}
 
 /** A new world holds the sample data that the app is tried with. */
 export const newWorld = (): World => ({
@@ -29,4 +32,5 @@ export const newWorld = (): World => ({
   ...paymentsWorld(),
   ...vehiclesWorld(),
   ...washesWorld(),
+  lastId: 10_000,
 });

@@ -13,7 +13,7 @@ export const addresses = {
     const list = (world.addresses[phone] ??= []);
     const old = list.find((saved) => saved.Id === Id);
     if (Id && !old) throw new Refusal('This address no longer exists');
-    const saved: AddressRecord = old ?? { AddressTitleId: OTHERS, Id: nextId(Object.values(world.addresses).flat()) };
+    const saved: AddressRecord = old ?? { AddressTitleId: OTHERS, Id: nextId(world) };
     if (!old) list.push(saved);
     Object.assign(saved, address, titlesOf(address), { IsDefault: String(IsDefault) === 'true' });
     if (saved.IsDefault) list.forEach((other) => (other.IsDefault = other === saved));

@@ -110,7 +110,7 @@ export const fuelStation = {
     tell(owner, order, { en: `Refuelled for ৳${amount}`, bn: `৳${amount} এর রিফুয়েল করা হয়েছে` }, world);
     const company = companyOf(owner);
     world.fuelSales.push({
-      Id: nextId(world.fuelSales),
+      Id: nextId(world),
       ServiceRequestId: order.RequestId,
       station,
       owner,

@@ -48,7 +48,7 @@ export const health = {
     const { world, user } = caller;
     world.healthProfiles.push({
       ...written(sent, caller),
-      Id: nextId(world.healthProfiles),
+      Id: nextId(world),
       CreatedDate: new Date().toISOString(),
       ServiceProviderGarageCode: user.garageCode,
     });

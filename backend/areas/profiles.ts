@@ -112,7 +112,7 @@ function ownGarage(world: World, user: UserInfoRecord, request: ProfileUpdatePay
   const known = garageOf(world, request.garageCode);
   const garage: Garage = {
     ...newGarage(),
-    Id: nextId(world.garages),
+    Id: nextId(world),
     Latitude: user.Latitude ?? 23.7465,
     Longitude: user.Longitude ?? 90.376,
     ...known,

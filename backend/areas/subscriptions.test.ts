@@ -1,11 +1,13 @@
 import { afterAll, expect, test } from 'vitest';
+import { paperDay } from '#/i18n/dates';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
+import type { VehicleSavePayload } from '#/records/vehicles';
 import { startCalled } from '../caller';
 
 const backend = await startCalled();
 afterAll(() => backend.close());
 
-const [owner, stranger, technician] = ['01711000001', '01819220045', '01711000003'];
+const [owner, stranger, technician] = ['01711000001', '01819220045', '01711000003'] as const;
 const washes = (selected: number) => JSON.stringify([{ serviceId: 2, selected, price: 100 }]);
 const year = (change: Partial<ServiceCalendarRequest> = {}): ServiceCalendarRequest => ({
   serviceId: 194,
@@ -58,4 +60,31 @@ test('a year is sold once for each vehicle, by those who may, and only they move
   expect(child.deliveryDate).toBe(planned);
   expect(await call('UPDATE_SERVICE_CALENDER', move('03/05/2099'), owner)).toMatchObject({ Success: true });
   expect(child.deliveryDate).toMatch(/^2099-03-05/);
+});
+
+test('a car is kept as long as its year runs; a year that is over is renewed, and its covers begin at once', async () => {
+  const { call, world } = backend;
+  const [car] = world.vehicles;
+  const remove = () => call('DELETE_VEHICLE', { vehicleId: 101 }, owner);
+  expect(await remove()).toMatchObject({ Success: false });
+
+  world.orders.find(({ RequestId }) => RequestId === car!.ServiceCalendarId)!.orderDate = '2024-03-05T10:00:00Z';
+  const renewed = year({
+    serviceDeliveryType: 'home',
+    userResponse: JSON.stringify([{ serviceId: 68, selected: 1, price: 1100 }]),
+  });
+  expect(await call('SAVE_SERVICE_CALENDER', renewed, owner)).toMatchObject({ Success: true });
+  const cover = world.orders.at(-1)!;
+  expect(paperDay(cover.deliveryDate!)).toBe(paperDay(cover.orderDate));
+  expect(cover.place.address).toBe(world.addresses[owner]![0]!.FullAddress);
+  expect(await remove()).toMatchObject({ Success: false });
+});
+
+test('what was said of a vehicle that is gone is never taken for the next one', async () => {
+  const { call, world } = backend;
+  const phone = '01552408817';
+  const { Id, VehicleType } = world.vehicles.at(-1)!;
+  await call('DELETE_VEHICLE', { vehicleId: Id }, phone);
+  const next = { Id: 0, VehicleType, CustomerPhone: null } as VehicleSavePayload;
+  expect((await call('UPDATE_VEHICLE', next, phone)).VehicleId).toBeGreaterThan(Id);
 });

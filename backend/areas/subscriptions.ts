@@ -4,20 +4,29 @@ import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { servicePrice } from '#/records/prices';
 import { isStaff } from '#/records/roles';
+import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { serviceIds } from '#/records/services';
-import type { CalendarServiceSelection } from '#/records/subscriptions';
+import type { CalendarDelivery, CalendarServiceSelection } from '#/records/subscriptions';
+import type { VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
 import { newOrder } from '../sample/orders';
+import type { World } from '../world';
+import type { Order } from '../worlds/orders';
 import { findOrder } from './orders/access';
 import { addOrder } from './orders/placing';
-import { known } from './services';
-import { drives, findVehicle, ownerOf } from './vehicles';
+import { known, priceByVehicleType } from './services';
+import { drives, findVehicle, hasYear, ownerOf } from './vehicles';
 
 /** The services of a year that have no fixed price elsewhere. */
 const { carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
 const papers: Record<number, number> = { [carInsurance]: 1100, [bikeInsurance]: 600, [fitnessHelp]: 2500 };
 const yearly = [2, 3, 4, 39, 61, 68, 69, 119, 171, 183, 185, 194, 216, 217, 219, 220];
-const priceOf = (id: number) => papers[id] ?? servicePrice(known(id));
+function priceOf(id: number, type: VehicleType | null) {
+  const service = known(id);
+  return papers[id] ?? ((type && priceByVehicleType(service, type)) || servicePrice(service));
+}
+/** What protects all year does so from its first day. */
+const covers = [61, carInsurance, bikeInsurance, 219, 220];
 
 /** How often a year; plugs are changed along with the oil. */
 const timesOf = ({ selected }: Pick<CalendarServiceSelection, 'selected'>) =>
@@ -36,21 +45,31 @@ const partsOf = (...given: Record<string, string | number>[]): AdditionalInfoEnt
     .filter(([, value]) => value)
     .map(([AttributeName, value]) => ({ AttributeName, AttributeValue: String(value), IsFixed: false }));
 
+/** Where the services of a year are done; at home, that is the address that the customer uses. */
+function placeOf(delivery: CalendarDelivery, customer: string, { addresses, users }: World): Order['place'] {
+  const isAtHome = delivery === 'home';
+  const home = isAtHome && defaultAddress(addresses[customer] ?? homeAddress(users[customer] ?? null));
+  const { FullAddress: address = null, Latitude: latitude = null, Longitude: longitude = null } = home || {};
+  return { type: isAtHome ? deliveryTypes.savedAddress : deliveryTypes.garage, address, latitude, longitude };
+}
+
 /** The dated services of a subscription. */
 const childrenOf = (parent: number, { world }: Caller) => world.orders.filter(({ ParentId }) => ParentId === parent);
 
 const isParent = (id: number, { world }: Caller) => world.vehicles.some((one) => one.ServiceCalendarId === id);
 
 export const subscriptions = {
-  GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: () => ({
+  GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: ({ vehicleType }) => ({
     LstCalendarPrices: yearly.map((serviceId) => ({
       serviceId,
-      singleUnitPrice: priceOf(serviceId),
+      singleUnitPrice: priceOf(serviceId, vehicleType),
       homeDeliveryFee: known(serviceId).HomeDeliveryFee ?? 0,
     })),
   }),
 
-  GET_SERVICE_CALENDER_PRICE: ({ serviceId, options }) => ({ servicePrice: priceOf(serviceId) * options }),
+  GET_SERVICE_CALENDER_PRICE: ({ serviceId, options, vehicleType }) => ({
+    servicePrice: priceOf(serviceId, vehicleType) * options,
+  }),
 
   GET_SERVICE_CALENDER_HOME_SERVICE_PRICE: ({ isHomeDelivery, userResponse }) => ({
     homeDeliveryFee:
@@ -69,7 +88,7 @@ export const subscriptions = {
     allow(customer === phone || isStaff(user) || drives(user, customer));
     if (sent.customerPhone && nationalPhone(sent.customerPhone) !== customer)
       throw new Refusal('This vehicle belongs to somebody else');
-    if (vehicle.IsSerViceCalendarCreated) throw new Refusal('This vehicle has a subscription already');
+    if (hasYear(vehicle, world)) throw new Refusal('This vehicle has a subscription already');
     const chosen = selections(sent.userResponse).filter((entry) => timesOf(entry) > 0);
     if (!chosen.length) throw new Refusal('Choose at least one service');
     if (![sent.totalPrice, ...chosen.map(({ price }) => price)].every((price) => price >= 0 && price < Infinity))
@@ -79,18 +98,14 @@ export const subscriptions = {
     const common = {
       addedBy: phone,
       vehicle: { id: vehicle.Id, model: vehicle.Model },
-      place: {
-        type: sent.serviceDeliveryType === 'home' ? deliveryTypes.savedAddress : deliveryTypes.garage,
-        address: null,
-        latitude: null,
-        longitude: null,
-      },
+      place: placeOf(sent.serviceDeliveryType, customer, world),
     };
     const reduced = sent.discountPercantage ? 0 : (known(sent.serviceId).FixedDiscountAmountForOnlinePayment ?? 0);
     const fee = isPaidNow ? Math.max(0, sent.totalPrice - reduced) : 0;
     const parent = addOrder(customer, { ...common, ServiceId: sent.serviceId, fee }, world);
     for (const entry of chosen) {
       const times = timesOf(entry);
+      const isCover = covers.includes(entry.serviceId);
       for (let turn = 0; turn < times; turn++) {
         const isEngine = entry.serviceId === serviceIds.engineServicing;
         const details = {
@@ -99,7 +114,7 @@ export const subscriptions = {
           ParentId: parent.RequestId,
           orderDate: parent.orderDate,
           fee: isPaidNow ? 0 : Math.round(entry.price / times),
-          deliveryDate: dayText(daysFrom(today(), Math.round(((turn + 0.5) * 365) / times))),
+          deliveryDate: dayText(daysFrom(today(), isCover ? 0 : Math.round(((turn + 0.5) * 365) / times))),
           answers: isEngine
             ? partsOf(sent.additionalServiceInformation, sent.additionalServiceInformationForSparkPlug)
             : [],

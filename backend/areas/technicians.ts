@@ -13,7 +13,7 @@ export const technicians = {
   CREATE_SERVICE_PROVIDER(sent, { world, user }) {
     let technician = world.technicians.find((one) => hasPhone(one, sent.Mobile));
     if (!technician) {
-      technician = { ...sent, Id: nextId(world.technicians), IsApproved: false };
+      technician = { ...sent, Id: nextId(world), IsApproved: false };
       world.technicians.push(technician);
     }
     complete(technician, sent);

@@ -1,14 +1,16 @@
 import { comparable } from '#/i18n/comparable';
+import { today } from '#/i18n/dates';
 import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
+import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { newVehicle } from '../sample/vehicles';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { dueService } from './dueService';
-import { isOver } from './orders/steps';
+import { isOver, statusOf } from './orders/steps';
 
 const HISTORY_PAGE = 10;
 
@@ -34,6 +36,12 @@ export function findVehicle(id: number | string, { world, user, phone }: Caller)
   return vehicle;
 }
 
+/** Whether the vehicle has a subscription that lasts. */
+export function hasYear({ ServiceCalendarId }: VehicleRecord, { orders }: World) {
+  const year = orders.find(({ RequestId }) => RequestId === ServiceCalendarId);
+  return !!year && statusOf(year) !== 'Cancelled' && endOfYear(year.orderDate)! > today();
+}
+
 /** A vehicle with all that follows from the rest of the world. */
 function described(world: World, vehicle: VehicleRecord): VehicleRecord {
   const due = dueService(vehicle);
@@ -43,6 +51,7 @@ function described(world: World, vehicle: VehicleRecord): VehicleRecord {
     ...due,
     TopServiceRequestId: world.orders.find((order) => isForIt(order) && !isOver(order))?.RequestId ?? null,
     CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
+    IsSerViceCalendarCreated: hasYear(vehicle, world),
     HasHealthProfile: world.healthProfiles.some(({ VehicleId }) => VehicleId === vehicle.Id),
   };
 }
@@ -95,7 +104,7 @@ export const vehicles = {
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
     if (!owner) throw new Refusal('A vehicle needs an owner');
     allow(owner === phone || serves(user, owner));
-    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world.vehicles), `+88${owner}`);
+    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world), `+88${owner}`);
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
     Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });
     if (!Id) world.vehicles.push(vehicle);
@@ -110,6 +119,10 @@ export const vehicles = {
   DELETE_VEHICLE({ vehicleId }, caller) {
     const vehicle = findVehicle(vehicleId, caller);
     if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only its owner can delete a vehicle');
+    if (hasYear(vehicle, caller.world)) {
+      const isBn = caller.user.CurrentLanguage === 'bengali';
+      throw new Refusal(isBn ? 'এই গাড়ির সাবস্ক্রিপশন এখনও চলছে' : 'The subscription of this vehicle is still running');
+    }
     caller.world.vehicles = caller.world.vehicles.filter((other) => other !== vehicle);
     return {};
   },

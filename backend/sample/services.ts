@@ -110,7 +110,7 @@ export const services = `
 183 | 266 | বাইক সাবস্ক্রিপশন | Bike Subscription | 0 | সারা বছরের বাইক সার্ভিস | A year of bike services
 185 | 266 | হুইল ও ব্রেক সার্ভিসিং | Wheel and Brake Servicing | 1800 | চার চাকা খুলে ক্লিনিং; ব্রেক এডজাস্ট | Four wheels taken off and cleaned; brakes adjusted | ResourceSharing/tire.png
 191 | 266 | কার সাবস্ক্রিপশন | Car Subscription | 0 | সারা বছরের কার সার্ভিস | A year of car services
-194 | 266 | বনেট ওয়ারেন্টি | Bonnet Warranty | 2500 | ইঞ্জিনের রিপেয়ার ওয়ারেন্টি | Repair warranty for the engine | icons/engine.png
+194 | 266 | কার সাবস্ক্রিপশন | Car Subscription | 0 | সারা বছরের কার সার্ভিস | A year of car services
 214 | 266 | বাইক সাবস্ক্রিপশন | Bike Subscription | 0 | সারা বছরের বাইক সার্ভিস | A year of bike services
 217 | 266 | বাইক ফুল সার্ভিস | Bike Full Service | 1200 | ইঞ্জিন, চেইন ও ব্রেক সার্ভিসিং | Engine, chain and brakes serviced | icons/bike.png
 219 | 266 | হেলথ কভারেজ | Health Coverage | 600 | রাইডারের চিকিৎসা | Treatment of the rider

@@ -9,7 +9,7 @@ const other: AddressRecord = { Id: 3, AddressTitleId: 7, IsDefault: true };
 test.each([
   ['the only address', [home], home],
   ['the first that is marked', [home, office, other], office],
-  ['none when none is marked', [home, { ...office, IsDefault: false }], undefined],
+  ['the first when none is marked', [home, { ...office, IsDefault: false }], home],
   ['none of none', [], undefined],
 ])('the default address is %s', (_what, list, expected) => expect(defaultAddress(list)).toBe(expected));
 

@@ -37,9 +37,8 @@ export function withSaved(list: AddressRecord[], { AddressTitle, IsDefault, ...s
   });
 }
 
-/** A single address is the default, marked or not. */
-export const defaultAddress = (list: AddressRecord[]) =>
-  list.length === 1 ? list[0] : list.find(({ IsDefault }) => IsDefault === true);
+/** As long as none is marked, the first address is the default. */
+export const defaultAddress = (list: AddressRecord[]) => list.find(({ IsDefault }) => IsDefault === true) ?? list[0];
 
 /** What makes a saved address the default. The back end keeps only what it is sent, so that is the whole address. */
 export const asDefault = ({ AddressTitleInEnglish, AdressTitle, ...address }: AddressRecord): AddressSavePayload => ({

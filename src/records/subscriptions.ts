@@ -1,3 +1,5 @@
+import { parseDate } from '#/i18n/dates';
+
 /** The services of a whole year, under the names that the wire uses. */
 
 /** What one occurrence of a service costs within a subscription. */
@@ -53,4 +55,11 @@ export interface CalendarChildRequest {
   serviceIcon: string;
   serviceNameInBangla: string;
   serviceNameInEnglish: string;
+}
+
+/** The day on which a year is over that was ordered then. */
+export function endOfYear(orderedOn: string | null | undefined) {
+  const end = parseDate(orderedOn);
+  end?.setFullYear(end.getFullYear() + 1);
+  return end;
 }

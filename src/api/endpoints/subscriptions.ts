@@ -24,10 +24,10 @@ export const subscriptions = {
     { homeDeliveryFee: number }
   >('/api/v1/GetServiceCalendarHomeServicePrice', 'phone'),
   /** The options are how often a year, the price that of the whole year. */
-  GET_SERVICE_CALENDER_PRICE: at<{ serviceId: number; options: number }, { servicePrice: number }>(
-    '/api/v1/GetServiceCalendarPrice',
-    'phone',
-  ),
+  GET_SERVICE_CALENDER_PRICE: at<
+    { serviceId: number; options: number; vehicleType: VehicleType | null },
+    { servicePrice: number }
+  >('/api/v1/GetServiceCalendarPrice', 'phone'),
   GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: at<
     { vehicleType: VehicleType | null },
     { LstCalendarPrices?: CalendarPrice[] | null }

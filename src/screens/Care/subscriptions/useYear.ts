@@ -12,7 +12,7 @@ import { paidLater, paidOnline, selectionsOf } from './yearPrice';
 
 /** The answers about a year of care, what they cost, and how they are sent. */
 export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalendarParams) {
-  const { vehicleId = null, customerPhone = null } = params;
+  const { vehicleId = null, vehicleType = null, customerPhone = null } = params;
   const details = useService(serviceId);
   const laterPercent = useSettings().SubscriptionDiscountPercentageForLaterPayment ?? 0;
   const { DiscountPercentForOnlinePayment: percent = 0, FixedDiscountAmountForOnlinePayment: fixed = 0 } =
@@ -38,7 +38,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
       seen[step] && times[id]
         ? priceFrom(
             ApiEndpoints.GET_SERVICE_CALENDER_PRICE,
-            { serviceId: id, options: times[id] },
+            { serviceId: id, options: times[id], vehicleType },
             ({ servicePrice }) => servicePrice,
           )
         : 'free',

@@ -39,7 +39,7 @@ export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; custom
         <View style={sharedStyles.flex}>
           <Text style={sharedStyles.largeBoldText}>{isBn ? info.serviceName : info.serviceEnglishName}</Text>
           <Text style={[sharedStyles.largeText, sharedStyles.touchableText]}>
-            {taka(info.serviceBasePrice || customerFee)}
+            {taka(customerFee || info.serviceBasePrice)}
           </Text>
         </View>
       </View>
