@@ -86,6 +86,24 @@ test.describe('A guest', () => {
     expect(await sentTo(page, 'COMPLETE_SIGN_IN')).toHaveLength(2);
   });
 
+  test('can paste his code with what stood around it', async ({ page }) => {
+    await askForCode(page, customer);
+    const code = await sentCode(page, customer);
+    await codeField(page).evaluate((_field, text) => document.execCommand('insertText', false, text), ` ${code} `);
+    await expect(codeField(page)).toHaveValue(code);
+  });
+
+  test('with a foreign number wakes nobody in Bangladesh', async ({ page }) => {
+    const phone = page.getByRole('textbox', { name: 'Enter your Phone' });
+    await phone.fill('+491711000001');
+    await expect(page.getByText('Please enter a Bangladeshi one')).toBeVisible();
+    await phone.press('Enter');
+    await phone.fill('+12015550123');
+    await press(page, 'Send Code');
+    await expect(codeField(page)).toBeEditable();
+    expect(await sentTo(page, 'SEND_VERIFICATION_CODE')).toMatchObject([{ phone: '02015550123' }]);
+  });
+
   test('whose code is late can call, or go back to the number he typed', async ({ page }) => {
     await page.clock.install();
     await askForCode(page, customer);

@@ -35,8 +35,11 @@ export type ApiLanguage = 'bengali' | 'english';
 /** The current language as the back end names it. */
 export const apiLanguage = (): ApiLanguage => (i18next.language === 'bn' ? 'bengali' : 'english');
 
-/** A pair's text in the current language, for what isn't drawn. */
-export const textOf = ({ en, bn }: TextPair) => (i18next.language === 'bn' ? bn : en);
+/** A pair's text in a language. What the back end has named in one language only is called so in both. */
+export const textIn = ({ en, bn }: TextPair, isBn: boolean) => (isBn ? bn || en : en || bn) || '';
+
+/** The same in the current language, for what isn't drawn. */
+export const textOf = (text: TextPair) => textIn(text, i18next.language === 'bn');
 
 export function useTexts() {
   const { t, i18n } = useTranslation();
@@ -47,7 +50,7 @@ export function useTexts() {
     language: isBn ? ('bengali' as const) : ('english' as const),
     /** Numbers among the values are written in the digits of the language; amounts come as texts. */
     t: (text: AppText, values?: Record<string, string | number>): string =>
-      typeof text === 'string' ? t(text, isBn ? inBengali(values) : values) : isBn ? text.bn : text.en,
+      typeof text === 'string' ? t(text, isBn ? inBengali(values) : values) : textIn(text, isBn),
   };
 }
 

@@ -12,8 +12,13 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { showToast } from '#/state/toast';
 import { CountryField } from './CountryField';
-import { digitsOf, groupDigits, wirePhone } from './phoneNumber';
+import { digitsOf, groupDigits, isStrangers, wirePhone } from './phoneNumber';
 import { SignInPage } from './SignInPage';
+
+const foreign = {
+  en: 'This foreign number can not be used here. Please enter a Bangladeshi one.',
+  bn: 'বিদেশি এই নাম্বারটি এখানে ব্যবহার করা যাবে না। বাংলাদেশের একটি নাম্বার দিন।',
+};
 
 /** Asks for the phone number, and has a code sent to it. */
 export default function SignInStepOne() {
@@ -22,7 +27,8 @@ export default function SignInStepOne() {
   const [typed, setTyped] = useState('');
   const sendCode = useSend(ApiEndpoints.SEND_VERIFICATION_CODE);
   const shown = groupDigits(typed, country);
-  const phone = wirePhone(typed, country);
+  const isForeign = isStrangers(typed, country);
+  const phone = isForeign ? undefined : wirePhone(typed, country);
 
   function send() {
     if (!phone || sendCode.isPending) return;
@@ -54,6 +60,7 @@ export default function SignInStepOne() {
             value={shown}
             onChangeText={(text) => setTyped(digitsOf(text, shown))}
             onSubmitEditing={send}
+            error={isForeign ? t(foreign) : null}
             editable={!sendCode.isPending}
             keyboardType="phone-pad"
             autoComplete="tel"

@@ -70,12 +70,12 @@ export default function SignInStepTwo() {
             label={t('login:code_label')}
             placeholder="X X X X X"
             value={code}
-            onChangeText={setCode}
+            // Pasted from a message, it may come with blanks.
+            onChangeText={(text) => setCode(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
             onFocus={() => error && signIn.reset()}
             onSubmitEditing={verify}
             error={error ? t(isRefusal(error) ? 'alert:wrong_code' : 'ui:netError') : null}
             editable={!isPending}
-            maxLength={CODE_LENGTH}
             keyboardType="phone-pad"
             autoComplete="one-time-code"
             autoFocus

@@ -6,6 +6,14 @@ export function wirePhone(typed: string, country: CountryCode) {
   return number?.isValid() ? `0${number.nationalNumber}` : undefined;
 }
 
+/**
+ * Whether a foreign number would go out as somebody's mobile number in Bangladesh: the code would wake a stranger, and
+ * open his account.
+ */
+export const isStrangers = (typed: string, country: CountryCode) =>
+  parsePhoneNumberFromString(typed, country)?.countryCallingCode !== '880' &&
+  /^01[3-9]\d{8}$/.test(wirePhone(typed, country) ?? '');
+
 /** What the field shows for what was typed: the country's own way to group the digits. */
 export const groupDigits = (typed: string, country: CountryCode) => new AsYouType(country).input(typed);
 

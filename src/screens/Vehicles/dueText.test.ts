@@ -15,6 +15,12 @@ test.each([
   expect(dueText({ ...service, DaysAfter }, true)).toBe(bn);
 });
 
+test('A service that is named in one language is called so in the other', () => {
+  expect(dueText({ DaysAfter: 3, TopServiceRequestName: 'কার ওয়াশ', TopServiceRequestEnglishName: null }, false)).toBe(
+    'কার ওয়াশ (in 3 days)',
+  );
+});
+
 test('A vehicle that needs nothing says nothing', () => {
   expect(dueText({ DaysAfter: 3, TopServiceRequestName: null }, true)).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { BengaliDigits } from '#/i18n/numbers';
+import { textIn } from '#/i18n/texts';
 import type { VehicleRecord } from '#/records/vehicles';
 
 /** How soon a service is due. */
@@ -11,7 +12,10 @@ const MENTIONED_WITHIN = 90;
 
 /** The service that a vehicle needs next, when that is soon enough to mention. */
 export function dueText({ DaysAfter, ...service }: Partial<Omit<VehicleRecord, 'Id'>>, isBn: boolean) {
-  const { TopServiceRequestName: bn, TopServiceRequestEnglishName: en } = service;
-  if (typeof DaysAfter !== 'number' || DaysAfter > MENTIONED_WITHIN || !bn) return null;
-  return `${isBn ? bn : en} (${daysUntilText(DaysAfter, isBn)})`;
+  const name = textIn(
+    { en: service.TopServiceRequestEnglishName ?? '', bn: service.TopServiceRequestName ?? '' },
+    isBn,
+  );
+  if (typeof DaysAfter !== 'number' || DaysAfter > MENTIONED_WITHIN || !name) return null;
+  return `${name} (${daysUntilText(DaysAfter, isBn)})`;
 }

@@ -24,7 +24,7 @@ const fixed = [ROADSIDE_HELP, 183, 194];
 
 /** The days on which a year's services are due; each can be moved. */
 export default function ServiceCalendarUpdate() {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const { id } = useParams('ServiceCalendarUpdate');
   const { GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE: childrenOf, UPDATE_SERVICE_CALENDER } = ApiEndpoints;
   const question = { parentServiceRequestId: id ?? 0 };
@@ -60,7 +60,7 @@ export default function ServiceCalendarUpdate() {
     );
   const hasMoved = Object.keys(moved).length > 0;
   const nameOf = ({ serviceNameInBangla, serviceNameInEnglish }: CalendarChildRequest) =>
-    isBn ? serviceNameInBangla : serviceNameInEnglish;
+    t({ en: serviceNameInEnglish, bn: serviceNameInBangla });
   // The days that are over can't be chosen: whoever moves one of them begins today.
   const planned = open ? parseDate(dayOf(open)) : undefined;
   const groups = [...new Set(children.map(({ serviceId }) => serviceId))].map((serviceId) =>

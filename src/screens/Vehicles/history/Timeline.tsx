@@ -8,6 +8,7 @@ import { Station } from '#/components/lists/Station';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
+import { serviceName } from '#/records/services';
 import type { MaintenanceHistoryEntry } from '#/records/vehicles';
 
 interface Props {
@@ -23,7 +24,7 @@ export const idOf = ({ Id, id }: KnownVehicle) => Id ?? id;
 
 /** What was done to a vehicle, the latest first, along a line. */
 export function Timeline({ vehicle, header, fuellingHistory, children }: Props) {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const vehicleId = idOf(vehicle);
   const pages = usePages(
     ApiEndpoints.GET_MAINTENANCE_HISTORY,
@@ -36,7 +37,7 @@ export function Timeline({ vehicle, header, fuellingHistory, children }: Props) 
     <PagedList pages={pages} keyOf={(_, place) => place} header={header} empty={t('vehicle:no_history')}>
       {(entry, place) => (
         <Station isEnd={place > 0 && place === last}>
-          <Text style={sharedStyles.mediumBoldText}>{isBn ? entry.ServiceName : entry.EnglishName}</Text>
+          <Text style={sharedStyles.mediumBoldText}>{t(serviceName(entry))}</Text>
           {children(entry)}
           <Text style={sharedStyles.subText}>{paperDay(entry.DisplayDateTime)}</Text>
         </Station>
