@@ -57,6 +57,16 @@ export async function askFlat<Sent extends object, Reply>(
   return reply as Reply;
 }
 
+/** How far a question to the back end is: `Loaded` and `LoadedList` show it, fields tell it. */
+export interface Reading<Data = unknown> {
+  /** It stays when a later reading fails. */
+  data: Data | undefined;
+  /** Why the latest reading failed. */
+  error: unknown;
+  isFetching: boolean;
+  refetch: () => unknown;
+}
+
 interface ReadOptions {
   /** Without it the question waits: an answer it depends on is still missing. */
   when?: boolean;
@@ -99,9 +109,14 @@ interface PagesOptions<Data> extends Pick<ReadOptions, 'when'> {
 /** Read anew, a list asks for its first page only, however many had been read. */
 const STARTS_OVER = { pages: 1 };
 
-/** Whoever has scrolled further finds his place again after a look into another app. */
-export const isAtStart = ({ state }: { state: { data?: unknown } }) =>
-  ((state.data as Partial<InfiniteData<unknown>> | undefined)?.pages?.length ?? 1) === 1;
+/**
+ * Whoever has scrolled further finds his place again after a look into another app. A list that is shorter than the
+ * screen has asked for a second page, too, but that one is empty.
+ */
+export function isAtStart({ state }: { state: { data?: unknown } }) {
+  const { pages = [] } = (state.data ?? {}) as Partial<InfiniteData<{ rows: unknown[] }>>;
+  return pages.slice(1).every(({ rows }) => !rows.length);
+}
 
 /** The page that follows those that were read; none after the last. */
 export function pageAfter(read: { rows: unknown[]; count?: number; total?: number }[], size = 1) {

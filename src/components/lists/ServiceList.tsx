@@ -1,15 +1,14 @@
-import { FlatList, View, type FlatListProps } from 'react-native';
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
 import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { openService } from '#/components/page/openService';
 import type { ServiceRouteParams } from '#/navigation/params/services';
 import { serviceIds, type ServiceRecord } from '#/records/services';
+import { LoadedList } from './LoadedList';
 import { ServiceRow } from './ServiceRow';
 
-interface Props extends Pick<
-  FlatListProps<ServiceRecord>,
-  'ListHeaderComponent' | 'ListEmptyComponent' | 'ListFooterComponent'
-> {
+interface Props extends Pick<ComponentProps<typeof LoadedList>, 'from' | 'empty' | 'header' | 'footer'> {
   services: ServiceRecord[];
   /** What the service is told besides: a vehicle, a garage, a job card. */
   more?: ServiceRouteParams;
@@ -32,20 +31,19 @@ export function ServiceList({ services, more, ...parts }: Props) {
   const offered = more?.jobCardId ? services.filter(({ Id }) => !notForJobCards.includes(Id)) : services;
   const [parents, leaves] = [true, false].map((wanted) => offered.filter(({ ChildCount }) => !!ChildCount === wanted));
   return (
-    <FlatList
-      data={[...parents!, ...leaves!]}
-      keyExtractor={({ Id }) => String(Id)}
-      renderItem={({ item }) => <Row service={item} more={more} />}
-      initialNumToRender={10}
-      windowSize={7}
+    <LoadedList
+      rows={[...parents!, ...leaves!]}
+      keyOf={({ Id }) => Id}
+      waiting={<ServiceListSkeleton rows={parts.header ? 3 : 6} />}
       maxToRenderPerBatch={4}
-      contentContainerStyle={{ paddingTop: parts.ListHeaderComponent ? 0 : CONTENT_SPACING, paddingBottom: 40, gap: 5 }}
+      contentContainerStyle={{ paddingHorizontal: 0, paddingTop: parts.header ? 0 : CONTENT_SPACING, gap: 5 }}
       {...parts}
-    />
+    >
+      {(service) => <Row service={service} more={more} />}
+    </LoadedList>
   );
 }
 
-/** A component of its own, so that a row is drawn once and not whenever the list moves. */
 const Row = ({ service, more }: { service: ServiceRecord; more?: ServiceRouteParams }) => (
   <View style={sharedStyles.paddingHorizontal}>
     <ServiceRow

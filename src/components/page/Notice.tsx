@@ -1,6 +1,6 @@
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { failureText, isRefusal } from '#/api/calls';
-import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GRAY_400 } from '#/components/basics/colors';
+import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -15,19 +15,25 @@ interface Props {
   onPress?: () => void;
   /** Beside content that is there: one line. */
   slim?: boolean;
+  /** It is being done. */
+  isBusy?: boolean;
 }
 
 /** What stands in place of content: why there is none, and what can be done. */
-export function Notice({ text, icon = 'text-box-search-outline', action, onPress, slim }: Props) {
+export function Notice({ text, icon = 'text-box-search-outline', action, onPress, slim, isBusy }: Props) {
   if (slim)
     return (
       <View role="status" style={[sharedStyles.row, sharedStyles.rounded, { backgroundColor: COLOR_GRAY_100 }]}>
         <Icon name={icon} size={20} color={COLOR_GRAY} />
         <Text style={[sharedStyles.subText, sharedStyles.flex]}>{text}</Text>
-        {action && (
-          <Touchable onPress={onPress} style={{ minHeight: 44, justifyContent: 'center' }}>
-            <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{action}</Text>
-          </Touchable>
+        {isBusy ? (
+          <ActivityIndicator color={COLOR_PRIMARY} />
+        ) : (
+          action && (
+            <Touchable onPress={onPress} style={{ minHeight: 44, justifyContent: 'center' }}>
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{action}</Text>
+            </Touchable>
+          )
         )}
       </View>
     );
@@ -44,17 +50,17 @@ export function Notice({ text, icon = 'text-box-search-outline', action, onPress
   );
 }
 
-interface FailedProps extends Pick<Props, 'slim'> {
+interface FailedProps extends Pick<Props, 'slim' | 'isBusy'> {
   error: unknown;
   onRetry: () => void;
 }
 
 /** A read that failed: why, and that it can be tried again in place. */
-export function Failed({ error, onRetry, slim }: FailedProps) {
+export function Failed({ error, onRetry, ...looks }: FailedProps) {
   const { t } = useTexts();
   return (
     <Notice
-      slim={slim}
+      {...looks}
       icon={isRefusal(error) ? 'alert-circle-outline' : 'wifi-off'}
       text={failureText(error)}
       action={t('ui:tryAgain')}

@@ -7,7 +7,8 @@ import { COLOR_BORDER } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { PagedList } from '#/components/lists/PagedList';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { paperDay } from '#/i18n/dates';
 import { plainTaka } from '#/i18n/numbers';
@@ -46,19 +47,25 @@ export default function VezizIdidSalesReport() {
 
   const report = isComplete ? pages.first : undefined;
   const isInvalid = isRefusal(pages.error) && pages.error.message === 'Invalid Phone Number';
+  const hasReport = isComplete && !isInvalid;
   const preset = datePresets.find(({ id }) => id === days.id)?.label.en;
   const since = preset ?? `${paperDay(report?.startDate ?? '')} to ${paperDay(report?.endDate ?? '')}`;
 
   return (
     <View style={sharedStyles.mainContainer}>
-      <PagedList
-        pages={isComplete && !isInvalid ? pages : { ...pages, rows: [], error: null }}
+      <LoadedList
+        from={hasReport ? pages : { ...pages, error: null }}
+        rows={hasReport ? pages.rows : []}
         keyOf={({ Id }) => Id}
-        empty={t(
-          isComplete
-            ? { en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' }
-            : { en: 'Say first whose vehicles you mean', bn: 'কার গাড়ির বিক্রয় দেখবেন, তা আগে জানান' },
-        )}
+        empty={
+          <Notice
+            text={t(
+              isComplete
+                ? { en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' }
+                : { en: 'Say first whose vehicles you mean', bn: 'কার গাড়ির বিক্রয় দেখবেন, তা আগে জানান' },
+            )}
+          />
+        }
         header={
           <>
             <FuelSalesFilterHeader
@@ -84,7 +91,7 @@ export default function VezizIdidSalesReport() {
         }
       >
         {(sale) => <FuelSalesRow sale={sale} onPress={() => show(sale)} />}
-      </PagedList>
+      </LoadedList>
       <TitledModal
         title={t({ en: 'Commission Details', bn: 'কমিশন ডিটেলস' })}
         visibility={!!shown}

@@ -4,14 +4,14 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useServices } from '#/api/services';
 import { PositiveButton } from '#/components/basics/Button';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Tabs } from '#/components/choices/Tabs';
-import { ServiceList, ServiceListSkeleton } from '#/components/lists/ServiceList';
+import { ServiceList } from '#/components/lists/ServiceList';
 import { Footer } from '#/components/page/Footer';
 import { withAccount } from '#/components/page/GuestGate';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { backTo, navigate, useParams } from '#/navigation';
@@ -25,15 +25,17 @@ import { GarageProfileHeader } from './GarageProfileHeader';
 
 /** One garage: what it is like, where it is and what it does. */
 export default function GarageProfile() {
+  const { t } = useTexts();
   const { id } = useParams('garageProile');
   const ownId = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId);
   const read = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id ?? ownId });
-  const profile = read.data?.ServiceProviderResult;
   // On a slow network the services that nearly every garage begins with come along.
   useServices(groups[0]!.value);
-  if (read.isLoading) return <Loader />;
-  if (!profile) return <Failed error={read.error} onRetry={read.refetch} />;
-  return <Profile profile={profile} isOwn={id == null} />;
+  return (
+    <Loaded from={read} empty={<Notice text={t('garage:garage_not_found')} />}>
+      {({ ServiceProviderResult: profile }) => profile && <Profile profile={profile} isOwn={id == null} />}
+    </Loaded>
+  );
 }
 
 const OTHERS = 1;
@@ -65,7 +67,7 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
   const off = profile.DisabledServiceIds ?? [];
   const offered = groups.filter(({ value }) => !off.includes(value));
   const [group, setGroup] = useState(offered[0]!.value);
-  const { services, isLoading, isLoadingError, error, refetch } = useServicesOf(group);
+  const read = useServicesOf(group);
   const garageInfo = {
     value: profile.Id,
     label: profile.WorkshopName || profile.Name,
@@ -75,9 +77,10 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
   return (
     <View style={sharedStyles.mainContainer}>
       <ServiceList
-        services={services.filter(({ Id }) => !off.includes(Id))}
+        from={read}
+        services={read.services.filter(({ Id }) => !off.includes(Id))}
         more={{ garageInfo }}
-        ListHeaderComponent={
+        header={
           <View style={{ gap: CONTENT_SPACING }}>
             <GarageImageCarousel images={profile.ImageList} />
             <GarageProfileHeader profile={profile} isOwn={isOwn} />
@@ -89,16 +92,8 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
             </View>
           </View>
         }
-        ListEmptyComponent={
-          isLoading ? (
-            <ServiceListSkeleton rows={3} />
-          ) : isLoadingError ? (
-            <Failed error={error} onRetry={refetch} />
-          ) : (
-            <Notice text={t('service:not_available')} />
-          )
-        }
-        ListFooterComponent={forTechnician ? <GarageCommissionInfo /> : null}
+        empty={<Notice text={t('service:not_available')} />}
+        footer={forTechnician ? <GarageCommissionInfo /> : undefined}
       />
       {!forTechnician && <MainAction garage={garageInfo} />}
     </View>

@@ -1,11 +1,11 @@
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { Loader } from '#/components/basics/Loader';
 import { StarRating } from '#/components/basics/StarRating';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Failed, Notice } from '#/components/page/Notice';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
@@ -15,21 +15,20 @@ import type { GarageReviewRecord } from '#/records/garages';
 export default function ReviewList() {
   const { t } = useTexts();
   const { garageCode } = useParams('reviewList');
-  const { data, isLoading, isLoadingError, error, refetch } = useRead(ApiEndpoints.GET_GARAGE_REVIEWS, {
+  const reviews = useRead(ApiEndpoints.GET_GARAGE_REVIEWS, {
     PageNumber: 1,
     PageSize: 20,
     GarageCode: garageCode,
   });
-  if (isLoading) return <Loader />;
-  if (isLoadingError) return <Failed error={error} onRetry={refetch} />;
   return (
-    <FlatList
-      data={data?.List ?? []}
-      keyExtractor={(_review, place) => String(place)}
-      renderItem={({ item }) => <Review {...item} />}
-      ListEmptyComponent={<Notice icon="star-outline" text={t({ en: 'No reviews yet', bn: 'এখনও কোন রিভিউ নেই' })} />}
-      contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
-    />
+    <LoadedList
+      from={reviews}
+      rows={reviews.data?.List ?? []}
+      keyOf={(_review, place) => place}
+      empty={<Notice icon="star-outline" text={t({ en: 'No reviews yet', bn: 'এখনও কোন রিভিউ নেই' })} />}
+    >
+      {(review) => <Review {...review} />}
+    </LoadedList>
   );
 }
 

@@ -8,8 +8,9 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { ListSkeleton } from '#/components/lists/ListSkeleton';
-import { PagedList } from '#/components/lists/PagedList';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
+import { Notice } from '#/components/page/Notice';
 import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -34,15 +35,15 @@ export default function Notifications() {
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={sharedStyles.flex}>
-        <PagedList
-          pages={pages}
+        <LoadedList
+          from={pages}
+          rows={pages.rows}
           keyOf={({ Id }) => Id}
-          empty={t({ en: 'No notifications yet', bn: 'এখনো কোন নোটিফিকেশন নেই' })}
-          emptyIcon="bell-outline"
+          empty={<Notice icon="bell-outline" text={t({ en: 'No notifications yet', bn: 'এখনো কোন নোটিফিকেশন নেই' })} />}
           waiting={<ListSkeleton />}
         >
           {(notification) => <NotificationRow notification={notification} />}
-        </PagedList>
+        </LoadedList>
       </View>
       <BottomNavBar active="notifications" />
     </View>

@@ -5,7 +5,8 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_BORDER, COLOR_ORANGE, COLOR_SUCCESS } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { PagedList } from '#/components/lists/PagedList';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
 import { moment } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -23,12 +24,13 @@ export function RechargeHistoryList() {
     { countOf: ({ pageCount }) => pageCount },
   );
   return (
-    <PagedList
-      pages={pages}
+    <LoadedList
+      from={pages}
+      rows={pages.rows}
       keyOf={({ orderId, transactionDateTime, TransactionType, amount }) =>
         [orderId, transactionDateTime, TransactionType, amount].join()
       }
-      empty={t('credit:no_history')}
+      empty={<Notice text={t('credit:no_history')} />}
     >
       {({ transactionDateTime, TransactionType, serviceName, serviceEnglishName, amount, transactionStatus }) => {
         const isCashback = TransactionType === CASHBACK;
@@ -48,7 +50,7 @@ export function RechargeHistoryList() {
           />
         );
       }}
-    </PagedList>
+    </LoadedList>
   );
 }
 
@@ -62,12 +64,13 @@ export function CreditDeductionList() {
     { countOf: ({ TotalPages }) => TotalPages },
   );
   return (
-    <PagedList
-      pages={pages}
+    <LoadedList
+      from={pages}
+      rows={pages.rows}
       keyOf={({ OrderId, TransactionDateTime, PaidFromCashBack, Amount }) =>
         [OrderId, TransactionDateTime, PaidFromCashBack, Amount].join()
       }
-      empty={t('credit:no_history')}
+      empty={<Notice text={t('credit:no_history')} />}
     >
       {({ OrderId, TransactionDateTime, Name, EnglishName, PaidFromCashBack, Amount, TransactionStatus }) => (
         <Row
@@ -86,7 +89,7 @@ export function CreditDeductionList() {
           isSettled={TransactionStatus}
         />
       )}
-    </PagedList>
+    </LoadedList>
   );
 }
 

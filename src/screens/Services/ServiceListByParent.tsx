@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useServices } from '#/api/services';
 import { sharedStyles } from '#/components/basics/styles';
-import { ServiceList, ServiceListSkeleton } from '#/components/lists/ServiceList';
+import { ServiceList } from '#/components/lists/ServiceList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Notice } from '#/components/page/Notice';
 import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
@@ -12,22 +12,17 @@ import { useParams } from '#/navigation';
 export default function ServiceListByParent() {
   const { t } = useTexts();
   const { id, serviceName, jobCardId, vehicle, commision, garageInfo } = useParams('ServiceListByParent_Screen');
-  const { services, isLoading, isLoadingError, error, refetch } = useServices(id);
+  const read = useServices(id);
   useTitle(serviceName);
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={sharedStyles.flex}>
-        {isLoading ? (
-          <ServiceListSkeleton />
-        ) : isLoadingError ? (
-          <Failed error={error} onRetry={refetch} />
-        ) : (
-          <ServiceList
-            services={services}
-            more={{ jobCardId, vehicle, commision, garageInfo }}
-            ListEmptyComponent={<Notice text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
-          />
-        )}
+        <ServiceList
+          from={read}
+          services={read.services}
+          more={{ jobCardId, vehicle, commision, garageInfo }}
+          empty={<Notice text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
+        />
       </View>
       <BottomNavBar />
     </View>

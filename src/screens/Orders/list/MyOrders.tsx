@@ -5,9 +5,10 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { sharedStyles } from '#/components/basics/styles';
 import { Tabs } from '#/components/choices/Tabs';
 import { ListSkeleton } from '#/components/lists/ListSkeleton';
-import { PagedList } from '#/components/lists/PagedList';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { HeaderMenuButton } from '#/components/page/HeaderButtons';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useScreen } from '#/navigation';
 import { worksForGarage } from '#/records/roles';
@@ -65,18 +66,18 @@ export default function MyOrders() {
           onChange={choose}
         />
       )}
-      <PagedList
+      <LoadedList
         // Another question is another list, which begins at its top.
         key={JSON.stringify([kind, filters])}
-        pages={{ ...pages, rows }}
+        from={pages}
+        rows={rows}
         keyOf={({ RequestId }) => RequestId}
         onPull={startOver}
         waiting={<ListSkeleton />}
-        empty={t(isQuotation ? 'orders:no_quotation' : 'orders:no_order')}
-        emptyIcon="shopping-outline"
+        empty={<Notice icon="shopping-outline" text={t(isQuotation ? 'orders:no_quotation' : 'orders:no_order')} />}
       >
         {(order) => <OrderCard order={order} settings={settings} isQuotation={isQuotation} />}
-      </PagedList>
+      </LoadedList>
       <OrderFilterPanel
         filters={filters}
         onChange={(changes) => setFilters((known) => ({ ...known, ...changes }))}

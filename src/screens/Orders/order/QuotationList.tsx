@@ -10,7 +10,8 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Tabs } from '#/components/choices/Tabs';
-import { PagedList } from '#/components/lists/PagedList';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { plainTaka } from '#/i18n/numbers';
@@ -64,11 +65,12 @@ function Lists({ reqId, onLeave }: { reqId: number; onLeave: () => void }) {
         selected={kind}
         onChange={select}
       />
-      <PagedList
+      <LoadedList
         key={kind}
-        pages={pages}
+        from={pages}
+        rows={pages.rows}
         keyOf={({ RequestId }) => RequestId}
-        empty={t(kind === 'quotation' ? 'orders:no_quotation' : 'orders:no_inspection')}
+        empty={<Notice text={t(kind === 'quotation' ? 'orders:no_quotation' : 'orders:no_inspection')} />}
       >
         {(order) => (
           <QuotationCard
@@ -80,7 +82,7 @@ function Lists({ reqId, onLeave }: { reqId: number; onLeave: () => void }) {
             }}
           />
         )}
-      </PagedList>
+      </LoadedList>
     </>
   );
 }

@@ -3,8 +3,9 @@ import { usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { PagedList } from '#/components/lists/PagedList';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { Station } from '#/components/lists/Station';
+import { Notice } from '#/components/page/Notice';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
@@ -34,7 +35,13 @@ export function Timeline({ vehicle, header, fuellingHistory, children }: Props) 
   );
   const last = pages.rows.length - 1;
   return (
-    <PagedList pages={pages} keyOf={(_, place) => place} header={header} empty={t('vehicle:no_history')}>
+    <LoadedList
+      from={pages}
+      rows={pages.rows}
+      keyOf={(_, place) => place}
+      header={header}
+      empty={<Notice text={t('vehicle:no_history')} />}
+    >
       {(entry, place) => (
         <Station isEnd={place > 0 && place === last}>
           <Text style={sharedStyles.mediumBoldText}>{t(serviceName(entry))}</Text>
@@ -42,6 +49,6 @@ export function Timeline({ vehicle, header, fuellingHistory, children }: Props) 
           <Text style={sharedStyles.subText}>{paperDay(entry.DisplayDateTime)}</Text>
         </Station>
       )}
-    </PagedList>
+    </LoadedList>
   );
 }

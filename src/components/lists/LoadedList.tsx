@@ -1,63 +1,64 @@
-import { memo, useEffect, useState, type ReactElement } from 'react';
-import { ActivityIndicator, FlatList, View, type CellRendererProps } from 'react-native';
-import type { usePages } from '#/api/calls';
+import { memo, useEffect, useState, type ReactElement, type ReactNode, type Ref } from 'react';
+import { ActivityIndicator, FlatList, View, type CellRendererProps, type FlatListProps } from 'react-native';
+import type { Reading } from '#/api/calls';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
-import type { IconName } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Failed } from '#/components/page/Notice';
 import { usePull } from './usePull';
 
-interface Props<Row> {
-  pages: Pick<
-    ReturnType<typeof usePages>,
-    | 'error'
-    | 'isLoading'
-    | 'isFetching'
-    | 'isFetchingNextPage'
-    | 'isRefetching'
-    | 'isFetchNextPageError'
-    | 'isRefetchError'
-    | 'hasNextPage'
-  > & {
-    rows: Row[];
-    refetch: () => Promise<unknown>;
-    fetchNextPage: () => unknown;
-  };
+interface Pages extends Reading {
+  isFetchingNextPage?: boolean;
+  isFetchNextPageError?: boolean;
+  hasNextPage?: boolean;
+  fetchNextPage?: () => unknown;
+}
+
+interface Props<Row> extends Pick<
+  FlatListProps<Row>,
+  'style' | 'contentContainerStyle' | 'initialNumToRender' | 'maxToRenderPerBatch' | 'keyboardDismissMode'
+> {
+  ref?: Ref<FlatList<Row>>;
+  /** What brings the rows: `useRead` all at once, `usePages` page by page. */
+  from: Pages;
+  rows: Row[];
   /** Two rows never share one; the place will do where rows have no other. */
   keyOf: (row: Row, place: number) => string | number;
-  /** What is said when there is nothing to list. */
-  empty: string;
-  emptyIcon?: IconName;
+  /** What stands there when there is nothing to list. */
+  empty: ReactNode;
   header?: ReactElement;
+  footer?: ReactElement;
   /** What holds the place of the first rows until they are there. */
-  waiting?: ReactElement;
+  waiting?: ReactNode;
   /** What a pull does in place of reading the same again. */
-  onPull?: () => Promise<unknown> | undefined;
+  onPull?: () => unknown;
   children: (row: Row, place: number) => ReactElement;
 }
 
-/** A paged list with its loading, empty and failed states; a pull reads it again, its end reads on. */
-export function PagedList<Row>({
-  pages,
+/** A list with its loading, failed, outdated and empty states; a pull reads it again, its end reads on. */
+export function LoadedList<Row>({
+  from,
+  rows: read,
   keyOf,
   empty,
-  emptyIcon,
   header,
+  footer,
   waiting = <Loader />,
-  onPull = pages.refetch,
+  onPull = from.refetch,
+  contentContainerStyle,
   children,
+  ...list
 }: Props<Row>) {
-  const { error, isFetching, isFetchNextPageError, hasNextPage, fetchNextPage } = pages;
+  const { data, error, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = from;
   // A row that has moved on to the next page meanwhile comes a second time.
-  const rows = [...new Map(pages.rows.map((row, place) => [keyOf(row, place), row])).values()];
+  const rows = [...new Map(read.map((row, place) => [keyOf(row, place), row])).values()];
   const count = rows.length;
 
   // The end may be reached while the list is being read anew. It reads on when that is done.
   const [endSeenAt, setEndSeenAt] = useState(0);
   const readsOn = endSeenAt === count && hasNextPage && !isFetching && !isFetchNextPageError;
   useEffect(() => {
-    if (readsOn) void fetchNextPage();
+    if (readsOn) void fetchNextPage?.();
   }, [readsOn, fetchNextPage]);
 
   const pull = usePull(async () => {
@@ -65,36 +66,39 @@ export function PagedList<Row>({
     await onPull();
   });
 
-  const failed = isFetching ? <Loader /> : <Failed slim={count > 0} error={error} onRetry={pages.refetch} />;
-  const isOutdated = count > 0 && pages.isRefetchError;
-  const isWaiting = pages.isLoading || pages.isFetchingNextPage;
-  const nothing = isWaiting ? waiting : error ? failed : <Notice icon={emptyIcon} text={empty} />;
+  const isKnown = data !== undefined;
+  const failed = !!error && !isFetchNextPageError && (
+    <Failed slim={isKnown} error={error} isBusy={isFetching} onRetry={from.refetch} />
+  );
+  const isWaiting = (!isKnown && isFetching) || isFetchingNextPage;
+  const end = isFetchingNextPage ? (
+    <ActivityIndicator color={COLOR_PRIMARY} />
+  ) : isFetchNextPageError ? (
+    <Failed slim error={error} onRetry={() => fetchNextPage?.()} />
+  ) : null;
   return (
     <FlatList
       data={rows}
       keyExtractor={(row, place) => String(keyOf(row, place))}
       renderItem={({ item, index }) => <ListRow row={item} place={index} draw={children} />}
       ListHeaderComponent={
-        header || isOutdated ? (
+        header || (isKnown && failed) ? (
           <View style={{ gap: CONTENT_SPACING }}>
             {header}
-            {isOutdated && failed}
+            {isKnown && failed}
           </View>
         ) : null
       }
-      ListEmptyComponent={nothing}
-      ListFooterComponent={
-        pages.isFetchingNextPage ? (
-          <ActivityIndicator color={COLOR_PRIMARY} />
-        ) : isFetchNextPageError ? (
-          <Failed slim error={error} onRetry={fetchNextPage} />
-        ) : null
-      }
+      ListEmptyComponent={<View>{isWaiting ? waiting : (!isKnown && failed) || empty}</View>}
+      ListFooterComponent={end ?? footer}
       onEndReached={() => setEndSeenAt(count)}
+      // A row can be pressed at once, also while a field above it is in use.
+      keyboardShouldPersistTaps="handled"
       // Three screens either way: what is further off only costs time.
       CellRendererComponent={Cell}
       windowSize={7}
-      contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
+      contentContainerStyle={[{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }, contentContainerStyle]}
+      {...list}
       {...pull}
     />
   );
