@@ -114,21 +114,34 @@ test('a bike is asked less; the first step leads back out, and a double tap skip
   await expect(page.getByText('Successfully saved bike information')).toBeVisible();
 });
 
-test('a new vehicle whose answer was lost is there once, as it was saved last', async ({ page, backend }) => {
-  await openForm(page, { vehicle: { ...car, VehicleType: vehicleTypes.bike } });
-  await choose(page, 'Brand', 'Honda');
-  await choose(page, 'Model', 'Hornet');
-  await choose(page, 'Year', '2021');
-  await goTo(page, 6, 1);
-  const before = backend.world.vehicles.length;
-  await breakCall(page, 'UPDATE_VEHICLE', 'lost', 1);
-  await press(page, 'Save now');
-  await expect(page.getByText('Network error')).toBeVisible();
-  await page.getByRole('textbox', { name: 'About your Vehicle' }).fill('New tyres');
-  await press(page, 'Save now');
-  await expect(page.getByText('Successfully saved bike information')).toBeVisible();
-  expect(backend.world.vehicles.slice(before)).toMatchObject([{ Model: 'Hornet', Remark: 'New tyres' }]);
-});
+for (const kind of ['lost', 'offline'])
+  test(`a new vehicle is there once when its call was ${kind}, and touches no other`, async ({ page, backend }) => {
+    const { vehicles } = backend.world;
+    await openForm(page, { vehicle: { ...car, VehicleType: vehicleTypes.bike } });
+    await choose(page, 'Brand', 'Honda');
+    await choose(page, 'Model', 'Hornet');
+    await choose(page, 'Year', '2021');
+    await goTo(page, 6, 1);
+    const before = structuredClone(vehicles);
+    await breakCall(page, 'UPDATE_VEHICLE', kind, 1);
+    await press(page, 'Save now');
+    await expect(page.getByText('Network error')).toBeVisible();
+    // A driver registers another one at the same time.
+    vehicles.push({ ...vehicles[0]!, Id: 999, Model: 'CB Shine' });
+    await page.getByRole('textbox', { name: 'About your Vehicle' }).fill('New tyres');
+    await press(page, 'Save now');
+    await expect(page.getByText('Successfully saved bike information')).toBeVisible();
+    expect(vehicles.slice(0, before.length)).toEqual(before);
+    expect(
+      vehicles
+        .slice(before.length)
+        .map(({ Model, Remark }) => [Model, Remark])
+        .sort(),
+    ).toEqual([
+      ['CB Shine', vehicles[0]!.Remark],
+      ['Hornet', 'New tyres'],
+    ]);
+  });
 
 test('an edited vehicle keeps what it had, and its dates to the day', async ({ page, backend }) => {
   const before = structuredClone(backend.world.vehicles[0]!);

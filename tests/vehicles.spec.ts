@@ -189,4 +189,25 @@ test.describe('A technician', () => {
     await expect(page.getByText('Pad thickness (mm)7')).toBeHidden();
     await expect(page.getByRole('button', { name: 'Update Health Profile' })).toBeHidden();
   });
+
+  test('writes a new health profile once, and not over that of a colleague', async ({ page, backend }) => {
+    const profiles = backend.world.healthProfiles;
+    const [other] = structuredClone(profiles);
+    await startOn(page, { name: 'HealthProfile', params: { id: 101 } });
+    await page.getByRole('button', { name: 'Order health checkup' }).click();
+    await page.getByRole('button', { name: 'Brakes' }).click();
+    await page.getByRole('textbox', { name: 'Remark' }).fill('New pads');
+    const before = profiles.length;
+    await breakCall(page, 'CREATE_HEALTH_PROFILE', 'lost', 1);
+    const save = page.getByRole('button', { name: 'Create Health Profile' });
+    await save.click();
+    await expect(page.getByRole('alert')).toContainText('Network error');
+    profiles.push({ ...other!, Id: 999 });
+    await page.getByRole('textbox', { name: 'Remark' }).fill('New pads in front');
+    await save.click();
+    await expect(page.getByText('health profile is')).toBeVisible();
+    expect(profiles).toHaveLength(before + 2);
+    expect(profiles[before]!.HealthJson).toContain('New pads in front');
+    expect(profiles[before + 1]).toEqual({ ...other, Id: 999 });
+  });
 });

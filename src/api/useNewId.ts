@@ -1,29 +1,37 @@
 import { useRef } from 'react';
 import { ask, isRefusal } from './calls';
 import type { Endpoint } from './endpoints';
+import { queries } from './queries';
 
 /**
- * The id under which something new is saved: none, unless it stands on its list already, because the answer to an earlier
- * press was lost. Then that one is changed, and no second one made.
+ * Saves something new: under no id, unless it stands on its list already, because the answer to an earlier press was
+ * lost. Then that one is changed, and no second one made. Its own is only what has come since and equals what was sent.
  */
-export function useNewId<Sent extends object, Data extends object>(
+export function useNewId<Sent extends object, Data extends object, Row extends { Id?: number }, New>(
   list: Endpoint<Sent, Data>,
   question: Sent,
-  rowsOf: (data: Data) => { Id?: number }[] | null | undefined,
+  rowsOf: (data: Data) => Row[] | null | undefined,
+  isSame: (row: Row, sent: New) => boolean | Promise<boolean>,
 ) {
-  const before = useRef<(number | undefined)[]>(undefined);
+  const known = useRef<(number | undefined)[]>(undefined);
+  const lost = useRef<New[]>([]);
+  const idsOf = (data: Data | undefined) => ((data && rowsOf(data)) ?? []).map(({ Id }) => Id);
 
-  async function read() {
+  async function find() {
+    for (const row of rowsOf(await ask(list, question)) ?? []) {
+      if (known.current?.includes(row.Id)) continue;
+      for (const sent of lost.current) if (await isSame(row, sent)) return row.Id;
+    }
+    return undefined;
+  }
+  return async <Answer>(sent: New, save: (id: number | undefined) => Promise<Answer>) => {
+    known.current ??= idsOf(queries.getQueryData<Data>([list.url, question]));
+    const id = lost.current.length ? await find() : undefined;
     try {
-      return (rowsOf(await ask(list, question)) ?? []).map(({ Id }) => Id);
+      return await save(id);
     } catch (error) {
-      if (isRefusal(error)) return [];
+      if (!isRefusal(error)) lost.current.push(sent);
       throw error;
     }
-  }
-  return async () => {
-    const ids = await read();
-    const known = (before.current ??= ids);
-    return ids.find((id) => !known.includes(id));
   };
 }

@@ -1,5 +1,6 @@
 import type { UserInfoRecord } from './accounts';
 import type { AddressRecord, AddressSavePayload, AddressTypeRecord } from './addresses';
+import { carries } from './carries';
 
 /** A user who never saved an address has the one from his profile. */
 export const homeAddress = (user: UserInfoRecord | null): AddressRecord[] =>
@@ -22,13 +23,22 @@ export const addressWithTypes = (list: AddressRecord[], types: AddressTypeRecord
   ...types.filter((type) => !list.some(({ AddressTitleId }) => AddressTitleId === type.AddressTitleId)),
 ];
 
+const namesOf = ({ AddressTitle, AdressTitle, AddressTitleInEnglish }: AddressRecord) => [
+  AddressTitle,
+  AdressTitle,
+  AddressTitleInEnglish,
+];
+
+/** Whether a saved address is the one that was sent. A title may come back in the other language, or be given to it. */
+export const isSameAddress = (saved: AddressRecord, { Id, IsDefault, AddressTitle, ...sent }: AddressSavePayload) =>
+  (!AddressTitle || namesOf(saved).includes(AddressTitle)) && carries(saved, sent);
+
 /** The list after an address was saved. A new one comes with the next reading, which tells its id. */
 export function withSaved(list: AddressRecord[], { AddressTitle, IsDefault, ...saved }: AddressSavePayload) {
   const isDefault = String(IsDefault) === 'true';
   return list.map((one): AddressRecord => {
     if (one.Id !== saved.Id) return isDefault ? { ...one, IsDefault: false } : one;
-    const names = [one.AddressTitle, one.AdressTitle, one.AddressTitleInEnglish];
-    const renamed = !names.includes(AddressTitle) && {
+    const renamed = !namesOf(one).includes(AddressTitle) && {
       AddressTitle,
       AdressTitle: AddressTitle,
       AddressTitleInEnglish: AddressTitle,

@@ -16,6 +16,7 @@ import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { backTo, useParams } from '#/navigation';
 import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
+import { isSameAddress } from '#/records/savedAddresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
 import { showToast } from '#/state/toast';
 import { AddressDetailsSheet } from './AddressDetailsSheet';
@@ -42,10 +43,12 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const { t, isBn } = useTexts();
   const { fromProfile } = useParams('addressForm');
   const saved = useSaveAddress();
-  const newId = useNewId(ApiEndpoints.GET_ADDRESS_LIST, {}, ({ UserAddresses }) => UserAddresses);
+  const asNew = useNewId(ApiEndpoints.GET_ADDRESS_LIST, {}, ({ UserAddresses }) => UserAddresses, isSameAddress);
   const save = useMutation({
-    mutationFn: async (address: AddressSavePayload) =>
-      saved.mutateAsync({ ...address, Id: address.Id ?? (await newId()) }),
+    mutationFn(address: AddressSavePayload) {
+      const send = (Id?: number) => saved.mutateAsync({ ...address, Id });
+      return address.Id ? send(address.Id) : asNew(address, send);
+    },
     onError: (error) => showToast(failureText(error)),
   });
   const addressAt = useAddressAt();

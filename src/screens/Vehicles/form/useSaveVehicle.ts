@@ -6,10 +6,17 @@ import { useNewId } from '#/api/useNewId';
 import { useTexts } from '#/i18n/texts';
 import { finish, reset, useParams, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
+import { carries } from '#/records/carries';
 import { nationalPhone } from '#/records/phone';
 import { isCustomer, isStaff } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { vehicleTypes, type VehicleFormData, type VehicleRecord } from '#/records/vehicles';
+import {
+  vehicleFormFields,
+  vehicleTypes,
+  type VehicleFormData,
+  type VehicleRecord,
+  type VehicleSavePayload,
+} from '#/records/vehicles';
 import { chooseVehicle, serveCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -24,13 +31,18 @@ export function useSaveVehicle() {
   const phone = userInfo?.Phone ?? '';
   const customer = isStaff(userInfo) && nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '');
   const owner = customer && customer !== nationalPhone(phone) ? customer : null;
-  const newId = useNewId(ApiEndpoints.GET_VEHICLES, { customerphone: owner }, ({ Vehicles }) => Vehicles);
+  const asNew = useNewId(
+    ApiEndpoints.GET_VEHICLES,
+    { customerphone: owner },
+    ({ Vehicles }) => Vehicles,
+    (row, { VehicleType, ...sent }: VehicleSavePayload) =>
+      carries(row, { VehicleType, ...Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]])) }),
+  );
   const update = useMutation({
     mutationFn(answers: VehicleFormData) {
       const payload = savePayload(answers, vehicle, owner);
-      return once(['vehicle', payload], async () =>
-        ask(ApiEndpoints.UPDATE_VEHICLE, { ...payload, Id: payload.Id || ((await newId()) ?? 0) }),
-      );
+      const send = (Id = 0) => ask(ApiEndpoints.UPDATE_VEHICLE, { ...payload, Id });
+      return once(['vehicle', payload], () => (payload.Id ? send(payload.Id) : asNew(payload, send)));
     },
   });
 

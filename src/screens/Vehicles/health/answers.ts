@@ -1,6 +1,7 @@
 import { withAnswer } from '#/components/choices/withAnswer';
 import { slashedDay } from '#/i18n/dates';
 import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/records/health';
+import { parseStored } from '#/records/json';
 
 /** What was answered during this visit, by `answerKey`; an emptied answer counts as one. */
 export type ChecklistAnswers = Record<string, string>;
@@ -18,6 +19,15 @@ export const answered = (items: HealthJsonItem[], answers: ChecklistAnswers): He
       ]),
     ),
   }));
+
+/** All that a saved checklist says, to be compared with another. */
+export const answersIn = (HealthJson: string | undefined) =>
+  JSON.stringify(
+    parseStored<HealthJsonItem[]>(HealthJson)?.map((item) => [
+      item.ItmId,
+      fieldsOf(item).map(([key, { vl }]) => [key, vl || '']),
+    ]),
+  );
 
 export const needsService = ({ IsSrvcNdd }: HealthJsonItem) => IsSrvcNdd?.vl === 'true';
 

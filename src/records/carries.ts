@@ -1,0 +1,13 @@
+import { parseDate } from '#/i18n/dates';
+
+/** An empty answer is one, however it is written; a number may come as a text, and a day at another hour. */
+const plain = (value: unknown) =>
+  typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value)
+    ? parseDate(value)?.getTime()
+    : String(value || '').trim();
+
+/** Whether a record has these values, field by field. What wasn't sent doesn't count. */
+export const carries = <Sent extends object>(record: Partial<Record<keyof Sent, unknown>>, sent: Sent) =>
+  (Object.keys(sent) as (keyof Sent)[]).every(
+    (field) => sent[field] === undefined || plain(sent[field]) === plain(record[field]),
+  );
