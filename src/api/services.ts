@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { useTexts } from '#/i18n/texts';
 import { serviceIds, type ServiceRecord } from '#/records/services';
+import { useNow } from '#/state/clock';
 import { useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { usePosition } from './garages';
@@ -44,7 +44,7 @@ export function useService(id: number | null | undefined) {
 /** What the price of help on the road depends on; nothing for any other service. */
 export function useRoadside(id: number | null | undefined) {
   const isRoadside = id === serviceIds.roadSideHelp;
-  const [hour] = useState(() => new Date().getHours());
+  const hour = useNow(() => new Date().getHours());
   const position = usePosition(isRoadside);
   const place = position.data?.coords;
   const way = useQuery({

@@ -41,7 +41,10 @@ export function parseDate(text: string | null | undefined) {
   return moment;
 }
 
-/** The day that it is in Bangladesh. */
+/** What clocks and calendars in Bangladesh show now. */
+export const clock = () => clockAt(new Date().toISOString())!;
+
+/** The day that it is there. */
 export const today = () => parseDate(new Date().toISOString())!;
 
 /** A day for the wire: its noon. */

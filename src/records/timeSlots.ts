@@ -1,5 +1,17 @@
+import { clock, parseDate } from '#/i18n/dates';
 import type { TextPair } from '#/i18n/texts';
 import { parseStored } from './json';
+import type { TimeSlot } from './orders';
+
+/** At which hour each part of a day is over. */
+const ends: Record<TimeSlot, number> = { 1: 12, 2: 17, 3: 24 };
+
+/** The part of a day that was chosen, unless it is over. */
+export function slotAhead(day: string | null, slot: TimeSlot | null, now = clock()) {
+  const end = parseDate(day);
+  if (slot) end?.setHours(ends[slot]);
+  return end && end <= now ? null : slot;
+}
 
 /** The part of the day that was chosen for a service, in both languages; nothing when there is none. */
 export function deliveryTimeSlotText(slot: string | null | undefined): TextPair | null {

@@ -1,6 +1,8 @@
 import { FieldFrame } from '#/components/fields/FieldFrame';
 import { useTexts } from '#/i18n/texts';
 import type { TimeSlot } from '#/records/orders';
+import { slotAhead } from '#/records/timeSlots';
+import { useNow } from '#/state/clock';
 import { OptionTiles } from './OptionTiles';
 
 const slots = [
@@ -10,21 +12,29 @@ const slots = [
 ] as const;
 
 interface Props {
+  /** Parts of it that are over can't be chosen. */
+  day: string | null;
   value: TimeSlot | null;
   onChange: (slot: TimeSlot) => void;
 }
 
 /** The part of the day in which a service is wanted. */
-export function TimeSlotField({ value, onChange }: Props) {
+export function TimeSlotField({ day, value, onChange }: Props) {
   const { t } = useTexts();
+  const left = useNow(() => slots.filter((slot) => slotAhead(day, slot.value)).length);
   const label = t({ en: 'Desired Time', bn: 'সম্ভাব্য সময়' });
   return (
     <FieldFrame label={label}>
       <OptionTiles
         label={label}
         columns={3}
-        data={slots.map(({ value, label, time }) => ({ value, label: t(label), description: time }))}
-        selected={value}
+        data={slots.map(({ value, label, time }, place) => ({
+          value,
+          label: t(label),
+          description: time,
+          isDisable: place < slots.length - left,
+        }))}
+        selected={slotAhead(day, value)}
         onChange={onChange}
       />
     </FieldFrame>

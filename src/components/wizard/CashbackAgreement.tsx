@@ -7,6 +7,7 @@ import { parseDate, shortDate } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { serviceName, type ServiceRecord } from '#/records/services';
+import { useToday } from '#/state/clock';
 import { useAuth } from '#/state/session';
 
 interface Props {
@@ -21,8 +22,9 @@ export function CashbackAgreement({ service, pays, percent, date }: Props) {
   const { t, isBn } = useTexts();
   const name = useAuth(({ userInfo }) => userInfo?.Name) || t({ en: 'Sir/Madam', bn: 'গ্রাহক' });
   const ordered = service ? t(serviceName(service)) : '';
-  const today = <Bold>{shortDate(new Date(), isBn)}</Bold>;
-  const promised = <Bold>{shortDate(parseDate(date) ?? new Date(), isBn)}</Bold>;
+  const day = useToday();
+  const today = <Bold>{shortDate(day, isBn)}</Bold>;
+  const promised = <Bold>{shortDate(parseDate(date) ?? day, isBn)}</Bold>;
   const half = <Bold>{percent / 2}%</Bold>;
   return (
     <>

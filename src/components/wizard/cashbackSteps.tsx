@@ -7,12 +7,13 @@ import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { DateField } from '#/components/fields/DateField';
 import { TextField } from '#/components/fields/TextField';
-import { daysFrom, parseDate, shortDate, today } from '#/i18n/dates';
+import { daysFrom, parseDate, shortDate } from '#/i18n/dates';
 import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { afterCashback, cashbackOptions } from '#/records/cashback';
 import { validateEmail } from '#/records/email';
 import type { ServiceRecord } from '#/records/services';
+import { useToday } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { CashbackAgreement } from './CashbackAgreement';
@@ -34,6 +35,7 @@ const nothing: CashbackAnswers = { percent: null, DeliveryDate: null, Accepted: 
  */
 export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice: number) {
   const { t } = useTexts();
+  const today = useToday();
   const ownEmail = useAuth(({ userInfo }) => userInfo?.Email);
   const { answers, answer } = useForm(nothing);
   const { DeliveryDate, Accepted } = answers;
@@ -71,7 +73,7 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
             required
             label={dateLabel}
             value={DeliveryDate}
-            min={daysFrom(today(), days)}
+            min={daysFrom(today, days)}
             onChange={(date) => answer({ DeliveryDate: date })}
           />
           {percent > 0 && (
@@ -145,7 +147,8 @@ function Shares({ total, pays, cashback }: { total: number; pays: number; cashba
 
 function WaitingTerms({ days, date }: { days: number; date: string | null }) {
   const { t, isBn } = useTexts();
-  const day = shortDate(parseDate(date) ?? daysFrom(today(), days), isBn);
+  const today = useToday();
+  const day = shortDate(parseDate(date) ?? daysFrom(today, days), isBn);
   return (
     <View style={{ gap: CONTENT_SPACING / 2 }}>
       <CheckedText>

@@ -11,6 +11,7 @@ import { useTexts, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { GarageProfileRecord } from '#/records/garages';
 import { isTechnician, mayManageGarage, worksForGarage } from '#/records/roles';
+import { useToday } from '#/state/clock';
 import { useUserIs } from '#/state/session';
 import { isOpenOn, openingHours } from './openingHours';
 
@@ -28,7 +29,7 @@ export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfile
   const { Id, Address, Latitude, Longitude, GarageCode, Description, DeliveryOptionName, DeliveryOptionNameEn } =
     profile;
   const tier = tiers[profile.PendingRank || profile.Rank];
-  const isOpen = isOpenOn(new Date(), profile);
+  const isOpen = isOpenOn(useToday(), profile);
   return (
     <View style={{ paddingHorizontal: CONTENT_SPACING }}>
       <View style={[sharedStyles.flexRow, styles.name]}>

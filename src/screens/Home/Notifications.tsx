@@ -15,6 +15,7 @@ import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { NotificationRecord } from '#/records/home';
+import { useNow } from '#/state/clock';
 import { getSession } from '#/state/session';
 import { notificationRoute } from './notificationRoute';
 
@@ -58,13 +59,14 @@ function open(notification: NotificationRecord) {
 function NotificationRow({ notification }: { notification: NotificationRecord }) {
   const { t, isBn } = useTexts();
   const { ImageIcon, Title, Description, CreatedOn, ReadByUser } = notification;
+  const age = useNow(() => timeSince(CreatedOn, isBn));
   return (
     <Touchable onPress={() => open(notification)} style={styles.row}>
       <Image source={{ uri: ImageIcon }} style={styles.icon} />
       <View style={sharedStyles.flex}>
         {!!Title && <Text style={sharedStyles.mediumBoldText}>{Title}</Text>}
         {!!Description && Description !== Title && <Text>{Description}</Text>}
-        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{timeSince(CreatedOn, isBn)}</Text>
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{age}</Text>
       </View>
       {!ReadByUser && <View role="img" aria-label={t({ en: 'new', bn: 'নতুন' })} style={styles.unread} />}
     </Touchable>

@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isRefusal } from '#/api/calls';
 import { ProfileMissing, startSession } from '#/api/startSession';
@@ -15,6 +15,7 @@ import { Notice } from '#/components/page/Notice';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';
+import { useNow } from '#/state/clock';
 import { hotline } from '#/settings';
 import { SignInPage } from './SignInPage';
 
@@ -132,12 +133,7 @@ export default function SignInStepTwo() {
 /** The whole seconds since the screen opened, right also after a look into the phone's messages. */
 function useSeconds() {
   const [opened] = useState(Date.now);
-  const [now, setNow] = useState(opened);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
-  return Math.floor((now - opened) / 1000);
+  return useNow(() => Math.floor((Date.now() - opened) / 1000));
 }
 
 const styles = StyleSheet.create({

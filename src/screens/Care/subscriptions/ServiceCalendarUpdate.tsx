@@ -12,10 +12,11 @@ import { Touchable } from '#/components/basics/Touchable';
 import { DayPicker } from '#/components/fields/DayPicker';
 import { FormPage } from '#/components/page/FormPage';
 import { Failed, Notice } from '#/components/page/Notice';
-import { longDate, paperDay, parseDate, slashedDay, today } from '#/i18n/dates';
+import { longDate, paperDay, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { CalendarChildRequest } from '#/records/subscriptions';
+import { useToday } from '#/state/clock';
 import { showToast } from '#/state/toast';
 
 /** Covers last all year: nobody moves their days, and help on the road has none. */
@@ -25,6 +26,7 @@ const fixed = [ROADSIDE_HELP, 183, 194];
 /** The days on which a year's services are due; each can be moved. */
 export default function ServiceCalendarUpdate() {
   const { t } = useTexts();
+  const today = useToday();
   const { id } = useParams('ServiceCalendarUpdate');
   const { GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE: childrenOf, UPDATE_SERVICE_CALENDER } = ApiEndpoints;
   const question = { parentServiceRequestId: id ?? 0 };
@@ -92,8 +94,8 @@ export default function ServiceCalendarUpdate() {
       <DayPicker
         title={open ? nameOf(open) : ''}
         visibility={!!open}
-        day={planned && planned < today() ? today() : planned}
-        min={today()}
+        day={planned && planned < today ? today : planned}
+        min={today}
         onPick={(day) => open && setMoved({ ...moved, [open.serviceRequestId]: day })}
         onRequestClose={() => setOpen(null)}
       />
@@ -110,7 +112,8 @@ interface DatedProps {
 
 function DatedService({ child: { serviceId, serviceIcon }, day, isMoved, onPress }: DatedProps) {
   const isFixed = fixed.includes(serviceId);
-  const isOver = (parseDate(day) ?? today()) < today();
+  const today = useToday();
+  const isOver = (parseDate(day) ?? today) < today;
   return (
     <Touchable
       disabled={isFixed}

@@ -21,8 +21,10 @@ import { deliveryTypes, type TimeSlot } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
+import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { isFree, slotsOf, slotText, withBooking } from '#/records/washes';
+import { useDayAhead } from '#/state/clock';
 import { useCustomer } from '#/state/customer';
 import { useForm } from '#/state/form';
 import { useAuth, useSettings } from '#/state/session';
@@ -40,7 +42,8 @@ interface Answers {
   address: Partial<AddressRecord> | null;
   tab: GarageTab;
   garage: GarageListItem | null;
-  day: string;
+  /** Null is today, also after midnight. */
+  day: string | null;
   /** Of the garage. */
   plant: number | null;
   /** Of the plant, on that day. */
@@ -65,7 +68,7 @@ export default function CarWash() {
     address: null,
     tab: 'digital',
     garage: null,
-    day: new Date().toISOString(),
+    day: null,
     plant: null,
     slot: null,
     time: null,
@@ -73,7 +76,8 @@ export default function CarWash() {
     checkedCoupon: '',
   }));
   const { answer } = form;
-  const { vehicle, place, address, tab, garage, day, plant, slot, time, coupon, checkedCoupon } = form.answers;
+  const { vehicle, place, address, tab, garage, plant, slot, time, coupon, checkedCoupon } = form.answers;
+  const day = useDayAhead(form.answers.day);
   const comesHome = place === atHome;
 
   const isDigitalGarage = tab === 'digital';
@@ -127,7 +131,7 @@ export default function CarWash() {
       note: '',
       coupon: reduction.refused ? '' : coupon.trim(),
       requestedDateTime: zonedText(day),
-      deliveryTimeSlot: (comesHome && time) || undefined,
+      deliveryTimeSlot: (comesHome && slotAhead(day, time)) || undefined,
       deliveryLocationType: place,
       provider: garage?.value,
       deliveryLocation: (comesHome && address?.FullAddress) || null,
@@ -216,7 +220,7 @@ export default function CarWash() {
             <>
               <WashDayField value={day} onChange={(day) => answer({ day, slot: null })} />
               {comesHome ? (
-                <TimeSlotField value={time} onChange={(time) => answer({ time })} />
+                <TimeSlotField day={day} value={time} onChange={(time) => answer({ time })} />
               ) : (
                 <WashPlants
                   garage={garage?.value}

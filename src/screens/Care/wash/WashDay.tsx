@@ -6,9 +6,10 @@ import { OptionTiles } from '#/components/choices/OptionTiles';
 import { DateField } from '#/components/fields/DateField';
 import { FieldFrame } from '#/components/fields/FieldFrame';
 import { Failed, Notice } from '#/components/page/Notice';
-import { dayText, daysFrom, paperDay, today, zonedText } from '#/i18n/dates';
+import { dayText, daysFrom, paperDay, zonedText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { WashPlant } from '#/records/washes';
+import { useToday } from '#/state/clock';
 
 /** The plants of a garage on one day. Staff name their garage by its code. */
 export function useWashPlants(garage: number | string | null | undefined, day: string) {
@@ -18,8 +19,8 @@ export function useWashPlants(garage: number | string | null | undefined, day: s
 }
 
 /** Written in English in both languages. */
-function washDay(day: Date) {
-  const ahead = [0, 1].find((days) => +daysFrom(today(), days) === +day);
+function washDay(day: Date, today: Date) {
+  const ahead = [0, 1].find((days) => +daysFrom(today, days) === +day);
   return ahead === undefined ? paperDay(dayText(day)) : ['Today', 'Tomorrow'][ahead]!;
 }
 
@@ -30,7 +31,15 @@ interface DayProps {
 
 export function WashDayField(props: DayProps) {
   const { t } = useTexts();
-  return <DateField label={t({ en: 'Washing Date', bn: 'ওয়াশের তারিখ' })} format={washDay} min={today()} {...props} />;
+  const today = useToday();
+  return (
+    <DateField
+      label={t({ en: 'Washing Date', bn: 'ওয়াশের তারিখ' })}
+      format={(day) => washDay(day, today)}
+      min={today}
+      {...props}
+    />
+  );
 }
 
 interface Props {

@@ -4,6 +4,7 @@ import { FormPage } from '#/components/page/FormPage';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { slotsOf, slotText } from '#/records/washes';
+import { useDayAhead } from '#/state/clock';
 import { useAuth } from '#/state/session';
 import { WashDayField, WashPlants } from './WashDay';
 
@@ -11,7 +12,8 @@ import { WashDayField, WashPlants } from './WashDay';
 export default function WashList() {
   const { t } = useTexts();
   const garage = useAuth(({ userInfo }) => userInfo?.garageCode?.replace(/^T-/, ''));
-  const [day, setDay] = useState(() => new Date().toISOString());
+  const [chosen, setDay] = useState<string | null>(null);
+  const day = useDayAhead(chosen);
   const [plant, setPlant] = useState<number | null>(null);
   return (
     <FormPage>

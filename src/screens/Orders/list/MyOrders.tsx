@@ -13,6 +13,7 @@ import { useTexts } from '#/i18n/texts';
 import { useScreen } from '#/navigation';
 import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
+import { useToday } from '#/state/clock';
 import { useAuth, useSettings, useUserIs } from '#/state/session';
 import { isFiltered, noFilters, queryOf } from './filters';
 import { OrderCard } from './OrderCard';
@@ -30,11 +31,12 @@ export default function MyOrders() {
   const [kind, setKind] = useState<Kind>('orders');
   const [filters, setFilters] = useState(noFilters);
   const [isFiltering, setFiltering] = useState(false);
+  const today = useToday();
   const isQuotation = kind === 'quotations';
 
   const pages = usePages(
     ApiEndpoints.GET_MY_ORDERS,
-    (pageNumber) => ({ pageNumber, language, ...queryOf(filters), IsQuotationChild: isQuotation }),
+    (pageNumber) => ({ pageNumber, language, ...queryOf(filters, today), IsQuotationChild: isQuotation }),
     ({ OrderList }) => OrderList,
   );
   /** Advertising on the own car is followed elsewhere. */

@@ -14,8 +14,9 @@ import { dayText, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { worksForGarage } from '#/records/roles';
 import { vehicleName } from '#/records/vehicles';
+import { useToday } from '#/state/clock';
 import { useUserIs } from '#/state/session';
-import { daysOf, groupNames, isFiltered, quickRanges, sortings, type OrderFilters } from './filters';
+import { groupNames, isFiltered, orderDays, quickRanges, sortings, type OrderFilters } from './filters';
 import { TextFilterSheet } from './TextFilterSheet';
 
 interface Props extends Omit<OverlayProps, 'children'> {
@@ -44,6 +45,7 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
   const forGarage = useUserIs(worksForGarage);
   const vehicles = useVehicles();
   const [sheet, setSheet] = useState<Sheet | null>(null);
+  const days = { serviceDate: filters.serviceDate, orderDate: orderDays(filters, useToday()) };
   const close = () => setSheet(null);
   const overlay = (name: Sheet) => ({ visibility: sheet === name, onRequestClose: close });
 
@@ -62,13 +64,13 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
       )}
       <PickRow
         label={t('orders:dateRange')}
-        value={period(filters.serviceDate)}
+        value={period(days.serviceDate)}
         prompt={t('orders:startEndDate')}
         onPress={() => setSheet('serviceDate')}
       />
       <PickRow
         label={t('orders:dateRange2')}
-        value={period(filters.orderDate)}
+        value={period(days.orderDate)}
         prompt={t('orders:startEndDate')}
         onPress={() => setSheet('orderDate')}
       />
@@ -121,12 +123,12 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
       {forGarage && (
         <View role="group" aria-label={t('orders:dateRange2')} style={styles.chips}>
           {quickRanges.map(({ value, label }) => {
-            const isOn = filters.orderDate?.quick === value;
+            const isOn = filters.orderDate === value;
             return (
               <Touchable
                 key={value}
                 aria-pressed={isOn}
-                onPress={() => onChange({ orderDate: { ...daysOf(value), quick: value } })}
+                onPress={() => onChange({ orderDate: value })}
                 style={[styles.chip, sharedStyles.card, isOn && sharedStyles.chosen]}
               >
                 <Text
@@ -144,7 +146,7 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
         <DateRangeSheet
           key={name}
           title={t(name === 'serviceDate' ? 'orders:dateRange' : 'orders:dateRange2')}
-          range={filters[name]}
+          range={days[name]}
           confirmText={t('orders:filter')}
           onChange={(days) => onChange({ [name]: days })}
           {...overlay(name)}

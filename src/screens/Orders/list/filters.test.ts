@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { daysOf, isFiltered, noFilters, queryOf, type OrderFilters, type QuickRange } from './filters';
+import { isFiltered, noFilters, queryOf, type OrderFilters, type QuickRange } from './filters';
 
-const asked = (filters: Partial<OrderFilters>) => queryOf({ ...noFilters, ...filters });
+const asked = (filters: Partial<OrderFilters>, day = new Date()) => queryOf({ ...noFilters, ...filters }, day);
 
 test.each<[QuickRange, string, string, string]>([
   ['today', '2026-12-31', '12-31-2026', '12-31-2026'],
@@ -9,9 +9,12 @@ test.each<[QuickRange, string, string, string]>([
   ['week', '2026-08-02', '08-02-2026', '08-08-2026'],
   ['week', '2027-01-01', '12-27-2026', '01-02-2027'],
   ['month', '2028-02-10', '02-01-2028', '02-29-2028'],
-])('%s, pressed on %s, asks for %s to %s', (quick, day, OrderDateFrom, OrderDateTo) => {
-  const orderDate = daysOf(quick, new Date(`${day}T00:00`));
-  expect(asked({ orderDate })).toMatchObject({ OrderDateFrom, OrderDateTo, fromDate: null });
+])('%s, asked on %s, asks for %s to %s', (quick, day, OrderDateFrom, OrderDateTo) => {
+  expect(asked({ orderDate: quick }, new Date(`${day}T00:00`))).toMatchObject({
+    OrderDateFrom,
+    OrderDateTo,
+    fromDate: null,
+  });
 });
 
 test.each<[Partial<OrderFilters>, object, boolean]>([

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import type { DayRange } from '#/components/fields/DateRangeSheet';
-import { today } from '#/i18n/dates';
 import type { AppText, TextPair } from '#/i18n/texts';
 import { serviceGroups, type OrderListQuery } from '#/records/orders';
 
@@ -9,8 +8,7 @@ export type QuickRange = 'today' | 'tomorrow' | 'week' | 'month';
 /** What narrows the list of orders, and how that is sorted. */
 export interface OrderFilters {
   serviceDate: DayRange | null;
-  /** `quick` is the ready-made range that was pressed. */
-  orderDate: (DayRange & { quick?: QuickRange }) | null;
+  orderDate: DayRange | QuickRange | null;
   vehicleId: number | null;
   /** One of `serviceGroups`. */
   group: number | null;
@@ -39,12 +37,16 @@ export const isFiltered = ({ oldestFirst: _, ...filters }: OrderFilters) => Obje
 
 const wireDay = (day: Date | undefined) => (day ? dayjs(day).format('MM-DD-YYYY') : null);
 
+/** The days on which the orders were placed. "Today" is the day on which it is asked. */
+export const orderDays = ({ orderDate }: OrderFilters, today: Date) =>
+  typeof orderDate === 'string' ? daysOf(orderDate, today) : orderDate;
+
 /** The same as the back end is asked. */
-export const queryOf = (filters: OrderFilters): Omit<OrderListQuery, 'pageNumber'> => ({
+export const queryOf = (filters: OrderFilters, today: Date): Omit<OrderListQuery, 'pageNumber'> => ({
   fromDate: wireDay(filters.serviceDate?.start),
   toDate: wireDay(filters.serviceDate?.end),
-  OrderDateFrom: wireDay(filters.orderDate?.start),
-  OrderDateTo: wireDay(filters.orderDate?.end),
+  OrderDateFrom: wireDay(orderDays(filters, today)?.start),
+  OrderDateTo: wireDay(orderDays(filters, today)?.end),
   vehicleid: filters.vehicleId,
   service: filters.group,
   isActiveOrder: filters.activeOnly || null,
@@ -76,7 +78,7 @@ export const quickRanges: { value: QuickRange; label: TextPair }[] = [
 ];
 
 /** The days of a ready-made range, as seen from a day in Bangladesh. Weeks begin on Sunday. */
-export function daysOf(quick: QuickRange, from = today()): DayRange {
+function daysOf(quick: QuickRange, from: Date): DayRange {
   const day = dayjs(from);
   if (quick === 'today' || quick === 'tomorrow') {
     const only = day.add(quick === 'today' ? 0 : 1, 'day').toDate();

@@ -1,10 +1,10 @@
 import { SelectField } from '#/components/choices/SelectField';
 import { TimeSlotField } from '#/components/choices/TimeSlotField';
 import { DateField } from '#/components/fields/DateField';
-import { today } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { serviceIds, type ServiceRecord } from '#/records/services';
+import { useToday } from '#/state/clock';
 import type { Form } from '#/state/form';
 import type { OrderAnswers } from './orderRequest';
 
@@ -21,18 +21,19 @@ const comesAgain = ({ Id, ParentLevel }: ServiceRecord) =>
 /** When the service is wanted, and when again. The time of the day is asked once there is a day. */
 export function ScheduleFields({ service, answers, answer }: Form<OrderAnswers> & { service: ServiceRecord }) {
   const { t } = useTexts();
+  const today = useToday();
   return (
     <>
       {!service.HasCashBack && (
         <DateField
           label={t({ en: 'Desired Date Time', bn: 'সার্ভিসের সময়' })}
           value={answers.date}
-          min={today()}
+          min={today}
           onChange={(date) => answer({ date })}
         />
       )}
       {!service.HasCashBack && !!answers.date && (
-        <TimeSlotField value={answers.slot} onChange={(slot) => answer({ slot })} />
+        <TimeSlotField day={answers.date} value={answers.slot} onChange={(slot) => answer({ slot })} />
       )}
       {comesAgain(service) && (
         <SelectField

@@ -28,8 +28,8 @@ test.each<[what: string, given: Partial<OrderAnswers & { provider: number; isNev
   ],
   [
     'one evening in March',
-    { date: '2027-03-05T18:30:00.000Z', slot: 3, nextService: 90 },
-    { requestedDateTime: '2027-03-06 00:00:00', deliveryTimeSlot: 3, NextServiceAfterDays: 90 },
+    { date: '2099-03-05T18:30:00.000Z', slot: 3, nextService: 90 },
+    { requestedDateTime: '2099-03-06 00:00:00', deliveryTimeSlot: 3, NextServiceAfterDays: 90 },
   ],
   ['without a call, else to the driver', { noCall: true, contact: 2 }, { isCallToConfirm: false, callOption: 2 }],
   ['for a vehicle in his own words', { model: 'Old Vespa' }, { vehicleid: 0, makemodel: 'Old Vespa' }],

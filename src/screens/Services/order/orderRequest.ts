@@ -5,6 +5,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
 import { isCustomer, worksForGarage } from '#/records/roles';
+import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
 import { isQuoted } from './delivery';
 
@@ -73,7 +74,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     note: answers.note,
     coupon,
     requestedDateTime: midnight(answers.date),
-    deliveryTimeSlot: answers.slot ?? undefined,
+    deliveryTimeSlot: slotAhead(answers.date, answers.slot) ?? undefined,
     deliveryLocationType: delivery,
     provider: providerList?.length ? null : isAtGarage ? provider : '',
     deliveryLocation:

@@ -12,6 +12,7 @@ import { TextField } from '#/components/fields/TextField';
 import { ImageUploader } from '#/components/media/ImageUploader';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { vehicleTypes, type VehicleFormData, type VehicleType } from '#/records/vehicles';
+import { useToday } from '#/state/clock';
 import { brandsOf, modelsOf } from './brands';
 import { RegistrationPlateEditor } from './RegistrationPlateEditor';
 import { bikeCC, CC, tapHere, type FormPart } from './vehicleForm';
@@ -56,7 +57,7 @@ function DateAnswer({ answers, answer, name, label, note }: Answer & { note: Tex
 }
 
 export function VehicleBrandStep({ type, ...form }: FormPart & { type: VehicleType }) {
-  const thisYear = new Date().getFullYear();
+  const thisYear = useToday().getFullYear();
   const manufactureYearList = Array.from({ length: thisYear - 1989 }, (_, age) => String(thisYear - age));
   return (
     <>

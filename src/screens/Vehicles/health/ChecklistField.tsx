@@ -5,6 +5,7 @@ import { TextField } from '#/components/fields/TextField';
 import { parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { HealthJsonField } from '#/records/health';
+import { useToday } from '#/state/clock';
 import { answeredDay, optionsOf } from './answers';
 
 interface Props {
@@ -19,9 +20,10 @@ interface Props {
 /** A question in the editor that it asks for. */
 export function ChecklistField({ name, field, answer, onAnswer }: Props) {
   const { t, isBn } = useTexts();
+  const today = useToday();
   const label = t(field);
   const value = answer ?? field.vl ?? '';
-  if (name === 'InspctnDt') return <TextField label={label} value={slashedDay()} editable={false} />;
+  if (name === 'InspctnDt') return <TextField label={label} value={slashedDay(today)} editable={false} />;
   switch (field.cmpnntTp) {
     case 'toggleButton':
       return (

@@ -20,6 +20,7 @@ import type { HealthProfileSummary } from '#/records/health';
 import { isContactCentre, isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { useNow } from '#/state/clock';
 import { useAuth } from '#/state/session';
 import { ServiceNeeded } from './ServiceNeeded';
 
@@ -87,12 +88,13 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
 
 function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPress: () => void }) {
   const { AverageScore, DiagnosisPercent, CreatedDate, IsBasicProfile, IsServiceNeeded } = profile;
+  const age = useNow(() => timeSince(CreatedDate));
   const kind = IsBasicProfile ? ' (Basic)' : IsBasicProfile === false ? ' (Full)' : '';
   return (
     <Touchable onPress={onPress} style={styles.profile}>
       <View style={styles.line}>
         <ScoreRing score={AverageScore ?? 0} />
-        <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{timeSince(CreatedDate) + kind}</Text>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{age + kind}</Text>
         {IsServiceNeeded && <ServiceNeeded />}
         <Icon name="chevron-right" />
       </View>

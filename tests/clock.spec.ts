@@ -1,0 +1,34 @@
+import { expect, next, press, sentTo, startOn, test } from './app';
+
+test.use({ user: '01711000001' });
+
+test('what happened grows old on the screen, too', async ({ page }) => {
+  await page.clock.install();
+  await startOn(page, { name: 'notifications' });
+  await expect(page.getByText('3 hours ago')).toBeVisible();
+  await page.clock.fastForward('08:00:00');
+  await expect(page.getByText('11 hours ago')).toBeVisible();
+  await expect(page.getByText('3 hours ago')).toBeHidden();
+});
+
+test('a wash that is begun before midnight and ordered after it belongs to the new day', async ({ page }) => {
+  await page.clock.setFixedTime('2030-12-31T23:50:00+06:00');
+  await startOn(page, { name: 'CarWash' });
+  await next(page);
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await next(page);
+  await page.getByRole('radio', { name: 'My address' }).click();
+  await next(page);
+  await expect(page.getByRole('button', { name: /^Washing Date.*Today/ })).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'Morning' })).toBeDisabled();
+  await page.getByRole('radio', { name: 'Evening' }).click();
+
+  await page.clock.setFixedTime('2031-01-01T00:10:00+06:00');
+  await expect(page.getByRole('radio', { name: 'Morning' })).toBeEnabled();
+  await next(page);
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(await sentTo(page, 'PLACE_ORDER')).toMatchObject([
+    { requestedDateTime: '2031-01-01T12:00:00+06:00', deliveryTimeSlot: 3 },
+  ]);
+});
