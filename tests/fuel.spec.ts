@@ -37,6 +37,12 @@ test('an owner orders fuel for chosen stations, in an amount that nobody else bu
 
   await orderFuel(page, '0');
   await expect(page.getByText('তেজগাঁও, Dhaka')).toBeVisible();
+  await pressBack(page);
+  await pressBack(page);
+  await page.getByRole('switch', { name: 'Any Fuel Station' }).click();
+  await next(page);
+  await next(page);
+  await expect(page.getByText('Dhaka', { exact: true })).toBeVisible();
 });
 
 test('whoever has no driver is led to where he gets one', async ({ page, backend }) => {
@@ -48,8 +54,9 @@ test('whoever has no driver is led to where he gets one', async ({ page, backend
   await press(page, 'Assign driver');
   await expect(page).toHaveURL(/AssignDriver/);
   backend.world.vehicles[0]!.DriverId = 21;
+  backend.world.drivers[0]!.ImageUrl = `${backend.url}/store/images/icons/jeep.png`;
   await pressBack(page);
-  await expect(page.getByRole('radio', { name: 'Toyota Allion' })).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'Toyota Allion' })).toContainText('+8801711000002');
 });
 
 test('the demonstration shows an order’s code, and a receipt in its place', async ({ page }) => {

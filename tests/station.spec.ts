@@ -1,4 +1,4 @@
-import { breakCall, choose, expect, press, pressBack, sentTo, startOn, test } from './app';
+import { breakCall, choose, expect, pictureSize, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
 import { photographMeter } from './refuelling';
 
@@ -36,6 +36,8 @@ test('the code of a vehicle tells whose it is and what he can pay; the sale lowe
     { orderId: 0, vehicleId: 101, price: '533', fuelType: 'octane', paymentType: 2 },
   ]);
   expect(backend.world.credits[owner]?.userCredit).toBe(667);
+  // The whole meter proves the sale.
+  expect(await pictureSize(page, `/files/${backend.world.files[0]}`)).toEqual([900, 646]);
 
   await startOn(page, { name: 'VezizIdidSalesReport' });
   await page.getByRole('button', { name: 'রাকিব হাসান ৳520 (Balance) OCTANE' }).click();
@@ -55,6 +57,25 @@ test('what the owner has ordered is fixed, and who has little balance pays cash'
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   await startOn(page, { name: 'RefuelForm', params: { id: 999 } });
   await expect(page.getByText('Vehicle not found')).toBeVisible();
+});
+
+test('a station that the owner has left out sells for cash only, and leaves his order alone', async ({
+  page,
+  backend,
+}) => {
+  const { orders, fuelSales } = backend.world;
+  const ordered = orders.find(({ RequestId }) => RequestId === 5015)!;
+  ordered.fuel = { ...ordered.fuel!, stations: '14' };
+  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+  await press(page, 'Next');
+  await expect(page.getByRole('heading', { name: 'রাকিব হাসান (Cash)' })).toBeVisible();
+  await photographMeter(page, 'Meter image');
+  await choose(page, /Fuel type/, 'OCTANE');
+  await page.getByLabel('BDT').fill('531');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(fuelSales.at(-1)).toMatchObject({ CustomerPrice: 531, PaymentType: 1 });
+  expect(ordered.refuel).toBeUndefined();
 });
 
 test('an order that the driver has proved meanwhile gives way to a sale of its own', async ({ page, backend }) => {
@@ -127,7 +148,11 @@ test('the report adds up for each filter, and an overtaken answer is dropped', a
   await expect(page.getByText(byBalance, { exact: true })).toBeVisible();
   await pick('All');
 
+  const reports = async () => (await sentTo(page, 'GET_FLEXI_FUEL_SALES_REPORTS')).length;
+  const asked = await reports();
   await pick('Personal vehicle');
+  await expect(page.getByText('Say first whose vehicles you mean')).toBeVisible();
+  expect(await reports()).toBe(asked);
   await page.getByLabel('Owner Phone Number').fill('01999999999');
   await press(page, 'Search');
   await expect(page.getByText('Invalid phone number', { exact: true })).toBeVisible();
@@ -135,6 +160,9 @@ test('the report adds up for each filter, and an overtaken answer is dropped', a
   await press(page, 'Search');
   await expect(page.getByText(`Showing result for ${owner}`)).toBeVisible();
   await expect(page.getByText(total(sales.filter((sale) => sale.owner === owner)), { exact: true })).toBeVisible();
+
+  await pick('Personal vehicle');
+  await expect(page.getByLabel('Owner Phone Number')).toHaveValue('');
 
   await pick('Company vehicle');
   await choose(page, 'Select Company', sales.find(({ companyId }) => companyId)!.CompanyName!);

@@ -23,7 +23,7 @@ const stationList = (stations: World['stations']) => ({
 });
 
 /** "0" among the numbers of stations stands for any. */
-const isAllowed = (chosen: string, station: number) =>
+export const isAllowed = (chosen: string, station: number) =>
   chosen.split(',').some((one) => [0, station].includes(Number(one)));
 
 function driverView({ RequestId, orderDate, fee, fuel, refuel }: Order): DriverFuelOrder {
@@ -69,10 +69,16 @@ export const fuel = {
     const vehicles = world.vehicles.filter((vehicle) => ownerOf(vehicle) === phone);
     const driven = vehicles.filter(({ DriverId }) => DriverId);
     return {
-      list: driven.map(({ Id, Brand, Model, Registration }) => ({
-        value: Id,
-        Name: [`${Brand} ${Model}`, Registration].filter(Boolean).join(', '),
-      })),
+      list: driven.map(({ Id, Brand, Model, Registration, DriverId }) => {
+        const driver = world.drivers.find((one) => one.Id === DriverId);
+        return {
+          value: Id,
+          Name: [`${Brand} ${Model}`, Registration].filter(Boolean).join(', '),
+          imgUrl: driver?.ImageUrl,
+          driverName: driver?.Name,
+          phone: driver?.Phone,
+        };
+      }),
       hasVehicle: vehicles.length > 0,
       hasDriver: world.drivers.some(({ owner }) => nationalPhone(owner) === phone),
       isDriverAssignedToVehicle: driven.length > 0,

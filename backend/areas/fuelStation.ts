@@ -9,18 +9,21 @@ import { noteInWallet, walletOf } from '../bills';
 import { fuels } from '../sample/fuels';
 import { companies, earningOf } from '../sample/sales';
 import type { World } from '../world';
-import { refuelAt } from './fuel';
+import { isAllowed, refuelAt } from './fuel';
 import { finish } from './orders/finishing';
 import { tell } from './orders/news';
 import { addOrder } from './orders/placing';
 import { isOver } from './orders/steps';
 import { findVehicle, ownerOf } from './vehicles';
 
-/** What was ordered for a vehicle and not yet refuelled. */
-const openOrder = (vehicle: number, { orders }: World) =>
-  orders.findLast(
+/** What was ordered for a vehicle, to be refuelled here. Where it was only ordered elsewhere, the owner pays nothing. */
+function ordersOf(vehicle: number, station: number, { orders }: World) {
+  const open = orders.filter(
     (order) => order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle && !order.refuel && !isOver(order),
   );
+  const ordered = open.findLast(({ fuel }) => isAllowed(fuel?.stations ?? '0', station));
+  return { ordered, isElsewhere: !ordered && open.length > 0 };
+}
 
 const companyOf = (owner: string) => companies.find(({ phone }) => phone === owner);
 
@@ -51,10 +54,10 @@ function stationOf({ user }: Caller) {
 
 export const fuelStation = {
   GET_QR_SCAN_RESULT({ VehicleId }, caller) {
-    stationOf(caller);
+    const station = stationOf(caller);
     const vehicle = findVehicle(VehicleId, caller);
     const owner = ownerOf(vehicle);
-    const order = openOrder(vehicle.Id, caller.world);
+    const { ordered, isElsewhere } = ordersOf(vehicle.Id, station, caller.world);
     return {
       VehicleOwnerName: caller.world.users[owner]?.Name ?? null,
       VehicleOwnerCompanyName: companyOf(owner)?.Name ?? null,
@@ -64,9 +67,9 @@ export const fuelStation = {
       VehicleManufacturingYear: vehicle.ManufactureYear,
       VehicleRegistartionNumber: vehicle.Registration,
       RefuelingBalance: Math.trunc(walletOf(owner, caller.world).userCredit),
-      isBannedForRefueling: false,
-      ExistingRefuelingOrder: order
-        ? { Id: order.RequestId, Amount: order.fee, FuelType: order.fuel?.type ?? 'octane' }
+      isBannedForRefueling: isElsewhere,
+      ExistingRefuelingOrder: ordered
+        ? { Id: ordered.RequestId, Amount: ordered.fee, FuelType: ordered.fuel?.type ?? 'octane' }
         : null,
     };
   },
@@ -80,10 +83,11 @@ export const fuelStation = {
     const owner = ownerOf(vehicle);
     const amount = priceOf(sent);
     if (!sent.fuelFillingProof) throw new Refusal('There is no picture of the meter');
-    const ordered = openOrder(vehicle.Id, world);
+    const { ordered, isElsewhere } = ordersOf(vehicle.Id, station, world);
     if ((ordered?.RequestId ?? 0) !== sent.orderId) throw new Refusal('This order is over');
 
     const isByBalance = sent.paymentType === paymentTypes.balance;
+    if (isByBalance && isElsewhere) throw new Refusal('The owner chose other stations');
     const wallet = walletOf(owner, world);
     if (isByBalance && wallet.userCredit < Math.max(amount, LEAST_BALANCE)) throw new Refusal('Insufficient balance');
 

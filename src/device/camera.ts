@@ -11,23 +11,32 @@ interface Picture extends PictureSize {
   uri: string;
 }
 
-/** A picture in the given shape; nothing when the user takes none, or doesn't let the app use the camera. */
-export async function pickPicture(source: PictureSource, { width, height }: PictureSize): Promise<Picture | undefined> {
+/**
+ * A picture, which the user crops to the given shape if there is one; nothing when he takes none, or doesn't let the app
+ * use the camera.
+ */
+export async function pickPicture(source: PictureSource, shape: PictureSize | false): Promise<Picture | undefined> {
   try {
     if (source === 'camera') await requestCameraPermissionsAsync();
     const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-    const { assets } = await launch({ allowsEditing: true, aspect: [width, height] });
+    const { assets } = await launch(shape ? { allowsEditing: true, aspect: [shape.width, shape.height] } : {});
     return assets?.[0];
   } catch {
     return undefined;
   }
 }
 
-/** A small JPEG of the given shape, and never larger. */
-export async function reducePicture({ uri, ...original }: Picture, size: PictureSize) {
-  const crop = centre(original, size);
-  const steps = ImageManipulator.manipulate(uri).crop(crop);
-  if (crop.width > size.width) steps.resize(size);
+/** A small JPEG of the given shape, or the whole picture in its own, and never larger. */
+export async function reducePicture({ uri, ...original }: Picture, size: PictureSize, isWhole = false) {
+  const steps = ImageManipulator.manipulate(uri);
+  if (isWhole) {
+    const scale = Math.min(size.width / original.width, size.height / original.height);
+    if (scale < 1) steps.resize({ width: Math.round(original.width * scale) });
+  } else {
+    const crop = centre(original, size);
+    steps.crop(crop);
+    if (crop.width > size.width) steps.resize(size);
+  }
   const image = await steps.renderAsync();
   const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.5 });
   // A full photo takes much of a small phone's memory: it doesn't wait for the garbage collector.

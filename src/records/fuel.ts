@@ -6,6 +6,17 @@ export interface FuelChoice {
   label: string;
 }
 
+/** A vehicle that a driver is assigned to, and how he looks. */
+export interface DrivenVehicle {
+  value: number;
+  Name: string;
+  description?: string | null;
+  bnDescription?: string | null;
+  imgUrl?: string | null;
+  driverName?: string;
+  phone?: string;
+}
+
 /** What a fuel is called, and what a unit of it costs. */
 export interface FuelPriceItem {
   /** "octane". */

@@ -1,5 +1,6 @@
 import type {
   DigitalRefuelRequest,
+  DrivenVehicle,
   DriverFuelOrder,
   DriverRefuelProof,
   FuelChoice,
@@ -21,8 +22,7 @@ export const fuel = {
   GET_VEHICLE_INFO_WITH_DRIVER_DATA: at<
     object,
     {
-      /** Those that a driver is assigned to. */
-      list?: { value: number; Name: string }[] | null;
+      list?: DrivenVehicle[] | null;
       hasVehicle: boolean;
       hasDriver: boolean;
       isDriverAssignedToVehicle: boolean;

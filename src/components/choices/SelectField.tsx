@@ -14,6 +14,8 @@ type Props<Value extends OptionValue> = Choice<Value> &
     note?: string;
     /** Shown while nothing is chosen. */
     label?: string;
+    /** What the field calls the choice, if not by its label. */
+    shown?: string;
     data: OptionItem<Value>[];
     /** The read that brings the choices: a failed one can be asked again. */
     from?: { isLoading: boolean; isLoadingError: boolean; error: unknown; refetch: () => unknown };
@@ -25,7 +27,7 @@ type Props<Value extends OptionValue> = Choice<Value> &
 
 /** A field that shows what was chosen, and opens a sheet to choose from. A single choice closes it. */
 export function SelectField<Value extends OptionValue>(props: Props<Value>) {
-  const { title, note, label, data, from, disabled, required } = props;
+  const { title, note, label, shown, data, from, disabled, required } = props;
   const isLoading = props.isLoading || from?.isLoading;
   const failed = from?.isLoadingError;
   const { t } = useTexts();
@@ -37,7 +39,7 @@ export function SelectField<Value extends OptionValue>(props: Props<Value>) {
       <PickField
         title={title}
         note={note}
-        value={chosen.join(', ')}
+        value={shown ?? chosen.join(', ')}
         placeholder={failed ? t('ui:tryAgain') : label || t('orders:select')}
         isLoading={isLoading}
         disabled={disabled}

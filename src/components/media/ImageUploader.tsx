@@ -32,6 +32,8 @@ interface Props {
   /** The size in pixels to which a picture of the gallery is cropped. */
   picWidth?: number;
   picHeight?: number;
+  /** Nothing is cropped: each edge may be what the picture proves. */
+  whole?: boolean;
   /** How the picture fills its frame. */
   resizeMode?: ImageResizeMode;
   /** Of the frame; it is as wide as there is room and 250 high. */
@@ -41,7 +43,7 @@ interface Props {
 const CAMERA_SIZE = { width: 900, height: 900 };
 
 /** Takes one picture with the camera or from the gallery, and saves it at once. */
-export function ImageUploader({ label, value, upload, required, cameraOnly, ...props }: Props) {
+export function ImageUploader({ label, value, upload, required, cameraOnly, whole, ...props }: Props) {
   const { picWidth = 900, picHeight = 900, resizeMode, style } = props;
   const { t } = useTexts();
   const [asking, setAsking] = useState(false);
@@ -102,6 +104,7 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, ...p
         title={label}
         size={{ camera: CAMERA_SIZE, gallery: { width: picWidth, height: picHeight } }}
         cameraOnly={cameraOnly}
+        whole={whole}
         onPicture={send}
         visibility={asking}
         onRequestClose={() => setAsking(false)}

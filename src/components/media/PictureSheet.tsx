@@ -15,6 +15,8 @@ interface Props extends Omit<OverlayProps, 'children'> {
   /** How large the picture may be, by where it comes from. */
   size: Record<PictureSource, PictureSize>;
   cameraOnly?: boolean;
+  /** The picture is fitted into that size, not cropped to its shape. */
+  whole?: boolean;
   /** Called as soon as the user has decided; reducing the picture takes a moment longer. */
   onPicture: (picture: Promise<LocalFile>) => void;
 }
@@ -23,14 +25,14 @@ interface Props extends Omit<OverlayProps, 'children'> {
 const SHEET_IS_GONE_AFTER = 1000;
 
 /** Asks where a picture is to come from, and fetches it there. */
-export function PictureSheet({ title, size, cameraOnly, onPicture, visibility, onRequestClose }: Props) {
+export function PictureSheet({ title, size, cameraOnly, whole, onPicture, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
   const [source, setSource] = useState<PictureSource>();
 
   const take = useEffectEvent(async (from: PictureSource) => {
     setSource(undefined);
-    const original = await pickPicture(from, size[from]);
-    if (original) onPicture(reducePicture(original, size[from]));
+    const original = await pickPicture(from, !whole && size[from]);
+    if (original) onPicture(reducePicture(original, size[from], whole));
   });
   useEffect(() => {
     if (!source) return undefined;

@@ -24,6 +24,7 @@ interface Props {
 export function FuelSalesFilterHeader({ filter, onChange, search }: Props) {
   const { t } = useTexts();
   const [isPicking, setPicking] = useState(false);
+  const [owner, setOwner] = useState(filter.phone);
   const { vehicles, payment, days, company } = filter;
   return (
     <>
@@ -36,10 +37,19 @@ export function FuelSalesFilterHeader({ filter, onChange, search }: Props) {
           { value: vehicleFilters.personal, label: t({ en: 'Personal vehicle', bn: 'ব্যক্তিগত গাড়ি' }) },
           { value: vehicleFilters.company, label: t({ en: 'Company vehicle', bn: 'কোম্পানির গাড়ি' }) },
         ]}
-        onChange={(vehicles) => onChange({ vehicles, phone: '' })}
+        onChange={(vehicles) => {
+          setOwner('');
+          onChange({ vehicles, phone: '' });
+        }}
       />
       {vehicles === vehicleFilters.personal && (
-        <OwnerSearch searched={filter.phone} state={search} onSearch={(phone) => onChange({ phone })} />
+        <OwnerSearch
+          phone={owner}
+          onChange={setOwner}
+          searched={filter.phone}
+          state={search}
+          onSearch={() => onChange({ phone: owner })}
+        />
       )}
       {vehicles === vehicleFilters.company && (
         <FuelClientCompanyPicker company={company} onChange={(company) => onChange({ company })} />
@@ -110,15 +120,16 @@ function FilterRow<Value extends string | number>({ icon, label, options, select
 const PHONE_DIGITS = 11;
 
 interface SearchProps {
+  phone: string;
+  onChange: (phone: string) => void;
   searched: string;
   state: Props['search'];
-  onSearch: (phone: string) => void;
+  onSearch: () => void;
 }
 
-function OwnerSearch({ searched, state, onSearch }: SearchProps) {
+function OwnerSearch({ phone, onChange, searched, state, onSearch }: SearchProps) {
   const { t } = useTexts();
-  const [phone, setPhone] = useState(searched);
-  const search = () => phone.length === PHONE_DIGITS && onSearch(phone);
+  const search = () => phone.length === PHONE_DIGITS && onSearch();
   const label = t({ en: 'Owner Phone Number', bn: 'মালিকের মোবাইল নাম্বার' });
   return (
     <View>
@@ -129,7 +140,7 @@ function OwnerSearch({ searched, state, onSearch }: SearchProps) {
         keyboardType="number-pad"
         maxLength={PHONE_DIGITS}
         value={phone}
-        onChangeText={(text) => setPhone(text.replace(/\D/g, ''))}
+        onChangeText={(text) => onChange(text.replace(/\D/g, ''))}
         onSubmitEditing={search}
         right={
           <IconButton icon="magnify" label={t({ en: 'Search', bn: 'খুঁজুন' })} color={COLOR_PRIMARY} onPress={search} />

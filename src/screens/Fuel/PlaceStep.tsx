@@ -21,7 +21,7 @@ export function PlaceStep({ place, onChange, labels }: Props) {
       <OptionToggleCard
         label={anyStation.label}
         checked={isAnywhere(place)}
-        onChange={(checked) => onChange({ stations: checked ? [anyStation] : [] })}
+        onChange={(checked) => onChange(checked ? { area: null, stations: [anyStation] } : { stations: [] })}
       />
       {!isAnywhere(place) && <Stations place={place} onChange={onChange} labels={labels} anyStation={anyStation} />}
     </>

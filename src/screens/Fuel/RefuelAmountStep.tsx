@@ -25,7 +25,7 @@ interface Props {
   warning: string | null;
 }
 
-const fuels = ['CNG', 'LPG', 'Octane', 'Diesel', 'Petrol'];
+const fuels = { cng: 'সি এন জি', lpg: 'এল পি জি', octane: 'অকটেন', diesel: 'ডিজেল', petrol: 'পেট্রোল' };
 
 /** What went into the tank, and the picture that proves it. */
 export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFuel, amount, onAmount, warning }: Props) {
@@ -33,16 +33,18 @@ export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFue
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
   // The back end is told what it is going to be, as it stands when the step opens.
   const [planned] = useState({ VehicleId: id, Price: amount, FuelType: fuel ?? '' });
-  useRead(ApiEndpoints.GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE, planned, { when: !!Number(amount) && !!fuel });
+  const isPlanned = !!Number(planned.Price) && !!planned.FuelType;
+  useRead(ApiEndpoints.GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE, planned, { when: isPlanned });
 
   const price = isFuelChosen && prices.data?.list?.find(({ Value }) => Value === fuel);
   const isFixed = !!ordered?.Amount && ordered.FuelType !== 'cng';
   return (
     <>
-      <ImageUploader label={t('fuel_assistant:meter_image')} value={meter.downloadUrl} upload={meter} required />
+      <ImageUploader label={t('fuel_assistant:meter_image')} value={meter.downloadUrl} upload={meter} whole required />
       <SelectField
         title={t('fuel_assistant:fuel_type')}
-        data={fuels.map((name) => ({ value: name.toLowerCase(), label: name.toUpperCase() }))}
+        data={Object.entries(fuels).map(([value, bn]) => ({ value, label: t({ en: value.toUpperCase(), bn }) }))}
+        shown={fuel?.toUpperCase()}
         selected={fuel}
         onChange={onFuel}
         disabled={!!ordered}

@@ -14,7 +14,7 @@ interface Props {
 
 /** Which of the vehicles that have a driver is refuelled. */
 export function VehicleStep({ title, value, onChange }: Props) {
-  const { t } = useTexts();
+  const { t, isBn } = useTexts();
   // Read anew for whoever comes back: he has added a vehicle or a driver meanwhile.
   const read = useRead(ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA, {}, { when: useIsFocused() });
   const { list, hasVehicle, hasDriver, isDriverAssignedToVehicle } = read.data ?? {};
@@ -39,7 +39,11 @@ export function VehicleStep({ title, value, onChange }: Props) {
   return (
     <RemoteSelectList
       title={title}
-      data={(list ?? []).map((vehicle) => ({ value: vehicle.value, label: vehicle.Name }))}
+      data={(list ?? []).map(({ Name, description, bnDescription, ...vehicle }) => ({
+        ...vehicle,
+        label: Name,
+        description: (isBn && bnDescription) || description,
+      }))}
       from={read}
       selected={value}
       onChange={onChange}

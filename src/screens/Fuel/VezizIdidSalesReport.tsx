@@ -16,7 +16,7 @@ import { useTexts, type AppText } from '#/i18n/texts';
 import { paymentTypes, type FuelSalesRecord } from '#/records/fuel';
 import { FuelCommissionDetails } from './FuelCommissionDetails';
 import { FuelSalesFilterHeader } from './FuelSalesFilterHeader';
-import { datePresets, reportQuestion, vehicleFilters, type SalesFilter } from './salesFilter';
+import { datePresets, reportQuestion, saysWhose, vehicleFilters, type SalesFilter } from './salesFilter';
 
 /** What the attendant's station has sold, and what it earned by that. */
 export default function VezizIdidSalesReport() {
@@ -29,9 +29,8 @@ export default function VezizIdidSalesReport() {
     days: { id: '01' },
   });
   const [shown, show] = useState<FuelSalesRecord | null>(null);
-  const { vehicles, phone, company, days } = filter;
-  const isComplete =
-    (vehicles !== vehicleFilters.personal || !!phone) && (vehicles !== vehicleFilters.company || company !== null);
+  const { days } = filter;
+  const isComplete = saysWhose(filter);
   const pages = usePages(
     ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS,
     (page) => reportQuestion(filter, page),
@@ -42,7 +41,8 @@ export default function VezizIdidSalesReport() {
     const next = { ...filter, ...chosen };
     setFilter(next);
     // The choice that holds already reads the report anew.
-    if (hashKey([reportQuestion(next, 1)]) === hashKey([reportQuestion(filter, 1)]) && isComplete) void pages.refetch();
+    const isSame = hashKey([reportQuestion(next, 1)]) === hashKey([reportQuestion(filter, 1)]);
+    if (isSame && isComplete && saysWhose(next)) void pages.refetch();
   }
 
   const report = isComplete ? pages.first : undefined;
@@ -54,7 +54,7 @@ export default function VezizIdidSalesReport() {
   return (
     <View style={sharedStyles.mainContainer}>
       <LoadedList
-        from={hasReport ? pages : { ...pages, error: null }}
+        from={hasReport ? pages : { ...pages, error: null, hasNextPage: false }}
         rows={hasReport ? pages.rows : []}
         keyOf={({ Id }) => Id}
         empty={
@@ -136,7 +136,7 @@ function FuelSalesRow({ sale, onPress }: { sale: FuelSalesRecord; onPress: () =>
   );
 }
 
-const columns = [{ width: 44 }, { flex: 1 }, { width: 112 }, { width: 62, textAlign: 'right' }] as const;
+const columns = [{ width: 62 }, { flex: 1 }, { width: 112 }, { width: 62, textAlign: 'right' }] as const;
 
 const styles = StyleSheet.create({
   row: {

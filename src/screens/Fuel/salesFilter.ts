@@ -17,6 +17,10 @@ export interface SalesFilter {
   days: { id: string; range?: RangeFilterRecord['range'] };
 }
 
+/** Whether it is said whose vehicles are meant. */
+export const saysWhose = ({ vehicles, phone, company }: SalesFilter) =>
+  (vehicles !== vehicleFilters.personal || !!phone) && (vehicles !== vehicleFilters.company || company !== null);
+
 type Period = 'week' | 'month';
 
 /** From the Sunday to the Saturday of this week, or all days of this month, wherever it is called. */

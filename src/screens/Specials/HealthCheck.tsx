@@ -46,10 +46,9 @@ export default function HealthCheck() {
           isFirstFree && check === healthCheck && !isUsed ? 0 : Price,
       ),
   });
-  // An offer's own price holds for every vehicle and either check.
-  const total = params.DiscountedFixedPrice
-    ? offeredPrice(0, params)
-    : price.total && offeredPrice(price.total, params);
+  // An offer's own price holds for every vehicle and either check, whatever they cost otherwise.
+  const isFixed = !!params.DiscountedFixedPrice;
+  const total = isFixed ? offeredPrice(0, params) : price.total && offeredPrice(price.total, params);
 
   const label = t('service:health_check_type');
   return (
@@ -57,7 +56,7 @@ export default function HealthCheck() {
       params={{ ...params, id: check ?? params.id }}
       form={form}
       hides={[vehicleTypes.bike]}
-      price={{ ...price, total, before: price.total }}
+      price={{ ...price, is: isFixed ? 'known' : price.is, total, before: price.total }}
       intro={{
         desc: {
           en: ['Build a digital health profile', 'By getting a health check'],
