@@ -17,7 +17,7 @@ const isSamePlace = ({ coords: one }: Position, { coords: other }: Position) =>
 export const usePosition = (when = true) =>
   useQuery({
     queryKey: ['position'],
-    queryFn: getLocation,
+    queryFn: () => getLocation({ isRough: true }),
     staleTime: POSITION_HOLDS,
     refetchOnWindowFocus: false,
     structuralSharing: (known, found) => (known && isSamePlace(known as Position, found as Position) ? known : found),

@@ -16,6 +16,12 @@ export async function startTracker(onMove: typeof pass, onRefused: () => void) {
   pass = onMove;
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return onRefused();
+  // Android asks the user to switch location on: while it is off no position comes.
+  const isOn = await Location.enableNetworkProviderAsync().then(
+    () => true,
+    () => false,
+  );
+  if (!isOn) return onRefused();
   // Also when it still runs from before a restart: only a fresh start lets it go on in the background.
   await Location.startLocationUpdatesAsync(TASK, {
     accuracy: Location.Accuracy.High,
