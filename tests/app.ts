@@ -170,6 +170,9 @@ export async function choose(page: Page, field: string | RegExp, choice: string)
 export const breakCall = (page: Page, endpoint: string, kind?: string, times?: number) =>
   page.request.post('/control/fault', { data: { endpoint, kind, times } });
 
+/** So often something is read before the app gives up on it. */
+export const TRIES = 4;
+
 /** What the app has sent to one call so far. */
 export async function sentTo(page: Page, name: string) {
   const calls: { name: string; sent: Record<string, unknown> }[] = await (

@@ -25,7 +25,6 @@ test('the interior is cleaned at the price of the vehicle and of what is added, 
   await next(page);
   await breakCall(page, 'GET_CLEANING_AND_POLISHING_PRICE', 'offline', 1);
   await page.getByRole('checkbox', { name: 'Body Wash' }).click();
-  await page.getByRole('button', { name: 'No price. Try again' }).click();
   await expect(page.getByText('৳ 2,790')).toBeVisible();
   await next(page);
   expect(await orderParams(page)).toMatchObject({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, choose, expect, press, sentTo, startOn, test } from './app';
+import { breakCall, choose, expect, press, sentTo, startOn, test, TRIES } from './app';
 
 /** The customers who come to the garage, one after the other. */
 const first = { phone: '01819220045', vehicle: 'Toyota Premio' };
@@ -102,7 +102,7 @@ test.describe('The technician who notes a payment', () => {
 
   test('is not told "Unpaid" where it could not be read', async ({ page, backend }) => {
     const order = backend.world.orders.find(({ garage, cashBack }) => garage === 2087 && !cashBack)!;
-    await breakCall(page, 'GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER', 'offline', 1);
+    await breakCall(page, 'GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER', 'offline', TRIES);
     await startOn(page, { name: 'OrderStatus', params: { reqId: order.RequestId } });
     await page.getByRole('button', { name: /^Payment:/ }).click();
     await press(page, 'Try again');

@@ -1,4 +1,4 @@
-import { breakCall, expect, press, shownScreen, test } from './app';
+import { breakCall, expect, press, shownScreen, test, TRIES } from './app';
 
 const customer = '01711000001';
 
@@ -17,7 +17,7 @@ test.describe('The notifications', () => {
     await page.goto('/');
     await page.getByRole('tab', { name: 'Notifications, 45 new' }).click();
     await expect(page.getByRole('button', { name: /^News 1 .*new$/ })).toBeVisible();
-    await breakCall(page, 'GET_NOTIFICATIONS', 'offline', 1);
+    await breakCall(page, 'GET_NOTIFICATIONS', 'offline', TRIES);
     const last = page.getByRole('button', { name: /^News 20 / });
     await last.scrollIntoViewIfNeeded();
     await press(page, 'Try again');

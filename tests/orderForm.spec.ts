@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { findService } from '../backend/sample/catalogue';
 import {
+  type Backend,
   breakCall,
   expect,
   leaveAndReturn,
@@ -11,7 +12,7 @@ import {
   sentTo,
   startOn,
   test,
-  type Backend,
+  TRIES,
 } from './app';
 
 const CUSTOMER = '01711000001';
@@ -374,7 +375,7 @@ test.describe('for somebody without vehicles', () => {
     await openForm(page, 302, details);
     await press(page, 'Next');
     await expect(page.getByRole('heading', { name: 'Select Vehicle' })).toBeVisible();
-    await breakCall(page, 'GET_SERVICE_PRICE_BY_VEHICLE_TYPE', 'offline', 1);
+    await breakCall(page, 'GET_SERVICE_PRICE_BY_VEHICLE_TYPE', 'offline', TRIES);
     await page.getByRole('radio', { name: 'Jeep' }).click();
     await press(page, 'Next');
     await press(page, 'No price. Try again');

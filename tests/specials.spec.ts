@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, choose, choosePicture, expect, press, pressBack, priced, startOn, test } from './app';
+import { breakCall, choose, choosePicture, expect, press, pressBack, priced, startOn, test, TRIES } from './app';
 
 test.use({
   user: '01711000001',
@@ -32,7 +32,7 @@ test('the first basic health check is free; no other one is, however its price f
   await pickVehicle(page, 'Proceed');
   await choose(page, /^Health Check Type/, 'Basic Health Check');
   await priced(page, '0');
-  await breakCall(page, 'GET_HEALTH_CHECK_PRICE', 'offline', 1);
+  await breakCall(page, 'GET_HEALTH_CHECK_PRICE', 'offline', TRIES);
   await choose(page, /^Health Check Type/, 'Full Health Check');
   await press(page, 'No price. Try again');
   await priced(page, '2,000');

@@ -1,12 +1,12 @@
 import { paperDay } from '#/i18n/dates';
-import { breakCall, choose, expect, press, pressBack, priced, sentTo, shownScreen, startOn, test } from './app';
+import { breakCall, choose, expect, press, pressBack, priced, sentTo, shownScreen, startOn, test, TRIES } from './app';
 
 test.use({ user: '01711000001' });
 
 test("a car's year is priced step by step, and saved once though the answer is lost", async ({ page, backend }) => {
   await startOn(page, { name: 'ServiceCalendar', params: { id: 191, vehicleId: 101, vehicleType: 1 } });
   await priced(page, '7,480');
-  await breakCall(page, 'GET_PARTS_PRICE', 'offline', 1);
+  await breakCall(page, 'GET_PARTS_PRICE', 'offline', TRIES);
   await choose(page, /^Amount/, '3 Liter');
   await press(page, 'No price. Try again');
   await priced(page, '5,610');

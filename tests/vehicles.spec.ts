@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, changeUser, expect, leaveAndReturn, press, sentTo, startOn, test } from './app';
+import { breakCall, changeUser, expect, leaveAndReturn, press, sentTo, startOn, test, TRIES } from './app';
 
 const openVehicles = async (page: Page) => {
   await page.goto('/');
@@ -126,7 +126,7 @@ test.describe('A technician', () => {
     await expect(page.getByRole('heading', { name: 'Toyota Allion 2017' })).toBeVisible();
     await expect(page.getByText(/^\w{3} \d+, \d{4}$/)).not.toHaveCount(0);
 
-    await breakCall(page, 'GET_MAINTENANCE_HISTORY', 'not-json', 1);
+    await breakCall(page, 'GET_MAINTENANCE_HISTORY', 'not-json', TRIES);
     const last = page.getByText(/^\w{3} \d+, \d{4}$/).last();
     await last.scrollIntoViewIfNeeded();
     await page.getByRole('button', { name: 'Try again' }).click();

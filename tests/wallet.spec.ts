@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { WalletEntry } from '../backend/worlds/payments';
-import { breakCall, choosePicture, expect, press, pressBack, sentTo, startOn, test } from './app';
+import { breakCall, choosePicture, expect, press, pressBack, sentTo, startOn, test, TRIES } from './app';
 
 const user = '01711000001';
 test.use({ user });
@@ -41,7 +41,7 @@ test('a history loses no row when new ones come while it is read, or a page fail
   await startOn(page, { name: 'Wallet' });
   await expect(page.getByText('1,050 Tk')).toBeVisible();
   walletEntries.push(entry(51, 1051), entry(52, 1052));
-  await breakCall(page, 'GET_USER_CREDIT_HISTORY', 'offline', 1);
+  await breakCall(page, 'GET_USER_CREDIT_HISTORY', 'offline', TRIES);
   const seen = new Set<string>();
   await expect(async () => {
     for (const text of await page.getByText(/^1,0\d\d Tk$/).allTextContents()) seen.add(text);

@@ -89,6 +89,14 @@ export function useRead<Sent extends object, Data extends object>(
   });
 }
 
+/** Reads what is about to be acted upon: anew, and as patiently as for a screen. */
+export const readNow = <Sent extends object, Data extends object>(endpoint: Endpoint<Sent, Data>, question: Sent) =>
+  queries.fetchQuery({
+    queryKey: [endpoint.url, 'now', question],
+    queryFn: () => ask(endpoint, question),
+    gcTime: 0,
+  });
+
 /** Changes an answer to `useRead` that is known already. It holds until the question is asked again. */
 export const changeAnswer = <Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import type { BkashTransaction } from '#/records/payments';
 import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayment } from '#/state/openPayments';
-import { ask, askFlat, CallFailed, isRefusal, once } from './calls';
+import { askFlat, CallFailed, isRefusal, once, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { readAgain } from './queries';
 
 export async function isPaid(requestid: number) {
-  const { OrderList } = await ask(ApiEndpoints.GET_MY_ORDERS, { requestid, pageNumber: 1 });
+  const { OrderList } = await readNow(ApiEndpoints.GET_MY_ORDERS, { requestid, pageNumber: 1 });
   return !!OrderList?.[0]?.Paid;
 }
 

@@ -32,3 +32,20 @@ test('an answer that no screen has shown since the start is there at the next st
     { queryKey: ['drivers'], state: { data: 'new' } },
   ]);
 });
+
+test.each([
+  ['without an answer is tried again a few times', { refused: false }, 4],
+  ['that is refused is not', { refused: true }, 1],
+])('a reading %s', async (_what, error, tries) => {
+  const queryFn = vi.fn(() => Promise.reject(Object.assign(new Error(), error)));
+  const read = queries.fetchQuery({ queryKey: ['orders', tries], queryFn }).catch(() => {});
+  await vi.runAllTimersAsync();
+  await read;
+  expect(queryFn).toHaveBeenCalledTimes(tries);
+});
+
+test('an answer that a wrong clock has dated in the future is read anew', async () => {
+  const queryKey = ['addresses'];
+  queries.setQueryData(queryKey, 'old', { updatedAt: Date.now() + 1_000_000 });
+  expect(await queries.fetchQuery({ queryKey, queryFn: () => 'new' })).toBe('new');
+});

@@ -1,10 +1,25 @@
-import { dehydrate, hydrate, MutationCache, QueryClient, type DehydratedState } from '@tanstack/react-query';
+import {
+  dehydrate,
+  hydrate,
+  MutationCache,
+  onlineManager,
+  QueryClient,
+  type DehydratedState,
+} from '@tanstack/react-query';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
 import { showToast } from '#/state/toast';
+import type { CallFailed } from './calls';
 
 const STORED = 'persist:root';
 const STORE_AFTER = 1000;
+
+/** In milliseconds: a bad network answers the second or third time. */
+const PAUSES = [500, 1000, 2000];
+
+/** Without an answer there may be one the next time, as long as there is a network; a refusal stays one. */
+const mayComeYet = (failures: number, error: Partial<CallFailed>) =>
+  error.refused === false && failures < PAUSES.length && onlineManager.isOnline();
 
 /**
  * Everything read from the back end, once for all screens. Without a network a question fails at once, so that the
@@ -14,7 +29,14 @@ export const queries = new QueryClient({
   // What was said of an attempt is over when the next one begins.
   mutationCache: new MutationCache({ onMutate: () => showToast('') }),
   defaultOptions: {
-    queries: { retry: false, networkMode: 'always', refetchOnReconnect: true },
+    queries: {
+      retry: mayComeYet,
+      retryDelay: (failures) => PAUSES[failures]!,
+      networkMode: 'always',
+      refetchOnReconnect: true,
+      // What a wrong clock has dated in the future is old.
+      staleTime: ({ state }) => Math.min(0, Date.now() - state.dataUpdatedAt),
+    },
     mutations: { networkMode: 'always' },
   },
 });

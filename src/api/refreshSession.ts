@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ApiLanguage } from '#/i18n/texts';
 import { getSession, setUserInfo, useAuth } from '#/state/session';
-import { ask, CallFailed } from './calls';
+import { CallFailed, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
 
 /** The session is read as one question, so that two screens don't read it at the same time. */
@@ -10,7 +10,7 @@ export const sessionKey = ['session'];
 /** Reads the user's record into the session, in his language or another. A reply without a user is a failure. */
 export async function readUser(question: { language?: ApiLanguage } = {}) {
   const before = getSession().userInfo;
-  const user = await ask(ApiEndpoints.GET_USER_PROFILE, question);
+  const user = await readNow(ApiEndpoints.GET_USER_PROFILE, question);
   if (!user.Phone) throw new CallFailed(undefined, false);
   // What was saved meanwhile is newer than this answer.
   if (getSession().userInfo === before) await setUserInfo(user);
@@ -20,7 +20,7 @@ export async function readUser(question: { language?: ApiLanguage } = {}) {
 async function refreshSession() {
   await Promise.allSettled([
     getSession().isLoggedin && readUser(),
-    ask(ApiEndpoints.GET_APP_INFO, {}).then((appInfo) => useAuth.setState({ appInfo })),
+    readNow(ApiEndpoints.GET_APP_INFO, {}).then((appInfo) => useAuth.setState({ appInfo })),
   ]);
   return null;
 }

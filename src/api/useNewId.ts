@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ask, isRefusal } from './calls';
+import { isRefusal, readNow } from './calls';
 import type { Endpoint } from './endpoints';
 import { queries } from './queries';
 
@@ -18,7 +18,7 @@ export function useNewId<Sent extends object, Data extends object, Row extends {
   const idsOf = (data: Data | undefined) => ((data && rowsOf(data)) ?? []).map(({ Id }) => Id);
 
   async function find() {
-    for (const row of rowsOf(await ask(list, question)) ?? []) {
+    for (const row of rowsOf(await readNow(list, question)) ?? []) {
       if (known.current?.includes(row.Id)) continue;
       for (const sent of lost.current) if (await isSame(row, sent)) return row.Id;
     }

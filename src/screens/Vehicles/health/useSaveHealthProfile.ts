@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { ask, failureText, useSend } from '#/api/calls';
+import { failureText, readNow, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNewId } from '#/api/useNewId';
 import { useTexts } from '#/i18n/texts';
@@ -18,7 +18,7 @@ const shownBy = [
 /** The list tells no answers, so the one in question is read. */
 async function isSameProfile(listed: HealthProfileSummary, { HealthJson, IsBasicProfile }: HealthProfileSavePayload) {
   if (!!listed.IsBasicProfile !== IsBasicProfile) return false;
-  const { VehicleHealthProfileResult } = await ask(ApiEndpoints.GET_ONE_HEALTH_PROFILE, { id: listed.Id });
+  const { VehicleHealthProfileResult } = await readNow(ApiEndpoints.GET_ONE_HEALTH_PROFILE, { id: listed.Id });
   return answersIn(VehicleHealthProfileResult?.HealthJson) === answersIn(HealthJson);
 }
 
