@@ -1,8 +1,8 @@
 import { onlineAmount, withGatewayFee } from '#/records/payments';
 import { amountDue, settleOrder } from './areas/orders/payments';
 import { findService } from './sample/catalogue';
+import { noteInWallet, walletOf } from './wallets';
 import type { World } from './world';
-import type { WalletEntry } from './worlds/payments';
 
 /** What somebody has to pay from outside his wallet. */
 export interface Bill {
@@ -42,8 +42,3 @@ export function billFor(requestId: number, world: World): Bill | undefined {
     },
   };
 }
-
-export const walletOf = (phone: string, { credits }: World) => credits[phone] ?? { balance: 0, userCredit: 0 };
-
-export const noteInWallet = (entry: Omit<WalletEntry, 'date'>, { walletEntries }: World) =>
-  walletEntries.push({ ...entry, date: new Date().toISOString() });

@@ -80,7 +80,7 @@ test.describe('Two phones', () => {
     await press(garage, 'Update');
     await expect(garage.getByText('Updated successfully')).toBeVisible();
     await pressBack(garage);
-    await expect(page.getByText('৳200', { exact: true }).last()).toBeVisible();
+    await expect(page.getByText('Left to pay: ৳200').last()).toBeVisible();
     await takeStep('Work Completed');
 
     await pressBack(page);
@@ -214,7 +214,8 @@ test.describe('A technician', () => {
     await breakCall(page, 'UPDATE_SERVICE_STATUS', 'lost', 1);
     await press(page, 'Update');
     await expect(page.getByText('Network error')).toBeVisible();
-    await expect(page.getByText('Work Started')).toBeVisible();
+    // Both in the sheet and among what has happened.
+    await expect(page.getByText('Work Started')).toHaveCount(2);
     await press(page, 'Update');
     await expect(page.getByText('Status updated')).toBeVisible();
   });

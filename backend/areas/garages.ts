@@ -90,10 +90,12 @@ export const garages = {
   GET_GARAGE_REVIEWS({ GarageCode, PageNumber, PageSize }, { world }) {
     const reviews = garageOf(world, GarageCode)?.reviews ?? [];
     return {
-      List: reviews.slice((PageNumber - 1) * PageSize, PageNumber * PageSize).map(({ writtenOn, ...review }) => ({
-        ...review,
-        DaysAgo: Math.floor((Date.now() - Date.parse(writtenOn)) / DAY),
-      })),
+      List: reviews
+        .slice((PageNumber - 1) * PageSize, PageNumber * PageSize)
+        .map(({ writtenOn, order: _, ...review }) => ({
+          ...review,
+          DaysAgo: Math.floor((Date.now() - Date.parse(writtenOn)) / DAY),
+        })),
     };
   },
 } satisfies Answers;

@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { generalCashbackRule } from '#/records/cashback';
 import { Refusal, type Answers } from '../answers';
-import { billFor, noteInWallet, walletOf } from '../bills';
+import { billFor } from '../bills';
 import { findService } from '../sample/catalogue';
-import { findOrder } from './orders/access';
+import { noteInWallet, walletOf } from '../wallets';
+import { findOwn } from './orders/access';
 import { amountDue, settleOrder } from './orders/payments';
 
 export const payments = {
@@ -11,7 +12,7 @@ export const payments = {
 
   PAY_BY_CREDIT_POINT({ serviceRequestId }, caller) {
     const { world, phone } = caller;
-    const order = findOrder(serviceRequestId, caller);
+    const order = findOwn(serviceRequestId, caller);
     const fee = amountDue(order);
     if (!fee) throw new Refusal('This order is paid already');
     const rule = generalCashbackRule(findService(order.ServiceId)?.GeneralCashBackJson);

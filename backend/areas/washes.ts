@@ -145,7 +145,8 @@ const freeAfter = ({ appInfo }: World) => getStaticConfig(appInfo.StaticConfigur
 /** So many washes has the customer had since the last free one. */
 function washesSinceFree(customer: string, world: World) {
   const had = world.orders.filter(
-    (order) => order.customer === customer && order.ServiceId === carWash && lastStep(order) === orderSteps.done,
+    ({ customer: owner, ServiceId, steps }) =>
+      owner === customer && ServiceId === carWash && steps.some(({ StatusId }) => StatusId === orderSteps.done),
   ).length;
   const every = freeAfter(world);
   return every === Infinity ? had : had % (every + 1);

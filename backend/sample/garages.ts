@@ -10,7 +10,8 @@ import type { VehicleType } from '#/records/vehicles';
 import { daysAgo } from './days';
 import { rowsOf } from './table';
 
-export type Review = Omit<GarageReviewRecord, 'DaysAgo'> & { writtenOn: string };
+/** What a customer wrote about an order. */
+export type Review = Omit<GarageReviewRecord, 'DaysAgo'> & { writtenOn: string; order?: number };
 
 /** What a garage asks for a service; a condition that it leaves open holds for all. */
 export interface GaragePrice extends GaragePriceConditions {

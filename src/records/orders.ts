@@ -126,8 +126,14 @@ export interface OrderListQuery {
   ParentId?: number | null;
 }
 
+/** What the order is to whoever reads it. Older back ends leave it out. */
+interface ReadOrder {
+  /** His garage does the work, or he himself. */
+  IsServedByReader?: boolean;
+}
+
 /** One order as lists show it. */
-export interface OrderListItem {
+export interface OrderListItem extends ReadOrder {
   RequestId: number;
   /** With it the order can be paid in a browser. */
   LoginToken: string;
@@ -141,8 +147,12 @@ export interface OrderListItem {
   /** "Jan 5 at 10:30 AM", or empty. */
   StrDeliveryDate: string;
   RequestTime: string;
-  /** What the customer pays, in taka. Of an order paid in part he reads what is left. */
+  /** With any country code; missing from older back ends. */
+  CustomerPhone?: string;
+  /** What the customer pays, in taka: of an order paid in part, what is left. */
   CustomerFee: number;
+  /** The whole price. Where it is missing nothing is known of a payment in part. */
+  TotalFee?: number;
   ServiceChargePaid: boolean;
   Paid: boolean;
   DiscountAmount: number;
@@ -179,8 +189,14 @@ export interface OrderTimelineEntry {
   ImageUrl: string | null;
 }
 
+/** What an order costs all in all, and what of it is still to be paid. */
+export function amountsOf({ CustomerFee, TotalFee = CustomerFee, Paid, ServiceChargePaid, StatusId }: OrderListItem) {
+  const isOver = Paid || ServiceChargePaid || StatusId === 'Cancelled';
+  return { price: TotalFee, due: isOver ? 0 : Number(CustomerFee) || 0 };
+}
+
 /** One order with all that happened to it. */
-export interface OrderProcessHistory {
+export interface OrderProcessHistory extends ReadOrder {
   list?: OrderTimelineEntry[] | null;
   orderStatus: OrderStatus;
   orderDate: string;
@@ -223,6 +239,8 @@ export interface OrderProcessHistory {
   JobCardActionRequiredFromServiceProvider: boolean;
   /** The garage itself ordered it. */
   isSpinitiatedOrder: boolean;
+  /** The garage was only asked for its price. Older back ends leave it out. */
+  IsQuotationChild?: boolean;
   additionalInformations?: AdditionalInfoEntry[] | null;
 }
 
@@ -267,6 +285,8 @@ export interface ProviderPaymentInfo {
   PaymentStatus: boolean;
   PaymentGateway: PaymentGateway | null;
   PaymenDate: string | null;
+  /** What was received so far. Older back ends leave it out. */
+  Amount?: number;
 }
 
 export interface FeedbackRequest {

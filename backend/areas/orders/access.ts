@@ -3,9 +3,12 @@ import type { Order } from '../../worlds/orders';
 import { worksAt } from '../staff';
 import { drives } from '../vehicles';
 
-/** The order's garage, the technician whom the customer wanted, and the contact centre. */
-export const serves = ({ garage, technician }: Order, { user, phone }: Pick<Caller, 'user' | 'phone'>) =>
-  user.isContactCenterAdmin || worksAt(user, garage) || technician === phone;
+/** The people of the order's garage; without one, the technician whom the customer wanted. */
+export const worksOn = ({ garage, technician }: Order, { user, phone }: Pick<Caller, 'user' | 'phone'>) =>
+  garage ? worksAt(user, garage) : technician === phone;
+
+/** The contact centre helps out everywhere. */
+const serves = (order: Order, caller: Caller) => caller.user.isContactCenterAdmin || worksOn(order, caller);
 
 export const mayRead = (order: Order, caller: Caller) =>
   [order.customer, order.addedBy].includes(caller.phone) ||

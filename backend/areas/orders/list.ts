@@ -4,7 +4,7 @@ import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
-import { isOver } from './steps';
+import { isOver, isQuotation } from './steps';
 
 /** The orders that a list asks for, in its order. */
 export function chosen(orders: Order[], query: OrderListQuery) {
@@ -37,7 +37,7 @@ function isOfKind(order: Order, { IsQuotationChild, parentId, IsVehicleInspectio
 }
 
 /** A garage that was asked has named its price. */
-export const isQuoted = ({ answersAs, fee }: Order) => answersAs === 'quotation' && fee > 0;
+export const isQuoted = (order: Order) => isQuotation(order) && order.fee > 0;
 
 /** The list writes days as "MM-DD-YYYY", which doesn't sort. */
 const sortable = (day: string) => `${day.slice(6)}-${day.slice(0, 5)}`;

@@ -1,10 +1,13 @@
 import type { TextPair } from '#/i18n/texts';
 import { nationalPhone } from '#/records/phone';
+import { isDriver } from '#/records/roles';
+import { serviceIds } from '#/records/services';
 import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { staffOf } from '../staff';
+import { drives } from '../vehicles';
 
 /** The type of a notification that opens an order. */
 const ORDER = 4;
@@ -13,8 +16,23 @@ export function tell(phone: string, { RequestId, ServiceId }: Order, text: TextP
   const { ServiceName, EnglishName } = known(ServiceId);
   const title = { en: `${EnglishName} #${RequestId}`, bn: `${ServiceName} #${RequestId}` };
   const about = { TypeId: ORDER, RequestId, ServiceId };
-  notify(phone, { title, text, about, data: { orderid: String(RequestId) } }, world);
+  // By its number alone a driver finds what he has to refuel, and a garage nothing.
+  const goesOn = ServiceId === serviceIds.refuel && isDriver(world.users[phone] ?? null);
+  const screen = { ScreenName: 'OrderStatus', ScreenParameter: JSON.stringify({ reqId: RequestId }) };
+  notify(phone, { title, text, about, data: { orderid: String(RequestId), ...(!goesOn && screen) } }, world);
 }
 
-export const tellGarage = (order: Order, text: TextPair, world: World) =>
-  staffOf(order.garage, world).forEach(({ Phone }) => tell(nationalPhone(Phone), order, text, world));
+/** The customer, and his driver if that one ordered it. */
+export function tellCustomer(order: Order, text: TextPair, world: World) {
+  const { customer, addedBy } = order;
+  tell(customer, order, text, world);
+  const adder = world.users[addedBy];
+  if (adder && addedBy !== customer && drives(adder, customer)) tell(addedBy, order, text, world);
+}
+
+/** Everybody in the order's garage; without one, the technician whom the customer wanted. */
+export function tellGarage(order: Order, text: TextPair, world: World) {
+  const { garage, technician } = order;
+  if (garage) staffOf(garage, world).forEach(({ Phone }) => tell(nationalPhone(Phone), order, text, world));
+  else if (technician) tell(technician, order, text, world);
+}

@@ -1,8 +1,12 @@
 import { afterAll, describe, expect, test } from 'vitest';
 import { paperDay } from '#/i18n/dates';
 import { orderSteps, type OrderListQuery, type ServiceOrderRequest } from '#/records/orders';
+import { serviceIds } from '#/records/services';
 import { startCalled } from '../../caller';
+import { walletOf } from '../../wallets';
+import type { Order } from '../../worlds/orders';
 import { amountDue, settleOrder } from './payments';
+import { addOrder } from './placing';
 
 const customer = '01711000001';
 const driver = '01711000002';
@@ -99,16 +103,20 @@ describe('an order', () => {
     expect(world.notifications[customer]![0]).toMatchObject({ TypeId: 4, RequestId: order, ReadByUser: false });
     expect(world.pushes).toContainEqual({
       phone: customer,
-      message: expect.objectContaining({ data: { orderid: String(order) } }),
+      message: expect.objectContaining({
+        data: { orderid: String(order), ScreenName: 'OrderStatus', ScreenParameter: `{"reqId":${order}}` },
+      }),
     });
 
     expect(await step(orderSteps.claimed, customer)).toBe(false);
     const inHand = { ServiceRequestId: order, Amount: '২০০', PaymentMethod: 'cash' } as const;
+    const slip = { ...inHand, Amount: '2000' };
+    expect((await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', slip, technician)).Success).toBe(false);
     expect((await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', inHand, technician)).Success).toBe(true);
     const feeFor = async (phone: string) =>
       (await call('GET_MY_ORDERS', { pageNumber: 1, requestid: order }, phone)).OrderList?.[0];
-    expect(await feeFor(customer)).toMatchObject({ CustomerFee: 300, Paid: false });
-    expect(await feeFor(technician)).toMatchObject({ CustomerFee: 500, Paid: false });
+    expect(await feeFor(customer)).toMatchObject({ CustomerFee: 300, TotalFee: 500, Paid: false });
+    expect(await call('GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER', inHand, technician)).toMatchObject({ Amount: 200 });
     const kept = world.orders.find(({ RequestId }) => RequestId === order)!;
     settleOrder(world, kept, amountDue(kept));
     expect(await feeFor(customer)).toMatchObject({ CustomerFee: 500, Paid: true });
@@ -121,6 +129,52 @@ describe('an order', () => {
     expect(await step(orderSteps.granted, technician)).toBe(true);
     expect(await step(orderSteps.claimed, customer)).toBe(false);
   });
+});
+
+describe('an order of the garage', () => {
+  const { world } = backend;
+  const step = (requestid: number, statusid: number) =>
+    call('UPDATE_SERVICE_STATUS', { requestid, statusid, imageUrl: null, voiceUrl: null, statusNote: '' }, technician);
+  const add = (details: Partial<Order>) => addOrder(customer, { garage: 2087, ...details }, world).RequestId;
+  const pay = (ServiceRequestId: number, Amount: string) =>
+    call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', { ServiceRequestId, Amount, PaymentMethod: 'cash' }, technician);
+
+  test('brings its cashback once it is paid and done, and only once', async () => {
+    const { balance: before } = walletOf(customer, world);
+    const earned = () => walletOf(customer, world).balance - before;
+    const id = add({ ServiceId: serviceIds.bikeServicing, fee: 900, cashBack: 50 });
+    await step(id, orderSteps.done);
+    await pay(id, '400');
+    expect(earned()).toBe(0);
+    await pay(id, '900');
+    await pay(id, '900');
+    expect(earned()).toBe(50);
+    expect(world.walletEntries.at(-1)).toMatchObject({ phone: customer, requestId: id, amount: 50, purse: 'balance' });
+  });
+
+  test('that is cancelled gives back the free check', async () => {
+    const car = world.vehicles.find(({ Id }) => Id === 101)!;
+    car.CallForActionServiceAssumed = true;
+    await step(add({ ServiceId: serviceIds.healthCheck, vehicle: { id: 101, model: null } }), orderSteps.cancelled);
+    expect(car.CallForActionServiceAssumed).toBe(false);
+  });
+
+  test('has no steps and takes no money while it is only a question for a price', async () => {
+    const id = add({ ServiceId: serviceIds.carPaint, answersAs: 'quotation', ParentId: 5007, fee: 40_000 });
+    const { list } = await call('GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER', { serviceRequestId: id }, technician);
+    expect(list).toEqual([]);
+    expect((await step(id, orderSteps.started)).Success).toBe(false);
+    expect((await pay(id, '100')).Success).toBe(false);
+  });
+});
+
+test('the technician whom a customer wants hears of his order, and works on it', async () => {
+  const { world } = backend;
+  const { RequestId } = addOrder(customer, { ServiceId: 311, fee: 400, technician }, world);
+  expect(world.notifications[technician]![0]).toMatchObject({ RequestId });
+  const own = (phone: string) => call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId: RequestId }, phone);
+  expect(await own(technician)).toMatchObject({ IsServedByReader: true });
+  expect(await own(customer)).toMatchObject({ IsServedByReader: false });
 });
 
 describe('ordering', () => {

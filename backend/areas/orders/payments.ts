@@ -1,21 +1,47 @@
+import { isCreditedBack } from '#/records/cashback';
 import { orderSteps } from '#/records/orders';
+import { serviceIds } from '#/records/services';
+import { getStaticConfig } from '#/records/staticConfig';
+import { noteInWallet, walletOf } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { tellGarage } from './news';
+import { known } from '../services';
+import { tell, tellGarage } from './news';
 
-const received = ({ payments }: Order) => payments.reduce((sum, { amount }) => sum + amount, 0);
+/** What came in so far, in taka. */
+export const received = ({ payments }: Order) => payments.reduce((sum, { amount }) => sum + amount, 0);
+
+/** As long as nobody has named a price, it is what the garage took. */
+export const priceOf = (order: Order) => order.fee || received(order);
 
 /** What has no price yet is not paid. */
-export const isPaid = (order: Order) => order.fee > 0 && received(order) >= order.fee;
+export const isPaid = (order: Order) => priceOf(order) > 0 && received(order) >= priceOf(order);
+
+const hasTaken = ({ steps }: Order, step: number) => steps.some(({ StatusId }) => StatusId === step);
 
 /** What is left to pay of an order, in taka. */
-export function amountDue(order: Order) {
-  const isCancelled = order.steps.some(({ StatusId }) => StatusId === orderSteps.cancelled);
-  return isCancelled ? 0 : Math.max(0, order.fee - received(order));
-}
+export const amountDue = (order: Order) =>
+  hasTaken(order, orderSteps.cancelled) ? 0 : Math.max(0, order.fee - received(order));
 
 /** Notes a payment in the app, without what its gateway took on top. */
 export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });
   tellGarage(order, { en: `৳${amount} was paid online`, bn: `৳${amount} অনলাইনে পেমেন্ট হয়েছে` }, world);
+  creditCashback(order, world);
+}
+
+/** What comes back as credit does so once the order is done and paid. Other cashback came off its price. */
+export function creditCashback(order: Order, world: World) {
+  const { customer: phone, RequestId: requestId, ServiceId, cashBack: amount, refuel } = order;
+  const { IsGeneralCashback } = known(ServiceId);
+  const settings = getStaticConfig(world.appInfo.StaticConfigurations);
+  const isPromised = ServiceId === serviceIds.refuel || isCreditedBack({ ServiceId, IsGeneralCashback }, settings);
+  // Fuel is paid at the pump: the owner says that he got it.
+  const isEarned = hasTaken(order, orderSteps.done) && (isPaid(order) || !!refuel?.isVerified);
+  const isCredited = world.walletEntries.some((entry) => entry.requestId === requestId && entry.amount > 0);
+  if (!amount || !isPromised || !isEarned || isCredited) return;
+  const wallet = walletOf(phone, world);
+  world.credits[phone] = { ...wallet, balance: wallet.balance + amount };
+  noteInWallet({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
+  tell(phone, order, { en: `৳${amount} cashback is in your wallet`, bn: `৳${amount} ক্যাশব্যাক পেয়েছেন` }, world);
 }

@@ -21,13 +21,23 @@ const steps = (
 
 export const stepOf = (id: number) => steps.find(({ Id }) => Id === id)!;
 export const statusOf = (order: Order) => stepOf(order.steps.at(-1)!.StatusId).status;
-export const isOver = (order: Order) => ['Completed', 'Cancelled'].includes(statusOf(order));
+export const isCancelled = (order: Order) => statusOf(order) === 'Cancelled';
+export const isOver = (order: Order) => isCancelled(order) || statusOf(order) === 'Completed';
 
-/** What its garage can do next. Once money came in, an order can't be cancelled: no call here gives it back. */
+/** Its garage has named a price, or is yet to: there is no work in it. */
+export const isQuotation = ({ answersAs }: Order) => answersAs === 'quotation';
+
+/**
+ * What its garage can do next: nothing, as long as it was only asked for a price. Once money came in, an order can't be
+ * cancelled: no call here gives it back.
+ */
 export const nextSteps = (order: Order) =>
   steps.filter(
     ({ Id, after }) =>
-      after.includes(statusOf(order)) && Id !== claimed && !(Id === cancelled && order.payments.length),
+      !isQuotation(order) &&
+      after.includes(statusOf(order)) &&
+      Id !== claimed &&
+      !(Id === cancelled && order.payments.length),
   );
 
 export const take = (StatusId: number, order: Order, details: Partial<OrderStep> = {}) =>

@@ -1,6 +1,5 @@
 import { paperDay } from '#/i18n/dates';
 import type { OrderListItem, OrderProcessHistory, ServiceOrderInfo } from '#/records/orders';
-import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import type { Caller } from '../../answers';
 import type { World } from '../../world';
@@ -9,9 +8,10 @@ import { ratingOf, distanceTo } from '../garages';
 import { cardOf, waitsFor } from '../jobCards';
 import { known } from '../services';
 import { washTime } from '../washes';
+import { worksOn } from './access';
 import { isQuoted } from './list';
-import { amountDue, isPaid } from './payments';
-import { statusOf, stepOf } from './steps';
+import { amountDue, isPaid, priceOf } from './payments';
+import { isQuotation, statusOf, stepOf } from './steps';
 import { hasWarranty, warrantyMonths } from './warranty';
 
 const slots = {
@@ -43,11 +43,12 @@ function cardFields({ RequestId }: Order, world: World) {
   };
 }
 
-/** A row of a list. A garage reads the whole price, everybody else what is left to pay. */
+/** A row of a list. Whoever compares quotations reads the day of the service where others read that of the order. */
 export function listItem(order: Order, caller: Caller): OrderListItem {
   const { world, origin } = caller;
   const { RequestId, ServiceId, orderDate, deliveryDate, answersAs } = order;
   const { ServiceName, EnglishName, IconUrl, HasCashBack, IsGeneralCashback } = known(ServiceId);
+  const IsServedByReader = worksOn(order, caller);
   const asked = world.orders.filter((other) => other.ParentId === RequestId && other.answersAs);
   return {
     RequestId,
@@ -57,10 +58,13 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     EnglishName,
     ImageLink: `${origin}/store/images/${IconUrl}`,
     StatusId: statusOf(order),
-    StrOrderDate: paperDay((answersAs && deliveryDate) || orderDate),
+    StrOrderDate: paperDay((answersAs && !IsServedByReader && deliveryDate) || orderDate),
     StrDeliveryDate: paperDay(deliveryDate ?? '', 'MMM D [at] h:mm A'),
     RequestTime: orderDate,
-    CustomerFee: worksForGarage(caller.user) ? order.fee : amountDue(order) || order.fee,
+    IsServedByReader,
+    CustomerPhone: order.customer,
+    CustomerFee: amountDue(order) || priceOf(order),
+    TotalFee: priceOf(order),
     ServiceChargePaid: isPaid(order),
     Paid: isPaid(order),
     DiscountAmount: order.discount,
@@ -119,7 +123,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     orderStatus: statusOf(order),
     orderDate: order.orderDate,
     deliveryDate: order.deliveryDate,
-    customerFee: order.fee,
+    customerFee: priceOf(order),
     customerName: order.customerName ?? world.users[order.customer]?.Name ?? null,
     customerPhone: order.customer,
     driverName: driver?.Name ?? null,
@@ -150,6 +154,8 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     ...cardFields(order, world),
     JobCardStatus: cardOf(order.RequestId, world)?.JobStatusName ?? null,
     isSpinitiatedOrder,
+    IsServedByReader: worksOn(order, caller),
+    IsQuotationChild: isQuotation(order),
     additionalInformations: order.answers.length
       ? order.answers.map((answer) => ({ ...answer, AttributeValue: linked(answer.AttributeValue, caller) }))
       : null,

@@ -3,15 +3,23 @@ import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import { Refusal, type Answers } from '../../answers';
+import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { staffOf, worksAt } from '../staff';
 import { findOwn, findServed } from './access';
 import { finish } from './finishing';
-import { tell, tellGarage } from './news';
-import { isPaid } from './payments';
-import { nextSteps, statusOf, stepOf, take } from './steps';
+import { tell, tellCustomer, tellGarage } from './news';
+import { creditCashback, isPaid, received } from './payments';
+import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { driverOf } from './views';
 import { hasWarranty } from './warranty';
+
+/** Free is the first health check that a vehicle has, not the first that is ordered. */
+function giveBackFreeCheck({ ServiceId, fee, vehicle }: Order, { vehicles }: World) {
+  const unchecked = vehicles.find(({ Id }) => Id === vehicle.id);
+  if (unchecked && ServiceId === serviceIds.healthCheck && !fee) unchecked.CallForActionServiceAssumed = false;
+}
 
 /** What happens to an order after it was placed. */
 export const working = {
@@ -31,8 +39,9 @@ export const working = {
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
     if (statusid === orderSteps.done) finish(order, world, details);
     else take(statusid, order, details);
+    if (statusid === orderSteps.cancelled) giveBackFreeCheck(order, world);
     if (isClaim) tellGarage(order, stepOf(statusid), world);
-    else tell(order.customer, order, stepOf(statusid), world);
+    else tellCustomer(order, stepOf(statusid), world);
     return {};
   },
 
@@ -44,22 +53,29 @@ export const working = {
   },
 
   RE_ASSIGN_TECHNICIAN({ ServiceRequestId, ServiceProviderId }, caller) {
-    const { world } = caller;
+    const { world, user } = caller;
     const order = findServed(ServiceRequestId, caller);
-    const technician = staffOf(order.garage, world).find(({ Id }) => Id === ServiceProviderId);
+    if (isCancelled(order)) throw new Refusal('This order is cancelled');
+    const garage = order.garage ?? user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null;
+    const technician = staffOf(garage, world).find(({ Id }) => Id === ServiceProviderId);
     if (!technician) throw new Refusal('This technician works elsewhere');
     order.technician = nationalPhone(technician.Phone);
     tell(order.technician, order, { en: 'This order is yours now', bn: 'অর্ডারটি এখন আপনার' }, world);
-    if (statusOf(order) !== 'Received') return {};
+    if (!nextSteps(order).some(({ Id }) => Id === orderSteps.assigned)) return {};
     take(orderSteps.assigned, order);
-    tell(order.customer, order, stepOf(orderSteps.assigned), world);
+    tellCustomer(order, stepOf(orderSteps.assigned), world);
     return {};
   },
 
   GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId }, caller) {
     const order = findServed(ServiceRequestId, caller);
     const last = order.payments.at(-1);
-    return { PaymentStatus: isPaid(order), PaymentGateway: last?.gateway ?? null, PaymenDate: last?.date ?? null };
+    return {
+      PaymentStatus: isPaid(order),
+      PaymentGateway: last?.gateway ?? null,
+      PaymenDate: last?.date ?? null,
+      Amount: received(order),
+    };
   },
 
   /** Says what the garage has received all in all. The customer pays the rest in the app. */
@@ -68,11 +84,13 @@ export const working = {
     const amount = Number(latinDigits(Amount));
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can not be paid this way');
+    if (isQuotation(order) || isCancelled(order)) throw new Refusal('There is nothing to pay for this order');
+    if (order.fee && amount > order.fee) throw new Refusal('This is more than the order costs');
     if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid online');
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
-    order.fee = Math.max(order.fee, amount);
     const text = { en: `The garage has received ৳${amount}`, bn: `গ্যারেজ ৳${amount} পেয়েছে` };
     tell(order.customer, order, text, caller.world);
+    creditCashback(order, caller.world);
     return {};
   },
 
@@ -80,10 +98,13 @@ export const working = {
     const order = findOwn(serviceRequestId, caller);
     if (statusOf(order) !== 'Completed') throw new Refusal('This order is not completed yet');
     if (![1, 2, 3, 4, 5].includes(review)) throw new Refusal('Give one to five stars');
-    if (order.feedback) return {};
     order.feedback = { review, remark, comment };
     const garage = caller.world.garages.find(({ Id }) => Id === order.garage);
-    garage?.reviews.unshift({
+    if (!garage) return {};
+    // Whoever thinks again has one opinion, the later.
+    garage.reviews = garage.reviews.filter((other) => other.order !== order.RequestId);
+    garage.reviews.unshift({
+      order: order.RequestId,
       CustomerName: caller.user.Name ?? '',
       IsRecomened: review > 3,
       FeedbackScore: review,
@@ -108,9 +129,10 @@ export const working = {
   },
 
   VERIFY_VEZIZIDID_TRANSACTION({ serviceRequestId, verifiedByOwner }, caller) {
-    const { refuel } = findOwn(serviceRequestId, caller);
-    if (!refuel) throw new Refusal('There is no picture of the meter yet');
-    refuel.isVerified = verifiedByOwner;
+    const order = findOwn(serviceRequestId, caller);
+    if (!order.refuel) throw new Refusal('There is no picture of the meter yet');
+    order.refuel.isVerified = verifiedByOwner;
+    creditCashback(order, caller.world);
     return {};
   },
 

@@ -18,7 +18,7 @@ import { FormPage } from '#/components/page/FormPage';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
 import { leave, useBackAction, useParams } from '#/navigation';
-import { feedbackRemarkOptions, followUp, ratingWords, RECOMMENDS_IF_BETTER, type Remark } from './remarks';
+import { feedbackRemarkOptions, followUp, GOOD, ratingWords, RECOMMENDS_IF_BETTER, type Remark } from './remarks';
 
 const FADES_IN = 500;
 
@@ -31,10 +31,9 @@ export default function Feedback() {
   const [review, setReview] = useState(0);
   const [isDetailed, setDetailed] = useState(false);
   const [isMissing, setMissing] = useState(false);
-  /** One in each of the two lists; the later choice is the remark. */
+  /** One in each of the two lists. */
   const [first, setFirst] = useState<Remark | null>(null);
   const [second, setSecond] = useState<Remark | null>(null);
-  const [remark, setRemark] = useState<string>();
   const [comment, setComment] = useState('');
 
   const [opacity] = useState(() => new Animated.Value(0));
@@ -42,8 +41,19 @@ export default function Feedback() {
     Animated.timing(opacity, { toValue: 1, duration: FADES_IN, useNativeDriver: false }).start();
   }, [opacity]);
 
-  const isGood = review >= 4;
+  const isGood = review >= GOOD;
   const wantsMore = isGood && first?.Id === RECOMMENDS_IF_BETTER;
+  const remark = (isGood && !wantsMore ? first : (second ?? first))?.Name;
+
+  /** What was said of other stars doesn't explain these. */
+  function rate(stars: number) {
+    if (stars >= GOOD !== isGood) {
+      setFirst(null);
+      setSecond(null);
+    }
+    setReview(stars);
+    setMissing(false);
+  }
 
   function back() {
     if (save.isPending) return;
@@ -73,25 +83,9 @@ export default function Feedback() {
     <Animated.View style={[sharedStyles.flex, { opacity }]}>
       {isDetailed ? (
         <Details question={t(followUp(review, wantsMore))} onBack={back} isSending={save.isPending} onSubmit={submit}>
-          {isGood && !wantsMore && (
-            <Remarks
-              options={feedbackRemarkOptions.five}
-              chosen={first}
-              onChoose={(option) => {
-                setFirst(option);
-                setRemark(option.Name);
-              }}
-            />
-          )}
+          {isGood && !wantsMore && <Remarks options={feedbackRemarkOptions.five} chosen={first} onChoose={setFirst} />}
           {!!review && (!isGood || wantsMore) && (
-            <Remarks
-              options={feedbackRemarkOptions.other}
-              chosen={second}
-              onChoose={(option) => {
-                setSecond(option);
-                setRemark(option.Name);
-              }}
-            />
+            <Remarks options={feedbackRemarkOptions.other} chosen={second} onChoose={setSecond} />
           )}
           <TextField
             label={t({ en: 'Comments?', bn: 'মন্তব্য?' })}
@@ -111,10 +105,7 @@ export default function Feedback() {
             })
           }
           review={review}
-          onRate={(stars) => {
-            setReview(stars);
-            setMissing(false);
-          }}
+          onRate={rate}
           error={isMissing ? t({ en: 'Required', bn: 'আগে রেটিং দিন' }) : null}
           onNext={() => setDetailed(true)}
         />

@@ -9,6 +9,9 @@ export interface Remark {
 
 export const RECOMMENDS_IF_BETTER = 2;
 
+/** From so many stars on a customer was content. */
+export const GOOD = 4;
+
 /** For those who were content, and for all others. */
 export const feedbackRemarkOptions: Record<'five' | 'other', Remark[]> = {
   five: [
@@ -42,7 +45,7 @@ export function followUp(review: number, wantsMore: boolean): TextPair {
       en: 'Which improvement(s) do you want to see in us to be able to recommend?',
       bn: 'কোন জিনিসটা ভাল হলে আপনি এই সার্ভিসটা রিকমেন্ড করবেন?',
     };
-  if (review >= 4)
+  if (review >= GOOD)
     return {
       en: 'Would you please recommend this service to anyone?',
       bn: 'আমাদের এই সার্ভিসটা অন্য কারও কাছে কি আপনি রিকমেন্ড করবেন?',

@@ -7,7 +7,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import type { OrderListItem } from '#/records/orders';
+import { amountsOf, type OrderListItem } from '#/records/orders';
 
 interface Props {
   order: OrderListItem;
@@ -15,16 +15,38 @@ interface Props {
   isCredited: boolean;
 }
 
-/** What an order costs: with the price before its discount, or with the credit that it brings. */
-export function OrderAmount({ order, isCredited }: Props) {
+/** What an order costs, and what of it is left to pay. */
+export function OrderAmount(props: Props) {
+  const { price, due } = amountsOf(props.order);
+  return (
+    <View>
+      <Price {...props} price={price} />
+      {due < price && <DueAmount due={due} />}
+    </View>
+  );
+}
+
+/** Where a part is paid: the rest. */
+export function DueAmount({ due }: { due: number }) {
   const { t } = useTexts();
-  const { CustomerFee, DiscountAmount, CashBackAmount, HasCashBack } = order;
+  if (!due) return null;
+  return (
+    <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+      {t({ en: `Left to pay: ${taka(due)}`, bn: `বাকি আছে: ${taka(due)}` })}
+    </Text>
+  );
+}
+
+/** The price with the one before its discount, or with the credit that it brings. */
+function Price({ order, isCredited, price }: Props & { price: number }) {
+  const { t } = useTexts();
+  const { DiscountAmount, CashBackAmount, HasCashBack } = order;
   const off = DiscountAmount || (HasCashBack && CashBackAmount);
   if (off)
     return (
       <View style={styles.row}>
-        <Text style={styles.before}>{taka(Math.floor(CustomerFee + off))}</Text>
-        <Text style={styles.price}>{taka(CustomerFee)}</Text>
+        <Text style={styles.before}>{taka(Math.floor(price + off))}</Text>
+        <Text style={styles.price}>{taka(price)}</Text>
       </View>
     );
   if (isCredited && CashBackAmount)
@@ -34,11 +56,11 @@ export function OrderAmount({ order, isCredited }: Props) {
         onPress={() => navigate('Wallet')}
         style={styles.row}
       >
-        <Text style={sharedStyles.valueText}>{taka(Math.floor(CustomerFee))}</Text>
+        <Text style={sharedStyles.valueText}>{taka(Math.floor(price))}</Text>
         <CashbackPill amount={CashBackAmount} />
       </Touchable>
     );
-  return <Text style={isCredited ? sharedStyles.valueText : styles.price}>{taka(CustomerFee)}</Text>;
+  return <Text style={isCredited ? sharedStyles.valueText : styles.price}>{taka(price)}</Text>;
 }
 
 const styles = StyleSheet.create({

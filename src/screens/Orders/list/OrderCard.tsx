@@ -16,11 +16,11 @@ import { openService } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
+import { awaitsReader, rightsTo } from '#/records/orderRights';
 import type { OrderListItem } from '#/records/orders';
-import { isCustomer, isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import type { StaticConfig } from '#/records/staticConfig';
-import { useUserIs } from '#/state/session';
+import { useAuth } from '#/state/session';
 import { OrderAmount } from './OrderAmount';
 
 /** They have pages of their own elsewhere. */
@@ -62,11 +62,7 @@ const fills: Partial<Record<string, string>> = { Cancelled: COLOR_GRAY_100, Comp
 
 function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
   const { t, isBn } = useTexts();
-  const forCustomer = useUserIs(isCustomer);
-  const forTechnician = useUserIs(isTechnician);
-  const waits = forTechnician
-    ? order.JobCardActionRequiredFromServiceProvider
-    : order.JobCardActionRequiredFromCustomer;
+  const user = useAuth(({ userInfo }) => userInfo);
   const quotation = order.HasJobCard ? 'orders:quotation' : { en: 'Please quote', bn: 'কোটেশন করুন' };
   return (
     <>
@@ -77,7 +73,7 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
             {t('orders:order')} #{order.RequestId}
           </Text>
           <Text style={[sharedStyles.smallText, sharedStyles.subText]}>[{order.StatusId}]</Text>
-          {waits && <Dot />}
+          {awaitsReader({ row: order }, user) && <Dot />}
           {!!order.ParentId && (
             <View style={styles.parent}>
               <Icon name="calendar" size={16} color={COLOR_GRAY} />
@@ -85,7 +81,7 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
             </View>
           )}
         </View>
-        {forCustomer && !!order.QuotationChildCount && (
+        {rightsTo({ row: order }, user)('compare') && !!order.QuotationChildCount && (
           <Text style={styles.quotations}>
             {t('orders:quotation')}: {order.QuotationChildCount}
           </Text>
@@ -106,16 +102,10 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
 }
 
 function Steps({ order }: { order: OrderListItem }) {
-  const { ServiceId, ServiceName, EnglishName, StatusId, ServiceChargePaid, RequestId, CustomerFee } = order;
+  const { ServiceId, ServiceName, EnglishName, StatusId, ServiceChargePaid, RequestId } = order;
   const { t } = useTexts();
-  const forCustomer = useUserIs(isCustomer);
+  const pays = useAuth(({ userInfo }) => rightsTo({ row: order }, userInfo)('pay'));
   const repeats = StatusId === 'Completed' && ServiceId !== serviceIds.carSubscription && !order.IsDisabledSevice;
-  const pays =
-    forCustomer &&
-    !ServiceChargePaid &&
-    StatusId !== 'Cancelled' &&
-    Number(CustomerFee) !== 0 &&
-    ServiceId !== serviceIds.refuel;
   return (
     <View style={styles.steps}>
       {repeats && (

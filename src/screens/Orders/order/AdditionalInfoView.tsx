@@ -8,22 +8,23 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { VoiceNotePlayer } from '#/components/media/VoiceNotePlayer';
 import { useTexts } from '#/i18n/texts';
-import type { AdditionalInfoEntry } from '#/records/orders';
-import { worksForGarage } from '#/records/roles';
-import { useUserIs } from '#/state/session';
+import { rightsTo } from '#/records/orderRights';
+import type { AdditionalInfoEntry, OrderProcessHistory } from '#/records/orders';
+import { useAuth } from '#/state/session';
 import { parseAdditionalInfo, type AnswerRow } from './answers';
 
 interface Props {
-  info: AdditionalInfoEntry[];
+  order: OrderProcessHistory;
   serviceRequestId: number;
   /** The service, in the language of the app. */
   pageHeading: string;
 }
 
 /** What the customer said when he ordered. The garage ticks off what is done. */
-export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Props) {
+export function AdditionalInfoView({ order, serviceRequestId, pageHeading }: Props) {
   const { t } = useTexts();
-  const { voiceNote, photos, blocks } = parseAdditionalInfo(info);
+  const works = useAuth(({ userInfo }) => rightsTo({ order }, userInfo)('work'));
+  const { voiceNote, photos, blocks } = parseAdditionalInfo(order.additionalInformations ?? []);
   const hasMedia = !!voiceNote || photos.length > 0;
   return (
     <View style={styles.view}>
@@ -44,7 +45,7 @@ export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Prop
           )}
           {rows.map((row, line) => (
             // Somebody may have written the same problem twice.
-            <Row key={line} row={row} reqId={serviceRequestId} />
+            <Row key={line} row={row} reqId={serviceRequestId} works={works} />
           ))}
         </View>
       ))}
@@ -52,32 +53,37 @@ export function AdditionalInfoView({ info, serviceRequestId, pageHeading }: Prop
   );
 }
 
-function Row({ row: { label, value, tick }, reqId }: { row: AnswerRow; reqId: number }) {
+interface RowProps {
+  row: AnswerRow;
+  reqId: number;
+  /** The reader does the work, and ticks it off. */
+  works: boolean;
+}
+
+function Row({ row: { label, value, tick }, reqId, works }: RowProps) {
   const { t } = useTexts();
   return (
     <View style={styles.row}>
       <Text style={[tick ? sharedStyles.defaultSemiBoldText : sharedStyles.subText, styles.label]}>{t(label)}</Text>
       {!!value && <Text style={styles.value}>{value}</Text>}
-      {tick && <MarkFixedButton entry={tick} reqId={reqId} name={t(label)} />}
+      {tick && <MarkFixedButton entry={tick} reqId={reqId} works={works} name={t(label)} />}
     </View>
   );
 }
 
-interface MarkProps {
+interface MarkProps extends Pick<RowProps, 'reqId' | 'works'> {
   entry: Pick<AdditionalInfoEntry, 'AttributeName' | 'IsFixed'>;
-  reqId: number;
   /** What is done, in words. */
   name: string;
 }
 
 /** Shows whether it is done; for the garage it is the way to say so. */
-function MarkFixedButton({ entry: { AttributeName: value, IsFixed }, reqId, name }: MarkProps) {
+function MarkFixedButton({ entry: { AttributeName: value, IsFixed }, reqId, works, name }: MarkProps) {
   const { t } = useTexts();
-  const forGarage = useUserIs(worksForGarage);
   const mark = useChangeOrder(ApiEndpoints.UPDATE_TASK_STATUS, reqId);
   const state = t(IsFixed ? { en: 'done', bn: 'হয়ে গেছে' } : { en: 'not done yet', bn: 'এখনও হয়নি' });
   const color = IsFixed ? COLOR_PRIMARY : COLOR_GRAY_300;
-  if (!forGarage || IsFixed)
+  if (!works || IsFixed)
     return (
       <View accessible role="img" aria-label={`${name}: ${state}`} style={styles.mark}>
         <Icon name="check-circle" color={color} />

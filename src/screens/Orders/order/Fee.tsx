@@ -11,53 +11,54 @@ import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
-import type { OrderListItem } from '#/records/orders';
-import { isTechnician } from '#/records/roles';
-import { useSettings, useUserIs } from '#/state/session';
+import { rightsTo } from '#/records/orderRights';
+import { amountsOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
+import { DueAmount } from '#/screens/Orders/list/OrderAmount';
+import { useAuth, useSettings } from '#/state/session';
 import { ProviderPaymentEditor } from './ProviderPaymentEditor';
 
 interface Props {
   reqId: number;
-  serviceId: number;
+  order: OrderProcessHistory;
   row: OrderListItem | undefined;
   onRenew: () => void;
 }
 
-/** What the order costs and brings back. A technician notes here what he was paid. */
-export function Fee({ reqId, serviceId, row, onRenew }: Props) {
+/** What the order costs and brings back, and what is left to pay. Its garage notes here what it was paid. */
+export function Fee({ reqId, order, row, onRenew }: Props) {
   const { t } = useTexts();
   const settings = useSettings();
-  const forTechnician = useUserIs(isTechnician);
+  const receives = useAuth(({ userInfo }) => rightsTo({ order, row }, userInfo)('receive'));
   const [isOpen, setOpen] = useState(false);
-  const { CustomerFee, CashBackAmount = 0, HasCashBack, IsGeneralCashback = false } = row ?? {};
+  const { CashBackAmount = 0, HasCashBack, IsGeneralCashback = false } = row ?? {};
   const isOff = !!CashBackAmount && !!HasCashBack;
-  const isCredited = !!CashBackAmount && isCreditedBack({ ServiceId: serviceId, IsGeneralCashback }, settings);
-  const price = <Text style={sharedStyles.textHeading}>{taka(CustomerFee)}</Text>;
+  const isCredited = !!CashBackAmount && isCreditedBack({ ServiceId: order.ServiceId, IsGeneralCashback }, settings);
+  const { price, due } = row ? amountsOf(row) : { price: order.customerFee, due: 0 };
+  const amount = <Text style={[sharedStyles.textHeading, isOff && sharedStyles.subText]}>{taka(price)}</Text>;
   function close() {
     setOpen(false);
     onRenew();
   }
   return (
     <View style={styles.fee}>
-      {!isOff &&
-        (forTechnician ? (
-          <Touchable
-            aria-haspopup="dialog"
-            aria-label={`${t('orders:payment')}: ${taka(CustomerFee)}`}
-            disabled={!row}
-            onPress={() => setOpen(true)}
-            style={styles.link}
-          >
-            {price}
-            <Icon name="chevron-right" color={COLOR_PRIMARY} />
-          </Touchable>
-        ) : (
-          price
-        ))}
+      {receives ? (
+        <Touchable
+          aria-haspopup="dialog"
+          aria-label={`${t('orders:payment')}: ${taka(price)}`}
+          onPress={() => setOpen(true)}
+          style={styles.link}
+        >
+          {amount}
+          <Icon name="chevron-right" color={COLOR_PRIMARY} />
+        </Touchable>
+      ) : (
+        amount
+      )}
+      {due < price && <DueAmount due={due} />}
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
-      {isOff && !!CustomerFee && <FeeWithCashback customerFee={CustomerFee} cashBackAmount={CashBackAmount} />}
+      {isOff && !!price && <CashbackShare amount={CashBackAmount} />}
       <TitledModal title={t('orders:payment')} visibility={isOpen} onRequestClose={close}>
-        <ProviderPaymentEditor reqId={reqId} customerPrice={CustomerFee ?? 0} onDone={close} />
+        <ProviderPaymentEditor reqId={reqId} price={price} onDone={close} />
       </TitledModal>
     </View>
   );
@@ -76,16 +77,11 @@ function OrderCashbackBadge({ cashBackAmount }: { cashBackAmount: number }) {
   );
 }
 
-/** The price, and as a plus what of it the customer gets back. */
-const FeeWithCashback = ({ customerFee, cashBackAmount }: { customerFee: number; cashBackAmount: number }) => (
-  <>
-    <Text style={[sharedStyles.textHeading, sharedStyles.subText]}>{taka(customerFee)}</Text>
-    <Touchable onPress={() => navigate('Wallet')} style={styles.link}>
-      <Text style={[sharedStyles.largeBoldText, sharedStyles.touchableText]}>
-        {taka(Math.trunc(cashBackAmount), '৳+')}
-      </Text>
-    </Touchable>
-  </>
+/** As a plus, what Torvana pays of the order. */
+const CashbackShare = ({ amount }: { amount: number }) => (
+  <Touchable onPress={() => navigate('Wallet')} style={styles.link}>
+    <Text style={[sharedStyles.largeBoldText, sharedStyles.touchableText]}>{taka(Math.trunc(amount), '৳+')}</Text>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

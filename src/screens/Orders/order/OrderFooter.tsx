@@ -7,14 +7,13 @@ import { Footer } from '#/components/page/Footer';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
-import { isWarrantyClaimable, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
-import { isCustomer } from '#/records/roles';
+import { nextStep, rightsTo } from '#/records/orderRights';
+import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { hotline } from '#/settings';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { MeterPhotoSheet } from './MeterPhotoSheet';
-import { nextStep } from './nextStep';
 import { StatusUpdate } from './StatusUpdate';
 import { useLeaveSoon } from './useLeaveSoon';
 import { WarrantyClaim } from './WarrantyClaim';
@@ -30,10 +29,9 @@ export function OrderFooter({ order, row }: Props) {
   const { reqId } = useParams('OrderStatus');
   const userInfo = useAuth((session) => session.userInfo);
   const leaveSoon = useLeaveSoon();
-  const step = nextStep(userInfo, order);
-  const isClaimable = isCustomer(userInfo) && isWarrantyClaimable(row?.Paid, order.list ?? []);
+  const claim = rightsTo({ order, row }, userInfo)('claim') && <WarrantyClaim reqId={reqId} onDone={leaveSoon} />;
 
-  switch (step) {
+  switch (nextStep({ order, row }, userInfo)) {
     case 'none':
       return null;
     case 'refuel':
@@ -46,16 +44,16 @@ export function OrderFooter({ order, row }: Props) {
           />
         </Footer>
       );
-    case 'meter':
+    case 'checkMeter':
       return <MeterPhotos order={order} row={row} />;
     case 'remind':
       return <Reminder reqId={reqId} driverPhone={order.driverPhone} />;
-    case 'status':
+    case 'step':
       return <StatusUpdate reqId={reqId} onDone={leaveSoon} />;
     case 'review':
       return (
         <View>
-          {isClaimable && order.CanClaimWarranty && <WarrantyClaim reqId={reqId} onDone={leaveSoon} />}
+          {claim}
           <Footer>
             <PositiveButton
               icon="star"
@@ -68,7 +66,7 @@ export function OrderFooter({ order, row }: Props) {
     case 'call':
       return (
         <View>
-          {isClaimable && <WarrantyClaim reqId={reqId} onDone={leaveSoon} />}
+          {claim}
           <Footer>
             {order.technicianPhone ? (
               <PositiveButton

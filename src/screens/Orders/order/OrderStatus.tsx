@@ -11,9 +11,9 @@ import { Failed } from '#/components/page/Notice';
 import { printHtml } from '#/device/print';
 import { useTexts } from '#/i18n/texts';
 import { useParams, useScreen } from '#/navigation';
-import { isTechnician } from '#/records/roles';
+import { rightsTo } from '#/records/orderRights';
 import { vehicleName } from '#/records/vehicles';
-import { useUserIs } from '#/state/session';
+import { getSession } from '#/state/session';
 import { invoiceHtml } from './invoice';
 import { OrderFooter } from './OrderFooter';
 import { OrderStatusSkeleton } from './OrderStatusSkeleton';
@@ -25,12 +25,12 @@ import { Summary } from './Summary';
 export default function OrderStatus() {
   const { t } = useTexts();
   const screen = useScreen();
-  const { reqId, IsQuotationChild } = useParams('OrderStatus');
+  const { reqId, IsQuotationChild = false } = useParams('OrderStatus');
   const { order, row, error, refetch } = useOrder(reqId);
   const vehicleid = order?.VehicleId ?? 0;
   const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid }).data?.Vehicle;
   const pull = usePull(refetch);
-  const isPlain = useUserIs(isTechnician);
+  const isQuotation = order?.IsQuotationChild ?? IsQuotationChild;
   const [isPrinting, setPrinting] = useState(false);
 
   const print = useEffectEvent(async () => {
@@ -42,13 +42,13 @@ export default function OrderStatus() {
           requestId: reqId,
           order: latest.order,
           vehicle: vehicle ? vehicleName(vehicle) : undefined,
-          isPaid: !!latest.row?.Paid,
-          isPlain,
+          row: latest.row,
+          isPlain: rightsTo(latest, getSession().userInfo)('work'),
         }),
       );
     setPrinting(false);
   });
-  const title = t(IsQuotationChild ? 'orders:status_title_quotation' : 'orders:status_title');
+  const title = t(isQuotation ? 'orders:status_title_quotation' : 'orders:status_title');
   const printLabel = t({ en: 'Print invoice', bn: 'ইনভয়েস প্রিন্ট করুন' });
   const canPrint = !!order;
   useEffect(() => {
@@ -74,7 +74,7 @@ export default function OrderStatus() {
         refreshControl={<RefreshControl colors={[COLOR_PRIMARY]} {...pull} />}
         contentContainerStyle={{ gap: CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}
       >
-        <Summary order={order} row={row} hasVehicle={!!vehicle} onRenew={refetch} />
+        <Summary order={order} row={row} isQuotation={isQuotation} hasVehicle={!!vehicle} onRenew={refetch} />
         <Place order={order} />
         <OrderTimeline order={order} />
       </ScrollView>

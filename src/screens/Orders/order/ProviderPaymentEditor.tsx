@@ -11,18 +11,20 @@ import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
 import { Failed } from '#/components/page/Notice';
 import { paperDay } from '#/i18n/dates';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { PaymentGateway } from '#/records/orders';
 import { showToast } from '#/state/toast';
 
 interface Props {
   reqId: number;
-  customerPrice: number;
+  /** What the order costs all in all; 0 as long as nobody has named it. */
+  price: number;
   onDone: () => void;
 }
 
 /** What the garage was paid, and how. A payment in the app can only be read. */
-export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
+export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
   const { t } = useTexts();
   const payment = useRead(ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER, { ServiceRequestId: reqId });
   const save = useChangeOrder(ApiEndpoints.SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER, reqId);
@@ -33,9 +35,12 @@ export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
   if (payment.isLoadingError && !isRefusal(payment.error))
     return <Failed error={payment.error} onRetry={payment.refetch} />;
 
-  const { PaymentStatus = false, PaymentGateway: known, PaymenDate } = payment.data ?? {};
+  const { PaymentStatus = false, PaymentGateway: known, PaymenDate, Amount: received } = payment.data ?? {};
   const isOnline = known === 'online';
-  const Amount = typed ?? String(customerPrice);
+  // Of a payment in part only the back end knows how much it was.
+  const expected = known && !PaymentStatus ? received : received || price;
+  const Amount = typed ?? String(expected ?? '');
+  const isTooMuch = price > 0 && Number(Amount) > price;
   const method = chosen ?? known ?? 'cash';
   const methods: { value: PaymentGateway; label: string }[] = [
     { value: 'cash', label: 'Cash' },
@@ -56,6 +61,9 @@ export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
         value={Amount}
         onChangeText={setTyped}
         editable={!isOnline}
+        error={
+          isTooMuch ? t({ en: `The order costs only ${taka(price)}`, bn: `অর্ডারটির মূল্য মাত্র ${taka(price)}` }) : null
+        }
       />
       {/* What was received says it: it can't be set. */}
       <SelectField
@@ -84,7 +92,7 @@ export function ProviderPaymentEditor({ reqId, customerPrice, onDone }: Props) {
         <View style={sharedStyles.flexRow}>
           <PositiveButton
             text={t('alert:update')}
-            disabled={!Amount.trim()}
+            disabled={!Amount.trim() || isTooMuch}
             isLoading={save.isPending}
             onPress={update}
           />

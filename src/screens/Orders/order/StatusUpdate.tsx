@@ -6,14 +6,17 @@ import { useChangeOrder } from '#/api/orders';
 import { useUpload } from '#/api/upload';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { Loader } from '#/components/basics/Loader';
-import { sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
 import { ImageUploader } from '#/components/media/ImageUploader';
 import { unsavedText } from '#/components/media/unsaved';
+import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { Failed } from '#/components/page/Notice';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
+import { orderSteps } from '#/records/orders';
 import { showToast } from '#/state/toast';
 
 const title = { en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' };
@@ -25,6 +28,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
   const [page, setPage] = useState<'steps' | 'photo' | null>(null);
   const [picked, pick] = useState<number | null>(null);
   const [updated, setUpdated] = useState<string>();
+  const [isCancelling, setCancelling] = useState(false);
   const photo = useUpload('picture', 'status-image');
   const steps = useRead(ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER, { serviceRequestId: reqId });
   const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId);
@@ -37,10 +41,16 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
   const next = options.find(({ value }) => value === picked);
   const close = () => setPage(null);
 
-  async function send() {
+  function submit() {
     const missing = unsavedText([photo]);
-    if (missing) return showToast(t(missing));
-    if (!next) return setPage('steps');
+    if (missing) showToast(t(missing));
+    else if (!next) setPage('steps');
+    else if (next.value === orderSteps.cancelled) setCancelling(true);
+    else void send(next);
+  }
+
+  async function send(next: (typeof options)[number]) {
+    setCancelling(false);
     const details = { imageUrl: photo.downloadUrl, voiceUrl: null, statusNote: '' };
     if (!(await update.send({ requestid: reqId, statusid: next.value, ...details }))) return;
     photo.clear();
@@ -66,7 +76,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
                 disabled={update.isPending}
                 onPress={() => setPage('steps')}
               />
-              <PositiveButton text={t('alert:update')} isLoading={update.isPending} onPress={send} />
+              <PositiveButton text={t('alert:update')} isLoading={update.isPending} onPress={submit} />
             </>
           ) : (
             <PositiveButton text={t('add_service:next')} disabled={!next} onPress={() => setPage('photo')} />
@@ -75,16 +85,19 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
         visibility={!!page}
         onRequestClose={close}
       >
-        <View style={sharedStyles.padding}>
+        <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
           {page === 'photo' ? (
-            <ImageUploader
-              label={t({ en: 'Upload Image', bn: 'ছবি আপলোড করুন' })}
-              value={photo.downloadUrl}
-              upload={photo}
-              picWidth={720}
-              picHeight={720}
-              style={{ height: Math.min(width - 70, 300) }}
-            />
+            <>
+              <Text style={sharedStyles.mediumBoldText}>{next?.label}</Text>
+              <ImageUploader
+                label={t({ en: 'Upload Image', bn: 'ছবি আপলোড করুন' })}
+                value={photo.downloadUrl}
+                upload={photo}
+                picWidth={720}
+                picHeight={720}
+                style={{ height: Math.min(width - 70, 300) }}
+              />
+            </>
           ) : steps.data ? (
             <OptionList data={options} selected={picked} onChange={pick} />
           ) : steps.error ? (
@@ -93,6 +106,20 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
             <Loader />
           )}
         </View>
+        <AlertDialog
+          visibility={isCancelling}
+          onRequestClose={() => setCancelling(false)}
+          title={t({ en: `Cancel order #${reqId}?`, bn: `অর্ডার #${reqId} বাতিল করবেন?` })}
+          message={t({
+            en: 'The customer is told at once. A cancelled order can’t be taken up again.',
+            bn: 'কাস্টমারকে সাথে সাথে জানানো হবে। বাতিল করা অর্ডার আবার চালু করা যায় না।',
+          })}
+          leftButtonText={t('add_service:back')}
+          pressLeftButton={() => setCancelling(false)}
+          isDestructive
+          rightButtonText={t({ en: 'Cancel order', bn: 'অর্ডার বাতিল করুন' })}
+          pressRightButton={() => next && send(next)}
+        />
       </TitledBottomSheet>
     </Footer>
   );

@@ -13,12 +13,12 @@ import { paperDay } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
+import { awaitsReader, isOwnOrder, rightsTo } from '#/records/orderRights';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 import { driverPoints } from '#/records/prices';
-import { isCustomer, isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
-import { useAuth, useUserIs } from '#/state/session';
+import { useAuth } from '#/state/session';
 import { AdditionalInfoView } from './AdditionalInfoView';
 import { Fee } from './Fee';
 import { QuotationList } from './QuotationList';
@@ -29,6 +29,8 @@ interface Props {
   order: OrderProcessHistory;
   /** The same as lists have it; nothing until it is read. */
   row: OrderListItem | undefined;
+  /** The garage was only asked for its price. */
+  isQuotation: boolean;
   hasVehicle: boolean;
   onRenew: () => void;
 }
@@ -36,13 +38,13 @@ interface Props {
 type Sheet = 'service' | 'details' | 'quotations' | 'technicians';
 
 /** What was ordered, when and for whom, what it costs, and the way to all that belongs to it. */
-export function Summary({ order, row, hasVehicle, onRenew }: Props) {
+export function Summary({ order, row, isQuotation, hasVehicle, onRenew }: Props) {
   const { t, isBn } = useTexts();
   const { reqId } = useParams('OrderStatus');
-  const forCustomer = useUserIs(isCustomer);
+  const isOwn = useAuth(({ userInfo }) => isOwnOrder({ order, row }, userInfo));
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const close = () => setSheet(null);
-  const { customerPhone, additionalInformations: answers } = order;
+  const { customerPhone } = order;
   const name = isBn ? order.serviceName : order.serviceEnglishName;
   const slot = deliveryTimeSlotText(row?.DeliveryTimeSlot);
   const serviceInformation = t({ en: 'Service Information', bn: 'সার্ভিসের তথ্য' });
@@ -67,9 +69,9 @@ export function Summary({ order, row, hasVehicle, onRenew }: Props) {
             {order.addedByUserType})
           </Text>
         </View>
-        <Fee reqId={reqId} serviceId={order.ServiceId} row={row} onRenew={onRenew} />
+        <Fee reqId={reqId} order={order} row={row} onRenew={onRenew} />
       </View>
-      {!forCustomer && (
+      {!isOwn && (
         <Touchable
           disabled={!customerPhone}
           onPress={() => customerPhone && dial(customerPhone)}
@@ -82,13 +84,13 @@ export function Summary({ order, row, hasVehicle, onRenew }: Props) {
         </Touchable>
       )}
       <Extras order={order} hasVehicle={hasVehicle} />
-      <Links order={order} row={row} onOpen={setSheet} />
+      <Links order={order} row={row} isQuotation={isQuotation} onOpen={setSheet} />
 
       <TitledModal title={serviceInformation} visibility={sheet === 'service'} onRequestClose={close}>
         <ServiceInfoPanel reqId={reqId} customerFee={order.customerFee} />
       </TitledModal>
       <TitledModal title={serviceInformation} visibility={sheet === 'details'} onRequestClose={close}>
-        <AdditionalInfoView info={answers ?? []} serviceRequestId={reqId} pageHeading={name} />
+        <AdditionalInfoView order={order} serviceRequestId={reqId} pageHeading={name} />
       </TitledModal>
       <QuotationList reqId={reqId} visibility={sheet === 'quotations'} onRequestClose={close} />
       <TitledModal title={t('orders:assign')} visibility={sheet === 'technicians'} onRequestClose={close}>
@@ -131,17 +133,20 @@ function Extras({ order, hasVehicle }: Pick<Props, 'order' | 'hasVehicle'>) {
   );
 }
 
-function Links({ order, row, onOpen }: Pick<Props, 'order' | 'row'> & { onOpen: (sheet: Sheet) => void }) {
+interface LinksProps extends Pick<Props, 'order' | 'row' | 'isQuotation'> {
+  onOpen: (sheet: Sheet) => void;
+}
+
+function Links({ order, row, isQuotation, onOpen }: LinksProps) {
   const { t } = useTexts();
-  const { reqId, IsQuotationChild = false } = useParams('OrderStatus');
-  const forCustomer = useUserIs(isCustomer);
-  const forTechnician = useUserIs(isTechnician);
-  const hasCard = order.HasJobCard && order.JobCardStatus !== 'Draft';
-  const makesCard = forTechnician && (order.orderStatus !== 'Completed' || order.HasJobCard);
+  const { reqId } = useParams('OrderStatus');
+  const user = useAuth(({ userInfo }) => userInfo);
+  const may = rightsTo({ order, row }, user);
+  const hasCard = order.HasJobCard && (order.JobCardStatus !== 'Draft' || may('work'));
   const isAsked = !!row?.CompanyId && !!row.ParentId;
   const card = isAsked
     ? { en: 'Job Card (Please quote)', bn: 'জব কার্ড (কোটেশন করুন)' }
-    : IsQuotationChild
+    : isQuotation
       ? 'orders:quotation'
       : 'jobCard:title';
   const openCard = () =>
@@ -149,28 +154,26 @@ function Links({ order, row, onOpen }: Pick<Props, 'order' | 'row'> & { onOpen: 
       reqId,
       vehicleType: order.VehicleType,
       isSPInitiated: order.isSpinitiatedOrder,
-      isQuation: IsQuotationChild,
+      isQuation: isQuotation,
     });
   return (
     <View style={styles.links}>
-      {forTechnician && <Link text={t('orders:assign')} onPress={() => onOpen('technicians')} />}
+      {may('assign') && <Link text={t('orders:assign')} onPress={() => onOpen('technicians')} />}
       {order.additionalInformations && (
         <Link text={t({ en: 'Details', bn: 'বিস্তারিত' })} onPress={() => onOpen('details')} />
       )}
-      {forCustomer && (
+      {may('compare') && (
         <Link
           text={`${t('orders:quotation')} (${row?.QuotationChildCount ?? 0})`}
           isUrgent={order.orderStatus === 'Received'}
           onPress={() => onOpen('quotations')}
         />
       )}
-      {(hasCard || makesCard) && (
+      {(hasCard || may('makeCard')) && (
         <Link
           text={t(card)}
-          isUrgent={isAsked || IsQuotationChild}
-          waits={
-            forTechnician ? order.JobCardActionRequiredFromServiceProvider : order.JobCardActionRequiredFromCustomer
-          }
+          isUrgent={isAsked || isQuotation}
+          waits={awaitsReader({ order, row }, user)}
           onPress={openCard}
         />
       )}

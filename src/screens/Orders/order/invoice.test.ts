@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { OrderProcessHistory } from '#/records/orders';
+import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 import { invoiceHtml } from './invoice';
 
 const order = {
@@ -14,7 +14,7 @@ const order = {
 
 /** What can be read on it, without its style. */
 const read = (change: Partial<OrderProcessHistory> = {}, more: Partial<Parameters<typeof invoiceHtml>[0]> = {}) =>
-  invoiceHtml({ requestId: 5001, order: { ...order, ...change }, isPaid: false, isPlain: false, ...more })
+  invoiceHtml({ requestId: 5001, order: { ...order, ...change }, isPlain: false, ...more })
     .replace(/<style>[^]*<\/style>/, '')
     .replace(/<br>/g, '\n')
     .replace(/<[^>]*>/g, ' ')
@@ -43,9 +43,15 @@ test('names whom to call, and the order by its day in Bangladesh', () => {
   );
 });
 
-test('asks for money only when it is owed', () => {
-  expect(read()).toContain('Please pay at Torvana app.');
-  expect(read({}, { isPaid: true })).not.toContain('Please pay');
+test.each<[string, Partial<OrderProcessHistory>, Partial<OrderListItem> | undefined, string]>([
+  ['what is owed', {}, { CustomerFee: 1234 }, 'Status: Unpaid Please pay at Torvana app.'],
+  ['the rest', {}, { CustomerFee: 234, TotalFee: 1234 }, 'Status: Unpaid, BDT 234 left Please pay at Torvana app.'],
+  ['nothing when it is paid', {}, { CustomerFee: 1234, Paid: true }, 'Status: Paid'],
+  ['nothing for a cancelled order', { orderStatus: 'Cancelled' }, { CustomerFee: 1234 }, 'Status: Cancelled'],
+  ['nothing when that is not known', {}, undefined, 'only.'],
+])('asks for %s', (_what, change, row, end) => {
+  const text = read(change, { row: row as OrderListItem }).replace(/\s+/g, ' ');
+  expect(text.split('In word: ')[1]!.trim()).toMatch(new RegExp(`${end}$`));
 });
 
 test('nothing that somebody has typed becomes part of the page', () => {
@@ -54,7 +60,6 @@ test('nothing that somebody has typed becomes part of the page', () => {
     requestId: 1,
     order: { ...order, customerName: typed, orderDeliveryAddress: typed, serviceProviderName: typed },
     vehicle: typed,
-    isPaid: true,
     isPlain: true,
   });
   expect(html).not.toContain('<img');

@@ -1,13 +1,14 @@
 import { paperDay } from '#/i18n/dates';
 import { AmountInWords, toPaisa } from '#/i18n/numbers';
-import type { OrderProcessHistory } from '#/records/orders';
+import { amountsOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
 import { invoiceHeaderImageUrl } from '#/settings';
 
 interface Invoice {
   requestId: number;
   order: OrderProcessHistory;
+  /** Without it nobody knows what is paid, and nothing is said of it. */
+  row?: OrderListItem;
   vehicle?: string;
-  isPaid: boolean;
   /** Of the garage's own paper, on which its head is printed already. */
   isPlain: boolean;
 }
@@ -20,8 +21,18 @@ const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;'
 const safe = (text: string | number | null | undefined) =>
   String(text ?? '').replace(/[&<>"']/g, (sign) => escapes[sign]!);
 
+/** How the payment stands. It asks for money only when some is owed. */
+function statusOf({ order, row }: Pick<Invoice, 'order' | 'row'>) {
+  if (order.orderStatus === 'Cancelled') return 'Status: Cancelled';
+  if (!row) return '';
+  const { price, due } = amountsOf(row);
+  if (!due) return `Status: ${row.Paid ? 'Paid' : 'Unpaid'}`;
+  const rest = due < price ? `, BDT ${toPaisa(due)} left` : '';
+  return `Status: Unpaid${rest}<br><br>Please pay at Torvana app.`;
+}
+
 /** The bill of an order, on one page. It is in English, as papers of garages are. */
-export function invoiceHtml({ requestId, order, vehicle, isPaid, isPlain }: Invoice) {
+export function invoiceHtml({ requestId, order, row, vehicle, isPlain }: Invoice) {
   const { orderDate, customerName, customerPhone, serviceProviderName, workShopAddress, technicianPhone } = order;
   const fee = order.customerFee;
   const vat = toPaisa(fee * VAT);
@@ -74,7 +85,7 @@ export function invoiceHtml({ requestId, order, vehicle, isPaid, isPlain }: Invo
     <small>* Total payment amount includes 5% vat on service charges</small>
     <p>
       In word: BDT ${AmountInWords(fee)} only.<br>
-      Status: ${isPaid ? 'Paid' : 'Unpaid<br><br>Please pay at Torvana app.'}
+      ${statusOf({ order, row })}
     </p>
     <footer><p>${garage.join('')}${safe(technicianPhone)}</p></footer>
   </body>
