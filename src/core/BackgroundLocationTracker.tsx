@@ -47,7 +47,7 @@ export function BackgroundLocationTracker() {
       showToast(
         t({
           en: 'Your location is not shared: switch location on and allow the app to use it in the settings of your phone, then turn sharing off and on again.',
-          bn: 'আপনার লোকেশন শেয়ার হচ্ছে না: ফোনের সেটিংস থেকে লোকেশন পারমিশন দিন, তারপর শেয়ার বন্ধ করে আবার চালু করুন।',
+          bn: 'আপনার লোকেশন শেয়ার হচ্ছে না: ফোনের সেটিংস থেকে লোকেশন চালু করে ব্যবহারের অনুমতি দিন, তারপর শেয়ার বন্ধ করে আবার চালু করুন।',
         }),
       );
     changes = changes.then(() => track(isOn, refused)).catch(reportError);
