@@ -136,7 +136,14 @@ test.describe('A technician', () => {
       .map(({ DisplayDateTime }) => DisplayDateTime)
       .sort()
       .reverse()
-      .map((day) => new Date(day).toLocaleDateString('en', { month: 'short', day: 'numeric', year: 'numeric' }));
+      .map((day) =>
+        new Date(day).toLocaleDateString('en', {
+          month: 'short',
+          day: 'numeric',
+          year: 'numeric',
+          timeZone: 'Asia/Dhaka',
+        }),
+      );
     await expect(async () => {
       await last.scrollIntoViewIfNeeded();
       await expect(page.getByText(/^\w{3} \d+, \d{4}$/)).toHaveText(days, { timeout: 500 });
