@@ -115,10 +115,10 @@ for (const { route, id, vehicle, fee, seats } of [
     await expect(page.getByRole('textbox', { name: 'Number of seats' })).toHaveCount(seats);
     const owner = page.getByRole('textbox', { name: 'Owner name' });
     await owner.fill(' ');
+    await priced(page, fee.toLocaleString('en'));
     await press(page, 'Next');
     await expect(page.getByText('Please fill in: Owner name')).toBeVisible();
     await owner.fill('Rakib Hasan');
-    await priced(page, fee.toLocaleString('en'));
     await press(page, 'Next');
     await expect(page.getByText(`Grand Total`)).toBeVisible();
     const before = backend.world.orders.length;

@@ -116,6 +116,28 @@ test('pictures and a voice note belong to the form: they go on and stay while an
   );
 });
 
+test('a form with answers is not closed by one press, nor is it left by going back once too often', async ({
+  page,
+}) => {
+  await openWizard(page);
+  await press(page, 'Close');
+  await expect(page).toHaveURL(/Buttons/);
+  await openPricedStep(page);
+  await next(page).click();
+  const warning = page.getByRole('alert').filter({ hasText: 'Please fill in: Color Type' });
+  await warning.getByRole('button', { name: 'Close' }).click();
+  await next(page).click();
+  await page.getByRole('button', { name: 'Close' }).first().click();
+  const question = page.getByRole('alertdialog', { name: 'Leave this form?' });
+  await question.getByRole('button', { name: 'Stay' }).click();
+  await next(page).click();
+  await expect(warning).toBeVisible();
+  for (let back = 0; back < 3; back++) await pressBack(page);
+  await expect(warning).toBeHidden();
+  await question.getByRole('button', { name: 'Leave', exact: true }).click();
+  await expect(page).toHaveURL(/Buttons/);
+});
+
 test.describe('in Bengali', () => {
   test.use({ language: 'bn' });
 

@@ -16,3 +16,6 @@ export function showToast(body: string, type: ToastMessage['type'] = 'warning') 
   useToast.setState({ body, type });
   if (body) timer = setTimeout(() => showToast(''), SHOWN_FOR);
 }
+
+/** Takes a message back whose reason has gone, unless another one has taken its place. */
+export const endToast = (body: string) => useToast.getState().body === body && showToast('');

@@ -1,3 +1,4 @@
+import { getDefaultHeaderHeight } from '@react-navigation/elements';
 import { useEffect, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -29,15 +30,17 @@ export const isCovered = () => useLayers.getState().layers.length > 0;
 /** The current message, over everything else. The app has one banner and each dialog another; the uppermost shows it. */
 export function ToastBanner({ layer }: { layer?: string }) {
   const { body, type } = useToast();
-  const { top } = useSafeAreaInsets();
-  const { y } = useSafeAreaFrame();
+  const insets = useSafeAreaInsets();
+  const { y, ...frame } = useSafeAreaFrame();
+  // The ways out of a page stay free, and are not hit in place of the message's own.
+  const top = layer ? insets.top + y : getDefaultHeaderHeight(frame, false, insets.top);
   const isUppermost = useLayers(({ layers }) => layers.at(-1) === layer);
   if (!body || !isUppermost) return null;
   return (
     <AboveScreens>
       <View
         role="alert"
-        style={[styles.banner, { top: top + y, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
+        style={[styles.banner, { top, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
       >
         <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex, { color: COLOR_WHITE }]}>{body}</Text>
         <HeaderCloseButton onPress={() => showToast('')} />

@@ -1,17 +1,21 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 
-/** In milliseconds and points: how long a double tap lasts, and how far apart its taps may be. */
-const DOUBLE_TAP = 350;
+/**
+ * In milliseconds and points: so soon after a page has changed nobody has read it, and so near to the tap before lies
+ * the second one of an impatient user.
+ */
+const UNREAD = 400;
 const REACH = 40;
 
-let first = { at: -DOUBLE_TAP, x: 0, y: 0 };
-let hasTurned = false;
+/** The tap before: when the finger came down, by the clock of the taps, and when the app got to it. */
+let last = { at: 0, heard: 0, x: -Infinity, y: -Infinity };
+let turned = -Infinity;
 
-const turn = () => void (hasTurned = true);
+const turn = () => void (turned = performance.now());
 
 /** Says that something takes the place of what stood under the finger, and gives it back when it goes. */
 export function useTurn(isShown = true) {
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isShown) return;
     turn();
     return turn;
@@ -19,13 +23,12 @@ export function useTurn(isShown = true) {
 }
 
 /**
- * Whether a tap is the rest of a double tap, and what that was meant for has gone meanwhile. `at` is when the finger came
- * down, however late a busy phone gets to it.
+ * Whether a tap was meant for what has gone meanwhile: however long ago the tap before was, the page has only just
+ * changed. `at` is when the finger came down, however late a busy phone gets to it.
  */
 export function isStrayTap(x: number, y: number, at: number) {
-  const goesOn = at - first.at < DOUBLE_TAP && Math.hypot(x - first.x, y - first.y) < REACH;
-  if (goesOn) return hasTurned;
-  first = { at, x, y };
-  hasTurned = false;
-  return false;
+  const sinceTurn = at - last.at - (turned - last.heard);
+  const isNear = Math.hypot(x - last.x, y - last.y) < REACH;
+  last = { at, heard: performance.now(), x, y };
+  return isNear && sinceTurn < UNREAD;
 }

@@ -6,7 +6,7 @@ import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel, type ServiceIntro } from '#/components/page/ServiceIntroPanel';
 import { shortTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation';
+import { navigate, useScreen } from '#/navigation';
 import type { OrderScreenParams, ServiceRouteParams } from '#/navigation/params/services';
 import { generalCashbackText } from '#/records/cashback';
 import { isOffered } from '#/records/prices';
@@ -41,6 +41,7 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
 export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...more }: Props) {
   const { place, longestTitle, ...frame } = more;
   const { t } = useTexts();
+  const screen = useScreen();
   const { vehicle } = form.answers;
   const { known: service } = useService(params.id);
   const ordered = useService(orders);
@@ -53,6 +54,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
     mutationFn: async () => ordered.service ?? (await ordered.refetch()).data?.Service,
   });
   function finish(service: ServiceRecord | null | undefined) {
+    if (!screen.isFocused()) return;
     if (!service) return showToast(t('ui:netError'));
     if (place) return place(service);
     navigate('Order_A_Service_Screen_Old', {
@@ -93,6 +95,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
       }}
       onSubmit={() => end.mutate(undefined, { onSuccess: finish })}
       isSubmitting={end.isPending || frame.isSubmitting}
+      onStepLeft={end.reset}
     />
   );
 }

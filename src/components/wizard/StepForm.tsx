@@ -6,11 +6,14 @@ import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
+import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts, type TextKey } from '#/i18n/texts';
-import { goBack, navigate, useBackAction, useScreen } from '#/navigation';
+import { goBack, leave, navigate, useBackAction, useScreen } from '#/navigation';
 import { getSession } from '#/state/session';
-import { showToast } from '#/state/toast';
+import { endToast, showToast } from '#/state/toast';
+import { LeaveQuestion } from './LeaveQuestion';
 import { StepBar, type FormPrice } from './StepBar';
+import { usePages } from './usePages';
 
 export interface FormStep {
   /** A function is given the way on, and the way to any step by its name, for a step that has its own. */
@@ -45,53 +48,70 @@ export interface StepFormProps {
   submitText?: string;
   onSubmit: () => void;
   isSubmitting?: boolean;
+  /** Stops what the last button has begun and nobody waits for any more. */
+  onStepLeft?: () => void;
   /** A guest is asked to sign in before he goes on, in these words if there are any. */
   needsAccount?: boolean | TextKey;
   /** In place of the way home; null leaves only the way back. */
   onClose?: (() => void) | null;
 }
 
-/** A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. */
+/**
+ * A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. The end
+ * comes after every step that there is by then, also one that has appeared behind the user.
+ */
 export function StepForm({ steps, intro, title, price, submitText, onSubmit, isSubmitting, ...more }: StepFormProps) {
-  const { head, badge, onClose, needsAccount } = more;
+  const { head, badge, onClose, onStepLeft, needsAccount } = more;
   const { t } = useTexts();
   const screen = useScreen();
-  const [last, goTo] = useState('');
-  /** The page that somebody tried to leave although something was missing. */
-  const [refused, setRefused] = useState<string>();
-
-  const pages: StepFormProps['steps'] = { ...(intro && { intro }), ...steps };
-  const names = Object.keys(pages);
-  const shown = names.flatMap((name) => {
-    const page = pages[name];
-    return page ? [{ name, ...page }] : [];
-  });
-  // Whoever stands on a step that drops out is taken to the one before it.
-  const at = Math.max(
-    0,
-    shown.findLastIndex(({ name }) => names.indexOf(name) <= names.indexOf(last)),
-  );
-  const { name, body, required = {}, asks, files = [], hold, next = t('add_service:next') } = shown[at]!;
+  const { shown, at, page, passed, ...pages } = usePages({ ...(intro && { intro }), ...steps });
+  const { name, body, next = t('add_service:next') } = page;
+  /** The page that somebody tried to leave although something was missing, and what he was told. */
+  const [refused, setRefused] = useState({ page: '', reason: '' });
+  /** The way out of the form, while he is asked whether he means it. */
+  const [wayOut, setWayOut] = useState<() => void>();
   const before = intro ? 1 : 0;
   const isIntro = at < before;
   const isLast = at === shown.length - 1;
+
+  function leavePage(turn: () => void) {
+    endToast(refused.reason);
+    setRefused({ page: '', reason: '' });
+    onStepLeft?.();
+    turn();
+  }
+  const goTo = (step: string) => leavePage(() => pages.goOnTo(step));
+  function refuse(step: string, reason: string) {
+    setRefused({ page: step, reason });
+    showToast(reason);
+  }
+  useWhenLeft(() => endToast(refused.reason));
+  function askToLeave(way: () => void) {
+    endToast(refused.reason);
+    setWayOut(() => way);
+  }
+
+  const canClose = onClose !== null;
+  const isBegun = passed.some((step) => step !== 'intro');
+  const given = JSON.stringify(Object.values(shown[before]?.required ?? {}));
+  const [givenAtFirst] = useState(given);
+  const first = intro?.once ? 1 : 0;
   useBackAction(
-    () => {
-      // What is missing here is no matter on the step before.
-      if (refused) showToast('');
-      setRefused(undefined);
-      goTo(shown[at - 1]!.name);
-    },
-    at > (intro?.once ? 1 : 0),
+    () => (at > first ? leavePage(() => pages.turnTo(shown[at - 1]!.name)) : askToLeave(leave)),
+    at > first || (canClose && isBegun && !isSubmitting),
   );
+  const close = useEffectEvent(() => {
+    const way = onClose ?? (() => navigate('Home_Screen'));
+    // What is on its way already isn't lost.
+    if (!isSubmitting && (isBegun || given !== givenAtFirst)) askToLeave(way);
+    else way();
+  });
 
   const [currStep, totalStep] = [at + 1 - before, shown.length - before];
   // The first page needs the room, unless it has a price to tell.
   const showsBar = !isIntro || (totalStep > 0 && !!price?.total);
   const count = t('dynamic_form:step', { currStep, totalStep });
-  const shownTitle = shown[at]!.title ?? (title === undefined ? count : title);
-  const canClose = onClose !== null;
-  const close = useEffectEvent(() => (onClose ? onClose() : navigate('Home_Screen')));
+  const shownTitle = page.title ?? (title === undefined ? count : title);
   useLayoutEffect(() => {
     screen.setOptions({
       ...(shownTitle && { title: shownTitle }),
@@ -99,20 +119,25 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
     });
   }, [screen, shownTitle, canClose]);
 
-  const missing = Object.keys(required).filter((label) => isMissing(required[label]));
-  const waits = unsavedText(files);
+  /** What keeps somebody from going on from a page, in words; empty when nothing does. */
+  function reasonOf({ required, asks, files = [], hold }: FormStep) {
+    const missing = missingOf(required);
+    const waits = unsavedText(files);
+    if (missing.length) return asks ?? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`;
+    return (waits && t(waits)) || hold || '';
+  }
+  const unanswered = isLast && shown.slice(0, at).find((step) => !passed.includes(step.name) || reasonOf(step));
   const cost = isIntro && !isLast ? undefined : price?.is;
-  const reason = missing.length
-    ? (asks ?? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`)
-    : waits
-      ? t(waits)
-      : hold || (isLast && cost === 'unpriced' && t(noPrice));
+  const reason = reasonOf(page) || (isLast && !unanswered && cost === 'unpriced' ? t(noPrice) : '');
 
   function goOn() {
     if (isSubmitting) return;
-    showToast(reason || '');
-    setRefused(reason ? name : undefined);
-    if (reason) return;
+    if (reason) return refuse(name, reason);
+    showToast('');
+    if (unanswered) {
+      goTo(unanswered.name);
+      return refuse(unanswered.name, reasonOf(unanswered) || t(oneMore));
+    }
     if (cost === 'failed') return price?.retry?.();
     const advance = () => (isLast ? onSubmit() : goTo(shown[at + 1]!.name));
     if (!needsAccount || getSession().isLoggedin) return advance();
@@ -121,7 +146,7 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
   }
 
   return (
-    <MissingAnswers value={refused === name ? missing : []}>
+    <MissingAnswers value={refused.page === name ? missingOf(page.required) : []}>
       {head ?? (showsBar && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
       <FormPage
         key={name}
@@ -144,12 +169,17 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
         {typeof body === 'function' ? body(goOn, goTo) : body}
         {badge && <View style={{ alignSelf: 'flex-end', marginTop: 'auto' }}>{badge}</View>}
       </FormPage>
+      <LeaveQuestion wayOut={wayOut} onStay={() => setWayOut(undefined)} />
     </MissingAnswers>
   );
 }
 
 const noPrice = { en: 'The price is not known yet', bn: 'দাম এখনও জানা যায়নি' };
+const oneMore = { en: 'This step is still to be answered', bn: 'এই ধাপটি এখনও বাকি আছে' };
 
-/** A zero is an answer. */
-const isMissing = (answer: unknown) =>
-  answer === null || answer === undefined || answer === false || String(answer).trim() === '';
+/** The labels of what can't be left out and has no answer. A zero is one. */
+const missingOf = (required: FormStep['required'] = {}) =>
+  Object.keys(required).filter((label) => {
+    const answer = required[label];
+    return answer === null || answer === undefined || answer === false || String(answer).trim() === '';
+  });
