@@ -67,6 +67,14 @@ export interface Reading<Data = unknown> {
   refetch: () => unknown;
 }
 
+/** Answers that are only shown together: a failed one is asked again alone. */
+export const together = <First, Second>(first: Reading<First>, second: Reading<Second>): Reading<[First, Second]> => ({
+  data: first.data === undefined || second.data === undefined ? undefined : [first.data, second.data],
+  error: first.error ?? second.error,
+  isFetching: first.isFetching || second.isFetching,
+  refetch: () => Promise.all([first, second].map(({ error, refetch }) => error && refetch())),
+});
+
 interface ReadOptions {
   /** Without it the question waits: an answer it depends on is still missing. */
   when?: boolean;

@@ -34,12 +34,12 @@ export function useNearbyGarages(rank: GarageTier) {
     { when: !!position.data },
   );
   return {
+    ...read,
     garages: read.data?.GetNearestGarage_ResultList ?? [],
-    isLoading: (position.isFetching && !position.data) || read.isLoading,
+    isFetching: position.isLoading || read.isFetching,
     /** Nobody knows where the user is. */
     isLost: position.isLoadingError,
-    error: read.isLoadingError ? read.error : null,
-    retry: position.isLoadingError ? position.refetch : read.refetch,
+    refetch: position.isLoadingError ? position.refetch : read.refetch,
   };
 }
 
@@ -53,7 +53,9 @@ export function useGarages(asked: Omit<GarageListRequest, 'latitude' | 'longitud
   const isPlaced = position.isFetched;
   const read = useRead(ApiEndpoints.GET_GARAGES, { ...asked, latitude, longitude }, { when: when && isPlaced });
   return {
+    data: read.data,
     garages: (read.data?.list ?? []).slice(0, OFFERED),
+    isFetching: !isPlaced || read.isFetching,
     isLoading: !isPlaced || read.isLoading,
     error: read.isLoadingError ? read.error : null,
     refetch: read.refetch,

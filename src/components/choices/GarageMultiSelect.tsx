@@ -5,12 +5,12 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { GarageRow } from '#/components/lists/GarageRow';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import type { ChosenGarage } from '#/records/garages';
 import { serviceIds } from '#/records/services';
@@ -105,44 +105,47 @@ interface ListProps {
 
 function DigitalGarages({ isChosen, toggle }: ListProps) {
   const { t } = useTexts();
-  const { garages, isLoading, error, refetch } = useGarages({ serviceId: serviceIds.carWash, range: 10_000 });
-  if (isLoading) return <Loader style={{ minHeight: 200 }} />;
-  if (error) return <Failed error={error} onRetry={refetch} />;
-  if (!garages.length)
-    return (
-      <Notice
-        icon="office-building-outline"
-        text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })}
-      />
-    );
+  const found = useGarages({ serviceId: serviceIds.carWash, range: 10_000 });
+  const none = (
+    <Notice icon="office-building-outline" text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })} />
+  );
   return (
-    <View role="group" style={[sharedStyles.card, { overflow: 'hidden' }]}>
-      {garages.map((garage, place) => (
-        <GarageRow
-          key={garage.value}
-          garage={garage}
-          checked={isChosen(garage.value)}
-          shaded={place % 2 === 1}
-          onPress={() => toggle(garage)}
-        />
-      ))}
-    </View>
+    <Loaded from={found} empty={none}>
+      {() =>
+        found.garages.length > 0 && (
+          <View role="group" style={[sharedStyles.card, { overflow: 'hidden' }]}>
+            {found.garages.map((garage, place) => (
+              <GarageRow
+                key={garage.value}
+                garage={garage}
+                checked={isChosen(garage.value)}
+                shaded={place % 2 === 1}
+                onPress={() => toggle(garage)}
+              />
+            ))}
+          </View>
+        )
+      }
+    </Loaded>
   );
 }
 
 function OwnGarage({ id }: { id: number }) {
   const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id });
-  const { WorkshopName, Name, Address } = profile.data?.ServiceProviderResult ?? {};
-  if (profile.isLoading) return <Loader />;
-  if (profile.isLoadingError) return <Failed error={profile.error} onRetry={profile.refetch} />;
   return (
-    <View style={[sharedStyles.row, sharedStyles.card, sharedStyles.chosen]}>
-      <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumBoldText}>{WorkshopName}</Text>
-        <Text>{Name}</Text>
-        <Text style={sharedStyles.subText}>{Address}</Text>
-      </View>
-      <Icon name="check-circle" color={COLOR_PRIMARY} />
-    </View>
+    <Loaded from={profile}>
+      {({ ServiceProviderResult: garage }) =>
+        garage && (
+          <View style={[sharedStyles.row, sharedStyles.card, sharedStyles.chosen]}>
+            <View style={sharedStyles.flex}>
+              <Text style={sharedStyles.mediumBoldText}>{garage.WorkshopName}</Text>
+              <Text>{garage.Name}</Text>
+              <Text style={sharedStyles.subText}>{garage.Address}</Text>
+            </View>
+            <Icon name="check-circle" color={COLOR_PRIMARY} />
+          </View>
+        )
+      }
+    </Loaded>
   );
 }

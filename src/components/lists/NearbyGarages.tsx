@@ -1,13 +1,13 @@
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { useNearbyGarages } from '#/api/garages';
-import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { Tabs } from '#/components/choices/Tabs';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { GarageTier, NearbyGarage } from '#/records/garages';
 import { GarageRow } from './GarageRow';
+import { LoadedList } from './LoadedList';
 
 const tiers = [
   { value: 3, label: { en: 'Digital', bn: 'ডিজিটাল' } },
@@ -32,9 +32,8 @@ export const NearbyGarages = ({ tier, onTier, onLeave }: Props) => (
 
 function Garages({ rank, onLeave }: { rank: GarageTier; onLeave?: () => void }) {
   const { t } = useTexts();
-  const { garages, isLoading, isLost, error, retry } = useNearbyGarages(rank);
-  if (isLoading) return <Loader />;
-  if (isLost)
+  const found = useNearbyGarages(rank);
+  if (found.isLost)
     return (
       <Notice
         icon="map-marker-off-outline"
@@ -43,20 +42,21 @@ function Garages({ rank, onLeave }: { rank: GarageTier; onLeave?: () => void }) 
           bn: 'কাছাকাছি গ্যারেজ দেখতে লোকেশন চালু করুন',
         })}
         action={t('ui:tryAgain')}
-        onPress={retry}
+        onPress={found.refetch}
       />
     );
-  if (error) return <Failed error={error} onRetry={retry} />;
   return (
-    <FlatList
-      data={garages}
-      keyExtractor={({ Id }) => String(Id)}
-      renderItem={({ item, index }) => <Nearby garage={item} rank={rank} shaded={index % 2 === 1} onLeave={onLeave} />}
-      ListEmptyComponent={<Notice icon="office-building-outline" text={t('garage:garage_not_found')} />}
-      windowSize={7}
+    <LoadedList
+      from={found}
+      rows={found.garages}
+      keyOf={({ Id }) => Id}
+      empty={<Notice icon="office-building-outline" text={t('garage:garage_not_found')} />}
       maxToRenderPerBatch={4}
       style={sharedStyles.flex}
-    />
+      contentContainerStyle={{ padding: 0, gap: 0 }}
+    >
+      {(garage, place) => <Nearby garage={garage} rank={rank} shaded={place % 2 === 1} onLeave={onLeave} />}
+    </LoadedList>
   );
 }
 
@@ -67,7 +67,6 @@ interface NearbyProps {
   onLeave?: () => void;
 }
 
-/** A component of its own, so that a row is drawn once and not whenever the list moves. */
 const Nearby = ({ garage, rank, shaded, onLeave }: NearbyProps) => (
   <GarageRow
     garage={{ ...garage, label: garage.Name, address: garage.Address, rankValue: rank }}

@@ -9,7 +9,7 @@ interface Props<Data> {
   waiting?: ReactNode;
   /** A piece among others: a failure takes one line, and none when there is something to show. */
   slim?: boolean;
-  /** Stands there when the answer has nothing to show. */
+  /** Stands there when the answer has nothing to show, or nothing was asked. */
   empty?: ReactNode;
   children: (data: Data) => ReactNode;
 }
@@ -20,7 +20,7 @@ export function Loaded<Data>({ from, waiting = <Loader />, slim, empty, children
   const failed = !!error && (
     <Failed slim={slim || data !== undefined} error={error} isBusy={isFetching} onRetry={refetch} />
   );
-  if (data === undefined) return isFetching ? waiting : failed;
+  if (data === undefined) return isFetching ? waiting : failed || empty;
   return (
     <>
       {!slim && failed}

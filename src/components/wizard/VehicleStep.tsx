@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useCustomerSearch, useDriversVehicle, useServedVehicles } from '#/api/customers';
-import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { vehicleOption } from '#/components/choices/vehicleOption';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { isCustomer, ordersForOthers } from '#/records/roles';
 import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
@@ -49,43 +49,46 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   });
   useEffect(() => correct(), [isKnown, isOffered]);
 
-  if ((served.isLoading && !isForOthers) || driven.isLoading) return <Loader />;
-  if (driven.isError) return <Failed error={driven.error} onRetry={driven.refetch} />;
-  if (driven.isMissing) return <Notice icon="car-off" text={t('vehicle:not_assigned')} />;
   const owner = isCustomer(user) && !isForOthers ? null : registered[0]?.CarOwnerName;
-  return (
+  const list = (
     <>
-      {isForOthers && (
-        <>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {t('vehicle:find')}
-          </Text>
-          <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
-        </>
-      )}
-      {served.isLoadingError && !isForOthers && <Failed error={served.error} onRetry={served.refetch} />}
       {!!owner && (
         <Text style={sharedStyles.mediumSemiBoldText}>
           {t('profile:owner')}: {owner}
         </Text>
       )}
-      {(isForOthers ? !!vehicles : isKnown) && (
-        <>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {t(choices === kinds ? 'vehicle:vehicle_type' : 'vehicle:select_vehicle')}
-          </Text>
-          <OptionList
-            label={t('order_service:vehicle')}
-            data={choices.map(vehicleOption)}
-            selected={isOffered ? value!.Id : null}
-            onChange={(id) => {
-              const vehicle = choices.find(({ Id }) => Id === id)!;
-              chooseVehicle(vehicle);
-              onChange(vehicle);
-            }}
-          />
-        </>
-      )}
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {t(choices === kinds ? 'vehicle:vehicle_type' : 'vehicle:select_vehicle')}
+      </Text>
+      <OptionList
+        label={t('order_service:vehicle')}
+        data={choices.map(vehicleOption)}
+        selected={isOffered ? value!.Id : null}
+        onChange={(id) => {
+          const vehicle = choices.find(({ Id }) => Id === id)!;
+          chooseVehicle(vehicle);
+          onChange(vehicle);
+        }}
+      />
     </>
+  );
+  const step = isForOthers ? (
+    <>
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {t('vehicle:find')}
+      </Text>
+      <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
+      {!!vehicles && list}
+    </>
+  ) : (
+    // A guest has none of his own: he is asked for the kind.
+    <Loaded slim from={served} empty={list}>
+      {() => list}
+    </Loaded>
+  );
+  return (
+    <Loaded slim from={driven} empty={step}>
+      {() => driven.isMissing && <Notice icon="car-off" text={t('vehicle:not_assigned')} />}
+    </Loaded>
   );
 }

@@ -1,13 +1,12 @@
-import { FlatList, Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_BORDER } from '#/components/basics/colors';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { Failed } from '#/components/page/Notice';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -15,25 +14,16 @@ import { navigate } from '#/navigation';
 /** The user's subscriptions. */
 export default function ServiceCalendars() {
   const { t } = useTexts();
-  const { data, error, isLoading, refetch } = useRead(ApiEndpoints.GET_SERVICE_CALENDER_FOR_UPDATE, {});
-  if (isLoading) return <Loader />;
-  if (!data) return <Failed error={error} onRetry={refetch} />;
+  const calendars = useRead(ApiEndpoints.GET_SERVICE_CALENDER_FOR_UPDATE, {});
   return (
-    <FlatList
-      data={Object.entries(data.serviceCalendars ?? {})}
-      keyExtractor={([id]) => id}
-      ListHeaderComponent={
+    <LoadedList
+      from={calendars}
+      rows={Object.entries(calendars.data?.serviceCalendars ?? {})}
+      keyOf={([id]) => id}
+      header={
         <Image source={require('../../../../assets/images/services/service_calander.png')} style={styles.picture} />
       }
-      renderItem={({ item: [id, createdOn] }) => (
-        <Touchable onPress={() => navigate('ServiceCalendarUpdate', { id: Number(id) })} style={styles.row}>
-          <Text style={sharedStyles.mediumBoldText}>Service calander #{id}</Text>
-          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-            Created on {paperDay(createdOn, 'MMM DD YYYY')}
-          </Text>
-        </Touchable>
-      )}
-      ListEmptyComponent={
+      empty={
         <>
           <Text style={[sharedStyles.largeBoldText, sharedStyles.centeredText, sharedStyles.padding]}>
             {t('s_calendar:empty')}
@@ -42,8 +32,17 @@ export default function ServiceCalendars() {
         </>
       }
       style={sharedStyles.bgWhite}
-      contentContainerStyle={sharedStyles.padding}
-    />
+      contentContainerStyle={{ gap: 0 }}
+    >
+      {([id, createdOn]) => (
+        <Touchable onPress={() => navigate('ServiceCalendarUpdate', { id: Number(id) })} style={styles.row}>
+          <Text style={sharedStyles.mediumBoldText}>Service calander #{id}</Text>
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+            Created on {paperDay(createdOn, 'MMM DD YYYY')}
+          </Text>
+        </Touchable>
+      )}
+    </LoadedList>
   );
 }
 

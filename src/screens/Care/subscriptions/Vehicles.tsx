@@ -1,18 +1,17 @@
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { usePull } from '#/components/lists/usePull';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Explained } from '#/components/page/Explained';
 import { FormPage } from '#/components/page/FormPage';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Notice } from '#/components/page/Notice';
 import { openSubscription } from '#/components/page/openService';
 import { useTitle } from '#/components/page/useTitle';
 import { VehicleStep } from '#/components/wizard/VehicleStep';
@@ -46,29 +45,24 @@ function VehicleFinder() {
 
 function OwnVehicles() {
   const { t } = useTexts();
-  const { vehicles, error, isPending, refetch } = useVehicles();
-  const pull = usePull(refetch);
-  if (isPending) return <Loader />;
+  const read = useVehicles();
   return (
-    <FlatList
-      data={vehicles ?? []}
-      keyExtractor={({ Id }) => String(Id)}
-      renderItem={({ item }) => <SubscriptionVehicleRow vehicle={item} />}
-      ListHeaderComponent={<Pitch />}
-      ListEmptyComponent={
-        vehicles ? (
-          <>
-            <Notice icon="car" text={t('vehicle:no_vehicle')} />
-            <AddButton text={t('vehicle:add')} onPress={() => navigate('Update_VehicleInfo')} />
-          </>
-        ) : (
-          <Failed error={error} onRetry={refetch} />
-        )
+    <LoadedList
+      from={read}
+      rows={read.vehicles ?? []}
+      keyOf={({ Id }) => Id}
+      header={<Pitch />}
+      empty={
+        <>
+          <Notice icon="car" text={t('vehicle:no_vehicle')} />
+          <AddButton text={t('vehicle:add')} onPress={() => navigate('Update_VehicleInfo')} />
+        </>
       }
       style={sharedStyles.bgGray}
       contentContainerStyle={styles.list}
-      {...pull}
-    />
+    >
+      {(vehicle) => <SubscriptionVehicleRow vehicle={vehicle} />}
+    </LoadedList>
   );
 }
 
@@ -118,7 +112,7 @@ const SubscriptionVehicleRow = ({ vehicle }: { vehicle: VehicleRecord }) => (
 );
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: 2 * CONTENT_SPACING, gap: CONTENT_SPACING },
+  list: { padding: 0, paddingBottom: 2 * CONTENT_SPACING },
   pitch: { alignItems: 'center', padding: CONTENT_SPACING, ...sharedStyles.bgWhite },
   picture: { width: '100%', height: 200, marginVertical: CONTENT_SPACING, resizeMode: 'contain' },
   benefits: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 48 },

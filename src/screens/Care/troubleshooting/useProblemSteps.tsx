@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { AddButton } from '#/components/basics/AddButton';
-import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
@@ -11,7 +10,7 @@ import { MultiImageUploader } from '#/components/media/MultiImageUploader';
 import type { Pictures } from '#/components/media/usePictures';
 import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { Opened } from '#/components/page/Opened';
 import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
@@ -42,17 +41,17 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {label}
         </Text>
-        {known.isLoading && <Loader />}
-        {known.isLoadingError && <Failed error={known.error} onRetry={known.refetch} />}
-        {known.data && (
-          <OptionList
-            label={label}
-            multiple
-            data={options}
-            selected={listed}
-            onChange={(listed) => answer({ listed })}
-          />
-        )}
+        <Loaded slim from={known}>
+          {() => (
+            <OptionList
+              label={label}
+              multiple
+              data={options}
+              selected={listed}
+              onChange={(listed) => answer({ listed })}
+            />
+          )}
+        </Loaded>
         {listed.includes(OTHER) && <TypedProblems texts={typed} onChange={(typed) => answer({ typed })} />}
       </>
     ),

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { Loader } from '#/components/basics/Loader';
 import { OptionTiles } from '#/components/choices/OptionTiles';
 import { DateField } from '#/components/fields/DateField';
 import { FieldFrame } from '#/components/fields/FieldFrame';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { dayText, daysFrom, paperDay, zonedText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { WashPlant } from '#/records/washes';
@@ -55,26 +55,30 @@ interface Props {
 /** The plants of a garage on a day, one at a time. */
 export function WashPlants({ garage, day, plant: shown, onPlant, children }: Props) {
   const { t } = useTexts();
-  const { plants, isLoading, isLoadingError, error, refetch } = useWashPlants(garage, day);
-  if (isLoading) return <Loader />;
-  if (isLoadingError) return <Failed error={error} onRetry={refetch} />;
-  const plant = plants.find(({ PlantId }) => PlantId === shown) ?? plants[0];
-  if (!plant)
-    return <Notice icon="calendar-remove" text={t({ en: 'Not open in this date', bn: 'এই তারিখে খোলা নেই' })} />;
-
+  const read = useWashPlants(garage, day);
+  const plant = read.plants.find(({ PlantId }) => PlantId === shown) ?? read.plants[0];
   const label = t({ en: 'Plant', bn: 'প্ল্যান্ট' });
   return (
-    <>
-      <FieldFrame label={label}>
-        <OptionTiles
-          label={label}
-          columns={3}
-          data={plants.map(({ PlantId }, place) => ({ value: PlantId, label: `${label} ${place + 1}` }))}
-          selected={plant.PlantId}
-          onChange={onPlant}
-        />
-      </FieldFrame>
-      <FieldFrame label={t({ en: 'Date', bn: 'সময়' })}>{children(plant)}</FieldFrame>
-    </>
+    <Loaded
+      from={read}
+      empty={<Notice icon="calendar-remove" text={t({ en: 'Not open in this date', bn: 'এই তারিখে খোলা নেই' })} />}
+    >
+      {() =>
+        plant && (
+          <>
+            <FieldFrame label={label}>
+              <OptionTiles
+                label={label}
+                columns={3}
+                data={read.plants.map(({ PlantId }, place) => ({ value: PlantId, label: `${label} ${place + 1}` }))}
+                selected={plant.PlantId}
+                onChange={onPlant}
+              />
+            </FieldFrame>
+            <FieldFrame label={t({ en: 'Date', bn: 'সময়' })}>{children(plant)}</FieldFrame>
+          </>
+        )
+      }
+    </Loaded>
   );
 }

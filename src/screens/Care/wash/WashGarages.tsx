@@ -4,11 +4,11 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import type { useGarages } from '#/api/garages';
 import { CheckedText } from '#/components/basics/CheckedText';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Tabs } from '#/components/choices/Tabs';
 import { GarageRow } from '#/components/lists/GarageRow';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { GarageListItem } from '#/records/garages';
@@ -44,7 +44,6 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
   const question = { IsTorvanaDigitalGarage: tab === 'digital', ServiceId: serviceIds.carWash };
   const { data } = useRead(ApiEndpoints.GET_CAR_WASH_GARAGE_OFFER, question);
   const offers = parseStored<WashOffers>(data?.GaragewiseOfferDetail?.OfferDescription)?.[isBn ? 'bn' : 'en'] ?? [];
-  const { garages, isLoading, error, refetch } = found;
   return (
     <>
       {(offers.length > 0 || !!every) && (
@@ -66,26 +65,27 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
         </View>
       )}
       <Tabs tabs={tabs} selected={tab} onChange={onTab} />
-      {isLoading ? (
-        <Loader style={{ minHeight: 200 }} />
-      ) : error ? (
-        <Failed error={error} onRetry={refetch} />
-      ) : !garages.length ? (
-        <Notice icon="garage" text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })} />
-      ) : (
-        <View role="radiogroup" style={[sharedStyles.card, { overflow: 'hidden' }]}>
-          {garages.map((garage, place) => (
-            <GarageRow
-              key={garage.value}
-              garage={garage}
-              single
-              checked={garage.value === chosen?.value}
-              shaded={place % 2 === 1}
-              onPress={() => onChange(garage)}
-            />
-          ))}
-        </View>
-      )}
+      <Loaded
+        from={found}
+        empty={<Notice icon="garage" text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })} />}
+      >
+        {() =>
+          found.garages.length > 0 && (
+            <View role="radiogroup" style={[sharedStyles.card, { overflow: 'hidden' }]}>
+              {found.garages.map((garage, place) => (
+                <GarageRow
+                  key={garage.value}
+                  garage={garage}
+                  single
+                  checked={garage.value === chosen?.value}
+                  shaded={place % 2 === 1}
+                  onPress={() => onChange(garage)}
+                />
+              ))}
+            </View>
+          )
+        }
+      </Loaded>
     </>
   );
 }

@@ -1,15 +1,14 @@
 import { useState } from 'react';
-import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { TextField } from '#/components/fields/TextField';
-import { usePull } from '#/components/lists/usePull';
-import { Failed, Notice } from '#/components/page/Notice';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
@@ -26,7 +25,6 @@ export default function SearchVehicle() {
   const [phone, setPhone] = useState('');
   const [customerphone, setSearched] = useState('');
   const found = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: !!customerphone });
-  const pull = usePull(found.refetch);
 
   function search() {
     Keyboard.dismiss();
@@ -36,13 +34,6 @@ export default function SearchVehicle() {
   }
 
   if (!mayLook) return <Notice icon="lock" text={t({ en: 'Only for garages', bn: 'শুধু গ্যারেজের জন্য' })} />;
-  const nothing = found.isFetching ? (
-    <Loader />
-  ) : found.isError ? (
-    <Failed error={found.error} onRetry={found.refetch} />
-  ) : (
-    found.isSuccess && <Notice icon="car-off" text={t('search:sv_not_found')} />
-  );
   return (
     <View style={[sharedStyles.flex, { backgroundColor: COLOR_GRAY_100 }]}>
       <View style={styles.search}>
@@ -60,15 +51,14 @@ export default function SearchVehicle() {
           right={<IconButton icon="magnify" label={t('vehicle:find')} color={COLOR_PRIMARY} onPress={search} />}
         />
       </View>
-      <FlatList
-        data={found.data?.Vehicles ?? []}
-        keyExtractor={({ Id }) => String(Id)}
-        renderItem={({ item }) => <SearchedVehicleRow vehicle={item} />}
-        ListEmptyComponent={nothing || null}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
-        {...pull}
-      />
+      <LoadedList
+        from={found}
+        rows={found.data?.Vehicles ?? []}
+        keyOf={({ Id }) => Id}
+        empty={!!customerphone && <Notice icon="car-off" text={t('search:sv_not_found')} />}
+      >
+        {(vehicle) => <SearchedVehicleRow vehicle={vehicle} />}
+      </LoadedList>
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { fieldsOf, type HealthJsonField } from '#/records/health';
@@ -13,15 +13,20 @@ import { useHealthProfile } from './useHealthProfile';
 /** One health check, to be read. */
 export default function HealthProfileDetails() {
   const { id } = useParams('HealthProfileDetails');
-  const { items, error, isLoading, refetch } = useHealthProfile(id);
-  if (isLoading) return <Loader />;
-  if (!items) return <Failed error={error} onRetry={refetch} />;
+  const { t } = useTexts();
+  const saved = useHealthProfile(id);
   return (
-    <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
-      <Checklist items={items}>
-        {(item) => fieldsOf(item).map(([key, field]) => <Answer key={key} field={field} />)}
-      </Checklist>
-    </ScrollView>
+    <Loaded from={saved} empty={<Notice icon="heart-off-outline" text={t('health_profile:not_found')} />}>
+      {() =>
+        saved.items && (
+          <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
+            <Checklist items={saved.items}>
+              {(item) => fieldsOf(item).map(([key, field]) => <Answer key={key} field={field} />)}
+            </Checklist>
+          </ScrollView>
+        )
+      }
+    </Loaded>
   );
 }
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { Loader } from '#/components/basics/Loader';
 import { SelectField } from '#/components/choices/SelectField';
 import { FormPage } from '#/components/page/FormPage';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { fieldsOf, healthCheckTypes } from '#/records/health';
@@ -39,7 +39,6 @@ export default function HealthProfileEditor() {
     { ServiceProviderId },
     { when: !id },
   );
-  const { error, isLoading, refetch } = id ? saved : template;
   const items = id ? saved.items : template.data && (template.data.JsonObjectListResult ?? []);
   const isOwn = !id || isAdmin || userInfo?.garageCode === saved.profile?.ServiceProviderGarageCode;
 
@@ -65,25 +64,25 @@ export default function HealthProfileEditor() {
           onChange={setType}
         />
       )}
-      {isLoading ? (
-        <Loader />
-      ) : items ? (
-        <Checklist items={items}>
-          {(item) =>
-            fieldsOf(item).map(([key, field]) => (
-              <ChecklistField
-                key={key}
-                name={key}
-                field={field}
-                answer={answers[answerKey(item, key)]}
-                onAnswer={(answer) => setAnswers((others) => ({ ...others, [answerKey(item, key)]: answer }))}
-              />
-            ))
-          }
-        </Checklist>
-      ) : (
-        <Failed error={error} onRetry={refetch} />
-      )}
+      <Loaded from={id ? saved : template} empty={<Notice text={t('health_profile:not_found')} />}>
+        {() =>
+          items && (
+            <Checklist items={items}>
+              {(item) =>
+                fieldsOf(item).map(([key, field]) => (
+                  <ChecklistField
+                    key={key}
+                    name={key}
+                    field={field}
+                    answer={answers[answerKey(item, key)]}
+                    onAnswer={(answer) => setAnswers((others) => ({ ...others, [answerKey(item, key)]: answer }))}
+                  />
+                ))
+              }
+            </Checklist>
+          )
+        }
+      </Loaded>
     </FormPage>
   );
 }

@@ -1,18 +1,18 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRead } from '#/api/calls';
+import { together, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { Loader } from '#/components/basics/Loader';
 import { ProgressBar } from '#/components/basics/ProgressBar';
 import { ScoreRing } from '#/components/basics/ScoreRing';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
@@ -38,12 +38,16 @@ export default function HealthProfiles() {
     if (record) screen.setOptions({ title: `${title} (${vehicleName(record)})` });
   }, [screen, title, record]);
 
-  if (vehicle.isLoading || list.isLoading) return <Loader />;
-  const failed = [vehicle, list].filter(({ isError }) => isError);
-  if (failed[0])
-    return <Failed error={failed[0].error} onRetry={() => failed.forEach(({ refetch }) => void refetch())} />;
-  if (!record) return <Notice icon="heart-off-outline" text={t('health_profile:not_found')} />;
-  return <Profiles vehicle={record} profiles={list.data?.VehicleHealthProfileListResult ?? []} />;
+  return (
+    <Loaded
+      from={together(vehicle, list)}
+      empty={<Notice icon="heart-off-outline" text={t('health_profile:not_found')} />}
+    >
+      {([{ Vehicle }, { VehicleHealthProfileListResult }]) =>
+        Vehicle && <Profiles vehicle={Vehicle} profiles={VehicleHealthProfileListResult ?? []} />
+      }
+    </Loaded>
+  );
 }
 
 function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: HealthProfileSummary[] }) {

@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { dropVehicle, useVehicles } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
-import { Loader } from '#/components/basics/Loader';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { usePull } from '#/components/lists/usePull';
+import { sharedStyles } from '#/components/basics/styles';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { lazy } from '#/components/page/lazy';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { isDriver } from '#/records/roles';
@@ -24,39 +23,29 @@ const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
 export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const { t } = useTexts();
   const forDriver = useUserIs(isDriver);
-  const { vehicles, error, isPending, refetch } = useVehicles({ fresh: false });
-  const pull = usePull(refetch);
+  const read = useVehicles({ fresh: false });
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
 
   return (
     <View style={[sharedStyles.flex, sharedStyles.bgGray]}>
-      {isPending ? (
-        <Loader />
-      ) : (
-        <FlatList
-          data={vehicles ?? []}
-          keyExtractor={({ Id }) => String(Id)}
-          renderItem={({ item }) => <MyVehicleCard vehicle={item} onQrCode={setShownCode} onDelete={setToDelete} />}
-          ListHeaderComponent={
-            forDriver ? null : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />
-          }
-          ListEmptyComponent={
-            vehicles ? <Notice icon="car" text={t('vehicle:not_found')} /> : <Failed error={error} onRetry={refetch} />
-          }
-          initialNumToRender={3}
-          maxToRenderPerBatch={2}
-          windowSize={7}
-          contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
-          style={sharedStyles.flex}
-          {...pull}
-        />
-      )}
+      <LoadedList
+        from={read}
+        rows={read.vehicles ?? []}
+        keyOf={({ Id }) => Id}
+        header={forDriver ? undefined : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />}
+        empty={<Notice icon="car" text={t('vehicle:not_found')} />}
+        initialNumToRender={3}
+        maxToRenderPerBatch={2}
+        style={sharedStyles.flex}
+      >
+        {(vehicle) => <MyVehicleCard vehicle={vehicle} onQrCode={setShownCode} onDelete={setToDelete} />}
+      </LoadedList>
       <BottomNavBar active="vehicles" />
       <TitledModal title={t('vehicle:qr_code')} visibility={!!shownCode} onRequestClose={() => setShownCode(null)}>
         {shownCode && <VehicleQrCard Id={shownCode.Id} />}
       </TitledModal>
-      {toDelete && <DeleteQuestion vehicle={toDelete} onFailed={refetch} onClose={() => setToDelete(null)} />}
+      {toDelete && <DeleteQuestion vehicle={toDelete} onFailed={read.refetch} onClose={() => setToDelete(null)} />}
     </View>
   );
 }
