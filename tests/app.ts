@@ -140,6 +140,10 @@ export const next = (page: Page) => press(page, 'Next');
 export const priced = (page: Page, amount: string) =>
   expect(page.getByText(`৳ ${amount}`, { exact: true }).first()).toBeVisible();
 
+/** Waits for the price that the order form says. */
+export const costs = (page: Page, amount: string) =>
+  expect(page.getByText(`৳${amount}`, { exact: true }).last()).toBeVisible();
+
 export const codeField = (page: Page) => page.getByLabel('Code', { exact: true });
 
 export async function sentCode(page: Page, phone: string): Promise<string> {

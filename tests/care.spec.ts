@@ -1,6 +1,7 @@
 import {
   breakCall,
   choosePicture,
+  costs,
   expect,
   next,
   orderParams,
@@ -31,10 +32,12 @@ test('the interior is cleaned at the price of the vehicle and of what is added, 
     service: { Id: 3 },
     vehicle: { Model: 'Allion' },
     filterVehicleType: [3],
-    preSetteledCustomerPrice: 2790,
+    base: 2500,
+    extras: 600,
+    DiscountPercent: 10,
     additionalServiceInformation: { 'Interior Cleaning_Body Wash': true },
-    gcbAmount: 0,
   });
+  await costs(page, '2,790');
   await pressBack(page);
   await expect(page.getByRole('checkbox', { name: 'Body Wash' })).toBeChecked();
 });
@@ -53,10 +56,12 @@ test.describe('in Bengali', () => {
     expect(await orderParams(page)).toMatchObject({
       isFreeOrder: false,
       pageHeading: 'পলিশ',
-      preSetteledCustomerPrice: 6000,
+      base: 3500,
+      extras: 2500,
       additionalServiceInformation: { 'Polish_Interior Cleaning': true },
-      gcbAmount: 600,
     });
+    await costs(page, '6,000');
+    await costs(page, '600');
   });
 });
 
@@ -75,9 +80,8 @@ test('a care package is ordered as the service that stands for it', async ({ pag
   await expect(page.getByText('৳ 3,500')).toBeVisible();
   await expect(page.getByRole('button', { name: /month EMI/ })).toBeHidden();
   await next(page);
-  const { service, preSetteledCustomerPrice } = await orderParams(page);
-  expect(service).toMatchObject({ Id: 227 });
-  expect(preSetteledCustomerPrice).toBeNull();
+  expect(await orderParams(page)).toMatchObject({ service: { Id: 227 } });
+  await costs(page, '3,500');
 });
 
 test('a free check is for a car of which all is known, once', async ({ page, backend }) => {
@@ -150,7 +154,7 @@ test('what is wrong with a car reaches the garages that were chosen, in words, s
     Text_Problem11: 'Another problem',
     IMAGE_URL: expect.stringMatching(/^http[^,]+$/),
   });
-  expect(rest).toMatchObject({ preSetteledCustomerPrice: 0, gcbAmount: 0, service: { Id: 40 } });
+  expect(rest).toMatchObject({ service: { Id: 40 } });
   expect(rest.providerList).toHaveLength(2);
 });
 

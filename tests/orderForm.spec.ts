@@ -81,35 +81,28 @@ interface Kind {
   fee: number;
 }
 
-const details = { fetchPriceByVehicleType: true, providerList: [], additionalServiceInformation: {} };
-const waiting = {
-  preSetteledCustomerPrice: 13_847,
-  CashBackPercentage: 30,
-  CashBackAmount: 4153,
-  DeliveryPeriod: 10,
-  Email: 'rakib@example.com',
-};
+const details = { providerList: [], additionalServiceInformation: {} };
+const waiting = { CashBackPercentage: 30, DeliveryPeriod: 10, Email: 'rakib@example.com' };
 const withAddOn = { additionalServiceInformation: { 'Addon_হুইল ব্যালেন্সিং (Wheel Balancing)': 600 } };
-const atNight = { preSetteledCustomerPrice: 1000 };
 
 const kinds: Record<string, Kind> = {
   'a fixed price': {
     id: 302,
-    more: { ...details, preSetteledCustomerPrice: 900 },
+    more: details,
     shown: ['৳900'],
     sent: { preSetteledCustomerPrice: 900 },
     fee: 900,
   },
   'a reduced price': {
     id: 107,
-    more: { ...details, preSetteledCustomerPrice: 3999 },
+    more: details,
     shown: ['৳3,999'],
     sent: { preSetteledCustomerPrice: 3999 },
     fee: 3999,
   },
   'general cashback': {
     id: 108,
-    more: { ...details, preSetteledCustomerPrice: 2200, gcbAmount: 150 },
+    more: details,
     shown: ['৳2,200', '৳150'],
     sent: { preSetteledCustomerPrice: 2200, CashBackAmount: 150 },
     fee: 2200,
@@ -118,35 +111,40 @@ const kinds: Record<string, Kind> = {
     id: 301,
     more: { ...details, ...waiting, DeliveryDate: '2027-03-05T06:00:00.000Z' },
     shown: ['৳18,000', '৳4,153', '৳13,847'],
-    sent: { ...waiting, requestedDateTime: '2027-03-05 00:00:00' },
+    sent: {
+      ...waiting,
+      preSetteledCustomerPrice: 13_847,
+      CashBackAmount: 4153,
+      requestedDateTime: '2027-03-05 00:00:00',
+    },
     fee: 13_847,
   },
   'an extra': {
     id: 331,
-    more: { ...details, ...withAddOn, preSetteledCustomerPrice: 1600, isAddOnSelected: true },
+    more: { ...details, ...withAddOn, isAddOnSelected: true },
     shown: ['৳1,600'],
     sent: { ...withAddOn, preSetteledCustomerPrice: 1600 },
     fee: 1600,
   },
   'a garage of its own price': {
     id: 331,
-    more: { ...details, preSetteledCustomerPrice: 1000, garageInfo: { value: 2087, label: 'Auto Care', rankValue: 3 } },
+    more: { ...details, garageInfo: { value: 2087, label: 'Auto Care', rankValue: 3 } },
     shown: ['৳1,050'],
     sent: { preSetteledCustomerPrice: 1050, provider: 2087 },
     fee: 1050,
   },
   'quotations of two garages': {
     id: 352,
-    more: { ...details, preSetteledCustomerPrice: 0, providerList: [2087, 3114] },
+    more: { ...details, providerList: [2087, 3114] },
     shown: ['Door Denting'],
     sent: { preSetteledCustomerPrice: 0, providerList: [2087, 3114], orderWillBeQuot: true },
     fee: 0,
   },
   'help on the road at night': {
     id: 7,
-    more: { ...details, service: { ...findService(7)!, OriginalPrice: 1000, DiscountedPrice: 1000 }, ...atNight },
+    more: { ...details, roadside: { hour: 21 } },
     shown: ['৳1,000 ++'],
-    sent: atNight,
+    sent: { preSetteledCustomerPrice: 1000 },
     fee: 1000,
   },
   'the first health check': {
@@ -185,9 +183,9 @@ test('what the card says is what is sent and what is to be paid, for every kind 
 
 test('what the garages price first seems neither free nor open to coupons', async ({ page }) => {
   await page.goto('/');
-  await openForm(page, 40, { preSetteledCustomerPrice: 0, providerList: [2087] });
+  await openForm(page, 40, { providerList: [2087] });
   await expect(page.getByRole('textbox', { name: 'Enter Coupon Code' })).toBeVisible();
-  await openForm(page, 40, { preSetteledCustomerPrice: 0, providerList: [2087, 3114] });
+  await openForm(page, 40, { providerList: [2087, 3114] });
   await expect(page.getByRole('button', { name: 'Vehicle:' })).toBeEnabled();
   await expect(page.getByText('৳')).toBeHidden();
   await expect(page.getByRole('textbox', { name: 'Enter Coupon Code' })).toBeHidden();
@@ -252,7 +250,7 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
 
 test('the price follows the vehicle, the place and the coupon', async ({ page, backend }) => {
   await page.goto('/');
-  await openForm(page, 302, { ...details, preSetteledCustomerPrice: 900 });
+  await openForm(page, 302, details);
   await chooseVehicle(page, 'Yamaha');
   const price = (amount: string) => expect(page.getByText(amount, { exact: true })).toBeVisible();
   await page.getByRole('textbox', { name: 'Coupon' }).fill('nonsense');
@@ -275,7 +273,7 @@ test('the price follows the vehicle, the place and the coupon', async ({ page, b
   expect(lastOrder(backend)).toMatchObject({ fee: 1050, discount: 0, place: { type: 2 } });
 
   // The next one begins at the same place, which costs nothing before it is in sight.
-  await openForm(page, 302, { ...details, preSetteledCustomerPrice: 900 });
+  await openForm(page, 302, details);
   await price('৳900');
   await press(page, 'Next');
   await expect(page.getByRole('radio', { name: 'My address' })).toBeChecked();
@@ -283,7 +281,7 @@ test('the price follows the vehicle, the place and the coupon', async ({ page, b
 
   // What a wizard asked for one vehicle can't be had for another.
   const [toyota] = backend.world.vehicles;
-  await openForm(page, 4, { preSetteledCustomerPrice: 3500, vehicle: toyota });
+  await openForm(page, 4, { base: 3500, vehicle: toyota });
   await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeDisabled();
 });
 

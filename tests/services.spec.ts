@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { ServiceRouteParams } from '#/navigation/params/services';
-import { breakCall, expect, openScreens, orderParams, press, pressBack, sentTo, signIn, startOn, test } from './app';
+import {
+  breakCall,
+  costs,
+  expect,
+  openScreens,
+  orderParams,
+  press,
+  pressBack,
+  sentTo,
+  signIn,
+  startOn,
+  test,
+} from './app';
 
 const showList = (page: Page, id: number, more?: ServiceRouteParams) =>
   startOn(page, { name: 'ServiceListByParent_Screen', params: { id, ...more } });
@@ -33,7 +45,8 @@ test.describe('A customer', () => {
       VALUE_TO_SUM: 4500,
     });
     await press(page, 'Submit Order');
-    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 3999, service: { Id: 107 } });
+    expect(await orderParams(page)).toMatchObject({ service: { Id: 107 } });
+    await costs(page, '3,999');
 
     await pressBack(page);
     await pressBack(page);
@@ -83,13 +96,12 @@ test.describe('A customer', () => {
     await email.fill('rakib@example.com');
     await press(page, 'Submit Order');
     expect(await orderParams(page)).toMatchObject({
-      preSetteledCustomerPrice: 15_001,
       CashBackPercentage: 20,
-      CashBackAmount: 2999,
       DeliveryPeriod: 5,
       DeliveryDate: expect.stringMatching(/-15T/),
       Email: 'rakib@example.com',
     });
+    await costs(page, '15,001');
   });
 
   test('asks several garages for a quotation', async ({ page }) => {
@@ -100,7 +112,7 @@ test.describe('A customer', () => {
     await press(page, 'Next');
     for (const name of [/গুলশান/, /বনানী/, /ঢাকা অটো/, /বনানী/]) await page.getByRole('checkbox', { name }).click();
     await press(page, 'Next');
-    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 0, providerList: [2240, 2087] });
+    expect(await orderParams(page)).toMatchObject({ providerList: [2240, 2087] });
   });
 
   test('adds an extra, gets an offer, and has help on the road by the way to it', async ({ page }) => {
@@ -108,21 +120,20 @@ test.describe('A customer', () => {
     await page.getByRole('checkbox').click();
     await press(page, 'Submit Order');
     expect(await orderParams(page)).toMatchObject({
-      preSetteledCustomerPrice: 1600,
       isAddOnSelected: true,
       additionalServiceInformation: { 'Addon_হুইল ব্যালেন্সিং (Wheel Balancing)': 600 },
     });
 
     await showService(page, 301, { DiscountPercent: 10 });
     await press(page, 'Submit Order');
-    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 16_200, CashBackPercentage: 0 });
+    await costs(page, '16,200');
 
     await page.clock.setFixedTime('2027-03-01T10:00:00+06:00');
     await page.context().setGeolocation({ latitude: 22.3569, longitude: 91.7832 });
     await showService(page, 7);
     await expect(page.getByText('৳ 1,000 ++')).toBeVisible();
     await press(page, 'Submit Order');
-    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 1000, service: { OriginalPrice: 1000 } });
+    await costs(page, '1,000 ++');
   });
 });
 
@@ -135,7 +146,7 @@ test('A guest signs in before he orders, and is then at the same service', async
   await signIn(page, '01711000001');
   await expect(page.getByRole('checkbox')).toBeChecked();
   await press(page, 'Submit Order');
-  expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 1600 });
+  await costs(page, '1,600');
 });
 
 test.describe('A driver', () => {
@@ -168,7 +179,7 @@ test.describe('A technician', () => {
     await expect(dialog).toBeHidden();
     await expect(page.getByText('৳ 2,400').last()).toBeVisible();
     await press(page, 'Submit Order');
-    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 2400, spPrice: 2400 });
+    await costs(page, '2,400');
     await pressBack(page);
     await pressBack(page);
     await expect(page.getByRole('button', { name: /^AC Gas Refill ৳ 2,400/ })).toBeVisible();
@@ -178,8 +189,7 @@ test.describe('A technician', () => {
     await showService(page, 331);
     await page.getByRole('checkbox').click();
     await press(page, 'Submit Order');
-    await expect(page.getByText('৳1,650', { exact: true })).toBeVisible();
-    expect(await orderParams(page)).toMatchObject({ preSetteledCustomerPrice: 1650, spPrice: 1650 });
+    await costs(page, '1,650');
   });
 
   test('adds a service to a job card, and is back at the card', async ({ page }) => {

@@ -111,9 +111,7 @@ test('pictures and a voice note belong to the form: they go on and stay while an
   await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
   for (let step = 2; step < 4; step++) await next(page).click();
   await page.getByRole('link', { name: 'Skip' }).click();
-  await expect(page.getByRole('status')).toContainText(
-    /"preSetteledCustomerPrice":10000,.*"IMAGE_URL":"http[^,"]+","Voice_Link":"http/,
-  );
+  await expect(page.getByRole('status')).toContainText(/"base":10000,.*"IMAGE_URL":"http[^,"]+","Voice_Link":"http/);
 });
 
 test('a form with answers is not closed by one press, nor is it left by going back once too often', async ({

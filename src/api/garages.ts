@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { getLocation, type Position } from '#/device/location';
-import type { GarageListRequest, GarageTier } from '#/records/garages';
+import { paintConditions, type GarageInfo, type GarageListRequest, type GarageTier } from '#/records/garages';
+import type { ChosenVehicle } from '#/records/vehicles';
 import { useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 
@@ -40,6 +41,45 @@ export function useNearbyGarages(rank: GarageTier) {
     /** Nobody knows where the user is. */
     isLost: position.isLoadingError,
     refetch: position.isLoadingError ? position.refetch : read.refetch,
+  };
+}
+
+/** A service to be done: for which vehicle, and as which answers of its wizard. */
+interface Job {
+  service?: { Id: number };
+  vehicle?: ChosenVehicle | null;
+  additionalServiceInformation?: Record<string, unknown>;
+}
+
+/** Who does a job: the digital garages, or the others. */
+export const whoDoes = ({ service, vehicle, additionalServiceInformation }: Job, isDigitalGarage: boolean) => ({
+  serviceId: service?.Id ?? 0,
+  isDigitalGarage,
+  range: isDigitalGarage ? 10_000 : null,
+  vehicleType: vehicle?.VehicleType,
+  ...paintConditions(additionalServiceInformation),
+});
+
+const DIGITAL = 3;
+
+/**
+ * What one garage asks for a job itself. It is looked for where it stands: wherever the user is, it is among the
+ * nearest there.
+ */
+export function useGaragePrice(garage: GarageInfo | null | undefined, job: Job) {
+  const when = !!garage && !!job.service;
+  const { latitude, longitude } = garage ?? {};
+  const question = { ...whoDoes(job, garage?.rankValue === DIGITAL), latitude, longitude };
+  const read = useRead(ApiEndpoints.GET_GARAGES, question, { when });
+  const found = when ? read.data?.list?.find(({ value }) => value === garage.value) : undefined;
+  return {
+    garagePrice: found?.GarageSpecificServicePrice,
+    /** It does the job. */
+    isFound: !!found,
+    isMissing: when && !!read.data && !found,
+    isLoading: when && read.isLoading,
+    hasFailed: when && read.isLoadingError,
+    retry: () => void (when && read.isError && read.refetch()),
   };
 }
 

@@ -6,9 +6,8 @@ const percent = { IsPercent: true, Percentage: 10, MaxCashbackAmountForPercent: 
 test.each([
   ['a percentage up to its limit', [percent], undefined, 50],
   ['a percentage below its limit', [{ ...percent, MaxCashbackAmountForPercent: 200 }], undefined, 90],
-  ['nothing by a percentage without a limit', [{ IsPercent: true, Percentage: 10 }], undefined, 0],
+  ['all of a percentage without a limit', [{ IsPercent: true, Percentage: 10 }], undefined, 90],
   ['the percentage of the settings before the own one', [percent], 20, 180],
-  ['no binary fractions', [], 0.7, 6.3],
   ['a fixed amount', [{ IsPercent: false, FixedCashbackAmount: 100 }, percent], undefined, 100],
   ['nothing without a rule', [], undefined, 0],
 ])('cashback: %s', (_what, rules, settingsPercent, amount) =>
@@ -19,18 +18,20 @@ test.each([null, 'null', '[null]', '{}', '[{"IsPercent"'])('there is no cashback
   expect(getGcb(900, 1000, rule)).toBe(0),
 );
 
+test('cashback is not rounded', () => expect(getGcb(999, 999, null, 12.5)).toBe(124.875));
+
 test('a service gives general cashback by its own rule, or because the settings say so', () => {
-  const service = { Id: 3, DiscountedPrice: 900, GeneralCashBackJson: JSON.stringify([percent]) };
+  const service = { Id: 3, GeneralCashBackJson: JSON.stringify([percent]) };
   const settings = { CashBackJsonInOtherServicesForSteadix: [{ ServiceId: 3, CashBackPercent: 20 }] };
-  expect(generalCashback({ ...service, IsGeneralCashback: true }, 1000, {})).toBe(50);
-  expect(generalCashback({ ...service, IsGeneralCashback: false }, 1000, {})).toBe(0);
-  expect(generalCashback({ ...service, IsGeneralCashback: false }, 1000, settings)).toBe(180);
+  expect(generalCashback({ ...service, IsGeneralCashback: true }, 900, {})).toBe(50);
+  expect(generalCashback({ ...service, IsGeneralCashback: false }, 900, {})).toBe(0);
+  expect(generalCashback({ ...service, IsGeneralCashback: false }, 900, settings)).toBe(180);
 });
 
 test.each([
   ['[{"CashBackPercent":30,"DeliveryPeriod":7},{"CashBackPercent":"20","DeliveryPeriod":"5"}]', [30, 20], [7, 5]],
-  ['[]', [50, 40, 30, 20, 10, 0], [0, 0, 0, 0, 0, 0]],
-  ['[{"Cash', [50, 40, 30, 20, 10, 0], [0, 0, 0, 0, 0, 0]],
+  ['[]', [], []],
+  ['[{"Cash', [], []],
 ])('the options of %s', (CashBackPercentAndWaitingDaysJson, percentages, days) => {
   const options = cashbackOptions({ CashBackPercentAndWaitingDaysJson });
   expect(options.map(({ value }) => value)).toEqual(percentages);

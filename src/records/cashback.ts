@@ -1,4 +1,4 @@
-import { plainTaka, toPaisa } from '#/i18n/numbers';
+import { plainTaka } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
 import { parseStored } from './json';
 import type { OrderListItem } from './orders';
@@ -32,15 +32,9 @@ export function generalCashbackText({ IsGeneralCashback, GeneralCashBackJson }: 
   return (IsGeneralCashback && text) || '';
 }
 
-/** The general cashback of the wizards: there a percentage knows no limit. */
-export function unlimitedGcb(price: number | null, GeneralCashBackJson: string | null | undefined) {
-  const { IsPercent, Percentage, FixedCashbackAmount } = generalCashbackRule(GeneralCashBackJson);
-  return (IsPercent ? toPaisa((Number(Percentage) * (price ?? 0)) / 100) : FixedCashbackAmount) || 0;
-}
-
 /**
- * The general cashback everywhere else. A percentage from the static settings takes the place of the service's own rule,
- * and knows no limit; an own percentage gives nothing unless its limit is set.
+ * What of a price returns as credit, to the last fraction. A percentage from the static settings takes the place of the
+ * service's own rule, and knows no limit.
  */
 export function getGcb(
   discountedPrice: number,
@@ -49,10 +43,10 @@ export function getGcb(
   settingsPercent?: number | null,
 ) {
   const base = Math.min(discountedPrice, price);
-  if (settingsPercent) return toPaisa((settingsPercent * base) / 100);
-  const amount = unlimitedGcb(base, GeneralCashBackJson);
-  const { IsPercent, MaxCashbackAmountForPercent: limit } = generalCashbackRule(GeneralCashBackJson);
-  return IsPercent ? Math.min(amount, limit ?? 0) : amount;
+  if (settingsPercent) return (settingsPercent * base) / 100;
+  const rule = generalCashbackRule(GeneralCashBackJson);
+  if (!rule.IsPercent) return rule.FixedCashbackAmount || 0;
+  return Math.min((Number(rule.Percentage) * base) / 100 || 0, rule.MaxCashbackAmountForPercent ?? Infinity);
 }
 
 /** The percentage that the settings fix for a service, whatever its own rule says. */
@@ -67,13 +61,13 @@ export const isCreditedBack = (
 
 /** The general cashback that a price of the service brings, 0 when it gives none. */
 export function generalCashback(
-  service: Pick<ServiceRecord, 'Id' | 'DiscountedPrice' | 'IsGeneralCashback' | 'GeneralCashBackJson'>,
+  service: Pick<ServiceRecord, 'Id' | 'IsGeneralCashback' | 'GeneralCashBackJson'>,
   price: number,
   settings: StaticConfig,
 ) {
   const fixed = fixedCashback(service.Id, settings);
   if (!service.IsGeneralCashback && !fixed) return 0;
-  return getGcb(service.DiscountedPrice, price, service.GeneralCashBackJson, fixed);
+  return getGcb(price, price, service.GeneralCashBackJson, fixed);
 }
 
 /** The less time the customer gives, the less comes off the price. */
@@ -91,19 +85,17 @@ export interface CashbackOption {
   deliveryPeriod: number;
 }
 
-const usualEntries = [50, 40, 30, 20, 10, 0].map((CashBackPercent) => ({ CashBackPercent, DeliveryPeriod: 0 }));
-
 /** The cashback that the customer may choose from, the preselected one first. */
 export function cashbackOptions({
   CashBackPercentAndWaitingDaysJson,
 }: Pick<ServiceRecord, 'CashBackPercentAndWaitingDaysJson'>): CashbackOption[] {
   const entries = listIn<CashbackWaitEntry>(CashBackPercentAndWaitingDaysJson);
-  const options = (entries.length ? entries : usualEntries).map(({ CashBackPercent, DeliveryPeriod }) => ({
+  const options = entries.map(({ CashBackPercent, DeliveryPeriod }) => ({
     value: Number(CashBackPercent),
     label: { en: `${CashBackPercent}% Cashback`, bn: `${CashBackPercent}% ক্যাশব্যাক` },
     deliveryPeriod: Number(DeliveryPeriod) || 0,
   }));
-  return [...new Map(options.map((option) => [option.value, option])).values()];
+  return [...new Map(options.filter(({ value }) => value >= 0).map((option) => [option.value, option])).values()];
 }
 
 /** What a customer pays who chose a percentage of cashback, and what Torvana pays in his place. */

@@ -30,6 +30,13 @@ export interface GaragePriceConditions {
   ColorTypeForPaintSvc?: number | null;
 }
 
+/** As the wizard of painting was told. */
+export const paintConditions = (answers: Record<string, unknown> = {}): GaragePriceConditions => ({
+  IsBoothForPaintSvc: answers['Painting_Booth Painting'] === 'Yes',
+  WithRoofForPaintSvc: answers['Painting_Paint with Roof'] === 'Yes',
+  ColorTypeForPaintSvc: answers['Painting_Color Type'] === 'Regular' ? 1 : 2,
+});
+
 /** Asks who can do a service. Without a position no distance is known. */
 export interface GarageListRequest extends GaragePriceConditions {
   serviceId: number;
@@ -67,6 +74,8 @@ export interface GarageInfo {
   address?: string | null;
   /** 1 regular, 2 standard, 3 digital. */
   rankValue: number;
+  latitude?: number;
+  longitude?: number;
 }
 
 /** The days of the week as a garage names its days off; 0 is Sunday. */

@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { UserInfoRecord } from './accounts';
-import { driverPoints, emiTerms, instalment, orderPrice, priceText, quote, servicePrice } from './prices';
-import type { ServiceRecord } from './services';
+import { driverPoints, emiTerms, instalment, orderPrice, priceText, type OrderPrice, type PriceParts } from './prices';
+import { serviceIds, type ServiceRecord } from './services';
+
+type Terms = Parameters<typeof orderPrice>[2];
 
 /** A service of 1,000 taka. */
 const service = (fields: Partial<ServiceRecord> = {}) =>
@@ -19,67 +21,170 @@ test.each([
 test('a service that the garages price has no price text', () =>
   expect(priceText(service({ ParentLevel: 150 }))).toBeNull());
 
-const road = service({ Id: 7, OriginalPrice: 500 });
-test.each([
-  ['at nine in the evening', road, { roadside: { hour: 21, kilometres: 2 } }, 1000],
-  ['before nine in the morning', road, { roadside: { hour: 8, kilometres: 2 } }, 1000],
-  ['from nine on', road, { roadside: { hour: 9, kilometres: 12.4 } }, 500],
-  ['before eight in the evening', road, { roadside: { hour: 19, kilometres: 20 } }, 500],
-  ['far away', road, { roadside: { hour: 10, kilometres: 25 } }, 1000],
-  ['at an unknown distance', road, { roadside: { hour: 10 } }, 1000],
-  ['with a percentage off', service({ OriginalPrice: 1999 }), { DiscountPercent: 10 }, 1799],
-  ['at an offered price', service({ OriginalPrice: 1999 }), { DiscountPercent: 10, DiscountedFixedPrice: 1500 }, 1500],
-  ['in the own garage', service({ OriginalPrice: 1500, GarageSpecificServicePrice: 1200 }), {}, 1200],
-  ['reduced', service({ OriginalPrice: 2000, DiscountedPrice: 1800 }), {}, 1800],
-])('a service %s', (_when, one, circumstances, price) => expect(servicePrice(one, circumstances)).toBe(price));
+type Case = [what: string, Partial<ServiceRecord>, PriceParts, Terms, Partial<OrderPrice>];
+const costs = (cases: Case[]) =>
+  test.each(cases)('%s', (_what, fields, parts, terms, cost) =>
+    expect(orderPrice(service(fields), parts, terms)).toMatchObject(cost),
+  );
 
-const addOn = { HasAddOn: true, AddOnJson: '{"AddOns":[{"AddOnName":"Wax","AddOnPrice":300}]}' };
-test.each([
-  ['cashback', {}, { cashbackPercent: 50 }, [667, 333]],
-  ['the option without cashback', {}, { cashbackPercent: 0 }, [1000, 0]],
-  ['an offer in place of cashback', {}, { cashbackPercent: 50, DiscountPercent: 10 }, [900, 0]],
-  ['an extra', { ...addOn, OriginalPrice: 2000 }, { withAddOn: true }, [2300, 0]],
-  ['an unreadable extra', { ...addOn, AddOnJson: '{"AddOns"' }, { withAddOn: true }, [1000, 0]],
-  ['a price that the garages name', { ParentLevel: 151 }, {}, [0, 0]],
-])('a service with %s is handed on', (_what, fields, choices, handedOn) => {
-  const { preSetteledCustomerPrice, CashBackAmount } = quote(service(fields), choices, {});
-  expect([preSetteledCustomerPrice, CashBackAmount]).toEqual(handedOn);
+const road = { Id: serviceIds.roadSideHelp, OriginalPrice: 500 };
+const delivered = { isHomeDelivery: true, HomeDeliveryFee: 200 };
+const wheels = { HasAddOn: true, AddOnJson: '{"AddOns":[{"AddOnName":"Wheel Balancing","AddOnPrice":600}]}' };
+const gives = (Percentage: number, MaxCashbackAmountForPercent: number) => ({
+  IsGeneralCashback: true,
+  GeneralCashBackJson: JSON.stringify([{ IsPercent: true, Percentage, MaxCashbackAmountForPercent }]),
 });
 
-const reduced = service({ OriginalPrice: 2000, DiscountedPrice: 1800, HomeDeliveryFee: 100 });
-const washed = service({ DiscountedPrice: 800, HomeDeliveryFee: 150 });
-test.each([
-  ['at a garage', { service: reduced }, 1800, 1800],
-  ['at home', { service: reduced, isDelivered: true }, 1900, 1900],
-  ['at a garage with a price of its own', { service: washed, garagePrice: 900 }, 900, 900],
-  ['at home, by such a garage', { service: washed, garagePrice: 900, isDelivered: true }, 950, 950],
-  ['with an extra, by such a garage', { garagePrice: 900, addOnPrice: 300 }, 1200, 1200],
-  ['with cashback', { preSetteledCustomerPrice: 667, CashBackAmount: 333 }, 1000, 667],
-  ['with a coupon', { service: service({ OriginalPrice: 1500 }), couponDiscount: 150 }, 1500, 1350],
-  ['priced by its wizard', { service: reduced, preSetteledCustomerPrice: 4500, isDelivered: true }, 4600, 4600],
-  ['for a jeep', { preSetteledCustomerPrice: 1000, priceByVehicleType: 1300 }, 1300, 1300],
-  [
-    'for a jeep, with an extra',
-    { preSetteledCustomerPrice: 1300, addOnPrice: 300, priceByVehicleType: 1200 },
-    1500,
-    1500,
-  ],
-  [
-    'for a jeep on the road at night',
-    { service: road, preSetteledCustomerPrice: 500, priceByVehicleType: 300 },
-    500,
-    500,
-  ],
-  ['for a jeep, on offer', { preSetteledCustomerPrice: 900, priceByVehicleType: 1300 }, 900, 900],
-  ['free of charge', { isFreeOrder: true }, 0, 0],
-  ['yet to be priced', { orderWillBeQuot: true, preSetteledCustomerPrice: 1000 }, 0, 0],
-  ['at the price of the staff', { priceFromSP: 3000, garagePrice: 900 }, 3000, 3000],
-])('an order %s', (_what, terms, total, pays) =>
-  expect(orderPrice({ service: service(), isDelivered: false, ...terms })).toMatchObject({ total, pays }),
-);
+describe('a service costs', () =>
+  costs([
+    ['what its record says', {}, {}, {}, { total: 1000, pays: 1000 }],
+    ['its reduced price', { OriginalPrice: 4500, DiscountedPrice: 3999 }, {}, {}, { before: 4500, total: 3999 }],
+    ['more for a jeep', {}, {}, { priceByVehicleType: 1200 }, { total: 1200 }],
+    [
+      'the same for any vehicle that a wizard has asked for',
+      {},
+      { base: 1200 },
+      { priceByVehicleType: 900 },
+      { total: 1200 },
+    ],
+    [
+      'what the own garage has set',
+      { GarageSpecificServicePrice: 1350 },
+      {},
+      { priceByVehicleType: 1200 },
+      { total: 1350 },
+    ],
+    ['the way, if it comes home', delivered, {}, { isDelivered: true }, { price: 1000, total: 1200 }],
+    [
+      'the way from the start, if it only comes home',
+      { ...delivered, IsOnlyHomeDelivery: true },
+      {},
+      {},
+      { total: 1200 },
+    ],
+    ['the extra', wheels, { isAddOnSelected: true }, {}, { total: 1600 }],
+    [
+      'nothing more for an unreadable extra',
+      { ...wheels, AddOnJson: '{"AddOns"' },
+      { isAddOnSelected: true },
+      {},
+      { total: 1000 },
+    ],
+    ['nothing', {}, {}, { isFreeOrder: true }, { total: 0, isOpen: false }],
+    [
+      'what garages will say',
+      {},
+      { base: 55_000, CashBackPercentage: 30 },
+      { isQuoted: true },
+      { total: 0, isOpen: true },
+    ],
+    ['what garages will say, by its group', { ParentLevel: 151 }, {}, {}, { total: 0, isOpen: true }],
+    [
+      'what is said later, as no part is chosen yet',
+      { OriginalPrice: 1500 },
+      { base: 0, extras: 0 },
+      {},
+      { total: 0, isOpen: true },
+    ],
+    ['less with a coupon', {}, {}, { couponDiscount: 150 }, { total: 1000, pays: 850 }],
+  ]));
+
+describe('help on the road costs', () =>
+  costs([
+    ['twice as much at nine in the evening', road, { roadside: { hour: 21, kilometres: 2 } }, {}, { total: 1000 }],
+    ['twice as much before nine in the morning', road, { roadside: { hour: 8, kilometres: 2 } }, {}, { total: 1000 }],
+    ['its price from nine on', road, { roadside: { hour: 9, kilometres: 12.4 } }, {}, { total: 500 }],
+    ['its price before eight in the evening', road, { roadside: { hour: 19, kilometres: 20 } }, {}, { total: 500 }],
+    ['twice as much far away', road, { roadside: { hour: 10, kilometres: 25 } }, {}, { total: 1000 }],
+    ['twice as much at an unknown distance', road, { roadside: { hour: 10 } }, {}, { total: 1000 }],
+    ['the same with an offer', road, { roadside: { hour: 21 }, DiscountPercent: 10 }, {}, { total: 1000 }],
+  ]));
+
+describe('a garage’s own price is for the service alone:', () =>
+  costs([
+    ['wheel alignment', {}, {}, { garagePrice: 1050 }, { total: 1050 }],
+    ['with its extra', wheels, { isAddOnSelected: true }, { garagePrice: 1050 }, { total: 1650 }],
+    [
+      'the interior, with a wash and a polish',
+      {},
+      { base: 2500, extras: 4100 },
+      { garagePrice: 2200 },
+      { total: 6300 },
+    ],
+    ['oil and filters, in which the work is', {}, { base: 0, extras: 3450 }, { garagePrice: 1600 }, { total: 3450 }],
+    ['with an offer', {}, { DiscountPercent: 10 }, { garagePrice: 1050 }, { before: 1050, total: 945 }],
+    ['with the price of an offer', {}, { DiscountedFixedPrice: 899.5 }, { garagePrice: 1050 }, { total: 899 }],
+    [
+      'for who waits',
+      {},
+      { CashBackPercentage: 30 },
+      { garagePrice: 10_000 },
+      { total: 10_000, cashback: 2307, pays: 7693 },
+    ],
+    ['with what comes back', gives(10, 500), {}, { garagePrice: 2600 }, { total: 2600, credit: 260 }],
+  ]));
+
+describe('an offer', () =>
+  costs([
+    ['takes a percentage off', { OriginalPrice: 1999 }, { DiscountPercent: 10 }, {}, { before: 1999, total: 1799 }],
+    [
+      'has its own price',
+      { OriginalPrice: 1999 },
+      { DiscountPercent: 10, DiscountedFixedPrice: 1500 },
+      {},
+      { total: 1500 },
+    ],
+    [
+      'is for all that a wizard asks',
+      {},
+      { base: 2500, extras: 600, DiscountPercent: 10 },
+      {},
+      { before: 3100, total: 2790 },
+    ],
+    ['is not for the extra', wheels, { isAddOnSelected: true, DiscountPercent: 10 }, {}, { total: 1500 }],
+    [
+      'gives nothing back',
+      gives(10, 500),
+      { CashBackPercentage: 50, DiscountPercent: 10 },
+      {},
+      { cashback: 0, credit: 0 },
+    ],
+    [
+      'is not dearer than the reduced price',
+      { OriginalPrice: 4500, DiscountedPrice: 3999 },
+      { DiscountPercent: 10 },
+      {},
+      { total: 3999 },
+    ],
+  ]));
+
+describe('the price that staff have typed', () =>
+  costs([
+    [
+      'is all in all',
+      { ...delivered, ...wheels },
+      { isAddOnSelected: true },
+      { typedPrice: 3000, isDelivered: true, garagePrice: 900 },
+      { total: 3000 },
+    ],
+    [
+      'is shared with who waits',
+      {},
+      { base: 18_000, CashBackPercentage: 30 },
+      { typedPrice: 10_000 },
+      { cashback: 2307, pays: 7693 },
+    ],
+    ['brings its own cashback', gives(10, 5000), { base: 2200 }, { typedPrice: 3000 }, { total: 3000, credit: 300 }],
+  ]));
+
+test('cashback is chosen for the service, not for the way or the extra', () => {
+  const parts = { isAddOnSelected: true, CashBackPercentage: 50 };
+  const cost = { total: 1800, cashback: 333, pays: 1467 };
+  expect(orderPrice(service({ ...delivered, ...wheels }), parts, { isDelivered: true })).toMatchObject(cost);
+});
 
 test('an order without a price is neither free nor to be quoted', () =>
-  expect(orderPrice({ service: service({ OriginalPrice: 0 }), isDelivered: true })).toBeNull());
+  expect(orderPrice(service({ OriginalPrice: 0 }), {}, { isDelivered: true })).toBeNull());
 
 test.each([
   ['driver', 50, 1234, 50],

@@ -6,49 +6,123 @@ import { isQuotationService, serviceIds, type ServiceAddOn, type ServiceRecord }
 import type { StaticConfig } from './staticConfig';
 
 /**
- * What a service costs, in taka. A row of the catalogue, the service's page, the order form, the order and the back end
- * all ask here, so that they name one price.
+ * What an order costs, in taka. Whoever names a price (a row of the catalogue, the service's page, its wizard, the order
+ * form, the order that is sent, the back end) hands the parts to `orderPrice`, which alone adds them up.
  */
 
-/** What the price depends on besides the service. */
-interface Circumstances {
-  /** The offer that led to the service. */
+/** Of the offer that led to a service. Its price is its own: nothing more comes off it, and nothing comes back. */
+interface Offer {
   DiscountPercent?: number | null;
   DiscountedFixedPrice?: number | null;
-  /** Help on the road: the hour by the clock and the way by road, which counts as long until it is known. */
-  roadside?: { hour: number; kilometres?: number };
 }
 
-/** An offer's price is its own: nothing more comes off it, and nothing comes back. */
-export const isOffered = ({ DiscountPercent, DiscountedFixedPrice }: Circumstances) =>
+/** What the page of a service, or its wizard, knows of the price and hands on. */
+export interface PriceParts extends Offer {
+  /** The service's own share for the answers given. Without it, its record says what it costs. */
+  base?: number | null;
+  /** Help on the road: the hour by the clock and the way by road, which counts as long until it is known. */
+  roadside?: { hour: number; kilometres?: number };
+  /** What was chosen along with it: oil and filters, a wash, a polish. */
+  extras?: number | null;
+  /** The extra of `addOnOf`. It is no part of an offer, nor of what is paid back. */
+  isAddOnSelected?: boolean;
+  /** The chosen one of `cashbackOptions`: so much of the price is Torvana's for whoever waits. */
+  CashBackPercentage?: number;
+}
+
+/** What else decides on it, as it is now. */
+interface PriceTerms {
+  isFreeOrder?: boolean;
+  /** The garages name their prices first. */
+  isQuoted?: boolean;
+  /** What the service itself costs in the garage that gets the order, if it has set a price. */
+  garagePrice?: number | null;
+  /** What it costs for the kind of vehicle, if that makes a difference. */
+  priceByVehicleType?: number | null;
+  /** The service comes to the customer. */
+  isDelivered?: boolean;
+  /** What staff have typed: all in all. */
+  typedPrice?: number;
+  /** What an accepted coupon takes off. */
+  couponDiscount?: number;
+}
+
+export const isOffered = ({ DiscountPercent, DiscountedFixedPrice }: Offer) =>
   !!(DiscountPercent || DiscountedFixedPrice);
+
+const offeredPrice = (price: number, { DiscountPercent, DiscountedFixedPrice }: Offer) =>
+  DiscountedFixedPrice || price - (price * (DiscountPercent ?? 0)) / 100;
 
 /** At night, and further away than that, help on the road costs twice as much. */
 const NEAR = 20;
 const isNight = (hour: number) => hour >= 20 || hour <= 8;
 
-/** What an offer makes of a price, in whole taka. */
-export const offeredPrice = (price: number, { DiscountPercent, DiscountedFixedPrice }: Circumstances) =>
-  Math.floor(DiscountedFixedPrice || price - (price * (DiscountPercent ?? 0)) / 100);
+/** What a service costs by its record alone. */
+export const servicePrice = ({ OriginalPrice, DiscountedPrice }: ServiceRecord) =>
+  Math.floor(Math.min(OriginalPrice, DiscountedPrice || Infinity));
 
-/** What the service itself costs, before anything is added to it or comes off it. */
-export function servicePrice(
-  { OriginalPrice, DiscountedPrice, GarageSpecificServicePrice }: ServiceRecord,
-  { DiscountPercent, DiscountedFixedPrice, roadside }: Circumstances = {},
-) {
-  if (GarageSpecificServicePrice) return GarageSpecificServicePrice;
-  const { hour = 12, kilometres = roadside ? Infinity : 0 } = roadside ?? {};
-  if (isNight(hour) || kilometres > NEAR) return 2 * OriginalPrice;
-  const offered = offeredPrice(OriginalPrice, { DiscountPercent, DiscountedFixedPrice });
-  return Math.floor(Math.min(offered, DiscountedPrice || Infinity));
+/** The service's own share, and what it is reduced to. */
+function ownShare(service: ServiceRecord, { base, roadside }: PriceParts, terms: PriceTerms) {
+  // Where the service itself costs nothing, there is nothing for which a garage could ask another price.
+  if (base === 0) return { full: 0 };
+  const { garagePrice, priceByVehicleType } = terms;
+  const set = garagePrice || base || service.GarageSpecificServicePrice || priceByVehicleType;
+  if (set) return { full: set };
+  const { OriginalPrice } = service;
+  if (roadside && (isNight(roadside.hour) || (roadside.kilometres ?? Infinity) > NEAR))
+    return { full: 2 * OriginalPrice };
+  return { full: OriginalPrice, reduced: servicePrice(service) };
 }
 
+const free = { price: 0, before: 0, total: 0, cashback: 0, pays: 0, credit: 0, isOpen: false };
+/** A garage has yet to name it. */
+const later = { ...free, isOpen: true };
+
+/** What an order costs; null as long as it has no price. */
+export function orderPrice(
+  service: ServiceRecord,
+  parts: PriceParts = {},
+  terms: PriceTerms = {},
+  settings: StaticConfig = {},
+) {
+  if (terms.isFreeOrder) return free;
+  if (terms.isQuoted || isQuotationService(service)) return later;
+  const { typedPrice = 0, couponDiscount = 0 } = terms;
+  const { full, reduced = Infinity } = ownShare(service, parts, terms);
+  const extras = parts.extras ?? 0;
+  // The way to whoever calls for help is no part of an offer.
+  const offer = typedPrice || service.Id === serviceIds.roadSideHelp ? {} : parts;
+  const asked = typedPrice || Math.floor(Math.min(offeredPrice(full + extras, offer), reduced + extras));
+  if (!asked) return parts.base === 0 ? later : null;
+
+  const addOn = (!typedPrice && parts.isAddOnSelected && addOnOf(service)?.AddOnPrice) || 0;
+  const comesHome = !typedPrice && (terms.isDelivered || service.IsOnlyHomeDelivery);
+  const way = (comesHome && service.HomeDeliveryFee) || 0;
+  const { cashback } = afterCashback(asked, isOffered(offer) ? 0 : (parts.CashBackPercentage ?? 0));
+  const price = asked + addOn;
+  const total = price + way;
+  return {
+    isOpen: false,
+    /** Without the way to the customer: what a coupon is checked for. */
+    price,
+    total,
+    /** What it would all be, had nothing been reduced. */
+    before: (typedPrice || full + extras) + addOn + way,
+    /** What Torvana pays in the customer's place, because he waits. */
+    cashback,
+    pays: Math.max(0, total - cashback - couponDiscount),
+    /** What comes back to him. */
+    credit: isOffered(offer) ? 0 : generalCashback(service, asked, settings),
+  };
+}
+
+export type OrderPrice = NonNullable<ReturnType<typeof orderPrice>>;
+
 /** The price as it is written, if there is one: what it was before it was reduced, and whether more may come to it. */
-export function priceText(service: ServiceRecord, price = servicePrice(service)) {
-  const { OriginalPrice, DiscountedPrice, FixedPrice } = service;
-  if (!OriginalPrice || !DiscountedPrice || isQuotationService(service)) return null;
-  if (price === DiscountedPrice && price < OriginalPrice) return { price, before: OriginalPrice, isOpen: false };
-  return { price, isOpen: !FixedPrice };
+export function priceText(service: ServiceRecord, cost: OrderPrice | null = orderPrice(service)) {
+  if (!service.DiscountedPrice || !cost?.total) return null;
+  const { total: price, before } = cost;
+  return before > price ? { price, before, isOpen: false } : { price, isOpen: !service.FixedPrice };
 }
 
 /** The extra that can be ordered along with the service. */
@@ -59,81 +133,6 @@ export const addOnOf = ({ HasAddOn, AddOnJson }: ServiceRecord) =>
 export function driverPoints(price: number, user: UserInfoRecord | null) {
   if (!user || !(isDriver(user) || isFuelAttendant(user))) return 0;
   return Math.floor(Math.min((user.DriverCommissionPercent * price) / 100, user.DriverCommissionCap));
-}
-
-interface Choices extends Circumstances {
-  /** The chosen one of the service's `cashbackOptions`. */
-  cashbackPercent?: number;
-  withAddOn?: boolean;
-}
-
-/** What the service's page says of the price, and hands on to the order form. */
-export function quote(service: ServiceRecord, choices: Choices, settings: StaticConfig) {
-  const price = servicePrice(service, choices);
-  const CashBackPercentage = (!isOffered(choices) && choices.cashbackPercent) || 0;
-  const { pays, cashback } = afterCashback(price, CashBackPercentage);
-  const addOnPrice = (choices.withAddOn && addOnOf(service)?.AddOnPrice) || 0;
-  return {
-    price,
-    preSetteledCustomerPrice: isQuotationService(service) ? 0 : pays + addOnPrice,
-    CashBackPercentage,
-    CashBackAmount: cashback,
-    gcbAmount: isOffered(choices) ? 0 : generalCashback(service, price, settings),
-  };
-}
-
-interface OrderTerms {
-  service: ServiceRecord;
-  /** Free of charge, or to be priced by the garages. */
-  isFreeOrder?: boolean;
-  orderWillBeQuot?: boolean;
-  /** What the service's page or its wizard asked for the answers given; without it the service's own price holds. */
-  preSetteledCustomerPrice?: number | null;
-  /** What has come off that price already. General cashback comes later, as credit. */
-  CashBackAmount?: number;
-  addOnPrice?: number;
-  /** The service comes to the customer. */
-  isDelivered: boolean;
-  /** What the chosen garage asks for this service. */
-  garagePrice?: number | null;
-  /** What the service costs for the chosen kind of vehicle. */
-  priceByVehicleType?: number | null;
-  /** What the staff of a garage typed: all in all. */
-  priceFromSP?: number;
-  /** What an accepted coupon takes off. */
-  couponDiscount?: number;
-}
-
-/** What an order costs; nothing as long as its price isn't known. */
-export function orderPrice(terms: OrderTerms) {
-  const { service, preSetteledCustomerPrice = null, isDelivered, garagePrice, priceByVehicleType, priceFromSP } = terms;
-  const { addOnPrice = 0, CashBackAmount = 0, couponDiscount = 0 } = terms;
-  const free = { price: 0, total: 0, pays: 0, preSetteledCustomerPrice: 0 };
-  if (terms.isFreeOrder || terms.orderWillBeQuot || isQuotationService(service)) return free;
-  if (priceFromSP) return { price: priceFromSP, total: priceFromSP, pays: priceFromSP, preSetteledCustomerPrice };
-
-  const own = servicePrice(service);
-  const asked = preSetteledCustomerPrice ? preSetteledCustomerPrice + CashBackAmount : own + addOnPrice;
-  /** Not so when an offer, a wizard, the garage's own price or the way to the customer set it. */
-  const isForAnyVehicle =
-    asked === own + addOnPrice &&
-    !CashBackAmount &&
-    !service.GarageSpecificServicePrice &&
-    service.Id !== serviceIds.roadSideHelp;
-  let price = asked;
-  if (garagePrice) price = addOnPrice + (isDelivered ? Math.min(garagePrice, own) : garagePrice);
-  else if (priceByVehicleType && isForAnyVehicle) price = addOnPrice + priceByVehicleType;
-  if (!price) return null;
-
-  const total = price + ((isDelivered && service.HomeDeliveryFee) || 0);
-  return {
-    /** What a coupon is checked for. */
-    price,
-    total,
-    pays: Math.max(0, total - CashBackAmount - couponDiscount),
-    /** As it is sent. The back end adds what it knows itself: way, coupon and kind of vehicle. */
-    preSetteledCustomerPrice: garagePrice ? price : preSetteledCustomerPrice,
-  };
 }
 
 /** Only a fixed price that nothing else comes off can be reduced by a coupon. */

@@ -46,7 +46,6 @@ export function PaintWizard() {
   const costOf = (part: string) =>
     colour && priceFrom(PAINT_PRICE, { part, colour }, ({ servicePrice }) => servicePrice);
   const price = usePrices({ body: costOf('body'), roof: withRoof ? costOf('roof') : 'free' });
-  const total = price.total && (isPatient ? 0.8 * price.total : price.total);
 
   const colourLabel = t({ en: 'Color Type', bn: 'রঙের ধরন' });
   return (
@@ -55,7 +54,7 @@ export function PaintWizard() {
       form={form}
       onClose={leave}
       hides={[vehicleTypes.bike, vehicleTypes.micro, vehicleTypes.other]}
-      price={{ ...price, total, before: price.total }}
+      price={price}
       intro={{
         desc: {
           en: ['Get the best quotation', 'For your car paint'],
@@ -125,14 +124,15 @@ export function PaintWizard() {
           ),
         },
       }}
-      order={() => ({
+      order={{
         Email: email,
+        DiscountPercent: isPatient ? 20 : 0,
         additionalServiceInformation: {
           'Painting_Color Type': colour,
           IMAGE_URL: photos.images.map(({ imageLink }) => imageLink).join(',') || null,
           Voice_Link: note.url,
         },
-      })}
+      }}
     />
   );
 }

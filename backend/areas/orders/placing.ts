@@ -7,8 +7,9 @@ import {
   type AdditionalServiceInformation,
   type ServiceOrderRequest,
 } from '#/records/orders';
+import { paintConditions } from '#/records/garages';
 import { nationalPhone } from '#/records/phone';
-import { addOnOf, orderPrice } from '#/records/prices';
+import { orderPrice } from '#/records/prices';
 import { isStaff, ordersForOthers } from '#/records/roles';
 import { isQuotationService, serviceIds, type ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
@@ -119,28 +120,37 @@ interface Wanted {
 
 /** What the order costs by the rules that the app goes by, too, and what comes off or back. */
 function priceOf(sent: ServiceOrderRequest, { service, vehicle, isQuotation, garage }: Wanted, caller: Caller) {
-  const priceFromSP = Number(latinDigits(String(sent.priceFromSP || 0)));
-  const preSetteledCustomerPrice = sent.preSetteledCustomerPrice ?? 0;
-  const isAmount = (price: number) => price >= 0 && price < Infinity;
-  if (![priceFromSP, preSetteledCustomerPrice].every(isAmount)) throw new Refusal('This is not a price');
-  allow(!priceFromSP || ordersForOthers(caller.user));
+  const typedPrice = Number(latinDigits(String(sent.priceFromSP || 0)));
+  const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
+  if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
+    throw new Refusal('This is not a price');
+  allow(!typedPrice || ordersForOthers(caller.user));
 
+  const answers = answersOf(sent.additionalServiceInformation);
+  const told = Object.fromEntries(answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue]));
   const type = vehicle?.VehicleType ?? kindOf(sent.makemodel);
-  // The price of a wash was asked for its garage, with the way to the customer.
-  const isWash = service.Id === serviceIds.carWash;
-  const terms = {
-    service: { ...service, GarageSpecificServicePrice: garagePrice(ownGarage(caller), { ServiceId: service.Id }) },
-    isFreeOrder: isFree(sent, vehicle, caller),
-    orderWillBeQuot: isQuotation,
-    preSetteledCustomerPrice,
-    isDelivered: !isWash && sent.deliveryLocationType !== deliveryTypes.garage,
-    addOnPrice: answersOf(sent.additionalServiceInformation).some(isAddOn) ? addOnOf(service)?.AddOnPrice : 0,
-    garagePrice: isWash || !sent.provider ? null : garagePrice(garage, { ServiceId: service.Id, VehicleType: type }),
-    priceByVehicleType: type && !isWash ? priceByVehicleType(service, type) : null,
-    priceFromSP,
-  };
-  const discount = couponDiscount(sent.coupon, service, orderPrice(terms)?.price ?? 0);
-  const fee = orderPrice({ ...terms, couponDiscount: discount })?.pays;
+  const asked = { ServiceId: service.Id, VehicleType: type, ...paintConditions(told) };
+  const isAgreed = typeof agreed === 'number';
+  const priceWith = (couponDiscount: number) =>
+    orderPrice(
+      { ...service, GarageSpecificServicePrice: garagePrice(ownGarage(caller), asked) },
+      // What the app has added up holds as it is.
+      isAgreed
+        ? { base: agreed }
+        : { isAddOnSelected: answers.some(isAddOn), CashBackPercentage: sent.CashBackPercentage },
+      {
+        isFreeOrder: isFree(sent, vehicle, caller),
+        isQuoted: isQuotation,
+        typedPrice,
+        couponDiscount,
+        garagePrice: isAgreed || !sent.provider ? null : garagePrice(garage, asked),
+        priceByVehicleType: type && priceByVehicleType(service, type),
+        // The price of a wash was asked with the way to the customer.
+        isDelivered: service.Id !== serviceIds.carWash && sent.deliveryLocationType !== deliveryTypes.garage,
+      },
+    );
+  const discount = couponDiscount(sent.coupon, service, priceWith(0)?.price ?? 0);
+  const fee = priceWith(discount)?.pays;
   if (fee === undefined) throw new Refusal('This order has no price');
   return { fee, discount, cashBack: Math.min(fee, Math.max(0, Number(sent.CashBackAmount) || 0)) };
 }

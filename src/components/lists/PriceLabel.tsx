@@ -2,19 +2,19 @@ import { View } from 'react-native';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { taka } from '#/i18n/numbers';
-import { priceText } from '#/records/prices';
+import { priceText, type OrderPrice } from '#/records/prices';
 import type { ServiceRecord } from '#/records/services';
 
 interface Props {
   service: ServiceRecord;
   /** When it depends on more than the service. */
-  price?: number;
+  cost?: OrderPrice | null;
   large?: boolean;
 }
 
 /** What a service costs, and what it cost before; nothing when it has no price. */
-export function PriceLabel({ service, price, large }: Props) {
-  const text = priceText(service, price);
+export function PriceLabel({ service, cost, large }: Props) {
+  const text = priceText(service, cost);
   if (!text) return null;
   return (
     <View style={[sharedStyles.flexRow, { gap: 5 }]}>

@@ -1,4 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
+import { useJobPrice } from '#/api/jobPrice';
 import { useService } from '#/api/services';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { CashbackDiscountBadge } from '#/components/page/CashbackDiscountBadge';
@@ -29,8 +30,8 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
   intro: ServiceIntro & Pick<FormStep, 'next'> & { once?: boolean };
   /** The service to order, if the answers decide on it. */
   orders?: number | null;
-  /** What the order form is told besides the service, the vehicle and the price. */
-  order?: (service: ServiceRecord) => Partial<OrderScreenParams>;
+  /** What the order form is told besides the service and the vehicle. Unless it parts the price, that is the service's. */
+  order?: Partial<OrderScreenParams>;
   /** Places the order, in place of the order form. */
   place?: (service: ServiceRecord) => void;
   /** How many letters of the service's name the header has room for. */
@@ -39,7 +40,7 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
 
 /** The questions before a service is ordered. They end in the order form, which opens over them and leads back here. */
 export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...more }: Props) {
-  const { place, longestTitle, ...frame } = more;
+  const { place, longestTitle, price, ...frame } = more;
   const { t } = useTexts();
   const screen = useScreen();
   const { vehicle } = form.answers;
@@ -50,6 +51,11 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
 
   const cashback = service && !isOffered(params) && generalCashbackText(service);
 
+  const { garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
+  const base = price?.is === 'known' ? price.total : undefined;
+  const handedOn = { vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, base, ...order };
+  const job = useJobPrice(place ? undefined : ordered.known, handedOn, price);
+
   const end = useMutation({
     mutationFn: async () => ordered.service ?? (await ordered.refetch()).data?.Service,
   });
@@ -59,11 +65,9 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
     if (place) return place(service);
     navigate('Order_A_Service_Screen_Old', {
       service,
-      vehicle,
       filterVehicleType: hides,
       pageHeading: t(serviceName(service)),
-      preSetteledCustomerPrice: frame.price?.total,
-      ...order?.(service),
+      ...handedOn,
     });
   }
 
@@ -71,6 +75,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
     <StepForm
       title={name ? shortTitle(name, longestTitle) : null}
       {...frame}
+      price={place || !ordered.known ? price : price && job}
       needsAccount
       intro={{
         body: (

@@ -14,6 +14,8 @@ export interface FormPrice {
   total: number | null;
   /** What it would be without a reduction. */
   before?: number | null;
+  /** A garage has yet to name it. */
+  isOpen?: boolean;
   retry?: () => void;
 }
 
@@ -46,7 +48,7 @@ export const StepBar = ({ label, done, of, price }: Props) => (
 );
 
 /** The price, or why there is none yet; a failed one can be asked for again. */
-export function PriceTag({ is, total, before, retry }: FormPrice) {
+export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
   const { t } = useTexts();
   if (is === 'asking') {
     return (
@@ -56,24 +58,26 @@ export function PriceTag({ is, total, before, retry }: FormPrice) {
       </View>
     );
   }
-  if (is === 'failed') {
-    return (
-      <Touchable onPress={retry} style={styles.price}>
-        <Text style={{ color: COLOR_RED }}>{t({ en: 'No price. Try again', bn: 'দাম আসেনি। আবার চেষ্টা করুন' })}</Text>
-        <Icon name="refresh" size={20} color={COLOR_RED} />
-      </Touchable>
-    );
-  }
+  if (is === 'failed')
+    return <Retry text={t({ en: 'No price. Try again', bn: 'দাম আসেনি। আবার চেষ্টা করুন' })} onPress={retry} />;
   if (total === null) return null;
   return (
     <View style={styles.price}>
       {!!before && before !== total && (
         <Text style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}>{taka(before, '৳ ')}</Text>
       )}
-      <Text style={sharedStyles.largeBoldText}>{taka(total, '৳ ')}</Text>
+      <Text style={sharedStyles.largeBoldText}>{isOpen ? '৳ –' : taka(total, '৳ ')}</Text>
     </View>
   );
 }
+
+/** Says what could not be found out; a press asks again. */
+export const Retry = ({ text, onPress }: { text: string; onPress?: () => void }) => (
+  <Touchable onPress={onPress} style={styles.price}>
+    <Text style={{ color: COLOR_RED }}>{text}</Text>
+    <Icon name="refresh" size={20} color={COLOR_RED} />
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   bar: {

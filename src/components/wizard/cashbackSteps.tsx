@@ -115,7 +115,6 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
     pays,
     order: {
       CashBackPercentage: percent,
-      CashBackAmount: cashback,
       DeliveryDate,
       DeliveryPeriod: days,
       Email,

@@ -1,5 +1,6 @@
 import type { TextPair } from '#/i18n/texts';
 import type { ChosenGarage, GarageInfo } from '#/records/garages';
+import type { PriceParts } from '#/records/prices';
 import type { ServiceRecord } from '#/records/services';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
 
@@ -26,42 +27,28 @@ export interface ServiceRouteParams {
   DiscountedFixedPrice?: number;
 }
 
-/** What the order form is opened with: the service, and what has been asked and agreed before. */
-export interface OrderScreenParams {
+/** What the order form is opened with: the service, what has been asked and agreed before, and the parts of its price. */
+export interface OrderScreenParams extends PriceParts {
   service: ServiceRecord;
   vehicle?: ChosenVehicle | null;
   /** Kinds of vehicle that the service isn't for. */
   filterVehicleType?: VehicleType[];
   /** The answers given so far, as the garage reads them: "Painting_Color Type" is "Pearl". */
   additionalServiceInformation?: Record<string, string | number | boolean | null | undefined>;
-  /** The price that was agreed; 0 when the garages name theirs first. Without it the service's own price holds. */
-  preSetteledCustomerPrice?: number | null;
   serviceLocation?: 'Home' | 'Workshop' | null;
   isFreeOrder?: boolean;
-  /** What the customer chose to wait for, and what comes off the price for it. */
-  CashBackPercentage?: number;
-  CashBackAmount?: number;
-  /** In days. */
+  /** How long the customer waits for a lower price, in days. */
   DeliveryPeriod?: number;
   DeliveryDate?: string | null;
   Email?: string;
+  /** From whose page the customer comes: the order is for that garage. */
   garageInfo?: GarageInfo;
   /** The garage that was chosen on its profile, which the form had opened. Another one can still be chosen. */
   chosenGarage?: GarageInfo;
   /** The service's name in the language of the app. */
   pageHeading?: string;
-  /** What the customer gets back as credit; a percentage that the settings fix goes with it. */
-  gcbAmount?: number;
-  predefinedGCBP?: number | null;
-  /** The price is an offer's. */
-  fromOffer?: boolean;
-  /** What the staff of a garage ask. */
-  spPrice?: number | null;
   /** The garages that are asked for a quotation. */
   providerList?: number[] | null;
-  isAddOnSelected?: boolean;
-  /** The price follows the kind of vehicle. */
-  fetchPriceByVehicleType?: boolean;
   /** The note to start with. */
   problemType?: string;
 }

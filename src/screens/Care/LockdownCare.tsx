@@ -80,8 +80,7 @@ export default function LockdownCare() {
         },
       }}
       orders={chosen}
-      // The package's own record says what it costs.
-      order={() => ({ preSetteledCustomerPrice: null, filterVehicleType: [] })}
+      order={{ filterVehicleType: [] }}
     />
   );
 }

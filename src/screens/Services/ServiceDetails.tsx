@@ -2,25 +2,23 @@ import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react'
 import { View } from 'react-native';
 import { failureText } from '#/api/calls';
 import { useDriversVehicle } from '#/api/customers';
+import { useJobPrice } from '#/api/jobPrice';
 import { useRoadside, useService } from '#/api/services';
 import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { GarageMultiSelect } from '#/components/choices/GarageMultiSelect';
 import { FormPage } from '#/components/page/FormPage';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTitle } from '#/components/page/useTitle';
 import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
+import { useGaragesStep } from '#/components/wizard/garagesStep';
 import { StepForm } from '#/components/wizard/StepForm';
 import { logEvent } from '#/device/appEvents';
 import { useTexts } from '#/i18n/texts';
 import { backTo, navigate, useParams } from '#/navigation';
-import { fixedCashback } from '#/records/cashback';
-import type { ChosenGarage } from '#/records/garages';
-import { addOnOf, isOffered, quote, servicePrice } from '#/records/prices';
-import { isTechnician } from '#/records/roles';
-import { isQuotationService, serviceIds, serviceName, type ServiceRecord } from '#/records/services';
+import { addOnOf, isOffered } from '#/records/prices';
+import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
 import { addServiceToJobCard } from '#/state/jobCards';
-import { getSession, useSettings, useUserIs } from '#/state/session';
+import { getSession } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { ServiceDetailsBody } from './ServiceDetailsBody';
 
@@ -64,20 +62,25 @@ function Ordering({ service, isKnown, failure }: Props) {
   const { t } = useTexts();
   const params = useParams('ServiceDetails_Screen');
   const { jobCardId, fromJobCard, isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
-  const settings = useSettings();
-  const forTechnician = useUserIs(isTechnician);
   const driven = useDriversVehicle();
   const { roadside, isMeasuring } = useRoadside(service.Id);
   const [withAddOn, setWithAddOn] = useState(false);
-  const [garages, setGarages] = useState<ChosenGarage[]>([]);
+  const garages = useGaragesStep(garageInfo);
 
   const isQuoted = isQuotationService(service);
-  const circumstances = { DiscountPercent, DiscountedFixedPrice, roadside };
-  const price = servicePrice(service, circumstances);
+  const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
+  const { cost: itself } = useJobPrice(service, asked);
   const mayWait = !isQuoted && !jobCardId && !isOffered(params);
-  const cashback = useCashbackSteps(mayWait ? service : undefined, price);
-  const terms = quote(service, { ...circumstances, cashbackPercent: cashback.percent, withAddOn }, settings);
+  const cashback = useCashbackSteps(mayWait ? service : undefined, itself?.price ?? 0);
   const addOn = addOnOf(service);
+  const order = {
+    ...asked,
+    ...cashback.order,
+    isAddOnSelected: withAddOn,
+    additionalServiceInformation: withAddOn && addOn ? { [`Addon_${addOn.AddOnName}`]: addOn.AddOnPrice } : {},
+    ...(isQuoted && garages.order),
+  };
+  const price = useJobPrice(service, order);
 
   const unread = failure ?? (driven.isError ? { error: driven.error, onRetry: driven.refetch } : undefined);
   const body = (
@@ -86,7 +89,6 @@ function Ordering({ service, isKnown, failure }: Props) {
         service={service}
         price={price}
         isFree={isFreeOrder}
-        credit={terms.gcbAmount}
         withAddOn={withAddOn}
         onAddOn={setWithAddOn}
       />
@@ -97,28 +99,9 @@ function Ordering({ service, isKnown, failure }: Props) {
 
   const notAllowed = driven.isMissing && t('vehicle:not_assigned');
 
-  function order() {
+  function goOn() {
     if (notAllowed) return showToast(notAllowed);
-    navigate('Order_A_Service_Screen_Old', {
-      // Whoever sets the price himself, or has it by the way, hands on that one.
-      service:
-        forTechnician || service.Id === serviceIds.roadSideHelp
-          ? { ...service, OriginalPrice: price, DiscountedPrice: price }
-          : service,
-      pageHeading: t(serviceName(service)),
-      isFreeOrder,
-      vehicle,
-      garageInfo,
-      ...cashback.order,
-      preSetteledCustomerPrice: terms.preSetteledCustomerPrice,
-      gcbAmount: terms.gcbAmount,
-      predefinedGCBP: fixedCashback(service.Id, settings),
-      spPrice: forTechnician ? terms.preSetteledCustomerPrice : null,
-      providerList: garages.map(({ value }) => value),
-      additionalServiceInformation: withAddOn && addOn ? { [`Addon_${addOn.AddOnName}`]: addOn.AddOnPrice } : {},
-      isAddOnSelected: withAddOn,
-      fetchPriceByVehicleType: true,
-    });
+    navigate('Order_A_Service_Screen_Old', { service, pageHeading: t(serviceName(service)), ...order });
   }
 
   function addToJobCard(reqId: number) {
@@ -143,24 +126,11 @@ function Ordering({ service, isKnown, failure }: Props) {
       title={null}
       onClose={null}
       needsAccount="alert:order_message"
-      price={{
-        is: 'known',
-        total: isQuoted ? null : terms.preSetteledCustomerPrice,
-        before: terms.preSetteledCustomerPrice + terms.CashBackAmount,
-      }}
+      price={isQuoted ? undefined : price}
       intro={isQuoted ? undefined : details}
-      steps={
-        isQuoted
-          ? {
-              details,
-              garages: {
-                body: (goOn) => <GarageMultiSelect chosen={garages} onChange={setGarages} onSkip={goOn} />,
-              },
-            }
-          : cashback.steps
-      }
+      steps={isQuoted ? { details, garages: garages.step } : cashback.steps}
       submitText={isQuoted ? undefined : service.ButtonLabel || t('service_detail:order')}
-      onSubmit={() => (jobCardId ? addToJobCard(jobCardId) : order())}
+      onSubmit={() => (jobCardId ? addToJobCard(jobCardId) : goOn())}
       isSubmitting={(!isKnown && !failure) || driven.isLoading || isMeasuring}
     />
   );

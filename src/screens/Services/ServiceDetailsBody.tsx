@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { useJobPrice } from '#/api/jobPrice';
 import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -11,6 +12,7 @@ import { LoadingImage } from '#/components/media/LoadingImage';
 import { CashbackDiscountBadge } from '#/components/page/CashbackDiscountBadge';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
+import { PriceTag } from '#/components/wizard/StepBar';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { addOnOf, hasEmi } from '#/records/prices';
@@ -21,19 +23,18 @@ import { ServicePriceEditor } from './ServicePriceEditor';
 
 interface Props {
   service: ServiceRecord;
-  price: number;
+  price: ReturnType<typeof useJobPrice>;
   isFree?: boolean;
-  /** What the price brings back as credit. */
-  credit: number;
   withAddOn: boolean;
   onAddOn: (chosen: boolean) => void;
 }
 
-export function ServiceDetailsBody({ service, price, isFree, credit, withAddOn, onAddOn }: Props) {
+export function ServiceDetailsBody({ service, price, isFree, withAddOn, onAddOn }: Props) {
   const { t, isBn } = useTexts();
   const maySetPrice = useUserIs(isTechnician);
   const [isEditing, setEditing] = useState(false);
   const hasPrice = !isFree && !isQuotationService(service);
+  const { total = 0, credit = 0 } = price.cost ?? {};
   const { FixedPrice, showTextIN_BN, pricingNote_BN, pricingNote_EN } = service;
   const note = !FixedPrice && (showTextIN_BN ? pricingNote_BN : pricingNote_EN);
   const addOn = addOnOf(service);
@@ -56,7 +57,8 @@ export function ServiceDetailsBody({ service, price, isFree, credit, withAddOn, 
               />
             )}
           </View>
-          {hasPrice && <PriceLabel large service={service} price={price} />}
+          {hasPrice &&
+            (price.cost ? <PriceLabel large service={service} cost={price.cost} /> : <PriceTag {...price} />)}
           {hasPrice && credit > 0 && (
             <View style={sharedStyles.flexRow}>
               <CashbackChip amount={credit} />
@@ -65,9 +67,9 @@ export function ServiceDetailsBody({ service, price, isFree, credit, withAddOn, 
         </View>
       </View>
       {!!note && <Text style={sharedStyles.subText}>{note}</Text>}
-      {hasPrice && (hasEmi(price) || service.HasCashBack) && (
+      {hasPrice && (hasEmi(total) || service.HasCashBack) && (
         <View style={styles.badges}>
-          {hasEmi(price) && <EmiBadge price={price} />}
+          {hasEmi(total) && <EmiBadge price={total} />}
           <CashbackDiscountBadge small service={service} />
         </View>
       )}

@@ -14,7 +14,6 @@ import { parseDate, plainDay } from '#/i18n/dates';
 import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { unlimitedGcb } from '#/records/cashback';
 import { hasEmi } from '#/records/prices';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useSettled } from '#/state/form';
@@ -83,7 +82,7 @@ export default function FitnessHelp() {
   );
   return (
     <ServiceWizard
-      params={params}
+      params={{ id: params.id, vehicle: params.vehicle }}
       form={form}
       hides={[vehicleTypes.bike]}
       price={price}
@@ -168,10 +167,7 @@ export default function FitnessHelp() {
           ),
         },
       }}
-      order={({ GeneralCashBackJson }) => ({
-        additionalServiceInformation: fees && fitnessInformation(answers, fees, price.total),
-        gcbAmount: unlimitedGcb(price.total, GeneralCashBackJson),
-      })}
+      order={{ additionalServiceInformation: fees && fitnessInformation(answers, fees, price.total) }}
     />
   );
 }

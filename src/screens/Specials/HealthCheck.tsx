@@ -9,9 +9,7 @@ import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { unlimitedGcb } from '#/records/cashback';
 import { healthCheckTypes } from '#/records/health';
-import { isOffered, offeredPrice } from '#/records/prices';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds, serviceName } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
@@ -46,9 +44,6 @@ export default function HealthCheck() {
           isFirstFree && check === healthCheck && !isUsed ? 0 : Price,
       ),
   });
-  // An offer's own price holds for every vehicle and either check, whatever they cost otherwise.
-  const isFixed = !!params.DiscountedFixedPrice;
-  const total = isFixed ? offeredPrice(0, params) : price.total && offeredPrice(price.total, params);
 
   const label = t('service:health_check_type');
   return (
@@ -56,7 +51,7 @@ export default function HealthCheck() {
       params={{ ...params, id: check ?? params.id }}
       form={form}
       hides={[vehicleTypes.bike]}
-      price={{ ...price, is: isFixed ? 'known' : price.is, total, before: price.total }}
+      price={price}
       intro={{
         desc: {
           en: ['Build a digital health profile', 'By getting a health check'],
@@ -83,11 +78,7 @@ export default function HealthCheck() {
           ),
         },
       }}
-      order={({ GeneralCashBackJson }) => ({
-        isFreeOrder: total === 0,
-        fromOffer: isOffered(params),
-        gcbAmount: isOffered(params) ? 0 : unlimitedGcb(total, GeneralCashBackJson),
-      })}
+      order={{ isFreeOrder: price.total === 0 && !params.DiscountedFixedPrice }}
     />
   );
 }

@@ -102,7 +102,7 @@ export default function LpgConversion() {
             height: 300,
           }),
       }}
-      order={() => ({
+      order={{
         serviceLocation: place,
         additionalServiceInformation: {
           'LPG Conversion_Service Location': place === 'Home' ? 'Home Service' : 'Garage',
@@ -110,7 +110,7 @@ export default function LpgConversion() {
           'LPG Conversion_Kit Type': kit,
           'LPG Conversion_Capacity': `${size} Liter`,
         },
-      })}
+      }}
     />
   );
 }

@@ -135,7 +135,7 @@ export default function Painting() {
           files: [photos],
         },
       }}
-      order={() => ({
+      order={{
         additionalServiceInformation: {
           'Painting_Vehicle Type': isKind ? `${vehicle.label} ` : `${vehicle?.Model} ${vehicle?.VehicleTypeName}`,
           'Painting_Booth Painting': booth ? 'Yes' : 'No',
@@ -143,7 +143,7 @@ export default function Painting() {
           'Painting_Paint with Roof': paint ? 'Yes' : 'No',
           IMAGE_URL: photos.images.map(({ imageLink }) => imageLink).join(',') || null,
         },
-      })}
+      }}
     />
   );
 }

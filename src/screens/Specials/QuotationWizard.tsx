@@ -1,11 +1,11 @@
-import { useState, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
+import { useJobPrice } from '#/api/jobPrice';
 import { useService } from '#/api/services';
-import { GarageMultiSelect } from '#/components/choices/GarageMultiSelect';
 import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
+import { useGaragesStep } from '#/components/wizard/garagesStep';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import type { FormPrice } from '#/components/wizard/StepBar';
 import { useTexts, type TextPair } from '#/i18n/texts';
-import type { ChosenGarage } from '#/records/garages';
 
 interface Props extends Omit<ComponentProps<typeof ServiceWizard>, 'intro' | 'price'> {
   /** What the quotation is for. */
@@ -18,33 +18,28 @@ interface Props extends Omit<ComponentProps<typeof ServiceWizard>, 'intro' | 'pr
  * Large works: after their own questions the customer chooses how long he can wait for a lower price, and which garages
  * are to send a quotation.
  */
-export function QuotationWizard({ goal, imgURI, price, steps, order, ...wizard }: Props) {
+export function QuotationWizard({ goal, imgURI, price, steps, order, params, ...wizard }: Props) {
   const { t } = useTexts();
-  const { service } = useService(wizard.params.id);
-  const cashback = useCashbackSteps(service, price.total ?? 0);
-  const [garages, setGarages] = useState<ChosenGarage[]>([]);
+  const { id, vehicle, garageInfo } = params;
+  const { service } = useService(id);
+  const garages = useGaragesStep(garageInfo);
+  const asked = { ...wizard.form.answers, ...order, ...garages.order, base: price.total };
+  const { cost } = useJobPrice(service, asked, price);
+  const cashback = useCashbackSteps(service, cost?.price ?? 0);
   return (
     <ServiceWizard
       {...wizard}
-      price={{ ...price, total: price.total && cashback.pays, before: price.total }}
+      // Offers don't count here.
+      params={{ id, vehicle, garageInfo }}
+      price={price}
       intro={{
         desc: { en: ['Get the best quotation', goal.en], bn: ['সেরা কোটেশন বেছে নিন', goal.bn] },
         imgURI,
         emiText: t({ en: 'EMI payment facility', bn: 'ই এম আই পেমেন্ট সুবিধা' }),
         once: true,
       }}
-      steps={{
-        ...steps,
-        ...cashback.steps,
-        garages: { body: (goOn) => <GarageMultiSelect chosen={garages} onChange={setGarages} onSkip={goOn} /> },
-      }}
-      order={(service) => ({
-        ...cashback.order,
-        providerList: garages.map(({ value }) => value),
-        // Each of several garages names its own price.
-        ...(garages.length > 1 && { preSetteledCustomerPrice: 0 }),
-        ...order?.(service),
-      })}
+      steps={{ ...steps, ...cashback.steps, garages: garages.step }}
+      order={{ ...cashback.order, ...garages.order, ...order }}
     />
   );
 }

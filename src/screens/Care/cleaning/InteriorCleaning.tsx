@@ -5,8 +5,6 @@ import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
 import { BODY_WASH } from '#/records/care';
-import { unlimitedGcb } from '#/records/cashback';
-import { isOffered, offeredPrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
@@ -32,8 +30,7 @@ export default function InteriorCleaning() {
   const price = usePrices(
     Object.fromEntries([serviceIds.interiorCleaning, ...added].map((id) => [id, cleaningPrice(id, vehicle)])),
   );
-  const { total: before } = price;
-  const total = before && offeredPrice(before, params);
+  const base = price.each[serviceIds.interiorCleaning];
 
   return (
     <ServiceWizard
@@ -41,7 +38,7 @@ export default function InteriorCleaning() {
       form={form}
       onClose={leave}
       hides={[vehicleTypes.bike]}
-      price={{ ...price, total, before }}
+      price={price}
       intro={{
         desc: {
           en: ['Deep cleaning inside car', 'Feel like new!'],
@@ -65,14 +62,15 @@ export default function InteriorCleaning() {
           ),
         },
       }}
-      order={({ GeneralCashBackJson }) => ({
+      order={{
+        base,
+        extras: (price.total ?? 0) - (base ?? 0),
         additionalServiceInformation: Object.fromEntries(
           addOns
             .filter(({ value }) => added.includes(value))
             .map(({ label }) => [`Interior Cleaning_${label.en}`, true]),
         ),
-        gcbAmount: isOffered(params) ? 0 : unlimitedGcb(total, GeneralCashBackJson),
-      })}
+      }}
     />
   );
 }

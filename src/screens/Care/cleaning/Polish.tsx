@@ -4,7 +4,6 @@ import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
-import { unlimitedGcb } from '#/records/cashback';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
@@ -54,11 +53,12 @@ export default function Polish() {
           ),
         },
       }}
-      order={({ GeneralCashBackJson }) => ({
+      order={{
+        base: price.each.polish,
+        extras: price.each.interior,
         isFreeOrder: price.total === 0,
         additionalServiceInformation: withInterior ? { 'Polish_Interior Cleaning': true } : {},
-        gcbAmount: unlimitedGcb(price.total, GeneralCashBackJson),
-      })}
+      }}
     />
   );
 }

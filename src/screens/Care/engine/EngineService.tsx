@@ -7,8 +7,7 @@ import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { getGcb } from '#/records/cashback';
-import { hasEmi, isOffered, offeredPrice } from '#/records/prices';
+import { hasEmi } from '#/records/prices';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { FlushingFields } from './FlushingFields';
@@ -65,7 +64,6 @@ export default function EngineService() {
     oilFilter: seen.oilFilter && oilFilter.isWhole ? oilFilter.price() : 'free',
   });
   const parts = price.total;
-  const total = parts === null || !seen.oil ? null : offeredPrice(parts, params);
 
   const brand = t('service:brand');
   const step = (name: 'oil' | 'plugs' | 'airFilter' | 'oilFilter', title: TextKey, part: Part, picture?: string) => {
@@ -110,7 +108,7 @@ export default function EngineService() {
       params={params}
       form={form}
       hides={[vehicleTypes.bike]}
-      price={{ ...price, total, before: parts }}
+      price={seen.oil && price}
       badge={!!parts && hasEmi(parts) && <EmiBadge price={parts} />}
       intro={{
         desc: {
@@ -125,7 +123,10 @@ export default function EngineService() {
         airFilter: step('airFilter', 'service:air_change_op', airFilter, 'AirFilter'),
         oilFilter: step('oilFilter', 'service:oil_filter_change_op', oilFilter, 'OilFilter'),
       }}
-      order={({ GeneralCashBackJson }) => ({
+      order={{
+        // The work is in the price of the parts.
+        base: 0,
+        extras: parts,
         additionalServiceInformation: texts({
           ...oil.answers,
           'Engine Flushing Oil': flushing !== null,
@@ -135,8 +136,7 @@ export default function EngineService() {
           ...airFilter.answers,
           ...oilFilter.answers,
         }),
-        gcbAmount: isOffered(params) ? 0 : getGcb(total ?? 0, total ?? 0, GeneralCashBackJson),
-      })}
+      }}
     />
   );
 }

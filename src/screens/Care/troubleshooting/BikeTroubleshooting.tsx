@@ -2,7 +2,6 @@ import { storeImage } from '#/components/basics/images';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { unlimitedGcb } from '#/records/cashback';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { useProblemSteps } from './useProblemSteps';
@@ -17,7 +16,7 @@ export default function BikeTroubleshooting() {
 
   return (
     <ServiceWizard
-      params={{ id, vehicle }}
+      params={{ id, vehicle, garageInfo }}
       form={form}
       hides={[car, micro, other, suv]}
       intro={{
@@ -29,12 +28,7 @@ export default function BikeTroubleshooting() {
         next: t('add_service:next'),
       }}
       steps={{ problems, details }}
-      order={({ GeneralCashBackJson }) => ({
-        additionalServiceInformation: told,
-        preSetteledCustomerPrice: 0,
-        garageInfo,
-        gcbAmount: unlimitedGcb(0, GeneralCashBackJson),
-      })}
+      order={{ additionalServiceInformation: told }}
     />
   );
 }

@@ -4,34 +4,22 @@ import { Icon } from '#/components/basics/Icon';
 import { storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { GarageMultiSelect } from '#/components/choices/GarageMultiSelect';
 import { usePictures } from '#/components/media/usePictures';
+import { useGaragesStep } from '#/components/wizard/garagesStep';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { unlimitedGcb } from '#/records/cashback';
-import type { ChosenGarage } from '#/records/garages';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { useProblemSteps } from './useProblemSteps';
 
-interface Answers {
-  vehicle: ChosenVehicle | null;
-  garages: ChosenGarage[];
-}
-
 export default function CarTroubleshooting() {
   const { t } = useTexts();
   const { id, vehicle = null, garageInfo, DiscountedFixedPrice = 0 } = useParams('TroubleshootService');
-  const form = useForm<Answers>({ vehicle, garages: [] });
-  const { garages } = form.answers;
+  const form = useForm<{ vehicle: ChosenVehicle | null }>({ vehicle });
+  const garages = useGaragesStep(garageInfo);
   const photos = usePictures('Troubleshoot_Service');
   const { problems, details, told } = useProblemSteps('car', vehicle ? undefined : photos);
-  const askGarages = {
-    body: (goOn: () => void) => (
-      <GarageMultiSelect chosen={garages} onChange={(garages) => form.answer({ garages })} onSkip={goOn} />
-    ),
-  };
 
   return (
     <ServiceWizard
@@ -52,18 +40,14 @@ export default function CarTroubleshooting() {
         ),
         next: t('add_service:next'),
       }}
-      steps={vehicle ? { problems, garages: askGarages, details } : { garages: askGarages, problems, details }}
-      order={({ GeneralCashBackJson }) => ({
+      steps={vehicle ? { problems, garages: garages.step, details } : { garages: garages.step, problems, details }}
+      order={{
+        ...garages.order,
         additionalServiceInformation: {
           ...told,
           IMAGE_URL: photos.images.map(({ imageLink }) => imageLink).join(',') || null,
         },
-        preSetteledCustomerPrice: garages.length > 1 ? 0 : DiscountedFixedPrice,
-        garageInfo,
-        // There is no price yet of which a percentage could be taken.
-        gcbAmount: DiscountedFixedPrice ? 0 : unlimitedGcb(0, GeneralCashBackJson),
-        providerList: garages.map(({ value }) => value),
-      })}
+      }}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList } from 'react-native';
-import { useGarages } from '#/api/garages';
+import { useGarages, whoDoes } from '#/api/garages';
 import { Loader } from '#/components/basics/Loader';
 import { Tabs } from '#/components/choices/Tabs';
 import { PickField } from '#/components/fields/PickField';
@@ -14,7 +14,6 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import type { GarageInfo } from '#/records/garages';
 import { serviceName } from '#/records/services';
 import type { ChosenVehicle } from '#/records/vehicles';
-import { garageQuestion } from './useOrderPrice';
 
 const tiers = [
   { value: 1, label: 'garage:torvana_digital' },
@@ -64,7 +63,7 @@ export function GarageField({ params, vehicle, garage, priceIn, isLoading }: Pro
 function GarageList({ params, vehicle, priceIn }: Pick<Props, 'params' | 'vehicle' | 'priceIn'>) {
   const { t } = useTexts();
   const [tier, setTier] = useState<(typeof tiers)[number]['value']>(1);
-  const { garages, isLoading, error, refetch } = useGarages(garageQuestion(params, vehicle, tier === 1));
+  const { garages, isLoading, error, refetch } = useGarages(whoDoes({ ...params, vehicle }, tier === 1));
   return (
     <>
       <Tabs tabs={tiers} selected={tier} onChange={setTier} />

@@ -31,11 +31,12 @@ export default function OrderForm() {
   return <Notice text={t('service:not_available')} />;
 }
 
-function Ordering({ params }: { params: OrderScreenParams }) {
+function Ordering({ params: opened }: { params: OrderScreenParams }) {
   const { t } = useTexts();
-  const { service } = params;
-  const order = useOrder(params);
-  const { answers, answer, user, isForOthers, vehicles, customerphone, price, hasDeliveryPage, isFreeOrder } = order;
+  const { service } = opened;
+  const order = useOrder(opened);
+  const { params, answers, answer, user, isForOthers, vehicles, customerphone, price, hasDeliveryPage, isFreeOrder } =
+    order;
   const finish = useOrderPlaced();
 
   const isWanted = (services: number[]) => services.includes(service.Id);
@@ -50,6 +51,7 @@ function Ordering({ params }: { params: OrderScreenParams }) {
   const vehicleLabel = t('order_service:vehicle');
   const owner = isForOthers && order.search.vehicles?.[0]?.CarOwnerName;
   const hasVehicle = !!vehicles.vehicle || !!answers.model.trim();
+  const { coupon } = price;
 
   async function submit() {
     const placed = await order.submit();
@@ -71,7 +73,11 @@ function Ordering({ params }: { params: OrderScreenParams }) {
           <OpenOrder state={order.state} onPress={submit} />
         </>
       }
-      price={{ ...price, is: order.awaitsAddress ? 'asking' : price.is, total: null }}
+      price={{
+        ...price,
+        is: order.awaitsAddress || coupon.isLoading ? 'asking' : coupon.hasFailed ? 'failed' : price.is,
+        total: null,
+      }}
       intro={{
         required: {
           [vehicleLabel]: hasVehicle,
@@ -96,14 +102,30 @@ function Ordering({ params }: { params: OrderScreenParams }) {
               </Text>
             )}
             <VehicleField answers={answers} answer={answer} isFixed={order.isVehicleFixed} {...vehicles} />
+            {order.unfit && (
+              <Text role="status">
+                {t({
+                  en: `${order.unfit.label} doesn’t do this for your vehicle. Another garage will.`,
+                  bn: `${order.unfit.label} আপনার গাড়ির জন্য এই সার্ভিসটি দেয় না। অন্য গ্যারেজ কাজটি করবে।`,
+                })}
+              </Text>
+            )}
             {isForOthers && <StaffFields answers={answers} answer={answer} />}
             <NoteField params={params} value={answers.note} onChange={(note) => answer({ note })} />
-            {offersCoupon && (
+            {offersCoupon && !!answers.price && (
+              <Text style={sharedStyles.subText}>
+                {t({
+                  en: 'No coupon comes off a price that you have typed.',
+                  bn: 'আপনার লেখা মূল্যে কুপন ব্যবহার করা যায় না।',
+                })}
+              </Text>
+            )}
+            {offersCoupon && !answers.price && (
               <CouponField
                 value={answers.coupon}
                 onChange={(coupon) => answer({ coupon, checkedCoupon: '' })}
-                onCheck={price.coupon.refused === undefined ? order.checkCoupon : price.retry}
-                {...price.coupon}
+                onCheck={() => (answers.coupon.trim() === answers.checkedCoupon ? coupon.retry() : order.checkCoupon())}
+                {...coupon}
               />
             )}
             {!isWanted([roadSideHelp, urgentMechanic]) && (

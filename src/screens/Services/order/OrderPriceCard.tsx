@@ -2,32 +2,30 @@ import { StyleSheet, View } from 'react-native';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { PriceTag } from '#/components/wizard/StepBar';
+import { PriceTag, Retry } from '#/components/wizard/StepBar';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
-import { serviceIds, serviceName } from '#/records/services';
+import { serviceName } from '#/records/services';
 import { isQuoted } from './delivery';
-import { givesCredit } from './orderRequest';
 import type { useOrderPrice } from './useOrderPrice';
 
-type Props = Pick<ReturnType<typeof useOrderPrice>, 'is' | 'price' | 'retry'> & { params: OrderScreenParams };
+type Props = Pick<ReturnType<typeof useOrderPrice>, 'is' | 'price' | 'coupon' | 'retry'> & {
+  params: OrderScreenParams;
+};
 
 /** What is ordered and what it costs; it stays in sight. What comes off the price, or back, stands below it. */
-export function OrderPriceCard({ params, is, price, retry }: Props) {
+export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
   const { t } = useTexts();
-  const { service, CashBackAmount, gcbAmount } = params;
-  const { total = 0, pays = 0 } = price ?? {};
-  const isHidden = isQuoted(params) || service.Id === serviceIds.gasConversion || service.Id === serviceIds.carPaint;
-
+  const { service } = params;
+  const { total = 0, pays = 0, cashback = 0, credit = 0, isOpen } = price ?? {};
   const off = total - pays;
-  const credit = givesCredit(params) && !!pays && !!gcbAmount && gcbAmount;
   const sum = t({ en: 'Total Price', bn: 'মোট প্রাইস' });
   const amounts: Amount[] = off
     ? [
         { label: sum, amount: total, isOld: true },
         {
-          label: CashBackAmount ? t({ en: 'Torvana pays', bn: 'তোরভানা দিচ্ছে' }) : t('order_service:discount'),
+          label: cashback ? t({ en: 'Torvana pays', bn: 'তোরভানা দিচ্ছে' }) : t('order_service:discount'),
           amount: off,
           isOurs: true,
         },
@@ -45,9 +43,9 @@ export function OrderPriceCard({ params, is, price, retry }: Props) {
         <Text numberOfLines={2} style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>
           {t(serviceName(service))}
         </Text>
-        {!!price && !amounts.length && !isHidden && (
+        {!!price && !amounts.length && !isQuoted(params) && (
           <Text style={sharedStyles.largeBoldText}>
-            {taka(pays)}
+            {isOpen ? '৳ –' : taka(pays)}
             {!service.FixedPrice && !!pays && ' ++'}
           </Text>
         )}
@@ -59,6 +57,12 @@ export function OrderPriceCard({ params, is, price, retry }: Props) {
             <AmountColumn key={one.label} {...one} />
           ))}
         </View>
+      )}
+      {coupon.hasFailed && (
+        <Retry
+          text={t({ en: 'Coupon not checked. Try again', bn: 'কুপন যাচাই হয়নি। আবার চেষ্টা করুন' })}
+          onPress={coupon.retry}
+        />
       )}
     </View>
   );

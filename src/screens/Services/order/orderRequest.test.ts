@@ -40,7 +40,7 @@ test.each<[what: string, given: Partial<OrderAnswers & { provider: number; isNev
     ...settled,
     isFreeOrder: false,
     coupon: '',
-    preSetteledCustomerPrice: null,
+    price: null,
   });
   expect(order).toMatchObject(sent);
 });

@@ -4,7 +4,8 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
-import { isCustomer, worksForGarage } from '#/records/roles';
+import type { OrderPrice } from '#/records/prices';
+import { isCustomer, isTechnician, worksForGarage } from '#/records/roles';
 import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
 import { isQuoted } from './delivery';
@@ -55,13 +56,13 @@ interface Settled {
   isFreeOrder: boolean;
   /** An accepted one. */
   coupon: string;
-  preSetteledCustomerPrice: number | null;
+  price: OrderPrice | null;
 }
 
 /** The order as it is sent. */
 export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, settled: Settled): OrderDraft {
-  const { service, providerList = null, gcbAmount = 0, spPrice, CashBackAmount = 0 } = params;
-  const { user, vehicle, provider, customerphone, isFreeOrder, coupon, preSetteledCustomerPrice } = settled;
+  const { service, providerList = null } = params;
+  const { user, vehicle, provider, customerphone, isFreeOrder, coupon, price } = settled;
   const { ownTechnician, address } = answers;
   const delivery = service.isHomeDelivery && !ownTechnician ? answers.delivery : deliveryTypes.garage;
   const isAtGarage = delivery === deliveryTypes.garage;
@@ -88,13 +89,15 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     isCallToConfirm: !answers.noCall,
     customerphone,
     customername: answers.customerName || null,
-    priceFromSP: answers.price || spPrice || 0,
+    // A technician asks for what his garage has set.
+    priceFromSP: answers.price || (isTechnician(user) && typeof params.base !== 'number' && price?.total) || 0,
     additionalServiceInformation: params.additionalServiceInformation,
-    preSetteledCustomerPrice,
+    // The back end adds the way, and takes off the coupon.
+    preSetteledCustomerPrice: price && price.price - price.cashback,
     isFreeOrder,
     spRank: worksForGarage(user) ? 1 : null,
     CashBackPercentage: params.CashBackPercentage ?? 0,
-    CashBackAmount: givesCredit(params) ? gcbAmount : CashBackAmount,
+    CashBackAmount: price?.credit || price?.cashback || 0,
     Email: params.Email ?? '',
     DeliveryPeriod: params.DeliveryPeriod ?? 0,
     NextServiceAfterDays: answers.nextService,
@@ -102,10 +105,6 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     orderWillBeQuot: isQuoted(params),
   };
 }
-
-/** What the customer gets back comes later, as credit, and not off the price. */
-export const givesCredit = ({ service, predefinedGCBP }: OrderScreenParams) =>
-  service.IsGeneralCashback || !!predefinedGCBP;
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 

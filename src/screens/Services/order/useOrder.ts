@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useCustomerSearch, useServedAddresses } from '#/api/customers';
-import { useGarages } from '#/api/garages';
+import { useGaragePrice, useGarages, whoDoes } from '#/api/garages';
 import { useDrivers } from '#/api/lists';
 import { usePlaceOrder } from '#/api/placeOrder';
 import type { OrderScreenParams } from '#/navigation/params/services';
@@ -15,7 +15,7 @@ import { useForm } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { asksForDelivery, deliveryQuestions, startingDelivery } from './delivery';
 import { contacts, orderRequest, type OrderAnswers } from './orderRequest';
-import { garageQuestion, useOrderPrice } from './useOrderPrice';
+import { useOrderPrice } from './useOrderPrice';
 import { useOrderVehicle } from './useOrderVehicle';
 
 const startingAnswers = (
@@ -62,8 +62,8 @@ function useAnswersOf(customer: string, start: () => OrderAnswers) {
 }
 
 /** An order on its way: what was answered, what follows from that, and its end. */
-export function useOrder(params: OrderScreenParams) {
-  const { service, filterVehicleType = [], garageInfo, chosenGarage } = params;
+export function useOrder(opened: OrderScreenParams) {
+  const { service, filterVehicleType = [], chosenGarage } = opened;
   const user = useAuth(({ userInfo }) => userInfo);
   const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
   const isForOthers = ordersForOthers(user);
@@ -73,14 +73,14 @@ export function useOrder(params: OrderScreenParams) {
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const search = useCustomerSearch();
   const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
-  const hasDeliveryPage = asksForDelivery(params, user);
-  const form = useAnswersOf(customerphone, () => startingAnswers(params, hasDeliveryPage, last));
+  const hasDeliveryPage = asksForDelivery(opened, user);
+  const form = useAnswersOf(customerphone, () => startingAnswers(opened, hasDeliveryPage, last));
   const { answers, answer } = form;
   const { delivery, isDeliverySeen } = answers;
 
   const vehicles = useOrderVehicle(answers, filterVehicleType, search);
   const { vehicle } = vehicles;
-  const isGiven = !!vehicle && !!params.vehicle && vehicleKey(vehicle) === vehicleKey(params.vehicle);
+  const isGiven = !!vehicle && !!opened.vehicle && vehicleKey(vehicle) === vehicleKey(opened.vehicle);
   const isFreeCheck =
     checksAreFree &&
     service.Id === serviceIds.healthCheck &&
@@ -88,29 +88,32 @@ export function useOrder(params: OrderScreenParams) {
     !('isNew' in vehicle) &&
     hasFreeCheck(vehicle) &&
     (isCustomer(user) || isGiven);
-  const isFreeOrder = !!params.isFreeOrder || isFreeCheck;
+  const isFreeOrder = !!opened.isFreeOrder || isFreeCheck;
+  // The garage that he comes from may not do this for his vehicle.
+  const { isMissing } = useGaragePrice(opened.garageInfo, { ...opened, vehicle });
+  const garageInfo = isMissing ? undefined : opened.garageInfo;
+  const params = { ...opened, garageInfo };
 
   const technician = answers.ownTechnician ? user?.MySPInfo : null;
   const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
   const mayChooseGarage = isDeliverySeen && takesGarage;
   // They are there by the time that somebody comes to choose one.
-  useGarages(garageQuestion(params, vehicle, true), takesGarage && !garageInfo && !!vehicle);
-  const wanted = garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null);
+  useGarages(whoDoes({ ...params, vehicle }, true), takesGarage && !garageInfo && !!vehicle);
+  const wanted = technician ? null : (garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null));
   // The place of the order before is not charged for until it is in sight.
   const isPlaceHidden = !isDeliverySeen && delivery !== startingDelivery(params, hasDeliveryPage);
   const typedPrice = Number(answers.price);
   const price = useOrderPrice(params, {
     vehicle,
     customerphone,
-    garage: technician ? null : wanted,
+    garage: wanted,
     isGarageOpen: wanted === last.garage,
     isFreeOrder,
     isDelivered: service.isHomeDelivery && !technician && !isPlaceHidden && delivery !== deliveryTypes.garage,
-    staffPrice: typedPrice || params.spPrice || 0,
+    typedPrice,
     coupon: answers.checkedCoupon,
   });
-  // The last order's garage may not do this service, or not for this vehicle.
-  const garage = garageInfo ?? (price.isGarageFound ? wanted : null);
+  const garage = price.isGarageFound ? wanted : null;
 
   const { drivers = [] } = useDrivers();
   const addresses = useServedAddresses();
@@ -132,7 +135,7 @@ export function useOrder(params: OrderScreenParams) {
           customerphone,
           isFreeOrder,
           coupon: price.coupon.isAccepted ? answers.checkedCoupon : '',
-          preSetteledCustomerPrice: price.price?.preSetteledCustomerPrice ?? null,
+          price: price.price,
         },
       ),
     );
@@ -165,15 +168,16 @@ export function useOrder(params: OrderScreenParams) {
 
   return {
     ...form,
+    params,
+    /** Whose page he comes from, though it doesn't do this for his vehicle. */
+    unfit: isMissing ? opened.garageInfo : undefined,
     user,
     isForOthers,
     search,
     customerphone,
     vehicles,
     /** The answers and the price that were given before belong to this vehicle. */
-    isVehicleFixed:
-      !!params.vehicle &&
-      (!!params.isFreeOrder || (!!params.preSetteledCustomerPrice && !params.fetchPriceByVehicleType)),
+    isVehicleFixed: !!params.vehicle && (!!params.isFreeOrder || typeof params.base === 'number'),
     hasDeliveryPage,
     isFreeOrder,
     isWrongPrice: !!answers.price && !(typedPrice > 0 && typedPrice < Infinity),

@@ -1,42 +1,24 @@
 import { useCoupon } from '#/api/coupons';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useGarages } from '#/api/garages';
+import { useGaragePrice } from '#/api/garages';
 import { priceFrom, usePrices, type PriceState } from '#/api/prices';
 import type { OrderScreenParams } from '#/navigation/params/services';
-import type { GarageInfo, GarageListRequest } from '#/records/garages';
-import { addOnOf, orderPrice } from '#/records/prices';
+import type { GarageInfo } from '#/records/garages';
+import { orderPrice } from '#/records/prices';
 import type { ChosenVehicle } from '#/records/vehicles';
+import { useSettings } from '#/state/session';
 import { isQuoted } from './delivery';
-
-/** Who can do the service, by what he would charge for it. */
-export function garageQuestion(
-  { service, additionalServiceInformation: answers = {} }: OrderScreenParams,
-  vehicle: ChosenVehicle | undefined,
-  isDigitalGarage: boolean,
-): Omit<GarageListRequest, 'latitude' | 'longitude'> {
-  return {
-    serviceId: service.Id,
-    isDigitalGarage,
-    range: isDigitalGarage ? 10_000 : null,
-    vehicleType: vehicle?.VehicleType,
-    IsBoothForPaintSvc: answers['Painting_Booth Painting'] === 'Yes',
-    WithRoofForPaintSvc: answers['Painting_Paint with Roof'] === 'Yes',
-    ColorTypeForPaintSvc: answers['Painting_Color Type'] === 'Regular' ? 1 : 2,
-  };
-}
-
-const DIGITAL = 3;
 
 interface Terms {
   vehicle: ChosenVehicle | undefined;
   customerphone: string;
+  /** The one that gets the order. */
   garage: GarageInfo | null | undefined;
   /** It was merely that of the order before: this one can do without. */
   isGarageOpen: boolean;
   isFreeOrder: boolean;
   isDelivered: boolean;
-  /** As the staff typed it, or asked for it before. */
-  staffPrice: number;
+  typedPrice: number;
   /** The code whose check was asked for. */
   coupon: string;
 }
@@ -46,13 +28,15 @@ interface Terms {
  * vehicle, customer, garage or coupon.
  */
 export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
-  const { service, preSetteledCustomerPrice, CashBackAmount, isAddOnSelected, fetchPriceByVehicleType } = params;
-  const { vehicle, customerphone, garage, isGarageOpen, isFreeOrder, isDelivered, staffPrice, coupon } = terms;
-  const orderWillBeQuot = isQuoted(params);
+  const { service, base, roadside } = params;
+  const { vehicle, customerphone, garage, isGarageOpen, coupon, ...more } = terms;
+  const settings = useSettings();
 
+  // What a wizard has asked was asked for its vehicle, and help on the road costs the same for all.
+  const isForAnyVehicle = typeof base !== 'number' && !roadside;
   const forVehicle = usePrices({
     type:
-      fetchPriceByVehicleType && vehicle
+      isForAnyVehicle && vehicle
         ? priceFrom(
             ApiEndpoints.GET_SERVICE_PRICE_BY_VEHICLE_TYPE,
             { customerphone, vehicleType: vehicle.VehicleType, serviceId: service.Id },
@@ -60,45 +44,34 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
           )
         : 'free',
   });
-
-  const inTier = useGarages(garageQuestion(params, vehicle, garage?.rankValue === DIGITAL), !!garage);
-  const found = inTier.garages.find(({ value }) => value === garage?.value);
+  const inGarage = useGaragePrice(garage, { ...params, vehicle });
 
   const priceAt = (garagePrice: number | null | undefined, couponDiscount = 0) =>
-    orderPrice({
+    orderPrice(
       service,
-      preSetteledCustomerPrice,
-      CashBackAmount,
-      isFreeOrder,
-      orderWillBeQuot,
-      isDelivered,
-      garagePrice,
-      couponDiscount,
-      addOnPrice: isAddOnSelected ? addOnOf(service)?.AddOnPrice : 0,
-      priceByVehicleType: forVehicle.each.type,
-      priceFromSP: staffPrice,
-    });
-  const full = priceAt(found?.GarageSpecificServicePrice);
+      params,
+      { ...more, isQuoted: isQuoted(params), garagePrice, couponDiscount, priceByVehicleType: forVehicle.each.type },
+      settings,
+    );
+  const full = priceAt(inGarage.garagePrice);
+  const isAsking = forVehicle.is === 'asking' || inGarage.isLoading;
+  const hasFailed = forVehicle.is === 'failed' || (inGarage.hasFailed && !isGarageOpen);
+  const is: PriceState = isAsking ? 'asking' : hasFailed ? 'failed' : full ? 'known' : 'unpriced';
 
-  const isKnown = forVehicle.is === 'known' && (!garage || !inTier.isLoading);
-  const reduction = useCoupon(coupon, service, isKnown && !staffPrice ? full?.price : null);
-  const price = priceAt(found?.GarageSpecificServicePrice, reduction.discount);
-
-  const isAsking = forVehicle.is === 'asking' || (!!garage && inTier.isLoading) || reduction.isLoading;
-  const hasFailed = forVehicle.is === 'failed' || (!!garage && !isGarageOpen && !!inTier.error) || reduction.hasFailed;
-  const is: PriceState = isAsking ? 'asking' : hasFailed ? 'failed' : price ? 'known' : 'unpriced';
+  const reduction = useCoupon(coupon, service, is === 'known' && !more.typedPrice ? full?.price : null);
   return {
     is,
-    price: is === 'known' ? price : null,
+    /** Without what a coupon takes off, as long as that can't be found out. */
+    price: is === 'known' ? priceAt(inGarage.garagePrice, reduction.discount) : null,
     /** What a garage with this price of its own would charge. */
     priceAt,
-    /** The garage can do the service for this vehicle. */
-    isGarageFound: !!found,
-    isGarageLoading: !!garage && inTier.isLoading,
+    /** The garage does the service for this vehicle. */
+    isGarageFound: inGarage.isFound,
+    isGarageLoading: inGarage.isLoading,
     coupon: reduction,
     retry() {
       forVehicle.retry();
-      if (garage && !!inTier.error) void inTier.refetch();
+      inGarage.retry();
       reduction.retry();
     },
   };
