@@ -1,5 +1,7 @@
 import { onlineAmount, withGatewayFee } from '#/records/payments';
-import { amountDue, settleOrder } from './areas/orders/payments';
+import { Refusal } from './answers';
+import { amountDue, isBeingConfirmed, settleOrder } from './areas/orders/payments';
+import { isCancelled } from './areas/orders/steps';
 import { findService } from './sample/catalogue';
 import { noteInWallet, walletOf } from './wallets';
 import type { World } from './world';
@@ -9,31 +11,39 @@ export interface Bill {
   phone: string;
   /** Opens the page of the card gateway. */
   token: string;
-  /** With the gateway's fee; 0 when nothing is left to pay. */
+  /** What is left to pay, in taka. */
+  due: number;
+  /** The same with the gateway's fee. */
   amount: number;
-  settle: () => void;
+  isCancelled?: boolean;
+  /** Notes what was paid, without that fee. */
+  settle: (paid: number) => void;
 }
 
 /** The bill for an order or a recharge. */
 export function billFor(requestId: number, world: World): Bill | undefined {
   const order = world.orders.find(({ RequestId }) => RequestId === requestId);
   if (order) {
-    const fee = amountDue(order);
+    const due = amountDue(order);
     return {
       phone: order.customer,
       token: order.LoginToken,
-      amount: onlineAmount(fee, findService(order.ServiceId) ?? {}),
-      settle: () => settleOrder(world, order, fee),
+      due,
+      amount: onlineAmount(due, findService(order.ServiceId) ?? {}),
+      isCancelled: isCancelled(order),
+      settle: (paid) => settleOrder(world, order, paid),
     };
   }
   const recharge = world.recharges.find(({ RequestId }) => RequestId === requestId);
   if (!recharge) return undefined;
-  const { phone, LoginToken, amount, isPaid } = recharge;
+  const { phone, LoginToken } = recharge;
+  const due = recharge.isPaid ? 0 : recharge.amount;
   return {
     phone,
     token: LoginToken,
-    amount: isPaid ? 0 : withGatewayFee(amount),
-    settle() {
+    due,
+    amount: withGatewayFee(due),
+    settle(amount) {
       recharge.isPaid = true;
       const wallet = walletOf(phone, world);
       world.credits[phone] = { ...wallet, userCredit: wallet.userCredit + amount };
@@ -41,4 +51,21 @@ export function billFor(requestId: number, world: World): Bill | undefined {
       noteInWallet({ phone, requestId, ServiceId: null, amount, purse: 'userCredit' }, world);
     },
   };
+}
+
+/** A bill that can be paid now. Whoever pays, in whatever way and on whatever phone, comes past here. */
+export function openBill(requestId: number, world: World) {
+  const bill = billFor(requestId, world);
+  if (!bill) throw new Refusal('There is nothing to pay here');
+  if (isBeingConfirmed(requestId, world)) throw new Refusal('A payment is being confirmed');
+  if (bill.isCancelled) throw new Refusal('This order was cancelled');
+  if (!bill.due) throw new Refusal('This is paid already');
+  return bill;
+}
+
+/** The same from outside the wallet, where the customer was told what it costs. */
+export function openBillOf(amount: number, requestId: number, world: World) {
+  const bill = openBill(requestId, world);
+  if (bill.amount !== amount) throw new Refusal('This is not the amount to pay');
+  return bill;
 }

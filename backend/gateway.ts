@@ -1,7 +1,8 @@
 import { Hono, type Context } from 'hono';
 import { html } from 'hono/html';
 import { toCustomLocaleString } from '#/i18n/numbers';
-import { billFor } from './bills';
+import { Refusal } from './answers';
+import { billFor, openBillOf, type Bill } from './bills';
 import type { World } from './world';
 
 const page = (context: Context, title: string, content: unknown = '') =>
@@ -28,22 +29,31 @@ const page = (context: Context, title: string, content: unknown = '') =>
       ${content}`,
   );
 
+/** The dialog of bKash tells that the customer has confirmed. */
+const agree = (world: World) => (context: Context) => {
+  const payment = world.bkashPayments.find(({ paymentID }) => paymentID === context.req.param('paymentID'));
+  if (payment) payment.isAgreed = true;
+  return context.body(null, payment ? 204 : 404);
+};
+
 /** Stands in for the page of the card gateway: whoever opens it pays, is refused by his bank, or leaves. */
 export const gateway = (world: World) =>
-  new Hono().on(['GET', 'POST'], '/home/PayByToken', async (context) => {
+  new Hono().post('/bkash/agreed/:paymentID', agree(world)).on(['GET', 'POST'], '/home/PayByToken', async (context) => {
     const { Token, RequestId, PaymentAmount = '' } = context.req.query();
     const requestId = Number(RequestId);
-    const bill = billFor(requestId, world);
-    if (!bill || bill.token !== Token) return page(context, 'There is nothing to pay here');
-    if (!bill.amount) return page(context, 'This is paid already');
-    if (bill.amount !== Number(PaymentAmount.replaceAll(',', '')))
-      return page(context, 'This is not the amount to pay');
-
+    // Two quick presses come one after the other from here on.
     const { answer } = context.req.method === 'POST' ? await context.req.parseBody() : {};
+    let bill: Bill;
+    try {
+      if (billFor(requestId, world)?.token !== Token) throw new Refusal('There is nothing to pay here');
+      bill = openBillOf(Number(PaymentAmount.replaceAll(',', '')), requestId, world);
+    } catch (refusal) {
+      return page(context, (refusal as Refusal).message);
+    }
     if (answer === 'leave') return page(context, 'Nothing was paid');
     if (answer === 'pay') {
       world.ledger.push({ phone: bill.phone, requestId, amount: bill.amount, by: 'card' });
-      bill.settle();
+      bill.settle(bill.due);
       return page(context, 'Thank you for your payment');
     }
     return page(

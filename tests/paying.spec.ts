@@ -1,16 +1,18 @@
 import type { Page } from '@playwright/test';
+import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
+import { take } from '../backend/areas/orders/steps';
 import { newOrder } from '../backend/sample/orders';
 import type { Movement } from '../backend/worlds/payments';
-import { breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
+import { anotherPhone, breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
 
 test.use({ user: '01711000001' });
 
 /** The order to pay: ৳1,000, and by card or bKash ৳1,025. */
 const id = 9001;
 
-const openSelector = (page: Page) =>
-  openScreens(page, { name: 'Home_Screen' }, { name: 'Payment_Selector', params: { id } });
+const openSelector = (page: Page, order = id) =>
+  openScreens(page, { name: 'Home_Screen' }, { name: 'Payment_Selector', params: { id: order } });
 const choose = (page: Page, method: string) => page.getByRole('radio', { name: method }).click();
 
 /** The dialog of bKash's own page, with which the customer agrees. */
@@ -26,6 +28,9 @@ async function ledger(page: Page) {
   const movements: Movement[] = await (await page.request.get('/control/ledger')).json();
   return movements.map(({ requestId, amount, by }) => [requestId, amount, by]);
 }
+/** Nothing is left to be found out about a payment. */
+const isSettled = (page: Page) => page.waitForFunction(() => localStorage.getItem('openPayments') === '[]');
+
 const PAID_BY_BKASH = [[id, 1025, 'bkash']];
 
 test.beforeEach(async ({ page, backend }) => {
@@ -65,9 +70,12 @@ test('with the wallet: two quick presses and a lost answer end with one charge',
 });
 
 test('with the wallet: as long as nobody knows whether it was paid, it is only looked for', async ({ page }) => {
-  await breakCall(page, 'PAY_BY_CREDIT_POINT', 'lost');
   await choose(page, 'Credit Balance');
-  await breakCall(page, 'GET_MY_ORDERS', 'not-json');
+  await page.route(/PayByCreditPoint/, async (route) => {
+    await route.fetch();
+    await breakCall(page, 'GET_MY_ORDERS', 'not-json');
+    await route.abort();
+  });
   await press(page, 'Continue');
   await expect(page.getByText('We don’t know yet')).toBeVisible();
   await press(page, 'Check again');
@@ -85,6 +93,30 @@ test('with an empty wallet the customer chooses again', async ({ page, backend }
   await expect(page.getByText('Sorry, insufficient balance')).toBeVisible();
   await press(page, 'OK');
   await expect(page.getByRole('radio', { name: 'Credit Balance' })).toBeChecked();
+  expect(await ledger(page)).toEqual([]);
+});
+
+test('with the wallet: a changed price is shown before it is charged, and a refusal says why', async ({
+  page,
+  backend,
+}) => {
+  const order = backend.world.orders.at(-1)!;
+  await choose(page, 'Credit Balance');
+  order.fee = 1100;
+  await press(page, 'Continue');
+  await expect(page.getByText('The price is ৳1,100 now')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('heading', { name: '৳1,100' })).toBeVisible();
+  await breakCall(page, 'PAY_BY_CREDIT_POINT', 'refused', 1);
+  await press(page, 'Continue');
+  await expect(page.getByText('Refused')).toBeVisible();
+  await press(page, 'OK');
+  take(orderSteps.cancelled, order);
+  await press(page, 'Continue');
+  await expect(page.getByRole('alertdialog')).toContainText('This order was cancelled');
+  await press(page, 'OK');
+  await expect(page.getByText('This order was cancelled')).toBeVisible();
+  await expect(page.getByRole('radio')).toBeHidden();
   expect(await ledger(page)).toEqual([]);
 });
 
@@ -130,7 +162,7 @@ test.describe('by bKash', () => {
     await breakCall(page, 'BKASH_EXECUTE_PAYMENT');
     const other = id + 1;
     backend.world.orders.push(newOrder(other, '01711000001', { ServiceId: serviceIds.fitnessHelp, fee: 700 }));
-    await openScreens(page, { name: 'Home_Screen' }, { name: 'Payment_Selector', params: { id: other } });
+    await openSelector(page, other);
     await choose(page, 'bKash');
     await press(page, 'Continue');
     await expect(page.getByText('Your earlier payment of ৳1,025 is complete')).toBeVisible();
@@ -151,10 +183,88 @@ test.describe('by bKash', () => {
     await expect(page.getByText('is not confirmed yet')).toBeVisible();
     await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT');
     await page.reload();
-    await page.waitForFunction(() => localStorage.getItem('openPayments') === '[]');
+    await isSettled(page);
     await openSelector(page);
     await expect(page.getByText('Nothing is left to pay')).toBeVisible();
     expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
+  test('a payment without an answer is settled at the next start, and only as long as its order takes money', async ({
+    page,
+    backend,
+  }) => {
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'lost', 2);
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await page.reload();
+    await isSettled(page);
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+
+    const other = newOrder(id + 1, '01711000001', { ServiceId: serviceIds.fitnessHelp, fee: 700 });
+    backend.world.orders.push(other);
+    await openSelector(page, other.RequestId);
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'offline');
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    take(orderSteps.cancelled, other);
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT');
+    await page.reload();
+    await expect(page.getByRole('alert')).toContainText('bKash payment of ৳717: This order was cancelled');
+    await isSettled(page);
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
+  test('money that is taken counts on every phone before it is confirmed', async ({ page, backend }) => {
+    const wifes = await anotherPhone(page, '01711000001', backend);
+    const daughters = await anotherPhone(page, '01711000001', backend);
+    for (const phone of [wifes, daughters]) await phone.goto('/');
+    await openSelector(wifes);
+    await choose(wifes, 'Online payment');
+    await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT', 'offline');
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+
+    await openSelector(daughters);
+    await expect(daughters.getByText('A payment for this order is being confirmed')).toBeVisible();
+    await expect(daughters.getByRole('radio')).toBeHidden();
+    const opened = wifes.waitForEvent('popup');
+    await press(wifes, 'Continue');
+    await expect((await opened).getByText('A payment is being confirmed')).toBeVisible();
+    await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT');
+    await press(page, 'Check again');
+    await expect(page.getByText('Your payment was successful')).toBeVisible();
+    await press(daughters, 'Check again');
+    await expect(daughters.getByText('Nothing is left to pay')).toBeVisible();
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
+  test('nobody pays for another order than the one he agreed to', async ({ page, backend }) => {
+    const other = id + 1;
+    backend.world.orders.push(newOrder(other, '01711000001', { ServiceId: serviceIds.fitnessHelp, fee: 700 }));
+    await openSelector(page, other);
+    await choose(page, 'bKash');
+    await press(page, 'Continue');
+    await bkashButton(page, 'Close').click();
+    await openSelector(page);
+    await breakCall(page, 'BKASH_CREATE_PAYMENT', 'empty', 1);
+    await choose(page, 'bKash');
+    await press(page, 'Continue');
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    await press(page, 'OK');
+
+    await press(page, 'Continue');
+    await expect(bkashButton(page, 'Confirm')).toBeVisible();
+    const wifes = await anotherPhone(page, '01711000001', backend);
+    await wifes.goto('/');
+    await openSelector(wifes, other);
+    await agreeInBkash(wifes);
+    await expect(wifes.getByText('Your payment was successful')).toBeVisible();
+    await bkashButton(page, 'Confirm').click();
+    await expect(page.getByText('another payment: ৳717 for no. 9002')).toContainText('No money was taken for it');
+    await press(page, 'OK');
+    await agreeInBkash(page);
+    await expect(page.getByText('Your payment was successful')).toBeVisible();
+    expect(await ledger(page)).toEqual([[other, 717, 'bkash'], ...PAID_BY_BKASH]);
   });
 
   test('a checkout that failed begins anew, a closed one costs nothing, and the next is the only charge', async ({

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { generalCashbackRule } from '#/records/cashback';
 import { Refusal, type Answers } from '../answers';
-import { billFor } from '../bills';
+import { billFor, openBill, openBillOf } from '../bills';
 import { findService } from '../sample/catalogue';
 import { noteInWallet, walletOf } from '../wallets';
+import type { World } from '../world';
+import type { BkashPayment } from '../worlds/payments';
 import { findOwn } from './orders/access';
-import { amountDue, settleOrder } from './orders/payments';
 
 export const payments = {
   GET_USER_CREDIT_BALANCE: (_sent, { world, phone }) => walletOf(phone, world),
@@ -13,13 +14,13 @@ export const payments = {
   PAY_BY_CREDIT_POINT({ serviceRequestId }, caller) {
     const { world, phone } = caller;
     const order = findOwn(serviceRequestId, caller);
-    const fee = amountDue(order);
-    if (!fee) throw new Refusal('This order is paid already');
+    const { due: fee, settle } = openBill(order.RequestId, world);
     const rule = generalCashbackRule(findService(order.ServiceId)?.GeneralCashBackJson);
     const { balance, userCredit } = walletOf(phone, world);
     const cashback = rule.CanBePaidWithCashBack ? balance : 0;
     const credit = rule.CanBePaidWithRecharge ? userCredit : 0;
-    if (cashback + credit < fee) throw new Refusal('Insufficient balance');
+    // The app knows what the wallet holds, and says so in the language of its user.
+    if (cashback + credit < fee) throw new Refusal('');
 
     // One of the two pays alone if it can.
     const fromCashback = cashback >= fee ? fee : credit >= fee ? 0 : cashback;
@@ -34,16 +35,16 @@ export const payments = {
       noteInWallet({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse }, world);
     }
     world.credits[phone] = { balance: balance - fromCashback, userCredit: userCredit - fromCredit };
-    settleOrder(world, order, fee);
+    settle(fee);
     return {};
   },
 
   BKASH_GET_GRANT_TOKEN: () => ({}),
 
   BKASH_CREATE_PAYMENT({ amount, invoiceNumber }, { world, phone }) {
-    const due = billFor(invoiceNumber, world)?.amount;
-    if (!due) throw new Refusal('There is nothing to pay');
-    if (due !== Number(amount)) throw new Refusal('This is not the amount to pay');
+    const { due } = openBillOf(Number(amount), invoiceNumber, world);
+    // Nobody can ask for the earlier ones any more, so what was taken for them counts by itself.
+    for (const earlier of world.bkashPayments) if (earlier.phone === phone && earlier.trxID) settle(earlier, world);
     const paymentID = randomUUID();
     world.bkashPayments.push({
       phone,
@@ -52,6 +53,8 @@ export const payments = {
       trxID: '',
       amount: String(amount),
       merchantInvoiceNumber: String(invoiceNumber),
+      due,
+      isAgreed: false,
       isSettled: false,
     });
     return { paymentID };
@@ -60,10 +63,11 @@ export const payments = {
   /** Takes the money of the payment that was created last. Asked again, it tells of the same payment. */
   BKASH_EXECUTE_PAYMENT(_sent, { world, phone }) {
     const payment = world.bkashPayments.findLast((one) => one.phone === phone);
-    if (!payment) throw new Refusal('There is no payment');
+    if (!payment?.isAgreed) throw new Refusal('The customer has agreed to no payment');
     if (!payment.trxID) {
-      Object.assign(payment, { trxID: randomUUID().slice(0, 8).toUpperCase(), transactionStatus: 'Completed' });
       const requestId = Number(payment.merchantInvoiceNumber);
+      openBillOf(Number(payment.amount), requestId, world);
+      Object.assign(payment, { trxID: randomUUID().slice(0, 8).toUpperCase(), transactionStatus: 'Completed' });
       world.ledger.push({ phone, requestId, amount: Number(payment.amount), by: 'bkash' });
     }
     const { paymentID, transactionStatus, trxID, amount, merchantInvoiceNumber } = payment;
@@ -74,8 +78,13 @@ export const payments = {
     const payment = world.bkashPayments.find(({ trxID }) => trxID && trxID === TransactionId);
     if (payment?.amount !== String(Amount) || payment.merchantInvoiceNumber !== String(OrderId))
       throw new Refusal('There is no such payment');
-    if (!payment.isSettled) billFor(Number(OrderId), world)?.settle();
-    payment.isSettled = true;
+    settle(payment, world);
     return { Success: true };
   },
 } satisfies Answers;
+
+/** Money that was taken counts, once. */
+function settle(payment: BkashPayment, world: World) {
+  if (!payment.isSettled) billFor(Number(payment.merchantInvoiceNumber), world)?.settle(payment.due);
+  payment.isSettled = true;
+}

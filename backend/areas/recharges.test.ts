@@ -32,7 +32,9 @@ test('a recharge by bKash counts when it is confirmed, and once however often th
   const call = async (name: string, body: object = {}) =>
     (await post(`/Payment/Bkash${name}`, { authtoken: 'token', ...body })).json();
   expect(await call('CreatePayment', { amount: 200, invoiceNumber })).toMatchObject({ Success: false });
-  await call('CreatePayment', { amount: 205, invoiceNumber });
+  const { paymentID } = await call('CreatePayment', { amount: 205, invoiceNumber });
+  expect(await call('ExecutePayment')).toMatchObject({ Success: false });
+  await post(`/bkash/agreed/${paymentID}`);
   const { trxID, amount } = await call('ExecutePayment');
   expect(balance()).toBeUndefined();
   const confirmation = { TransactionId: trxID, Amount: amount, OrderId: String(invoiceNumber) };

@@ -34,6 +34,17 @@ export interface WalletEntry {
   purse: 'balance' | 'userCredit';
 }
 
+/** It has its `trxID` once the money is taken. */
+export interface BkashPayment extends BkashTransaction {
+  phone: string;
+  /** What it pays, without the gateway's fee. */
+  due: number;
+  /** The customer has confirmed it to bKash. */
+  isAgreed: boolean;
+  /** The money counts for its order or recharge. */
+  isSettled: boolean;
+}
+
 export interface PaymentsWorld {
   /** By phone, what each user has to spend: cashback and coupons, and what he paid in. */
   credits: Record<string, { balance: number; userCredit: number }>;
@@ -42,8 +53,8 @@ export interface PaymentsWorld {
   /** Every taka that moved, the oldest first. */
   ledger: Movement[];
   recharges: Recharge[];
-  /** Each has its `trxID` once the money is taken, and is settled when that counts for its order or recharge. */
-  bkashPayments: (BkashTransaction & { phone: string; isSettled: boolean })[];
+  /** The oldest first. */
+  bkashPayments: BkashPayment[];
 }
 
 export const paymentsWorld = (): PaymentsWorld => ({

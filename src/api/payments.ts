@@ -1,13 +1,29 @@
 import { useQuery } from '@tanstack/react-query';
-import type { BkashTransaction } from '#/records/payments';
+import i18next from 'i18next';
+import { taka } from '#/i18n/numbers';
+import { textOf } from '#/i18n/texts';
+import { amountsOf, type OrderListItem } from '#/records/orders';
+import { isOfPayment, type BkashTransaction } from '#/records/payments';
+import { bkashPayerNumber, hotline } from '#/settings';
 import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayment } from '#/state/openPayments';
+import { showToast } from '#/state/toast';
 import { askFlat, CallFailed, isRefusal, once, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { readAgain } from './queries';
 
-export async function isPaid(requestid: number) {
+/** The order as it stands now; none when it is gone. */
+export async function readOrder(requestid: number) {
   const { OrderList } = await readNow(ApiEndpoints.GET_MY_ORDERS, { requestid, pageNumber: 1 });
-  return !!OrderList?.[0]?.Paid;
+  return OrderList ? OrderList[0] : noAnswer();
+}
+
+/** Why an order takes no money any more; nothing as long as it does. */
+export function whyClosed(order: OrderListItem | undefined) {
+  if (!order || order.StatusId === 'Cancelled') return { en: 'This order was cancelled', bn: 'এই অর্ডারটি বাতিল হয়েছে' };
+  if (order.IsPaymentBeingConfirmed)
+    return { en: 'A payment for this order is being confirmed', bn: 'এই অর্ডারের একটি পেমেন্ট নিশ্চিত করা হচ্ছে' };
+  if (amountsOf(order).due) return null;
+  return { en: 'Nothing is left to pay for this order', bn: 'এই অর্ডারে আর কোনো পেমেন্ট বাকি নেই' };
 }
 
 /** Orders and the wallet on other screens are read again. */
@@ -26,13 +42,24 @@ export const useOpenPayments = (when = true) =>
     refetchOnReconnect: false,
   });
 
+/** Has bKash prepare a payment. Without one, an earlier payment would be taken in its place. */
+export async function createPayment({ requestId, amount }: Pick<OpenPayment, 'requestId' | 'amount'>) {
+  const asked = { phoneNumber: bkashPayerNumber, amount, invoiceNumber: requestId };
+  const created = await askFlat(ApiEndpoints.BKASH_CREATE_PAYMENT, asked);
+  if (!created.paymentID) throw new CallFailed(i18next.t('bkash:failed'), true);
+  return created;
+}
+
 /**
  * Brings a payment to its end from wherever it stopped. It can be tried as often as needed: bKash takes the money of one
- * payment once, and the back end counts it once.
+ * payment once, and the back end counts it once. What bKash said of it comes back, unless the order turned out to be
+ * paid.
  */
 export const settlePayment = (agreed: OpenPayment) =>
   once(['payment', agreed.requestId], async () => {
-    const payment = (await openPayments()).find(({ requestId }) => requestId === agreed.requestId) ?? agreed;
+    const open = (await openPayments()).find(({ requestId }) => requestId === agreed.requestId);
+    // What came to its end elsewhere in the app is asked for again.
+    const payment = open ?? { ...agreed, isSent: true };
     const transaction = payment.transaction ?? (await execute(payment));
     if (transaction) {
       await keepPayment({ ...payment, transaction });
@@ -40,32 +67,78 @@ export const settlePayment = (agreed: OpenPayment) =>
     }
     await forgetPayment(payment);
     showPaid();
+    return transaction;
   });
 
-/** After a restart: money that was taken before it counts now. */
-export async function settleTaken() {
-  const taken = (await openPayments()).filter(({ transaction }) => transaction);
-  await Promise.allSettled(taken.map(settlePayment));
+/** What was open when the app was killed, or its user signed out, comes to its end; he hears of what came to nothing. */
+export async function settleOpen() {
+  for (const payment of await openPayments())
+    await settlePayment(payment).catch((error) => {
+      const sum = taka(payment.amount);
+      const which = textOf({ en: `Your bKash payment of ${sum}`, bn: `আপনার ${sum} এর বিকাশ পেমেন্ট` });
+      if (isRefusal(error)) showToast(`${which}: ${error.message}`);
+    });
 }
 
-/** Has the money taken; nothing when the order was paid in another way since the customer agreed. */
+/**
+ * Has the money taken, of the payment that was created last: the app creates none while another has no answer. Nothing
+ * comes back when the order is paid, and most likely by this payment, whose answer was lost.
+ */
 async function execute(payment: OpenPayment) {
-  if (!payment.recharge && (await isPaid(payment.requestId))) return null;
-  try {
-    const transaction = await askFlat(ApiEndpoints.BKASH_EXECUTE_PAYMENT, {});
-    // Such an answer says nothing about the money.
-    if (!transaction.paymentID) throw new CallFailed(undefined, false);
-    if (transaction.transactionStatus !== 'Completed') throw new CallFailed(undefined, true);
-    return transaction;
-  } catch (error) {
-    if (isRefusal(error)) await forgetPayment(payment);
-    throw error;
+  if (!payment.recharge) {
+    const order = await readOrder(payment.requestId).catch(noAnswer);
+    if (payment.isSent && order?.Paid) return null;
+    const closed = whyClosed(order);
+    // What is being confirmed may be this very payment.
+    if (closed && !(payment.isSent && order?.IsPaymentBeingConfirmed)) return drop(payment, textOf(closed));
   }
+
+  await keepPayment({ ...payment, isSent: true });
+  const transaction = await askFlat(ApiEndpoints.BKASH_EXECUTE_PAYMENT, {}).catch((error) =>
+    // Whoever has to sign in anew has heard nothing of the payment.
+    isRefusal(error) && error.message !== 'AUTH_FAILED' ? drop(payment, error.message) : noAnswer(),
+  );
+  if (!transaction.paymentID) return noAnswer();
+  if (transaction.transactionStatus !== 'Completed') return drop(payment, i18next.t('bkash:failed'));
+  if (!isOfPayment(transaction, payment)) return dropFor(transaction, payment);
+  return transaction;
+}
+
+/** Nothing was said about the money: the payment stays open. */
+function noAnswer(): never {
+  throw new CallFailed(undefined, false);
+}
+
+/** Gives a payment up, and says whether its money may be gone: it was asked for before, and no answer came. */
+async function drop(payment: OpenPayment, why: string, instead?: OpenPayment): Promise<never> {
+  await forgetPayment(payment);
+  if (instead) {
+    await keepPayment(instead);
+    void settlePayment(instead).catch(() => {});
+  }
+  const money = payment.isSent
+    ? {
+        en: `If money was taken for it, please call ${hotline}.`,
+        bn: `এর জন্য টাকা কাটা হয়ে থাকলে ${hotline} এ কল করুন।`,
+      }
+    : { en: 'No money was taken for it.', bn: 'এর জন্য কোনো টাকা কাটা হয়নি।' };
+  throw new CallFailed(`${why}\n${textOf(money)}`.trim(), true);
+}
+
+/** On another phone a later payment was created, and taken. That money counts for what it was for. */
+function dropFor(transaction: BkashTransaction, payment: OpenPayment) {
+  const [requestId, amount] = [Number(transaction.merchantInvoiceNumber), Number(transaction.amount)];
+  const sum = taka(amount);
+  const why = {
+    en: `bKash has completed another payment: ${sum} for no. ${requestId}.`,
+    bn: `বিকাশ অন্য একটি পেমেন্ট সম্পন্ন করেছে: ${requestId} নম্বরের জন্য ${sum}।`,
+  };
+  return drop(payment, textOf(why), { requestId, amount, recharge: false, transaction });
 }
 
 /** The money is taken: whatever goes wrong here, the payment hasn't failed. */
 async function confirm({ trxID, amount, merchantInvoiceNumber }: BkashTransaction) {
   const asked = { TransactionId: trxID, Amount: amount, OrderId: merchantInvoiceNumber };
-  const reply = await askFlat(ApiEndpoints.BKASH_VERIFY_AFTER_PAYMENT, asked).catch(() => null);
-  if (!reply?.Success) throw new CallFailed(undefined, false);
+  const { Success } = await askFlat(ApiEndpoints.BKASH_VERIFY_AFTER_PAYMENT, asked).catch(noAnswer);
+  if (!Success) noAnswer();
 }

@@ -1,7 +1,7 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { readNews } from '#/api/news';
-import { settleTaken } from '#/api/payments';
+import { settleOpen } from '#/api/payments';
 import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
 import { watchFront } from '#/device/front';
@@ -10,7 +10,7 @@ import { watchNetwork } from '#/device/network';
 import { onPush } from '#/device/push';
 import { navigate } from '#/navigation';
 import { isCustomer } from '#/records/roles';
-import { getSession } from '#/state/session';
+import { getSession, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
 import { FeedbackPrompt } from './FeedbackPrompt';
@@ -38,13 +38,17 @@ function openAppLink(link: string) {
 export default function Overlays() {
   useEffect(() => {
     void startCrashReports();
-    void settleTaken();
     // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);
     const ends = [onPush({ arrived: readNews, tapped: openMessage }), onAppLink(openAppLink)];
     return () => ends.forEach((end) => end());
   }, []);
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  useEffect(() => {
+    void settleOpen();
+    return onlineManager.subscribe((isOnline) => isOnline && void settleOpen());
+  }, [phone]);
   return (
     <>
       <UpdatePrompt />

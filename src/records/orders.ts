@@ -154,6 +154,8 @@ export interface OrderListItem extends ReadOrder {
   /** The whole price. Where it is missing nothing is known of a payment in part. */
   TotalFee?: number;
   ServiceChargePaid: boolean;
+  /** Money was taken, and doesn't count yet. Older back ends leave it out. */
+  IsPaymentBeingConfirmed?: boolean;
   Paid: boolean;
   DiscountAmount: number;
   CashBackAmount: number;

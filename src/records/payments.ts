@@ -11,6 +11,12 @@ export interface BkashTransaction {
   merchantInvoiceNumber: string;
 }
 
+/** Whether bKash speaks of this payment. It may have cut the amount to whole poisha. */
+export const isOfPayment = (
+  { merchantInvoiceNumber, amount }: Pick<BkashTransaction, 'merchantInvoiceNumber' | 'amount'>,
+  payment: { requestId: number; amount: number },
+) => Number(merchantInvoiceNumber) === payment.requestId && Math.abs(Number(amount) - payment.amount) < 0.01;
+
 /** What the wallet holds, in taka. */
 export interface CreditBalance {
   /** Earned as cashback. */

@@ -12,6 +12,8 @@ export interface OpenPayment {
   requestId: number;
   recharge: boolean;
   amount: number;
+  /** The back end was asked to have the money taken. Without its answer nobody knows whether it was. */
+  isSent?: boolean;
   /** Known once the money is taken. */
   transaction?: BkashTransaction;
 }
@@ -31,6 +33,8 @@ let changed = Promise.resolve();
 /** One after the other and each in one go: whenever the app is killed, no payment is missing. */
 function change({ requestId }: OpenPayment, now: OpenPayment[]) {
   const phone = getSession().userInfo?.Phone;
+  // Whoever has signed out meanwhile finds it as it was.
+  if (!phone) return changed;
   changed = changed.then(async () => {
     const others = (await readAll()).filter((one) => one.requestId !== requestId || one.phone !== phone);
     await storage.set(OPEN_PAYMENTS, JSON.stringify([...others, ...now.map((one) => ({ ...one, phone }))]));

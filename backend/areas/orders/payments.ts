@@ -23,6 +23,12 @@ const hasTaken = ({ steps }: Order, step: number) => steps.some(({ StatusId }) =
 export const amountDue = (order: Order) =>
   hasTaken(order, orderSteps.cancelled) ? 0 : Math.max(0, order.fee - received(order));
 
+/** bKash has taken money for an order or a recharge, and nobody has verified it yet. */
+export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
+  bkashPayments.some(
+    ({ trxID, isSettled, merchantInvoiceNumber }) => trxID && !isSettled && Number(merchantInvoiceNumber) === requestId,
+  );
+
 /** Notes a payment in the app, without what its gateway took on top. */
 export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });

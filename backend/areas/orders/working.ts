@@ -10,7 +10,7 @@ import { staffOf, worksAt } from '../staff';
 import { findOwn, findServed } from './access';
 import { finish } from './finishing';
 import { tell, tellCustomer, tellGarage } from './news';
-import { creditCashback, isPaid, received } from './payments';
+import { creditCashback, isBeingConfirmed, isPaid, received } from './payments';
 import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { driverOf } from './views';
 import { hasWarranty } from './warranty';
@@ -35,6 +35,8 @@ export const working = {
     if (order.steps.at(-1)?.StatusId === statusid) return {};
     const isPossible = isClaim ? hasWarranty(order, world) : nextSteps(order).some(({ Id }) => Id === statusid);
     if (!isPossible) throw new Refusal('The order can not take this step now');
+    if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
+      throw new Refusal('A payment is being confirmed');
     if (worksAt(user, order.garage)) order.technician ??= phone;
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
     if (statusid === orderSteps.done) finish(order, world, details);
@@ -87,6 +89,7 @@ export const working = {
     if (isQuotation(order) || isCancelled(order)) throw new Refusal('There is nothing to pay for this order');
     if (order.fee && amount > order.fee) throw new Refusal('This is more than the order costs');
     if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid online');
+    if (isBeingConfirmed(order.RequestId, caller.world)) throw new Refusal('A payment is being confirmed');
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
     const text = { en: `The garage has received ৳${amount}`, bn: `গ্যারেজ ৳${amount} পেয়েছে` };
     tell(order.customer, order, text, caller.world);

@@ -6,6 +6,9 @@
   const dialog = document.createElement('dialog');
   dialog.style.cssText = 'margin:15vh auto 0;padding:24px;border:0;border-radius:8px;font:16px sans-serif;width:240px';
 
+  const agreed = new URL('/bkash/agreed/', document.currentScript.src);
+  let payment;
+
   const press = (text, color, action) => {
     const button = document.createElement('button');
     button.textContent = text;
@@ -18,7 +21,10 @@
     init({ paymentRequest, createRequest, executeRequestOnAuthorization, onClose }) {
       dialog.append(
         `bKash: pay BDT ${paymentRequest.amount}`,
-        press('Confirm', 'background:#e2136e;color:#fff', () => executeRequestOnAuthorization()),
+        press('Confirm', 'background:#e2136e;color:#fff', async () => {
+          await fetch(agreed + payment, { method: 'POST' }).catch(() => {});
+          executeRequestOnAuthorization();
+        }),
         press('Close', 'background:#eee;color:#333', () => {
           dialog.close();
           onClose();
@@ -27,7 +33,13 @@
       document.body.append(dialog);
       document.getElementById('bKash_button').addEventListener('click', () => createRequest(paymentRequest));
     },
-    create: () => ({ onSuccess: () => dialog.showModal(), onError: () => dialog.close() }),
+    create: () => ({
+      onSuccess({ paymentID }) {
+        payment = paymentID;
+        dialog.showModal();
+      },
+      onError: () => dialog.close(),
+    }),
     execute: () => ({ onError: () => dialog.close() }),
   };
 }

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { askFlat, failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { createPayment } from '#/api/payments';
 import { BusyLayer } from '#/components/basics/Loader';
 import { AboveKeyboard } from '#/components/page/AboveKeyboard';
 import { WebPage, type WebPageHandle } from '#/device/webPage';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';
 import { parseStored } from '#/records/json';
-import { bkashPayerNumber } from '#/settings';
 import { bkashPage, type BkashAnswer, type BkashStep } from './bkashPage';
 import { PaymentFailed } from './PaymentFailed';
 
@@ -48,11 +48,7 @@ export function BkashCheckout({ amount, requestId, onAgree }: Props) {
   }
 
   async function create() {
-    const created = await askFlat(ApiEndpoints.BKASH_CREATE_PAYMENT, {
-      phoneNumber: bkashPayerNumber,
-      amount,
-      invoiceNumber: requestId,
-    });
+    const created = await createPayment({ requestId, amount });
     setStage('created');
     return { created };
   }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOpenPayments } from '#/api/payments';
 import { Loader } from '#/components/basics/Loader';
@@ -13,6 +14,7 @@ import { UnsettledPayment } from './UnsettledPayment';
 export default function BkashPayment() {
   const { t } = useTexts();
   const { amount = 0, requestId = 0, id, recharge = false } = useParams('BkashPayment');
+  const isFocused = useIsFocused();
   const open = useOpenPayments();
   /** Another payment that has come to its end here. */
   const [earlier, setEarlier] = useState<OpenPayment | null>(null);
@@ -41,7 +43,7 @@ export default function BkashPayment() {
   if (unsettled)
     return (
       <UnsettledPayment
-        key={unsettled.requestId}
+        key={[unsettled.requestId, unsettled.transaction?.trxID].join()}
         payment={unsettled}
         serviceId={id}
         onPaid={
@@ -56,6 +58,9 @@ export default function BkashPayment() {
         onLeave={goBack}
       />
     );
+
+  // Below another screen it may not be the latest payment any more: it begins anew.
+  if (!isFocused) return <Loader />;
 
   async function agree() {
     await keepPayment({ requestId, amount, recharge });

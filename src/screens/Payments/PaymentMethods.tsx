@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ask } from '#/api/calls';
+import { ask, CallFailed, failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { isPaid, showPaid } from '#/api/payments';
+import { readOrder, showPaid, whyClosed } from '#/api/payments';
 import { withQuery } from '#/api/request';
 import { useOnce } from '#/api/useOnce';
 import { PositiveButton } from '#/components/basics/Button';
@@ -44,23 +44,34 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
   const screen = useScreen();
   const finish = useFinish();
   const [isLeaving, setLeaving] = useState(false);
-  const [isPoor, setPoor] = useState(false);
+  /** Why the wallet doesn't pay. */
+  const [refusal, setRefusal] = useState<string | null>(null);
   const { RequestId, LoginToken, ServiceId, CustomerFee } = order;
   const amount = method === 'card' || method === 'bkash' ? onlineAmount(CustomerFee, service) : Math.trunc(CustomerFee);
 
   const credit = useOnce(['credit', RequestId], {
-    run: (serviceRequestId: number) => ask(ApiEndpoints.PAY_BY_CREDIT_POINT, { serviceRequestId }),
-    look: async (serviceRequestId) => ((await isPaid(serviceRequestId)) ? {} : null),
+    // The back end charges what the order costs by then.
+    async run({ id, fee }: { id: number; fee: number }) {
+      const now = await readOrder(id).catch((error) => Promise.reject(new Error(failureText(error))));
+      const changed = whyClosed(now) ?? (now!.CustomerFee !== fee && newPrice(now!.CustomerFee));
+      if (changed) throw new CallFailed(t(changed), true);
+      return ask(ApiEndpoints.PAY_BY_CREDIT_POINT, { serviceRequestId: id });
+    },
+    look: async ({ id }) => ((await readOrder(id))?.Paid ? {} : null),
   });
 
+  const credits = spendable(service, wallet ?? {});
+  const isPoor = !!credits && credits.amount < amount;
+
   async function payByCredit() {
-    const outcome = await credit.press(RequestId);
+    const outcome = await credit.press({ id: RequestId, fee: CustomerFee });
     if (outcome?.is === 'done') {
       showPaid();
       finish({ message: t('payment_selector:success') });
     }
     if (outcome?.is === 'failed') showToast(t('ui:netError'));
-    if (outcome?.is === 'refused') setPoor(true);
+    if (outcome?.is === 'refused')
+      setRefusal(outcome.note || t(isPoor ? 'payment_selector:insufficient' : 'ui:refused'));
   }
 
   /** The gateway's page tells the app nothing. */
@@ -71,9 +82,9 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
     setTimeout(() => screen.isFocused() && navigate('Home_Screen'), BROWSER_OPENS);
   }
 
-  /** Whoever has paid in another way meanwhile is refused, too. */
+  /** The order may have changed meanwhile. */
   function closeDialog() {
-    setPoor(false);
+    setRefusal(null);
     onRefused();
   }
 
@@ -83,7 +94,6 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
     credit: payByCredit,
   };
 
-  const credits = spendable(service, wallet ?? {});
   const methods: OptionItem<PaymentMethod>[] = [
     { value: 'card', label: t('payment_selector:ssl'), icon: imageRegistry.payment_selector_screen.creditCard },
     { value: 'bkash', label: t('payment_selector:bkash'), icon: imageRegistry.payment_selector_screen.bkash },
@@ -131,9 +141,9 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
         <Text style={[sharedStyles.subText, { marginTop: 'auto' }]}>{t('fitness:charge_2_per')}</Text>
       )}
       <AlertDialog
-        visibility={isPoor}
+        visibility={refusal !== null}
         title={t('payment_selector:modal')}
-        message={t('payment_selector:insufficient')}
+        message={refusal ?? ''}
         leftButtonText={t('alert:cancel')}
         pressLeftButton={closeDialog}
         rightButtonText={t('alert:ok')}
@@ -143,3 +153,8 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
     </FormPage>
   );
 }
+
+const newPrice = (fee: number) => ({
+  en: `The price is ${taka(fee)} now. Nothing was charged yet.`,
+  bn: `মূল্য এখন ${taka(fee)}। এখনও কোনো টাকা কাটা হয়নি।`,
+});

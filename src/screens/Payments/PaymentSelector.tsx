@@ -2,12 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useOpenPayments } from '#/api/payments';
+import { useOpenPayments, whyClosed } from '#/api/payments';
 import { useService } from '#/api/services';
 import { Loader } from '#/components/basics/Loader';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { rightsTo } from '#/records/orderRights';
+import { useAuth } from '#/state/session';
 import { PaymentMethods, type PaymentMethod } from './PaymentMethods';
 import { UnsettledPayment } from './UnsettledPayment';
 
@@ -24,20 +26,30 @@ export default function PaymentSelector() {
   const details = useService(order?.ServiceId);
   const wallet = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when });
   const open = useOpenPayments(when);
+  const mayPay = rightsTo(
+    { row: order },
+    useAuth(({ userInfo }) => userInfo),
+  )('pay');
 
   if ([orders, details, wallet, open].some(({ isFetching }) => isFetching)) return <Loader />;
   if (orders.isError) return <Failed error={orders.error} onRetry={orders.refetch} />;
   if (!order) return <Notice text={t('bkash:no_order')} />;
-  if (order.Paid || !order.CustomerFee)
-    return (
-      <Notice
-        icon="check-circle-outline"
-        text={t({ en: 'Nothing is left to pay for this order', bn: 'এই অর্ডারে আর কোনো পেমেন্ট বাকি নেই' })}
-      />
-    );
   // Below the checkout it is the checkout that settles it.
   const unsettled = when && open.data?.find(({ requestId }) => requestId === id);
-  if (unsettled) return <UnsettledPayment payment={unsettled} serviceId={order.ServiceId} onRefused={open.refetch} />;
+  if (unsettled)
+    return (
+      <UnsettledPayment
+        key={unsettled.transaction?.trxID}
+        payment={unsettled}
+        serviceId={order.ServiceId}
+        onRefused={open.refetch}
+      />
+    );
+  const closed = whyClosed(order);
+  if (closed && order.IsPaymentBeingConfirmed)
+    return <Notice icon="timer-sand" text={t(closed)} action={t('ui:checkAgain')} onPress={orders.refetch} />;
+  if (closed) return <Notice icon={order.Paid ? 'check-circle-outline' : undefined} text={t(closed)} />;
+  if (!mayPay) return <Notice icon="account-outline" text={t(notOwn)} />;
   // Without the service nobody knows what the gateway costs, and whether the wallet may pay.
   if (!details.service) return <Failed error={details.error} onRetry={details.refetch} />;
   return (
@@ -51,3 +63,8 @@ export default function PaymentSelector() {
     />
   );
 }
+
+const notOwn = {
+  en: 'Only its customer can pay for this order',
+  bn: 'এই অর্ডারের পেমেন্ট শুধু এর কাস্টমার করতে পারেন',
+};

@@ -1,7 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
+import { onlineManager, useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { isRefusal } from '#/api/calls';
+import { failureText, isRefusal } from '#/api/calls';
 import { settlePayment } from '#/api/payments';
 import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
@@ -10,6 +10,7 @@ import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import type { BkashTransaction } from '#/records/payments';
 import type { OpenPayment } from '#/state/openPayments';
 import { PaymentFailed } from './PaymentFailed';
 
@@ -32,21 +33,28 @@ export function UnsettledPayment({ payment, serviceId, onPaid, onRefused, onLeav
   const { t } = useTexts();
   const finish = useFinish();
 
-  function showSuccess() {
+  function showSuccess(transaction: BkashTransaction | null) {
     if (payment.recharge) return finish({ message: t('credit:success') });
-    const message = t({ en: 'Your payment was successful', bn: 'আপনার পেমেন্ট সফল হয়েছে!' });
+    const message = transaction
+      ? t({ en: 'Your payment was successful', bn: 'আপনার পেমেন্ট সফল হয়েছে!' })
+      : t({ en: 'Your order is paid', bn: 'আপনার অর্ডারের পেমেন্ট হয়ে গেছে' });
     finish({ message, serviceId: serviceId ?? undefined });
   }
-  const { mutate, error } = useMutation({
+  const { mutate, error, isPending } = useMutation({
     mutationFn: () => settlePayment(payment),
     // Of a lost answer the back end is asked once more before anybody is alarmed.
     retry: (failures, reason) => !failures && !isRefusal(reason),
     onSuccess: onPaid ?? showSuccess,
   });
-  const settle = useEffectEvent(() => mutate());
-  useEffect(() => settle(), []);
+  const settle = useEffectEvent(() => {
+    if (!isPending && !isRefusal(error)) mutate();
+  });
+  useEffect(() => {
+    settle();
+    return onlineManager.subscribe((isOnline) => isOnline && settle());
+  }, []);
 
-  if (isRefusal(error)) return <PaymentFailed message={error.message} onLeave={onLeave} onRetry={onRefused} />;
+  if (isRefusal(error)) return <PaymentFailed message={failureText(error)} onLeave={onLeave} onRetry={onRefused} />;
   const confirming = t({ en: 'Your payment is being confirmed...', bn: 'আপনার পেমেন্ট নিশ্চিত করা হচ্ছে...' });
   if (!error && slim) return <Notice slim icon="timer-sand" text={confirming} />;
   if (!error)
