@@ -1,0 +1,82 @@
+import dayjs from 'dayjs';
+import type { UserInfoRecord } from './accounts';
+import type {
+  JobCardPartItem,
+  JobCardPriceSplit,
+  JobCardResult,
+  JobCardServiceItem,
+  JobCardTaskItem,
+} from './jobCards';
+import { isServiceProvider } from './roles';
+
+/** Who gets what of a job card's prices, and how long it is warranted. */
+
+/** Torvana's share of what a garage earns, in percent. */
+export interface CommissionInfo {
+  service: number;
+  task: number;
+  part: number;
+}
+
+type Shares = Pick<
+  JobCardResult,
+  | 'ServicePriceCommission'
+  | 'TaskPriceCommission'
+  | 'PartsPriceCommission'
+  | 'SPInitiatedCommissionPercent'
+  | 'SPInitiatedPartsPriceCommission'
+>;
+
+/** The garage's people go by their own terms, everybody else by those that the card was written under. */
+export function commissionsOf(
+  user: UserInfoRecord | null,
+  card: Shares | null | undefined,
+  isSPInitiated: boolean,
+): CommissionInfo {
+  const own: Shares | null | undefined = isServiceProvider(user) ? user?.ServiceProviderAdditionalInformation : null;
+  const terms = own ?? card;
+  return {
+    service: (isSPInitiated ? terms?.SPInitiatedCommissionPercent : terms?.ServicePriceCommission) ?? 0,
+    task: terms?.TaskPriceCommission ?? 0,
+    part: (isSPInitiated ? terms?.SPInitiatedPartsPriceCommission : terms?.PartsPriceCommission) ?? 0,
+  };
+}
+
+/** How a price is shared when the supplier has got his. */
+export function splitPrice(price: number, commission: number, supplierPrice = 0): JobCardPriceSplit {
+  const customerPrice = Math.trunc(price);
+  const earned = (supplierPrice ? customerPrice : price) - supplierPrice;
+  const torvanaPrice = (commission * earned) / 100;
+  return { customerPrice, supplierPrice, torvanaPrice, garagePrice: earned - torvanaPrice };
+}
+
+const mapSplit = (change: (field: keyof JobCardPriceSplit) => number): JobCardPriceSplit => ({
+  customerPrice: change('customerPrice'),
+  supplierPrice: change('supplierPrice'),
+  torvanaPrice: change('torvanaPrice'),
+  garagePrice: change('garagePrice'),
+});
+
+/** In whole taka, as an edited part is kept. */
+export const wholeSplit = (split: JobCardPriceSplit) => mapSplit((field) => Math.trunc(split[field]));
+
+/** Each item counts in whole taka, so that the sum can be below that of what its fractions say. */
+const sumOf = (items: (JobCardPriceSplit & { quantity?: number })[]) =>
+  mapSplit((field) => items.reduce((sum, item) => sum + Math.trunc(item[field] * (item.quantity ?? 1)), 0));
+
+/** What the card comes to. */
+export function cardTotals(items: {
+  serviceList: JobCardServiceItem[];
+  taskList: JobCardTaskItem[];
+  partsPriceList: JobCardPartItem[];
+}) {
+  const services = sumOf([...items.serviceList, ...items.taskList]);
+  const parts = sumOf(items.partsPriceList);
+  return { services, parts, all: mapSplit((field) => services[field] + parts[field]) };
+}
+
+/** The garage's usual warranty is good until it is known. */
+export const USUAL_MONTHS = 3;
+
+/** The day on which a warranty ends; in a month that is too short, its last. */
+export const warrantyEnd = (from: Date, months: number) => dayjs(from).add(months, 'month').toDate();
