@@ -1,24 +1,188 @@
-import type { JobCardResult } from '#/records/jobCards';
+import { dayText } from '#/i18n/dates';
+import { warrantyEnd, cardTotals, USUAL_MONTHS } from '#/records/jobCardMoney';
+import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
+import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
+import { parseStored } from '#/records/json';
 import { nationalPhone } from '#/records/phone';
-import type { Answers } from '../answers';
+import { getStaticConfig } from '#/records/staticConfig';
+import { vehicleTypes } from '#/records/vehicles';
+import { withDraft } from '#/state/jobCards';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { notify } from '../notify';
+import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
-import { worksAt } from './staff';
+import { findServed } from './orders/access';
+import { staffOf, worksAt } from './staff';
+import { drives } from './vehicles';
+
+const { draft, inReview, askedOffice, officeAnswered, approved, denied } = cardStates;
+const { warrantyClaimed, toInspect, sentForInspection, inspectionDeclined, cancelled } = cardStates;
 
 export const jobCards = {
-  GET_ONE_JOB_CARD(asked, { world, user, phone }) {
+  GET_ONE_JOB_CARD(asked, caller) {
+    const { world, user, phone } = caller;
     const card = world.jobCards.find((one) =>
       'Id' in asked ? one.Id === asked.Id : one.ServiceRequestId === asked.ServiceRequestId,
     );
-    const isTheirs = card && (nationalPhone(card.RequestedByPhone) === phone || worksAt(user, card.ServiceProviderId));
-    return { JobCardResult: isTheirs || user.isContactCenterAdmin ? card : null };
+    const customer = nationalPhone(card?.RequestedByPhone ?? '');
+    const mayRead = customer === phone || drives(user, customer) || worksAt(user, card?.ServiceProviderId ?? null);
+    return { JobCardResult: mayRead || user.isContactCenterAdmin ? card : null };
   },
+
+  CREATE_JOB_CARD(sent, caller) {
+    const { world, user, phone } = caller;
+    const order = findServed(sent.ServiceRequestId, caller);
+    if (cardOf(order.RequestId, world)) throw new Refusal('This order has a job card already');
+    const terms = user.ServiceProviderAdditionalInformation;
+    allow(!!terms && worksAt(user, order.garage));
+    const state = sent.JobStatus ?? draft;
+    allow(state === draft || (state === toInspect && order.answersAs === 'quotation'));
+    const card: JobCardResult = {
+      ...terms!,
+      Id: nextId(world),
+      ServiceRequestId: order.RequestId,
+      ServiceProviderId: order.garage!,
+      RequestedByPhone: order.customer,
+      ServiceProviderPhone: phone,
+      CreatedDate: new Date().toISOString(),
+      IsSPInitiated: order.addedBy === phone,
+      ServiceProviderFMTWL: terms!.FirstMonthTorvanaWarrantyLiability ?? 0,
+      ServiceProviderNEMTWL: terms!.NextElevenMonthsTorvanaWarrantyLiability ?? 0,
+      SPInitiatedFMTWL: terms!.SPInitiatedFirstMonthTorvanaWarrantyLiability ?? 0,
+      SPInitiatedNEMTWL: terms!.SPInitiatedNextElevenMonthsTorvanaWarrantyLiability ?? 0,
+      ...contentOf(sent),
+      ...stateOf(state, null),
+    };
+    world.jobCards.push(card);
+    followUp(card, world);
+    return {};
+  },
+
+  UPDATE_JOB_CARD(sent, caller) {
+    const card = findCard(sent.id, caller);
+    // A late save must not change what somebody has agreed to meanwhile.
+    const isCurrent = [card.JobStatus, stateAfterSave(card.JobStatus)].includes(sent.JobStatus);
+    if (!isCurrent || !mayEdit(standingOf(card, caller.world), caller.user)) throw overtaken(caller);
+    Object.assign(card, contentOf(sent));
+    if (sent.JobStatus !== card.JobStatus) Object.assign(card, stateOf(sent.JobStatus!, card.Note));
+    followUp(card, caller.world);
+    return {};
+  },
+
+  UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note }, caller) {
+    const card = findCard(Id, caller);
+    const moves: number[] = movesOf(standingOf(card, caller.world), caller.user);
+    if (!moves.includes(JobStatus)) throw overtaken(caller);
+    Object.assign(card, stateOf(JobStatus, note || null));
+    followUp(card, caller.world);
+    return {};
+  },
+
+  GET_MANY_TORVANA_REVIEW_JOBCARD(_sent, { world, user }) {
+    allow(user.isContactCenterAdmin);
+    return {
+      JobCardListResult: world.jobCards
+        .filter(({ JobStatus }) => JobStatus === askedOffice)
+        .map((card) => ({ Id: card.Id, ServiceRequestId: card.ServiceRequestId, TotalPrice: priceOf(card) })),
+    };
+  },
+
+  GET_REPAIR_SERVICE_AREA: () => ({ List: repairAreas }),
+  GET_REPAIR_SERVICES: ({ ServiceArea, IsIntensive }) => ({ List: repairServices(ServiceArea, IsIntensive) }),
 } satisfies Answers;
 
 export const cardOf = (order: number, { jobCards }: World) =>
   jobCards.find(({ ServiceRequestId }) => ServiceRequestId === order);
 
+function findCard(id: number | null, { world }: Caller) {
+  const card = world.jobCards.find((one) => one.Id === id);
+  if (!card) throw new Refusal('This job card is not known');
+  return card;
+}
+
+const overtaken = ({ user }: Caller) =>
+  new Refusal(
+    user.CurrentLanguage === 'bengali'
+      ? 'জব কার্ডটি এর মধ্যে এগিয়ে গেছে। নতুন অবস্থা দেখে নিন।'
+      : 'The job card has moved on meanwhile. Look at how it stands now.',
+  );
+
+/** What a save may change. */
+type Content = 'DetailJson' | 'SPWarrantyInMonths' | 'DeliveryDate' | 'DeliveryTimeSlot' | 'VehicleType';
+
+const contentOf = (sent: JobCardSaveRequest): Pick<JobCardResult, Content> => ({
+  DetailJson: sent.DetailJson,
+  SPWarrantyInMonths: sent.SPWarrantyInMonths,
+  DeliveryDate: sent.DeliveryDate ? dayText(new Date(sent.DeliveryDate)) : '9999-12-31T00:00:00',
+  DeliveryTimeSlot: sent.deliveryTimeSlot && JSON.stringify({ id: sent.deliveryTimeSlot }),
+  VehicleType: sent.vehicleType ?? vehicleTypes.car,
+});
+
+const stateOf = (JobStatus: number, Note: string | null) => {
+  const name = JobStatus === draft ? { en: 'Draft', bn: 'ড্রাফট' } : cardMoves[JobStatus as CardState];
+  return {
+    JobStatus,
+    JobStatusName: name.en,
+    JobStatusBnName: name.bn,
+    Note,
+    StatusChangedTime: new Date().toISOString().slice(0, -1),
+  };
+};
+
+function standingOf(card: JobCardResult, { appInfo }: World) {
+  const { JobCardGarageRecieveTimeOut: patience } = getStaticConfig(appInfo.StaticConfigurations);
+  const waited = Date.now() - Date.parse(`${card.StatusChangedTime}Z`);
+  return {
+    card,
+    isOver: warrantyEnd(new Date(card.CreatedDate), card.SPWarrantyInMonths ?? USUAL_MONTHS) < new Date(),
+    isLate: !!patience && waited >= patience * 1000,
+  };
+}
+
+const priceOf = ({ DetailJson }: JobCardResult) =>
+  cardTotals(withDraft(parseStored(DetailJson) ?? {})).all.customerPrice;
+
 /** The states in which a card waits for somebody's answer. */
-const turns = { customer: [2, 4, 21], garage: [5, 6, 14, 22] };
+const turns: Record<'customer' | 'garage' | 'office', number[]> = {
+  customer: [inReview, officeAnswered, toInspect],
+  garage: [approved, denied, warrantyClaimed, sentForInspection, inspectionDeclined],
+  office: [askedOffice],
+};
 
 export const waitsFor = (side: keyof typeof turns, card: JobCardResult | undefined) =>
   !!card && turns[side].includes(card.JobStatus);
+
+/** Nobody has agreed to what stands on such a card. */
+const unpriced: number[] = [draft, toInspect, sentForInspection, inspectionDeclined, cancelled];
+const unagreed = [...unpriced, inReview, askedOffice, officeAnswered, denied];
+
+/** The card is the order's price, and whoever it waits for is told. */
+function followUp(card: JobCardResult, world: World) {
+  const order = world.orders.find(({ RequestId }) => RequestId === card.ServiceRequestId);
+  const isAgreed = !(order?.answersAs === 'quotation' ? unpriced : unagreed).includes(card.JobStatus);
+  if (order && isAgreed) order.fee = priceOf(card);
+
+  const office = Object.values(world.users).filter((user) => user.isContactCenterAdmin);
+  const people = {
+    customer: [card.RequestedByPhone],
+    garage: staffOf(card.ServiceProviderId, world).map(({ Phone }) => Phone),
+    office: office.map(({ Phone }) => Phone),
+  };
+  const side = (Object.keys(people) as (keyof typeof people)[]).find((one) => waitsFor(one, card));
+  if (!side) return;
+  const { ServiceRequestId: RequestId, Id: JobCardId } = card;
+  for (const phone of people[side])
+    notify(
+      nationalPhone(phone),
+      {
+        title: { en: `Job card of order #${RequestId}`, bn: `অর্ডার #${RequestId} এর জব কার্ড` },
+        text: { en: card.JobStatusName, bn: card.JobStatusBnName },
+        about: { TypeId: JOB_CARD, RequestId, JobCardId },
+        data: { jobcardid: String(JobCardId) },
+      },
+      world,
+    );
+}
+
+/** The type of a notification that opens a job card. */
+const JOB_CARD = 8;

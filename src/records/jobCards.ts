@@ -1,3 +1,4 @@
+import type { TimeSlot } from './orders';
 import type { VehicleType } from './vehicles';
 
 /** Job cards of garages, under the names that the wire uses. */
@@ -78,9 +79,12 @@ export interface JobCardResult {
   VehicleType: VehicleType;
   CreatedDate: string;
   StatusChangedTime: string;
+  /** In the year 9999 when there is none. */
   DeliveryDate: string;
   /** JSON text of an object with the slot's `id`. */
   DeliveryTimeSlot: string | null;
+  /** As it was agreed for this card; without it the garage's usual warranty holds. */
+  SPWarrantyInMonths?: number | null;
   /** The platform's share of warranty liability: in the first month, and in the next eleven. */
   ServiceProviderFMTWL: number;
   ServiceProviderNEMTWL: number;
@@ -94,4 +98,53 @@ export interface JobCardResult {
   SPInitiatedCommissionPercent: number;
   SPInitiatedPartsPriceCommission: number;
   IsSPInitiated: boolean;
+}
+
+/** A card as it is saved, whole. */
+export interface JobCardSaveRequest {
+  /** Null for a new one. */
+  id: number | null;
+  ServiceRequestId: number;
+  /** Where the card stands. */
+  JobStatus: number | null;
+  /** What the customer pays, in taka. */
+  TotalPrice: number;
+  DetailJson: string;
+  ServiceProviderId: number | null;
+  vehicleType: VehicleType | null;
+  /** "5/31/2026". */
+  DeliveryDate: string | null;
+  deliveryTimeSlot: TimeSlot | null;
+  SPWarrantyInMonths: number;
+}
+
+export interface JobCardStatusChange {
+  Id: number;
+  JobStatus: number;
+  note?: string;
+}
+
+/** A card that waits for the contact centre. */
+export interface JobCardForReview {
+  Id: number;
+  ServiceRequestId: number;
+  TotalPrice: number;
+}
+
+/** A part of the vehicle, such as its brakes. */
+export interface RepairServiceArea {
+  Id: number;
+  Name: string;
+  EnglishName: string;
+}
+
+/** Work that garages do often, with what it usually costs. */
+export interface RepairService {
+  Id: number;
+  ServiceName: string;
+  Description: string | null;
+  CarPrice: number;
+  JeepPrice: number;
+  MicrobusPrice: number;
+  HybridPrice: number;
 }

@@ -1,0 +1,63 @@
+import { afterAll, expect, test } from 'vitest';
+import { splitPrice } from '#/records/jobCardMoney';
+import type { JobCardSaveRequest } from '#/records/jobCards';
+import { startCalled } from '../caller';
+
+const customer = '01711000001';
+const technician = '01711000003';
+const admin = '01711000007';
+
+const { call, world, close } = await startCalled();
+afterAll(close);
+
+const order = world.orders.find(
+  ({ garage, customer: phone, ServiceId }) => garage === 2087 && phone === customer && ServiceId !== 222,
+)!;
+const work = { serviceId: 0, serviceUUId: 1, serviceName: 'Brakes', englishName: 'Brakes', isServiceItem: true };
+const sheet = (price: number, sent: Partial<JobCardSaveRequest> = {}): JobCardSaveRequest => ({
+  id: null,
+  ServiceRequestId: order.RequestId,
+  JobStatus: null,
+  TotalPrice: price,
+  DetailJson: JSON.stringify({ taskList: [{ ...work, ...splitPrice(price, 10), warranty: 3 }] }),
+  ServiceProviderId: 2087,
+  vehicleType: 1,
+  DeliveryDate: '5/31/2099',
+  deliveryTimeSlot: 1,
+  SPWarrantyInMonths: 4,
+  ...sent,
+});
+const read = async (phone = technician) =>
+  (await call('GET_ONE_JOB_CARD', { ServiceRequestId: order.RequestId }, phone)).JobCardResult;
+
+test('a card goes back and forth until the customer agrees; only then it is the order’s price', async () => {
+  const fee = order.fee;
+  expect(await call('CREATE_JOB_CARD', sheet(2000), technician)).toMatchObject({ Success: true });
+  expect(await call('CREATE_JOB_CARD', sheet(2000), technician)).toMatchObject({ Success: false });
+  const { Id } = (await read())!;
+  expect(await read()).toMatchObject({ JobStatus: 1, SPWarrantyInMonths: 4 });
+  const move = (JobStatus: number, phone: string) => call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
+
+  expect(await move(5, technician)).toMatchObject({ Success: false });
+  await move(2, technician);
+  expect(world.notifications[customer]![0]).toMatchObject({ TypeId: 8, JobCardId: Id });
+  expect(await call('UPDATE_JOB_CARD', sheet(9000, { id: Id, JobStatus: 1 }), technician)).toMatchObject({
+    Success: false,
+  });
+  await move(3, customer);
+  const { JobCardListResult } = await call('GET_MANY_TORVANA_REVIEW_JOBCARD', {}, admin);
+  expect(JobCardListResult).toEqual([{ Id, ServiceRequestId: order.RequestId, TotalPrice: 2000 }]);
+  await move(4, admin);
+  await move(6, customer);
+  await call('UPDATE_JOB_CARD', sheet(1800, { id: Id, JobStatus: 6 }), technician);
+  expect(order.fee).toBe(fee);
+  await move(2, technician);
+  await move(5, customer);
+  expect(order.fee).toBe(1800);
+  expect(await read(customer)).toMatchObject({ JobStatus: 5, DeliveryTimeSlot: '{"id":1}' });
+});
+
+test('it is nobody else’s business', async () => {
+  expect(await read('01819220045')).toBeNull();
+  expect(await read('01711000002')).toMatchObject({ JobStatus: 5 });
+});
