@@ -4,6 +4,7 @@ import { newOrder } from '../backend/sample/orders';
 import {
   anotherPhone,
   breakCall,
+  choose,
   choosePicture,
   expect,
   openScreens,
@@ -205,6 +206,75 @@ test.describe('A technician', () => {
     });
   });
 
+  test('finishes an order far down in a narrowed list, which lets go of it and keeps his place', async ({
+    page,
+    backend,
+  }) => {
+    const open = Array.from({ length: 32 }, (_, index) => 5101 + index);
+    const details = { ServiceId: 311, garage: 2087, fee: 400 };
+    backend.world.orders.push(...open.map((id) => newOrder(id, '01819220045', details)));
+    await page.goto('/');
+    await openList(page);
+    await press(page, 'Menu');
+    await page.getByRole('switch', { name: 'Active Orders Only' }).click();
+    await press(page, 'Close');
+    const seen = new Set<string>();
+    const scrollTo = async (id: number) => {
+      await page.mouse.move(200, 500);
+      while (!(await card(page, id).isVisible())) {
+        for (const text of await page.getByText(/^Order #/).allTextContents()) seen.add(text);
+        await page.mouse.wheel(0, 600);
+        await page.waitForTimeout(50);
+      }
+    };
+    await scrollTo(5115);
+    await card(page, 5115).click();
+    await press(page, 'Update Status');
+    await page.getByRole('radio', { name: 'Work Completed' }).click();
+    await press(page, 'Next');
+    await press(page, 'Update');
+    await expect(page).toHaveURL(/MyOrders/);
+    await expect(card(page, 5115)).toBeHidden();
+    await expect(card(page, 5114)).toBeInViewport();
+    await scrollTo(5101);
+    expect(open.filter((id) => !seen.has(`Order #${id}`))).toEqual([5101, 5115]);
+  });
+
+  test('cancels an order only after a question that names it', async ({ page, backend }) => {
+    await page.goto('/');
+    await openOrder(page, 5016);
+    await press(page, 'Update Status');
+    await page.getByRole('radio', { name: 'Order Cancelled' }).click();
+    await press(page, 'Next');
+    await press(page, 'Update');
+    await expect(page.getByRole('alertdialog', { name: 'Cancel order #5016?' })).toBeVisible();
+    const order = backend.world.orders.find(({ RequestId }) => RequestId === 5016)!;
+    expect(order.steps).toHaveLength(1);
+    await press(page, 'Cancel order');
+    await expect(page.getByText('Status updated')).toBeVisible();
+    await openOrder(page, 5016);
+    await expect(page.getByRole('heading', { name: '5016' })).toBeVisible();
+    for (const name of ['Update Status', 'Assign Order', 'Payment: ৳400'])
+      await expect(page.getByRole('button', { name })).toHaveCount(0);
+  });
+
+  test('changes how a part was paid, and nothing else of it', async ({ page, backend }) => {
+    await page.goto('/');
+    await openOrder(page, 5012);
+    await press(page, 'Payment: ৳6,200');
+    const amount = page.getByLabel('Amount', { exact: true });
+    await expect(amount).toHaveValue('2000');
+    await amount.fill('62000');
+    await expect(page.getByText('The order costs only ৳6,200')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Update', exact: true })).toBeDisabled();
+    await amount.fill('2000');
+    await choose(page, /^Payment method/, 'bKash (Manual)');
+    await press(page, 'Update');
+    await expect(page.getByText('Updated successfully')).toBeVisible();
+    const order = backend.world.orders.find(({ RequestId }) => RequestId === 5012)!;
+    expect(order.payments).toMatchObject([{ gateway: 'bkash', amount: 2000 }]);
+  });
+
   test('sees what he did when only the answer was lost', async ({ page }) => {
     await page.goto('/');
     await openOrder(page, 5016);
@@ -213,11 +283,8 @@ test.describe('A technician', () => {
     await press(page, 'Next');
     await breakCall(page, 'UPDATE_SERVICE_STATUS', 'lost', 1);
     await press(page, 'Update');
-    await expect(page.getByText('Network error')).toBeVisible();
-    // Both in the sheet and among what has happened.
-    await expect(page.getByText('Work Started')).toHaveCount(2);
-    await press(page, 'Update');
     await expect(page.getByText('Status updated')).toBeVisible();
+    await expect(page.getByText('Network error')).toHaveCount(0);
   });
 
   test('ticks off what is done, which the customer can only read', async ({ page, backend }) => {

@@ -184,6 +184,8 @@ export function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
 
 /** In milliseconds: how long a change waits for the lists that show it. On a slow network they follow later. */
 const PATIENCE = 1000;
+export const patiently = (reading: Promise<unknown>) =>
+  Promise.race([reading, new Promise((over) => setTimeout(over, PATIENCE))]);
 
 /**
  * Sends a change, once however often it is pressed. On success the lists that show it are read again; `follow` changes
@@ -200,7 +202,7 @@ export function useSend<Sent extends object, Data extends object>(
     onError: (error) => showToast(failureText(error)),
     onSuccess: (_data, sent) => {
       follow?.(sent);
-      return Promise.race([readAgain(...shownBy), new Promise((over) => setTimeout(over, PATIENCE))]);
+      return patiently(readAgain(...shownBy));
     },
   });
 }

@@ -1,41 +1,84 @@
-import { useQuery, type InfiniteData } from '@tanstack/react-query';
-import type { OrderListItem } from '#/records/orders';
-import { ask, isRefusal, useRead, useSend } from './calls';
+import { useMutation, useQuery, type InfiniteData, type Query, type QueryFilters } from '@tanstack/react-query';
+import type { OrderListItem, OrderListQuery, OrderProcessHistory } from '#/records/orders';
+import { showToast } from '#/state/toast';
+import { ask, failureText, isAtStart, isRefusal, once, patiently, readNow, useRead } from './calls';
 import { ApiEndpoints, type Endpoint } from './endpoints';
 import { queries, readAgain } from './queries';
 
-const { CHECK_CUSTOMER_FEEDBACK, GET_MY_ORDERS, GET_ORDER_PROCESS_HISTORY, GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER } =
-  ApiEndpoints;
+const { GET_MY_ORDERS, GET_ORDER_PROCESS_HISTORY } = ApiEndpoints;
 
 const rowQuestion = (requestid: number) => ({ requestid, pageNumber: 1 });
 const rowKey = (requestid: number) => [GET_MY_ORDERS.url, rowQuestion(requestid)];
 
-type Lists = InfiniteData<{ rows: OrderListItem[] }>;
+type List = InfiniteData<{ rows: OrderListItem[] }>;
 const lists = { queryKey: [GET_MY_ORDERS.url, 'pages'] };
+const rowsOf = (list: List | undefined) => list?.pages.flatMap(({ rows }) => rows) ?? [];
 
 /** The order as a list has shown it. */
-function listed(requestid: number) {
-  const pages = queries.getQueriesData<Lists>(lists).flatMap(([, list]) => list?.pages ?? []);
-  return pages.flatMap(({ rows }) => rows).find(({ RequestId }) => RequestId === requestid);
-}
+const listed = (requestid: number) =>
+  queries
+    .getQueriesData<List>(lists)
+    .flatMap(([, list]) => rowsOf(list))
+    .find(({ RequestId }) => RequestId === requestid);
 
-/** One order as lists have it. What is read of it shows in them, too, and nobody loses his place there. */
+/** Changes the rows that lists have read, page by page. */
+const changeRows = (which: QueryFilters, rowsOn: (rows: OrderListItem[], page: number) => OrderListItem[]) =>
+  queries.setQueriesData<List>(
+    which,
+    (list) => list && { ...list, pages: list.pages.map((page, at) => ({ ...page, rows: rowsOn(page.rows, at + 1) })) },
+  );
+
+/** One order as lists have it. What is read of it shows in them, too. */
 async function readRow(requestid: number) {
   const known = queries.getQueryData<{ OrderList?: OrderListItem[] | null }>(rowKey(requestid));
   const { CompanyId = null, ParentId = null } = known?.OrderList?.[0] ?? {};
   const read = await ask(GET_MY_ORDERS, { ...rowQuestion(requestid), CompanyId, ParentId });
   const [fresh] = read.OrderList ?? [];
   if (!fresh) return known ?? read;
-  const renewed = (row: OrderListItem) => (row.RequestId === fresh.RequestId ? fresh : row);
-  queries.setQueriesData<Lists>(
-    lists,
-    (list) => list && { ...list, pages: list.pages.map((page) => ({ ...page, rows: page.rows.map(renewed) })) },
-  );
+  changeRows(lists, (rows) => rows.map((row) => (row.RequestId === requestid ? fresh : row)));
   return read;
 }
 
-/** What shows how an order stands, besides its row. */
-const shownBy = [GET_ORDER_PROCESS_HISTORY, GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER, CHECK_CUSTOMER_FEEDBACK];
+/** All that shows how an order stands, and the money for it. */
+const shownBy = [
+  GET_MY_ORDERS,
+  GET_ORDER_PROCESS_HISTORY,
+  ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER,
+  ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER,
+  ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN,
+  ApiEndpoints.GET_NOTIFICATIONS,
+  ApiEndpoints.GET_VEHICLES,
+  ApiEndpoints.GET_USER_CREDIT_BALANCE,
+  ApiEndpoints.GET_USER_CREDIT_HISTORY,
+  ApiEndpoints.CREDIT_DEDUCTION_HISTORY,
+];
+
+/**
+ * An order or money has moved, by the user's own hand or as a message says: what shows it is read again. Of a list that
+ * was read further than the screen only the order itself is, so that nobody loses his place.
+ */
+export const renewOrders = (requestid?: number) =>
+  Promise.all([
+    ...shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url], predicate: isAtStart })),
+    ...(requestid ? queries.getQueryCache().findAll({ ...lists, type: 'active' }) : [])
+      .filter((list) => !isAtStart(list))
+      .map((list) => renewIn(list as Query<List>, requestid!).catch(() => {})),
+  ]);
+
+/** Asks a list for this one order, which may no longer be what it is narrowed to. */
+async function renewIn({ queryKey, state }: Query<List>, requestid: number) {
+  if (!rowsOf(state.data).some(({ RequestId }) => RequestId === requestid)) return;
+  const question = queryKey[2] as OrderListQuery;
+  const rowsFor = async (part: Partial<OrderListQuery>) =>
+    (await ask(GET_MY_ORDERS, { ...question, ...part })).OrderList ?? [];
+  const fresh = await rowsFor({ requestid });
+  changeRows({ queryKey }, (rows) => rows.flatMap((row) => (row.RequestId === requestid ? fresh : row)));
+  if (fresh.length) return;
+  // All that follow have moved up: what begins the next page now ends this one.
+  const pageNumber = state.data!.pages.length;
+  const last = await rowsFor({ pageNumber });
+  changeRows({ queryKey }, (rows, page) => (page === pageNumber ? last : rows));
+}
 
 /** One order: its record, with all that happened to it, and its row of the lists. */
 export function useOrder(reqId: number) {
@@ -54,13 +97,31 @@ export function useOrder(reqId: number) {
   };
 }
 
-/** Changes an order, which is then read again. */
+/**
+ * Changes an order, which is then read again. Where its record shows the change, that decides after a lost answer
+ * whether it was made.
+ */
 export function useChangeOrder<Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,
   reqId: number,
+  isMade?: (order: OrderProcessHistory, sent: Sent) => boolean,
 ) {
-  const readRowAgain = () => void queries.invalidateQueries({ queryKey: rowKey(reqId) });
-  const { mutateAsync, isPending, variables } = useSend(endpoint, shownBy, readRowAgain);
+  async function change(sent: Sent) {
+    try {
+      await ask(endpoint, sent);
+    } catch (error) {
+      if (isRefusal(error) || !isMade) throw error;
+      if (!isMade(await readNow(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId }), sent)) throw error;
+    }
+  }
+  const { mutateAsync, isPending, variables } = useMutation({
+    mutationFn: (sent: Sent) => once([endpoint.url, sent], () => change(sent)),
+    onError(error) {
+      showToast(failureText(error));
+      void renewOrders(reqId);
+    },
+    onSuccess: () => patiently(Promise.all([renewOrders(reqId), readAgain(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK)])),
+  });
   return {
     isPending,
     variables,
@@ -68,13 +129,7 @@ export function useChangeOrder<Sent extends object, Data extends object>(
     send: (sent: Sent) =>
       mutateAsync(sent).then(
         () => true,
-        (error) => {
-          // What got no answer may have been done: that shows, and the same step can be sent once more.
-          const outdated = isRefusal(error) ? shownBy : [GET_ORDER_PROCESS_HISTORY];
-          void readAgain(...outdated);
-          readRowAgain();
-          return false;
-        },
+        () => false,
       ),
   };
 }

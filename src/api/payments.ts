@@ -9,7 +9,7 @@ import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayme
 import { showToast } from '#/state/toast';
 import { askFlat, CallFailed, isRefusal, once, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { readAgain } from './queries';
+import { renewOrders } from './orders';
 
 /** The order as it stands now; none when it is gone. */
 export async function readOrder(requestid: number) {
@@ -28,8 +28,7 @@ export function whyClosed(order: OrderListItem | undefined) {
 
 /** Orders and the wallet on other screens are read again. */
 export function showPaid() {
-  const { GET_MY_ORDERS, GET_USER_CREDIT_BALANCE, GET_USER_CREDIT_HISTORY } = ApiEndpoints;
-  void readAgain(GET_MY_ORDERS, GET_USER_CREDIT_BALANCE, GET_USER_CREDIT_HISTORY);
+  void renewOrders();
 }
 
 /** The payments by bKash that are not settled. Nobody but the app's own screens changes them. */

@@ -7,8 +7,8 @@ import { useCustomer } from '#/state/customer';
 import { showToast } from '#/state/toast';
 import { ask, failureText } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { renewOrders } from './orders';
 import { forgetPrices } from './prices';
-import { readAgain } from './queries';
 import { useOnce } from './useOnce';
 
 /** An order as its sender knows it; where it is sent from is found out on the way. */
@@ -80,7 +80,7 @@ export function usePlaceOrder(service: number) {
   async function place(order: OrderDraft) {
     const outcome = await press({ order });
     if (outcome?.is === 'done') {
-      void readAgain(ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_VEHICLES);
+      void renewOrders();
       forgetPrices();
       return outcome.result;
     }

@@ -1,6 +1,6 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { readNews } from '#/api/news';
+import { renewOrders } from '#/api/orders';
 import { settleOpen } from '#/api/payments';
 import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
@@ -41,7 +41,10 @@ export default function Overlays() {
     // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);
-    const ends = [onPush({ arrived: readNews, tapped: openMessage }), onAppLink(openAppLink)];
+    const ends = [
+      onPush({ arrived: ({ orderid }) => renewOrders(Number(orderid)), tapped: openMessage }),
+      onAppLink(openAppLink),
+    ];
     return () => ends.forEach((end) => end());
   }, []);
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);

@@ -61,7 +61,7 @@ export const dropPushToken = () => Notifications.unregisterForNotificationsAsync
 
 export interface PushWatch {
   /** A message came while the app is in front. */
-  arrived: () => void;
+  arrived: (data: PushData) => void;
   /** It was tapped, maybe so that the app started. */
   tapped: (data: PushData) => void;
 }
@@ -76,7 +76,7 @@ export function onPush({ arrived, tapped }: PushWatch) {
   const taps = Notifications.addNotificationResponseReceivedListener(answer);
   // The app's own notification of it arrives, too.
   const arrivals = Notifications.addNotificationReceivedListener(
-    ({ request }) => void (isRemote(request) && arrived()),
+    ({ request }) => void (isRemote(request) && arrived(dataOf(request))),
   );
   return () => {
     taps.remove();

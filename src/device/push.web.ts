@@ -32,7 +32,7 @@ export function onPush({ arrived, tapped }: PushWatch) {
     socket = new WebSocket(`${apiUrl.replace(/^http/, 'ws')}/push?token=${ownToken()}`);
     socket.onmessage = ({ data: text }) => {
       const { title, body, data = {}, opened }: PushMessage = JSON.parse(text);
-      arrived();
+      arrived(data);
       if (opened) tapped(data);
       else if (title) showBanner(title, body, () => tapped(data));
     };

@@ -324,6 +324,10 @@ export const orderSteps = {
   granted: 1016,
 } as const;
 
+/** Whether this was what happened to the order last. */
+export const hasTaken = ({ list }: OrderProcessHistory, { statusid }: Pick<ServiceStatusUpdate, 'statusid'>) =>
+  list?.at(-1)?.StatusId === statusid;
+
 /** Warranty is for paid work that is done, once. */
 export function isWarrantyClaimable(isPaid: boolean | undefined, steps: Pick<OrderTimelineEntry, 'StatusId'>[]) {
   const { done, cancelled, claimed, refused, granted } = orderSteps;

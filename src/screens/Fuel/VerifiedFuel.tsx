@@ -1,6 +1,6 @@
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
+import { renewOrders } from '#/api/orders';
 import { useOnce } from '#/api/useOnce';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
@@ -92,7 +92,7 @@ export default function VerifiedFuel() {
     if (!outcome) return;
     void rememberPlace(place);
     if (outcome.is === 'done') {
-      void readAgain(ApiEndpoints.GET_MY_ORDERS);
+      void renewOrders();
       finish({ message: t('vezizIdid:success') });
     } else if (outcome.is === 'refused') {
       showToast(outcome.note || t('ui:refused'));

@@ -1,7 +1,7 @@
 import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { openOrder } from '#/api/placeOrder';
-import { readAgain } from '#/api/queries';
+import { renewOrders } from '#/api/orders';
 import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
 import { appType } from '#/device/appType';
@@ -37,7 +37,7 @@ export function useSaveYear(vehicleId: number | null) {
       const note = outcome.is === 'unknown' ? t(openOrder) : outcome.is === 'refused' && outcome.note;
       return showToast(note || 'Something went wrong. Please try again later.');
     }
-    void readAgain(ApiEndpoints.GET_MY_ORDERS, ApiEndpoints.GET_VEHICLES);
+    void renewOrders();
     const { id, isPaidNow } = outcome.result;
     finish({
       message: t('vezizIdid:success'),

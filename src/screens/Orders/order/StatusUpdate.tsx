@@ -16,7 +16,7 @@ import { Footer } from '#/components/page/Footer';
 import { Failed } from '#/components/page/Notice';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { orderSteps } from '#/records/orders';
+import { hasTaken, orderSteps } from '#/records/orders';
 import { showToast } from '#/state/toast';
 
 const title = { en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' };
@@ -31,7 +31,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
   const [isCancelling, setCancelling] = useState(false);
   const photo = useUpload('picture', 'status-image');
   const steps = useRead(ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER, { serviceRequestId: reqId });
-  const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId);
+  const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, hasTaken);
 
   const options = (steps.data?.list ?? []).map(({ Id, Name, Description }) => ({
     value: Id,

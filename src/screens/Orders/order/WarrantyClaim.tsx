@@ -14,7 +14,7 @@ import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { orderSteps } from '#/records/orders';
+import { hasTaken, orderSteps } from '#/records/orders';
 import { showToast } from '#/state/toast';
 
 /** The way to claim warranty. What was said and written stays while the order is open. */
@@ -23,7 +23,7 @@ export function WarrantyClaim({ reqId, onDone }: { reqId: number; onDone: () => 
   const [isOpen, setOpen] = useState(false);
   const [statusNote, setNote] = useState('');
   const voice = useVoiceNote();
-  const claim = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId);
+  const claim = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, hasTaken);
   const title = t({ en: 'Claim warranty', bn: 'ওয়ারেন্টি ক্লেইম করুন' });
   const close = () => setOpen(false);
 
