@@ -6,13 +6,18 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Screen } from '#/components/page/Screen';
+import { sharedCode } from '#/device/sharedCode';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 
 export default function Splash() {
   const { t } = useTexts();
   // The next screen knows the phone numbers of the world: it is loaded while this one is looked at.
-  useEffect(() => void import('./SignInStepOne').catch(() => {}), []);
+  useEffect(() => {
+    sharedCode()
+      .then(() => import('./SignInStepOne'))
+      .catch(() => {});
+  }, []);
   const slogan = [
     t({ en: 'Your vehicle,', bn: 'গাড়ি আপনার,' }),
     t({ en: "Torvana's responsibility", bn: 'চিন্তা তোরভানা এর' }),
