@@ -251,7 +251,7 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
 test('the price follows the vehicle, the place and the coupon', async ({ page, backend }) => {
   await page.goto('/');
   await openForm(page, 302, details);
-  await chooseVehicle(page, 'Yamaha');
+  await chooseVehicle(page, 'Toyota Allion');
   const price = (amount: string) => expect(page.getByText(amount, { exact: true })).toBeVisible();
   await page.getByRole('textbox', { name: 'Coupon' }).fill('nonsense');
   await press(page, 'Check the coupon');
@@ -296,23 +296,26 @@ test('from the page of a service to a garage of his choice, and to the payment',
   await expect(page.getByRole('button', { name: 'Garage: ঢাকা অটো কেয়ার' })).toBeVisible();
   await expect(page.getByText('৳1,050', { exact: true })).toBeVisible();
 
-  // It repairs no bikes: for one it is neither chosen nor paid.
-  await pressBack(page);
-  await chooseVehicle(page, 'Yamaha');
-  await press(page, 'Next');
-  await expect(page.getByRole('button', { name: 'Garage: Select Garage' })).toBeVisible();
-  await expect(page.getByText('৳1,000', { exact: true })).toBeVisible();
-  await pressBack(page);
-  await chooseVehicle(page, 'Toyota Allion');
-  await press(page, 'Next');
-  await expect(page.getByText('৳1,050', { exact: true })).toBeVisible();
   await press(page, 'Submit');
   await press(page, 'Payment Options');
   await expect(page.getByText('৳1,050').last()).toBeVisible();
   expect(lastOrder(backend)).toMatchObject({ garage: 2087, fee: 1050 });
 });
 
-test('on a slow network the order waits for the vehicles and addresses that he has', async ({ page }) => {
+test('a service for cars is sold for no bike, however that comes to its form', async ({ page, backend }) => {
+  const [car, bike] = backend.world.vehicles;
+  await page.goto('/');
+  await openForm(page, 302, { ...details, vehicle: bike });
+  await page.getByRole('button', { name: `Vehicle: ${car!.Brand}` }).click();
+  await expect(page.getByRole('radio')).toHaveText([/Allion/]);
+  await page.getByRole('radio').click();
+  await openForm(page, 223, { ...details, vehicle: car });
+  await expect(page.getByRole('button', { name: `Vehicle: ${bike!.Brand}` })).toBeVisible();
+});
+
+test('on a slow network the order waits for the vehicles and addresses that he has', async ({ page, backend }) => {
+  const [first] = backend.world.vehicles;
+  backend.world.vehicles.push({ ...first!, Id: 109, Model: 'Axio' });
   let send = () => {};
   const isWanted = new Promise<void>((wanted) => (send = wanted));
   await page.route('**/GetManyUserAddress', (route) => isWanted.then(() => route.continue()));

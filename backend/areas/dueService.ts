@@ -9,7 +9,10 @@ function monthsAfter(date: string, months: number) {
   return due.getTime();
 }
 
-/** The service that a vehicle needs next: its servicing after its period, and its papers a year after their renewal. */
+/**
+ * The service that a vehicle needs next: its servicing after its period, and its papers a year after their renewal. The
+ * help with fitness and tax isn't for bikes.
+ */
 export function dueService(vehicle: VehicleRecord) {
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const { LastServicingDate, ServicingPeriod, FitnessExpiryDate, InsuranceExpiryDate, TaxTokenExpiryDate } = vehicle;
@@ -19,8 +22,11 @@ export function dueService(vehicle: VehicleRecord) {
       since: LastServicingDate,
       months: Number(ServicingPeriod) || 3,
     },
-    { id: serviceIds.fitnessHelp, since: FitnessExpiryDate, months: 12 },
-    { id: serviceIds.fitnessHelp, since: TaxTokenExpiryDate, months: 12 },
+    ...(isBike ? [] : [FitnessExpiryDate, TaxTokenExpiryDate]).map((since) => ({
+      id: serviceIds.fitnessHelp,
+      since,
+      months: 12,
+    })),
     { id: isBike ? serviceIds.bikeInsurance : serviceIds.carInsurance, since: InsuranceExpiryDate, months: 12 },
   ]
     .flatMap(({ id, since, months }) => (since ? { id, due: monthsAfter(since, months) } : []))

@@ -12,6 +12,7 @@ import type { OrderScreenParams, ServiceRouteParams } from '#/navigation/params/
 import { generalCashbackText } from '#/records/cashback';
 import { isOffered } from '#/records/prices';
 import { serviceName, type ServiceRecord } from '#/records/services';
+import { fitting } from '#/records/vehicleKinds';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
 import { showToast } from '#/state/toast';
 import { StepForm, type FormStep, type StepFormProps } from './StepForm';
@@ -92,9 +93,9 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
         once,
       }}
       steps={{
-        vehicle: !params.vehicle && {
+        vehicle: !fitting(params.vehicle, hides) && {
           body: <VehicleStep value={vehicle} onChange={(vehicle) => form.answer({ vehicle })} hides={hides} />,
-          required: { [t('order_service:vehicle')]: vehicle },
+          required: { [t('order_service:vehicle')]: fitting(vehicle, hides) },
         },
         ...steps,
       }}

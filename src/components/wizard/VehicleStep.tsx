@@ -9,6 +9,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { isCustomer, ordersForOthers } from '#/records/roles';
+import { fitting } from '#/records/vehicleKinds';
 import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { chooseVehicle, useChosenVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
@@ -36,7 +37,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   const search = useCustomerSearch();
   const vehicles = isForOthers ? search.vehicles : served.vehicles;
   const driven = useDriversVehicle();
-  const fits = ({ VehicleType }: ChosenVehicle) => !hides.includes(VehicleType);
+  const fits = (vehicle: ChosenVehicle) => !!fitting(vehicle, hides);
   const registered = vehicles?.filter(fits) ?? [];
   const kinds = useVehicleKinds('by code').filter(fits);
   const choices: ChosenVehicle[] = registered.length || isForOthers ? registered : kinds;

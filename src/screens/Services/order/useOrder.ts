@@ -9,6 +9,7 @@ import { deliveryTypes } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isCustomer, ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
+import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { vehicleKey } from '#/records/vehicles';
 import { setOrderData, useCustomer, type LastOrderChoices } from '#/state/customer';
 import { useForm } from '#/state/form';
@@ -64,6 +65,7 @@ function useAnswersOf(customer: string, start: () => OrderAnswers) {
 /** An order on its way: what was answered, what follows from that, and its end. */
 export function useOrder(opened: OrderScreenParams) {
   const { service, filterVehicleType = [], chosenGarage } = opened;
+  const hides = [...filterVehicleType, ...kindsWithout(service)];
   const user = useAuth(({ userInfo }) => userInfo);
   const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
   const isForOthers = ordersForOthers(user);
@@ -78,7 +80,7 @@ export function useOrder(opened: OrderScreenParams) {
   const { answers, answer } = form;
   const { delivery, isDeliverySeen } = answers;
 
-  const vehicles = useOrderVehicle(answers, filterVehicleType, search);
+  const vehicles = useOrderVehicle(answers, hides, search);
   const { vehicle } = vehicles;
   const isGiven = !!vehicle && !!opened.vehicle && vehicleKey(vehicle) === vehicleKey(opened.vehicle);
   const isFreeCheck =
@@ -177,7 +179,7 @@ export function useOrder(opened: OrderScreenParams) {
     customerphone,
     vehicles,
     /** The answers and the price that were given before belong to this vehicle. */
-    isVehicleFixed: !!params.vehicle && (!!params.isFreeOrder || typeof params.base === 'number'),
+    isVehicleFixed: !!fitting(params.vehicle, hides) && (!!params.isFreeOrder || typeof params.base === 'number'),
     hasDeliveryPage,
     isFreeOrder,
     isWrongPrice: !!answers.price && !(typedPrice > 0 && typedPrice < Infinity),

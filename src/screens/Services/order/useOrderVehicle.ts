@@ -2,6 +2,7 @@ import { useServedVehicles, type useCustomerSearch } from '#/api/customers';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { useTexts } from '#/i18n/texts';
 import { ordersForOthers } from '#/records/roles';
+import { fitting } from '#/records/vehicleKinds';
 import { vehicleKey, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { useChosenVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
@@ -20,17 +21,18 @@ export function useOrderVehicle(
   const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
   const own = useServedVehicles();
   const registered = isForOthers ? search.vehicles : own.vehicles;
-  const kinds = useVehicleKinds('by place').map((kind) =>
-    kind.VehicleType === vehicleTypes.suv ? { ...kind, label: t('vehicle:jeep') } : kind,
-  );
-  const fitting = registered?.filter(({ VehicleType }) => !hides.includes(VehicleType)) ?? [];
-  const choices: ChosenVehicle[] = !registered || fitting.length || isForOthers ? fitting : kinds;
+  const fits = (vehicle: ChosenVehicle) => !!fitting(vehicle, hides);
+  const kinds = useVehicleKinds('by place')
+    .filter(fits)
+    .map((kind) => (kind.VehicleType === vehicleTypes.suv ? { ...kind, label: t('vehicle:jeep') } : kind));
+  const served = registered?.filter(fits) ?? [];
+  const choices: ChosenVehicle[] = !registered || served.length || isForOthers ? served : kinds;
   const last = useChosenVehicle(choices);
 
   function current() {
     // The list that comes late doesn't take the place of what was typed.
     if (model) return undefined;
-    if (!chosen) return last ?? (isForOthers || fitting.length > 1 ? undefined : fitting[0]);
+    if (!chosen || !fits(chosen)) return last ?? (isForOthers || served.length > 1 ? undefined : served[0]);
     if ('isNew' in chosen) return chosen;
     if (registered) return registered.find((one) => vehicleKey(one) === vehicleKey(chosen));
     // Whoever is being looked for may be another customer.
