@@ -253,19 +253,26 @@ test.describe('A prompt rises over the home', () => {
       await expect.poll(async () => (await sentTo(page, 'GET_VEHICLES')).length).toBeGreaterThan(before);
     };
     const prompt = page.getByRole('dialog', { name: 'Health Checkup' });
-    await page.addInitScript(() => localStorage.setItem('hideAllPrompt', '5'));
+    const visitHome = async () => {
+      await page.getByRole('tab', { name: 'My Orders' }).click();
+      await expect(page).toHaveURL(/MyOrders/);
+      await page.getByRole('tab', { name: 'Home' }).click();
+    };
     await page.goto('/');
     await prompt.getByRole('button', { name: 'Close' }).click();
-
-    // The start sets the count, too; it is over when the device has reported itself.
-    await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).not.toHaveLength(0);
-    await page.evaluate(() => localStorage.setItem('hideAllPrompt', '4'));
     await readAgain();
+    await readAgain();
+    await expect(prompt).toBeHidden();
+
+    await page.evaluate(() => localStorage.setItem('hideAllPrompt', '4'));
+    await visitHome();
     await expect.poll(() => page.evaluate(() => localStorage.getItem('hideAllPrompt'))).toBe('5');
     await expect(prompt).toBeHidden();
-    await readAgain();
+    await visitHome();
     await prompt.getByRole('button', { name: 'Not needed' }).click();
-    await readAgain();
+    await page.evaluate(() => localStorage.setItem('hideAllPrompt', '5'));
+    await visitHome();
+    await expect(page).toHaveURL(/Home/);
     await expect(prompt).toBeHidden();
   });
 });

@@ -132,15 +132,32 @@ test('answers that another release kept in another form are read anew', async ({
   await expect(page.getByText('Toyota Allion 2017')).toBeVisible();
 });
 
-test('a newer release is offered until it is refused', async ({ page, backend }) => {
-  backend.world.appInfo.ReleaseNo = 29;
-  await page.goto('/');
+test('a newer release is offered at home, until it is refused', async ({ page, backend: { world } }) => {
   const prompt = page.getByRole('alertdialog', { name: 'Update' });
-  await prompt.getByRole('button', { name: 'Cancel' }).click();
+  const readAgain = async () => {
+    const before = (await sentTo(page, 'GET_APP_INFO')).length;
+    await expect(async () => {
+      await leaveAndReturn(page);
+      expect((await sentTo(page, 'GET_APP_INFO')).length).toBeGreaterThan(before);
+    }).toPass();
+  };
+  await startOn(page, { name: 'EditProfile_Screen' });
+  world.appInfo.ReleaseNo = 29;
+  await readAgain();
   await expect(prompt).toBeHidden();
+  await page.goBack();
+  await prompt.getByRole('button', { name: 'Cancel' }).click();
+  await readAgain();
+  await expect(prompt).toBeHidden();
+  world.appInfo.ReleaseNo = 30;
+  await readAgain();
+  await expect(prompt).toBeVisible();
 });
 
-test('a customer is asked about the order that ended last, once no dialog is open', async ({ page, backend }) => {
+test('a customer is asked about the order that ended last once he is at home, and no dialog is open', async ({
+  page,
+  backend,
+}) => {
   const last = backend.world.orders.findLast((order) => order.customer === customer);
   last!.steps.push({ StatusId: orderSteps.done, When: new Date().toISOString(), ImageUrl: null });
   backend.world.appInfo.ReleaseNo = 29;
@@ -152,6 +169,10 @@ test('a customer is asked about the order that ended last, once no dialog is ope
   await expect(page).not.toHaveURL(/Feedback$/);
   await update.getByRole('button', { name: 'Cancel' }).click();
   await expect(page).toHaveURL(/Feedback$/);
+  await page.goBack();
+  await leaveAndReturn(page);
+  await page.waitForTimeout(1500);
+  await expect(page).toHaveURL(/Home_Screen$/);
 });
 
 test.describe('A driver', () => {

@@ -1,14 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { isCovered } from '#/components/page/ToastBanner';
 import { allowMessages, dropPushToken, pushToken } from '#/device/push';
-import { navigate, navigationRef } from '#/navigation';
+import { navigate } from '#/navigation';
 import { isCustomer } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
+import { useAtHome } from './useAtHome';
 
 const SHOWN_AFTER = 1000;
 
@@ -24,6 +25,9 @@ async function register(isLoggedin: boolean) {
 export function FeedbackPrompt() {
   const { isLoggedin, userInfo } = useAuth();
   const forCustomer = isCustomer(userInfo);
+  const isAtHome = useAtHome();
+  /** The order that he was last asked about. */
+  const asked = useRef(0);
   const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: forCustomer });
 
   // As a question it is asked again when it failed: with the network, or when the app comes back to the front.
@@ -33,12 +37,13 @@ export function FeedbackPrompt() {
     staleTime: Infinity,
   });
 
-  useEffect(() => {
-    void delayHomePrompts(0);
-    return () => {
+  useEffect(
+    () => () => {
+      void delayHomePrompts(0);
       if (isLoggedin) void dropPushToken();
-    };
-  }, [isLoggedin]);
+    },
+    [isLoggedin],
+  );
 
   // A profile that was read anew is the moment to look for orders that ended meanwhile.
   useEffect(() => {
@@ -48,13 +53,15 @@ export function FeedbackPrompt() {
   useEffect(() => {
     if (!forCustomer || !order?.serviceRequestId || order.Status || order.serviceId === serviceIds.refuel) return;
     const { serviceRequestId: id, ServiceEnglishName: en = '', ServiceName: bn = '' } = order;
+    if (!isAtHome || asked.current === id) return;
     const timer = setInterval(() => {
       if (isCovered()) return;
+      asked.current = id;
       clearInterval(timer);
-      if (navigationRef.getCurrentRoute()?.name !== 'Feedback') navigate('Feedback', { id, name: { en, bn } });
+      navigate('Feedback', { id, name: { en, bn } });
     }, SHOWN_AFTER);
     return () => clearInterval(timer);
-  }, [forCustomer, order]);
+  }, [forCustomer, order, isAtHome]);
 
   return null;
 }

@@ -3,19 +3,21 @@ import { AlertDialog } from '#/components/page/AlertDialog';
 import { downloadUrl, openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
+import { useAtHome } from './useAtHome';
 
 /** The release number of this app; the back end knows the newest one. */
 const releaseNo = 28;
 
-/** Asks for a newer release. Once refused, it asks again when the app information is read anew. */
+/** Asks for a newer release. Once refused, it asks again at the next start, or when there is one that is newer still. */
 export function UpdatePrompt() {
   const { t } = useTexts();
-  const appInfo = useAuth((session) => session.appInfo);
-  const [refused, setRefused] = useState<typeof appInfo>(null);
-  const refuse = () => setRefused(appInfo);
+  const isAtHome = useAtHome();
+  const newest = useAuth(({ appInfo }) => appInfo?.ReleaseNo ?? releaseNo);
+  const [known, setKnown] = useState(releaseNo);
+  const refuse = () => setKnown(newest);
   return (
     <AlertDialog
-      visibility={!!appInfo && appInfo.ReleaseNo > releaseNo && appInfo !== refused}
+      visibility={isAtHome && newest > known}
       onRequestClose={refuse}
       title={t('update:title')}
       message={t('update:message')}

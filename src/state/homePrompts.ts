@@ -7,9 +7,13 @@ const DUE_AFTER = 5;
 /** Lets the home's prompts wait for so many visits; after none, the next visit may raise one. */
 export const delayHomePrompts = (visits: number) => storage.set(VISITS, String(DUE_AFTER - visits));
 
-/** Whether this visit may raise a prompt. If not, it counts towards the next one. */
+// A start of the app is as good as a long time.
+void delayHomePrompts(0);
+
+/** Whether this visit may raise a prompt: the next one then waits its time. If not, it counts towards that. */
 export async function isHomePromptDue() {
   const visits = Number.parseInt((await storage.get(VISITS)) ?? '', 10) || 0;
-  if (visits < DUE_AFTER) await storage.set(VISITS, String(visits + 1));
-  return visits >= DUE_AFTER;
+  const isDue = visits >= DUE_AFTER;
+  await storage.set(VISITS, String(isDue ? 0 : visits + 1));
+  return isDue;
 }

@@ -1,4 +1,5 @@
-import { useEffect, type PropsWithChildren } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useVehicles } from '#/api/lists';
 import { imageRegistry, storeImage } from '#/components/basics/images';
@@ -27,10 +28,15 @@ export default function RoleHome() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const [drives, refuels, repairs] = [isDriver, isFuelAttendant, worksForGarage].map((is) => is(userInfo));
+  const isAtHome = useIsFocused();
+  const isAsked = useRef(false);
+  useEffect(() => void sendDriverData(), []);
+  // The home may begin under the page that a message has opened.
   useEffect(() => {
-    void sendDriverData();
-    if (lacksProfile(getSession().userInfo)) navigate('garageProfilePrompt');
-  }, []);
+    if (!isAtHome || isAsked.current || !lacksProfile(getSession().userInfo)) return;
+    isAsked.current = true;
+    navigate('garageProfilePrompt');
+  }, [isAtHome]);
   return (
     <>
       <HomeHeader />

@@ -1,20 +1,22 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useVehicles } from '#/api/lists';
 import { isCovered } from '#/components/page/ToastBanner';
 import { storage } from '#/device/storage';
-import { navigate, useScreen } from '#/navigation';
+import { navigate } from '#/navigation';
 import { isHomePromptDue } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 
-/** A customer without a vehicle is invited to a free health check, again and again until he enters one or refuses. */
+/** A customer without a vehicle is invited to a free health check, now and then until he enters one or refuses. */
 export function useHealthCheckPrompt() {
-  const screen = useScreen();
+  const isAtHome = useIsFocused();
   const mayOffer = useAuth(({ userInfo }) => !!userInfo?.HasCallForAction);
-  const { vehicles, dataUpdatedAt, isSuccess, isFetchedAfterMount } = useVehicles({ fresh: false });
-  const isDue = mayOffer && isSuccess && isFetchedAfterMount && vehicles?.length === 0;
+  const { vehicles, isSuccess, isFetchedAfterMount } = useVehicles({ fresh: false });
+  const hasNone = mayOffer && isSuccess && isFetchedAfterMount && vehicles?.length === 0;
+  // Whatever is read anew while he stays at home, that is one visit.
   useEffect(() => {
-    if (isDue && screen.isFocused()) void offerHealthCheck();
-  }, [isDue, dataUpdatedAt, screen]);
+    if (hasNone && isAtHome) void offerHealthCheck();
+  }, [hasNone, isAtHome]);
 }
 
 async function offerHealthCheck() {
