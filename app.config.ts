@@ -1,5 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { WarningAggregator, withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
+import { WarningAggregator, withAndroidManifest, withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
 
 const mapsKey = process.env.ANDROID_GOOGLE_MAPS_KEY;
 const googleServicesFile = process.env.ANDROID_GOOGLE_SERVICES_FILE;
@@ -29,15 +29,35 @@ const withWarnings: ConfigPlugin = (config) =>
     return project;
   });
 
+const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
+
+/**
+ * An app that Android has ended and that is opened again from the list of recent ones is given the message or link once
+ * more that had started it.
+ */
+const withoutOldIntents: ConfigPlugin = (config) =>
+  withMainActivity(config, ({ modResults, ...project }) => {
+    const contents = modResults.contents.replace(
+      ON_CREATE,
+      `${ON_CREATE}
+    if ((intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
+      intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
+    }`,
+    );
+    return { ...project, modResults: { ...modResults, contents } };
+  });
+
 /** app.json, and what must not lie in the repository. */
 export default ({ config }: ConfigContext): Partial<ExpoConfig> =>
-  withWarnings({
-    ...config,
-    android: { ...config.android, googleServicesFile, ...(linksOfSite && linksOfSite.android) },
-    ios: { ...config.ios, ...(linksOfSite && linksOfSite.ios) },
-    plugins: [
-      ...(config.plugins ?? []),
-      // Without any key a map would crash the app.
-      ['react-native-maps', { androidGoogleMapsApiKey: mapsKey || 'none' }],
-    ],
-  } as ExpoConfig);
+  withoutOldIntents(
+    withWarnings({
+      ...config,
+      android: { ...config.android, googleServicesFile, ...(linksOfSite && linksOfSite.android) },
+      ios: { ...config.ios, ...(linksOfSite && linksOfSite.ios) },
+      plugins: [
+        ...(config.plugins ?? []),
+        // Without any key a map would crash the app.
+        ['react-native-maps', { androidGoogleMapsApiKey: mapsKey || 'none' }],
+      ],
+    } as ExpoConfig),
+  );

@@ -68,6 +68,9 @@ function checkAndroid() {
   const manifest = read(own);
   assert.match(manifest, /android:allowBackup="false"/, 'Android backs up what users keep in the app');
   assert.match(manifest, /geo\.API_KEY" android:value="./, 'Maps crash on Android without a key');
+
+  const activity = read('android/app/src/main/java/com/torvana/app/MainActivity.kt');
+  assert.match(activity, /FROM_HISTORY\) != 0\) \{\s+intent = .*\s+\}[^}]*super\.onCreate/, 'Old messages open again');
 }
 
 function checkIphone() {
