@@ -35,9 +35,8 @@ test.describe('A customer', () => {
   test('finds nothing in a visit that belongs to another', async ({ page }) => {
     await page.goto('/');
     const visits: [RouteName, object, object][] = [
-      ['HealthCheckService', { id: 70, isFreeOrder: true }, { id: 70, vehicle: { Id: 2 } }],
-      ['maintenanceHistory', { vehicle: { Id: 1 }, undetectedItem: { id: 5 } }, { vehicle: { Id: 2 } }],
-      ['ServiceListByParent_Screen', { id: 72, jobCardId: 512 }, { id: 82 }],
+      ['HealthCheckService', { id: 70, isFreeOrder: true }, { id: 171 }],
+      ['maintenanceHistory', { vehicle: { Id: 1 }, details: true }, { vehicle: { Id: 2 } }],
     ];
     for (const [name, first, second] of visits) {
       await follow(page, customer, name, first);
@@ -50,6 +49,25 @@ test.describe('A customer', () => {
       await pressBack(page);
       expect(await shownScreen(page)).toMatchObject({ name, params: first });
     }
+  });
+
+  test('who follows a message is led back to a page, but never out of what he is writing or paying', async ({
+    page,
+  }) => {
+    const order = { name: 'OrderStatus', params: { reqId: 5012 } } as const;
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, order, { name: 'EditProfile_Screen' });
+    await page.getByLabel('Name', { exact: true }).fill('Rakib');
+    await follow(page, customer, order.name, order.params);
+    await expect(page).toHaveURL(/OrderStatus/);
+    await pressBack(page);
+    await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Rakib');
+
+    await openScreens(page, { name: 'Home_Screen' }, order, { name: 'Wallet' });
+    await follow(page, customer, order.name, { reqId: '5012' });
+    await expect(page).toHaveURL(/OrderStatus/);
+    await pressBack(page);
+    await expect(page).toHaveURL(/Home/);
   });
 
   test('opens nothing that is for others, or that orders at a price from outside', async ({ page }) => {

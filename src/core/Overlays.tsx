@@ -8,7 +8,7 @@ import { watchFront } from '#/device/front';
 import { onAppLink } from '#/device/links';
 import { watchNetwork } from '#/device/network';
 import { onPush } from '#/device/push';
-import { navigate } from '#/navigation';
+import { openOver } from '#/navigation';
 import { isCustomer } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
@@ -21,16 +21,16 @@ import { UpdatePrompt } from './UpdatePrompt';
 function openMessage(message: object) {
   const { userInfo } = getSession();
   const route = userInfo && NotificationRouter(message, userInfo);
-  if (route) navigate(route.name, route.params);
+  if (route) openOver(route);
 }
 
-/** Services are for customers: for everybody else a link only opens the app. */
+/** Services are for customers: for everybody else, also for a guest who signs in as such, a link only opens the app. */
 function openAppLink(link: string) {
-  const { userInfo } = getSession();
-  if (!linkedRoute(link, userInfo) || (userInfo && !isCustomer(userInfo))) return;
+  if (!linkedRoute(link, getSession().userInfo)) return;
   withAccount(() => {
-    const route = linkedRoute(link, getSession().userInfo);
-    if (route) navigate(route.name, route.params);
+    const { userInfo } = getSession();
+    const route = isCustomer(userInfo) && linkedRoute(link, userInfo);
+    if (route) openOver(route);
   });
 }
 

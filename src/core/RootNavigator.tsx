@@ -124,7 +124,7 @@ export function RootNavigator({ onShown }: Props) {
                 name={name}
                 component={screen}
                 initialParams={params as undefined}
-                getId={({ params: given }) => visitId(params, given)}
+                getId={({ params: given }) => visitId(name, given)}
                 options={({ navigation, route }) => ({
                   ...presentations[shown],
                   title: titleFrom(route.params) || (title ? t(title) : ''),

@@ -1,15 +1,21 @@
 import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
+import { takesService } from '#/navigation/outside';
+import { setRouteRules } from '#/navigation/rules';
 import type { UserInfoRecord } from '#/records/accounts';
 import { siteUrl } from '#/settings';
 import { linkedRoute } from './appLinks';
 
-beforeAll(() => i18next.init({ lng: 'en' }));
+beforeAll(async () => {
+  await i18next.init({ lng: 'en' });
+  setRouteRules({ ServiceDetails_Screen: { outside: takesService }, CarWash: { outside: true }, Payment_Selector: {} });
+});
 const customer = { Role: 'customer' } as UserInfoRecord;
 
 test.each([
   ['id=82', 'EngineService', 82],
   ['id=82&sn=CarWash', 'EngineService', 82],
+  ['id=3', 'InteriorCleaningService', 3],
   ['id=196', 'VerifiedFuel', 196],
   ['id=263', 'ServiceDetails_Screen', 263],
   ['id=999', 'ServiceListByParent_Screen', 999],

@@ -16,7 +16,8 @@ export function linkedRoute(link: string, user: UserInfoRecord | null): Destinat
   const query = new URLSearchParams(link.slice(siteUrl.length + 2));
   const id = parseInt(query.get('id') ?? '', 10) || undefined;
   const name = query.get('sn');
-  const service = id && serviceRoute('link', { Id: id, ChildCount: leaves.includes(id) ? 0 : 1 }, user);
-  if (service && service.name !== 'ServiceListByParent_Screen') return service;
-  return name ? routeFromOutside(name, JSON.stringify({ id })) : service || undefined;
+  const service = id ? serviceRoute('outside', { Id: id }, user) : undefined;
+  if (id && (service?.name !== 'ServiceDetails_Screen' || leaves.includes(id))) return service;
+  if (name) return routeFromOutside(name, { id }, user);
+  return id ? { name: 'ServiceListByParent_Screen', params: { id } } : undefined;
 }

@@ -1,7 +1,15 @@
 import i18next from 'i18next';
 import { expect, test } from 'vitest';
+import { takesService } from '#/navigation/outside';
+import { setRouteRules } from '#/navigation/rules';
 import type { Role, UserInfoRecord } from '#/records/accounts';
 import { NotificationRouter, type NotificationPayload } from './pushRouter';
+
+setRouteRules({
+  ServiceDetails_Screen: { outside: takesService },
+  OrderForResource: { outside: true },
+  BkashPayment: {},
+});
 
 const asked = (ScreenParameter: unknown, ScreenName = 'ServiceDetails_Screen'): NotificationPayload => ({
   ScreenName,
@@ -28,27 +36,22 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
   ],
   ["the garage's gate", { typeid: '1' }, 'VehicleEntryExit'],
   ['the wallet, whatever else is named', { typeid: '10', ...asked({}) }, 'Wallet'],
-  ['a health profile', { typeid: '09', actionid: '3' }, 'HealthProfile', { id: '3' }],
+  ['a health profile', { typeid: '09', actionid: '3' }, 'HealthProfile', { id: 3 }],
   ['the home for driver monitoring', { servicerequestid: '235', jobcardid: '7' }, 'Home_Screen'],
   ['a job card before its service', { jobcardid: '7', servicerequestid: '82' }, 'loadJobCard', { id: 7 }],
   ['a known service', { servicerequestid: '82', orderid: '5' }, 'EngineService', { id: 82 }],
-  ['any other service', { servicerequestid: '196' }, 'ServiceDetails_Screen', { id: 196 }],
+  ['any other service', { servicerequestid: '331' }, 'ServiceDetails_Screen', { id: 331 }],
   ['an order', { orderid: '512' }, 'OrderStatus', { reqId: 512 }],
   ['the profile', { orderid: '-1' }, 'UserProfile_Screen'],
   ['the home', { orderid: 'abc' }, 'Home_Screen'],
   [
     'a named screen',
-    asked({ id: 82, serviceName: bothNames }),
+    asked({ id: '331', serviceName: bothNames }),
     'ServiceDetails_Screen',
-    { id: 82, serviceName: bothNames.en },
+    { id: 331, serviceName: bothNames.en },
   ],
+  ["a service's own screen in place of its details", asked({ id: 82, isFreeOrder: true }), 'EngineService', { id: 82 }],
   ['the offer of a shared trip', asked({ CustomerName: 'Rakib' }, 'OrderForResource'), 'OrderForResource', {}],
-  [
-    'a named screen without the id of the monitoring',
-    asked({ id: 235 }),
-    'ServiceDetails_Screen',
-    { id: null, serviceName: '' },
-  ],
 ])('a message opens %s', async (_what, message, name, params) => {
   await i18next.init({ lng: 'en' });
   const route = NotificationRouter(message, user('customer'));
@@ -63,9 +66,9 @@ test.each<[string, NotificationPayload]>([
   ['that names a payment', asked({ amount: 5 }, 'BkashPayment')],
   ['that names no screen', asked({}, 'constructor')],
   ['whose parameters are a list', asked([1])],
-  ['whose parameters are damaged', { ScreenName: 'Wallet', ScreenParameter: '{' }],
+  ['whose parameters are damaged', { ScreenName: 'OrderForResource', ScreenParameter: '{' }],
   ['of no service', { servicerequestid: 'constructor' }],
-  ['whose parameters are missing', { ScreenName: 'Wallet' }],
+  ['whose parameters are missing', { ScreenName: 'OrderForResource' }],
 ])('a message %s opens nothing', (_what, message) => {
   expect(NotificationRouter(message, user('customer'))).toBeUndefined();
 });

@@ -2,6 +2,7 @@ import type { Destination } from '#/navigation';
 import { routeFromOutside } from '#/navigation/outside';
 import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
+import { parseStored } from '#/records/json';
 import { isCustomer, isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 
@@ -46,13 +47,6 @@ const typeRoutes = new Map<string | undefined, (message: NotificationPayload) =>
   ['19', ({ actionid }) => ({ name: 'reqPartsListBidding', params: { Id: actionid } })],
 ]);
 
-/** The route that a message asks for by name; the driver monitoring is opened without its id. */
-function askedRoute({ ScreenName = '', ScreenParameter }: NotificationPayload) {
-  const route = routeFromOutside(ScreenName, ScreenParameter);
-  const isMonitoring = route?.params && 'id' in route.params && route.params.id === serviceIds.steadix;
-  return isMonitoring ? ({ ...route, params: { ...route.params, id: null } } as Destination) : route;
-}
-
 function orderRoute(orderid: string, user: UserInfoRecord): Destination | undefined {
   const order = parseInt(orderid, 10) || 0;
   if (order < 0) return { name: 'UserProfile_Screen' };
@@ -64,14 +58,14 @@ function orderRoute(orderid: string, user: UserInfoRecord): Destination | undefi
 
 /** Where a tapped message leads its user, if anywhere: of the rules below the first that applies counts. */
 export function NotificationRouter(message: NotificationPayload, user: UserInfoRecord): Destination | undefined {
-  const { typeid, actionid, ScreenName, servicerequestid, jobcardid, orderid } = message;
+  const { typeid, actionid, ScreenName, ScreenParameter, servicerequestid, jobcardid, orderid } = message;
   const ofType = typeRoutes.get(typeid);
   if (ofType) return ofType(message);
-  if (ScreenName) return askedRoute(message);
-  if (Number(typeid) === 9) return { name: 'HealthProfile', params: { id: actionid } };
+  if (ScreenName) return routeFromOutside(ScreenName, parseStored(ScreenParameter), user);
+  if (Number(typeid) === 9) return { name: 'HealthProfile', params: { id: Number(actionid) } };
   if (servicerequestid === String(serviceIds.steadix)) return { name: 'Home_Screen' };
   const [card, service] = [Number(jobcardid), Number(servicerequestid)];
   if (card) return { name: 'loadJobCard', params: { id: card } };
-  if (service) return serviceRoute('message', { Id: service }, user);
+  if (service) return serviceRoute('outside', { Id: service }, user);
   return orderid ? orderRoute(orderid, user) : undefined;
 }

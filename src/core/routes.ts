@@ -1,5 +1,6 @@
 import type { Route } from '#/components/page/route';
 import type { RouteName, RouteParams } from '#/navigation/params';
+import { setRouteRules } from '#/navigation/rules';
 import { assistantRoutes } from '#/screens/Assistant/routes';
 import { careRoutes } from '#/screens/Care/routes';
 import { driversRoutes } from '#/screens/Drivers/routes';
@@ -36,3 +37,5 @@ export const routes: { [Name in RouteName]: Route<RouteParams[Name]> } = {
   ...specialsRoutes,
   ...vehiclesRoutes,
 };
+
+setRouteRules(routes);

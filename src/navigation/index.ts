@@ -1,6 +1,7 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  NavigationRouteContext,
   useNavigation,
   usePreventRemove,
   useRoute,
@@ -8,8 +9,10 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
+import { use, useEffect } from 'react';
 import type { RouteName, RouteParams } from './params';
 import type { OrderSuccessParams } from './params/services';
+import { rulesOf } from './rules';
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
@@ -25,9 +28,41 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
-/** What tells two visits of a route apart: all that it was opened with. */
-export const visitId = (defaults: object | undefined, params: object | undefined) =>
-  JSON.stringify({ ...defaults, ...params });
+/** What tells two visits of a route apart: all that it was opened with, but for what it is called. */
+export function visitId(name: string, params: object | undefined) {
+  const { serviceName, title, ...rest }: Record<string, unknown> = { ...rulesOf(name)?.params, ...params };
+  return JSON.stringify(
+    Object.entries(rest)
+      .filter(([, value]) => value != null)
+      .sort(),
+  );
+}
+
+/** The open pages on which something is filled in or paid. */
+const unfinished = new Set<string>();
+
+/** Keeps the page open, whatever a message or a link leads to. */
+export function useUnfinished() {
+  const page = use(NavigationRouteContext)?.key;
+  useEffect(() => {
+    if (!page) return;
+    unfinished.add(page);
+    return () => void unfinished.delete(page);
+  }, [page]);
+}
+
+/**
+ * Opens what a message or a link leads to. A page that is open for the very same is returned to, unless something
+ * unfinished lies above it: then it opens anew on top.
+ */
+export function openOver({ name, params }: Destination) {
+  const { routes = [] } = navigationRef.getRootState() ?? {};
+  const wanted = visitId(name, params);
+  const open = routes.findLastIndex((route) => route.name === name && visitId(name, route.params) === wanted);
+  const isUnder = open >= 0 && routes.slice(open + 1).some(({ key }) => unfinished.has(key));
+  if (isUnder) reset(...(routes as Destination[]), { name, params } as Destination);
+  else navigate(name, params as never);
+}
 
 /** Leads back to an open screen, which is as it was left, and hands it what was found for it. */
 export function backTo<Name extends RouteName>(name: Name, params?: Partial<RouteParams[Name]>) {

@@ -1,97 +1,78 @@
 import type { Destination } from '.';
 import { textOf, type TextPair } from '#/i18n/texts';
-import { parseStored } from '#/records/json';
-import type { RouteName } from './params';
+import type { UserInfoRecord } from '#/records/accounts';
+import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import type { ServiceRouteParams } from './params/services';
+import { rulesOf } from './rules';
+import { serviceRoute } from './services';
 
-/**
- * What messages, offers and links may open by name. Closed to them stay the screens that order or pay at a price which
- * they are handed, that say in the app's own name whatever they are told, that call back who opened them, and the
- * sign-in.
- */
-const openFromOutside: ReadonlySet<string> = new Set<RouteName>([
-  'addressEdit',
-  'BidDetails',
-  'BikeInsuranceService',
-  'CarInsuranceService',
-  'CarWash',
-  'CheckInOut',
-  'CustomerRejected',
-  'CustomerReq',
-  'DriverFound',
-  'Drivers',
-  'DriverSearch',
-  'earningModal',
-  'EditProfile_Screen',
-  'EngineService',
-  'Feedback',
-  'FitnessHelpService',
-  'garageList',
-  'garageProile',
-  'HealthCheckService',
-  'HealthCheckupService',
-  'HealthProfile',
-  'Home_Screen',
-  'InteriorCleaningService',
-  'jobCardListForAdmin',
-  'loadJobCard',
-  'LocationShare',
-  'LockdownCareService',
-  'LPGConversionService',
-  'maintenanceHistory',
-  'MyOrders_Screen',
-  'myTechnician',
-  'notifications',
-  'OrderForResource',
-  'OrderStatus',
-  'PaintingService',
-  'ParkingSpaceSearch',
-  'PartsManagement',
-  'Performance',
-  'Pilotra',
-  'PolishService',
-  'productBidList',
-  'productSearch',
-  'ProductSourcing',
-  'productSourcingDetails',
-  'refuelingHistory',
-  'reqPartsListBidding',
-  'ResourceNotFound',
-  'rsHistory',
-  'search',
-  'searchVehicle',
-  'ServiceCalendars',
-  'ServiceDetails_Screen',
-  'ServiceListByParent_Screen',
-  'SpServicedVehicle',
-  'TeamList',
-  'TechnicianList',
-  'TechnicianSearch',
-  'tripEvidence',
-  'TripHistory',
-  'TripStartedCustomer',
-  'TroubleshootService',
-  'TroubleshootServiceBike',
-  'Update_VehicleInfo',
-  'UserProfile_Screen',
-  'VehicleEntryExit',
-  'Vehicles',
-  'VehicleSearch',
-  'VerifiedFuel',
-  'VuveRuz',
-  'Wallet',
-  'WashListSP',
-]);
+/** Makes of what came from outside what a parameter has to be; undefined if it is nothing of the kind. */
+type Reader<Value> = (given: unknown) => Value | undefined;
 
-interface NamedParams {
-  id?: unknown;
-  serviceName?: TextPair | string | null;
-}
+/** Numbers come as texts, too. */
+const numberOf = (given: unknown) => (typeof given === 'string' && given ? Number(given) : given);
+const isObject = (given: unknown): given is Record<string, unknown> =>
+  typeof given === 'object' && !!given && !Array.isArray(given);
 
-/** A route that is named from outside, if it may be, with the parameters that came along as JSON text. */
-export function routeFromOutside(name: string, parameters: string | undefined, more?: object): Destination | undefined {
-  const given = parseStored<NamedParams>(parameters);
-  if (!openFromOutside.has(name) || typeof given !== 'object' || !given || Array.isArray(given)) return undefined;
-  const { serviceName } = given;
-  const text = typeof serviceName === 'object' && serviceName?.bn ? textOf(serviceName) : serviceName;
-  return { name, params: { ...given, serviceName: text ?? '', ...more } } as Destination;
+export const anId: Reader<number> = (given) => {
+  const id = numberOf(given);
+  return Number.isSafeInteger(id) && (id as number) > 0 ? (id as number) : undefined;
+};
+export const anAmount: Reader<number> = (given) => {
+  const amount = numberOf(given);
+  return Number.isFinite(amount) && (amount as number) >= 0 ? (amount as number) : undefined;
+};
+export const aFlag: Reader<boolean> = (given) => (typeof given === 'boolean' ? given : undefined);
+
+/** In both languages, where only one is given, too. */
+export const aPair: Reader<TextPair> = (given) => {
+  const { en, bn } = isObject(given) ? given : { en: given, bn: given };
+  const [first] = [en, bn].filter((text) => typeof text === 'string' && text) as string[];
+  const text = (own: unknown) => (typeof own === 'string' && own) || first!;
+  return first ? { en: text(en), bn: text(bn) } : undefined;
+};
+/** In the language of the app. */
+export const aName: Reader<string> = (given) => {
+  const pair = aPair(given);
+  return pair && textOf(pair);
+};
+export const aVehicle: Reader<VehicleRecord> = (given) =>
+  isObject(given) && anId(given.Id) && Object.values<unknown>(vehicleTypes).includes(given.VehicleType)
+    ? (given as unknown as VehicleRecord)
+    : undefined;
+
+/** By its id alone: the page reads the rest. */
+export const aKnownVehicle: Reader<{ Id: number }> = (given) => {
+  const Id = isObject(given) ? anId(given.Id) : undefined;
+  return Id ? { Id } : undefined;
+};
+
+/** Which parameters a route takes from outside, and those without which it can't be opened. What doesn't fit is dropped. */
+export const takes =
+  <Params extends object>(readers: { [Name in keyof Params]?: Reader<Params[Name]> }, ...needed: (keyof Params)[]) =>
+  (given: Record<string, unknown>) => {
+    const read = Object.entries<Reader<unknown> | undefined>(readers)
+      .map(([name, reader]) => [name, reader?.(given[name])] as const)
+      .filter(([, value]) => value !== undefined);
+    const params = Object.fromEntries(read) as Params;
+    return needed.every((name) => name in params) ? params : undefined;
+  };
+
+export const takesService = takes<ServiceRouteParams>({
+  id: anId,
+  serviceName: aName,
+  vehicle: aVehicle,
+  isFreeOrder: aFlag,
+  DiscountPercent: anAmount,
+  DiscountedFixedPrice: anAmount,
+});
+
+/** A route that is named from outside, if it may be, with what it takes of the parameters that came along. */
+export function routeFromOutside(name: string, given: unknown, user: UserInfoRecord | null): Destination | undefined {
+  const { outside } = rulesOf(name) ?? {};
+  const params = outside && isObject(given) ? (outside === true ? {} : outside(given)) : undefined;
+  if (!params) return undefined;
+  const { id, ...more } = params as ServiceRouteParams;
+  if (name === 'ServiceDetails_Screen' && id) return serviceRoute('outside', { Id: id }, user, more);
+  return { name, params } as Destination;
 }

@@ -14,39 +14,37 @@ test.each<[ServicePlace, number | KnownService, string | undefined, Role?]>([
   ['catalogue', { Id: 82, ChildCount: 2 }, 'EngineService'],
   ['catalogue', { Id: 82, ParentLevel: 150 }, 'EngineService'],
   ['catalogue', { Id: 900, ParentLevel: 151 }, 'serviceIntro'],
-  ['catalogue', 70, 'ServiceDetails_Screen'],
+  ['catalogue', 70, 'HealthCheckService'],
+  ['catalogue', 331, 'ServiceDetails_Screen'],
   ['catalogue', 196, 'VerifiedFuel'],
   ['catalogue', 196, 'VerifiedFuelDriver', 'driver'],
   ['catalogue', 196, 'ServiceDetails_Screen', 'sp'],
   ['catalogue', { Id: 196, ChildCount: 1 }, 'ServiceListByParent_Screen', 'fa'],
   ['home', { Id: 72, ChildCount: 62 }, 'ServiceListByParent_Screen'],
-  ['tile', 70, 'HealthCheckService'],
-  ['tile', 222, 'TroubleshootService'],
-  ['search', 2, 'CarWash'],
-  ['search', 222, 'ServiceDetails_Screen'],
+  ['search', 222, 'TroubleshootService'],
   ['search', { Id: 900, ParentLevel: 151 }, 'ServiceDetails_Screen'],
-  ['link', 2, 'ServiceDetails_Screen'],
-  ['message', 2, 'CarWash'],
-  ['message', 196, 'ServiceDetails_Screen'],
-  ['order', 3, 'ServiceDetails_Screen'],
+  ['outside', 196, 'VerifiedFuel'],
+  ['order', 4, 'PolishService'],
   ['order', 196, undefined, 'sp'],
-  ['vehicle', 213, 'Vehicles'],
-  ['jobCard', 82, 'ServiceDetails_Screen'],
+  ['vehicle', 69, 'BikeInsuranceService'],
 ])('from %s, %o opens %s', (from, service, name, role) => {
   expect(route(from, service, role)).toBe(name);
 });
 
-test('a service takes along what its screen reads, and the monitoring no id: there, it would be a driver', () => {
-  const names = { ServiceName: 'পেইন্টিং', EnglishName: 'Painting' };
-  const more = { jobCardId: 512, commision: 10 };
-  expect(serviceRoute('catalogue', { Id: 132, ...names }, null, more)?.params).toEqual({
-    id: 132,
-    serviceName: 'Painting',
+test('a service takes along what was chosen before, and the monitoring no id: there, it would be a driver', () => {
+  const painting = { Id: 132, ServiceName: 'পেইন্টিং', EnglishName: 'Painting' };
+  const garageInfo = { value: 2087, label: 'ঢাকা অটো কেয়ার', rankValue: 3 };
+  expect(serviceRoute('catalogue', painting, null, { garageInfo })).toEqual({
+    name: 'PaintingService',
+    params: { id: 132, serviceName: 'Painting', garageInfo },
   });
-  expect(serviceRoute('catalogue', { Id: 900, ...names, ChildCount: 1 }, null, more)?.params).toEqual({
-    id: 900,
-    serviceName: 'Painting',
-    ...more,
-  });
-  expect(serviceRoute('catalogue', { Id: 235 }, null, more)?.params).toBeUndefined();
+  expect(serviceRoute('catalogue', { Id: 235 }, null, { garageInfo })?.params).toBeUndefined();
+});
+
+test('a service that is meant for a job card gets there from its details', () => {
+  for (const more of [{ jobCardId: 512, commision: 10 }, { fromJobCard: true }])
+    expect(serviceRoute('catalogue', { Id: 4 }, null, more)).toMatchObject({
+      name: 'ServiceDetails_Screen',
+      params: { id: 4, ...more },
+    });
 });

@@ -6,7 +6,7 @@ import { isQuotationService, serviceIds as ids } from '#/records/services';
 import type { RouteName } from './params';
 import type { ServiceRouteParams } from './params/services';
 
-/** Services that don't open in their details. */
+/** Services that don't open in their details: those know neither their price nor what has to be asked. */
 const screens: Partial<Record<number, RouteName>> = {
   [ids.carWash]: 'CarWash',
   [ids.interiorCleaning]: 'InteriorCleaningService',
@@ -20,12 +20,21 @@ const screens: Partial<Record<number, RouteName>> = {
   [ids.gasConversion]: 'LPGConversionService',
   [ids.fitnessHelp]: 'FitnessHelpService',
   [ids.carPaint]: 'PaintingService',
+  [ids.lockdownCare]: 'LockdownCareService',
   [ids.subscriptions]: 'Vehicles',
+  [ids.carSubscription]: 'Vehicles',
+  [ids.bikeSubscription]: 'Vehicles',
   [ids.carRepair]: 'TroubleshootService',
   [ids.steadix]: 'Pilotra',
 };
-const refuelScreen = (user: UserInfoRecord | null) =>
-  isCustomer(user) ? 'VerifiedFuel' : isDriver(user) ? 'VerifiedFuelDriver' : undefined;
+const screenOf = (id: number, user: UserInfoRecord | null) =>
+  id !== ids.refuel
+    ? screens[id]
+    : isCustomer(user)
+      ? 'VerifiedFuel'
+      : isDriver(user)
+        ? 'VerifiedFuelDriver'
+        : undefined;
 
 /** These begin without knowing what was opened. */
 const withoutParams: RouteName[] = ['CarWash', 'Pilotra'];
@@ -33,19 +42,7 @@ const withoutParams: RouteName[] = ['CarWash', 'Pilotra'];
 /** As parents of other services, these open their list. */
 const ownAsLeaf: number[] = [ids.interiorCleaning, ids.polish, ids.carInsurance, ids.bikeInsurance];
 
-const everywhere = [
-  ids.troubleshooting,
-  ids.bikeTroubleshooting,
-  ids.engineServicing,
-  ids.gasConversion,
-  ids.fitnessHelp,
-  ids.carPaint,
-  ids.subscriptions,
-];
-
 interface Place {
-  /** Which services open in a screen of their own when they are opened here. */
-  own: number[];
   /** Asks a guest to sign in before anything opens. */
   question?: TextKey;
   /** Whoever can't refuel gets nothing in its place. */
@@ -54,21 +51,17 @@ interface Place {
 
 /** Where services are opened. */
 const places = {
-  catalogue: {
-    own: [...everywhere, ...ownAsLeaf, ids.refuel, ids.carWash, ids.carRepair, ids.steadix],
-    question: 'alert:notLoggedin',
-  },
-  /** The home's groups of services, and the pictures on a driver's home. */
-  home: { own: [...everywhere, ids.refuel, ids.carRepair] },
-  tile: { own: [...everywhere, ids.refuel, ids.healthCheck, ids.carRepair], question: 'alert:notLoggedin' },
-  search: { own: [...everywhere, ids.refuel, ids.carWash, ids.steadix], question: 'alert:order_message' },
-  link: { own: [...everywhere, ids.refuel, ids.healthCheck, ids.carRepair], question: 'alert:notLoggedin' },
-  message: { own: [...everywhere, ids.carWash, ids.healthCheck] },
+  catalogue: { question: 'alert:notLoggedin' },
+  /** The home's groups of services. */
+  home: {},
+  tile: { question: 'alert:notLoggedin' },
+  search: { question: 'alert:order_message' },
+  /** A message, an offer or a link. */
+  outside: {},
   /** An order that is placed once more. */
-  order: { own: [...everywhere, ids.refuel], refuelOrNothing: true },
+  order: { refuelOrNothing: true },
   /** What a vehicle needs next. */
-  vehicle: { own: [...everywhere, ids.refuel], refuelOrNothing: true },
-  jobCard: { own: [] },
+  vehicle: { refuelOrNothing: true },
 } satisfies Record<string, Place>;
 
 export type ServicePlace = keyof typeof places;
@@ -84,7 +77,7 @@ export interface KnownService {
   ChildCount?: number;
 }
 
-/** The screen of a service, and what that takes along. */
+/** The screen of a service, and what that takes along. What is meant for a job card goes there from the details. */
 export function serviceRoute(
   from: ServicePlace,
   service: KnownService,
@@ -92,16 +85,15 @@ export function serviceRoute(
   more: ServiceRouteParams = {},
 ): Destination | undefined {
   const { Id: id, ServiceName, EnglishName, ParentLevel: parentLevel, ChildCount } = service;
-  const { own, refuelOrNothing } = placeOf(from);
-  const serviceName = textOf({ en: EnglishName ?? '', bn: ServiceName ?? '' });
-
-  if (own.includes(id) && !(ChildCount && ownAsLeaf.includes(id))) {
-    const name = id === ids.refuel ? refuelScreen(user) : screens[id];
-    const params = name && withoutParams.includes(name) ? undefined : { serviceName, id, vehicle: more.vehicle };
-    if (name) return { name, params } as Destination;
-    if (refuelOrNothing) return undefined;
-  }
+  const serviceName = textOf({ en: EnglishName ?? '', bn: ServiceName ?? '' }) || more.serviceName || '';
   const params = { ...more, serviceName, id };
+
+  const isForCard = !!more.jobCardId || !!more.fromJobCard;
+  if (!isForCard && !(ChildCount && ownAsLeaf.includes(id))) {
+    const name = screenOf(id, user);
+    if (name) return { name, params: withoutParams.includes(name) ? undefined : params } as Destination;
+    if (id === ids.refuel && placeOf(from).refuelOrNothing) return undefined;
+  }
   if (ChildCount) return { name: 'ServiceListByParent_Screen', params };
   return from === 'catalogue' && isQuotationService(service)
     ? { name: 'serviceIntro', params: { ...params, parentLevel } }

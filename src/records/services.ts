@@ -31,6 +31,7 @@ export const serviceIds = {
   bikeServicing: 223,
   /** What health checks are about; the two that can be ordered stand below it. */
   healthChecks: 224,
+  lockdownCare: 225,
   /** The own car carries advertising. */
   bodyShare: 233,
   /** The driver monitoring. */

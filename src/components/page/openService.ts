@@ -3,6 +3,7 @@ import { routeFromOutside } from '#/navigation/outside';
 import type { ServiceRouteParams } from '#/navigation/params/services';
 import { placeOf, serviceRoute, type KnownService, type ServicePlace } from '#/navigation/services';
 import type { OfferRecord } from '#/records/home';
+import { parseStored } from '#/records/json';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { getSession } from '#/state/session';
@@ -34,6 +35,7 @@ export function openSubscription(vehicle: VehicleRecord, customerPhone?: string)
 
 /** An offer names its own screen. */
 export function openOffer({ ScreenName, ScreenParameter, DiscountPercent, DiscountedFixedPrice }: OfferRecord) {
-  const route = routeFromOutside(ScreenName, ScreenParameter, { DiscountPercent, DiscountedFixedPrice });
+  const given = { ...parseStored<object>(ScreenParameter), DiscountPercent, DiscountedFixedPrice };
+  const route = routeFromOutside(ScreenName, given, getSession().userInfo);
   if (route) navigate(route.name, route.params);
 }

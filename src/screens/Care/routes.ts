@@ -1,5 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { takesService } from '#/navigation/outside';
 import type { CareParams } from '#/navigation/params/care';
 import { hasAccount, worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -22,6 +23,7 @@ export const careRoutes: Routes<CareParams> = {
     screen: lazy(() => import('./subscriptions/ServiceCalendars')),
     for: hasAccount,
     title: 's_calendar:title',
+    outside: true,
   },
   ServiceCalendarUpdate: {
     screen: lazy(() => import('./subscriptions/ServiceCalendarUpdate')),
@@ -33,48 +35,61 @@ export const careRoutes: Routes<CareParams> = {
     for: hasAccount,
     title: 's_calendar:title',
     params: { serviceName: '' },
+    outside: takesService,
   },
   EngineService: {
     screen: lazy(() => import('./engine/EngineService')),
     for: hasAccount,
     title: 'service:engine',
     shown: 'animated',
-    params: { vehicle: null },
+    params: { id: serviceIds.engineServicing, vehicle: null },
+    outside: takesService,
   },
   HealthCheckupService: {
     screen: lazy(() => import('./HealthCheckup')),
     title: 'service:health_checkup',
     shown: 'animated',
     params: { id: null, isFreeOrder: false },
+    outside: takesService,
   },
   LockdownCareService: {
     screen: lazy(() => import('./LockdownCare')),
     title: 'service:lockdown',
     shown: 'animated',
     params: { vehicle: null },
+    outside: takesService,
   },
   TroubleshootService: {
     screen: lazy(() => import('./troubleshooting/CarTroubleshooting')),
     title: 'service:troubleshoot_service',
     shown: 'animated',
     params: { id: serviceIds.troubleshooting, vehicle: null },
+    outside: takesService,
   },
   TroubleshootServiceBike: {
     screen: lazy(() => import('./troubleshooting/BikeTroubleshooting')),
     title: 'service:troubleshoot_service_bike',
     shown: 'animated',
     params: { id: serviceIds.bikeTroubleshooting, vehicle: null },
+    outside: takesService,
   },
   InteriorCleaningService: {
     screen: lazy(() => import('./cleaning/InteriorCleaning')),
     shown: 'animated',
     params: { id: serviceIds.interiorCleaning, vehicle: null },
+    outside: takesService,
   },
   PolishService: {
     screen: lazy(() => import('./cleaning/Polish')),
     shown: 'animated',
     params: { id: serviceIds.polish, vehicle: null },
+    outside: takesService,
   },
-  CarWash: { screen: lazy(() => import('./wash/CarWash')), title: 'garageProfile:car_wash' },
-  WashListSP: { screen: lazy(() => import('./wash/WashList')), for: worksForGarage, title: 'garageProfile:car_wash' },
+  CarWash: { screen: lazy(() => import('./wash/CarWash')), title: 'garageProfile:car_wash', outside: true },
+  WashListSP: {
+    screen: lazy(() => import('./wash/WashList')),
+    for: worksForGarage,
+    title: 'garageProfile:car_wash',
+    outside: true,
+  },
 };

@@ -1,9 +1,11 @@
 import type { Routes } from '#/components/page/route';
+import { anId, takes } from '#/navigation/outside';
 import type { DriversParams } from '#/navigation/params/drivers';
+import { serviceIds } from '#/records/services';
 
 export const driversRoutes: Routes<DriversParams> = {
   DriverAdd: { params: { driver: null } },
-  Drivers: { title: 'driver:title', back: false },
+  Drivers: { title: 'driver:title', back: false, outside: true },
   AssignDriver: { title: 'vehicle:assign_driver' },
   AssignDriverToVehicle: { title: 'vehicle:details' },
   AssignVehicleToDriver: { title: 'driver:assign_vehicle' },
@@ -24,6 +26,8 @@ export const driversRoutes: Routes<DriversParams> = {
   Pilotra: {
     title: { en: 'Pilotra', bn: 'পাইলোট্রা' },
     params: { id: null, steadixCustomerFee: null, steadixRequestId: null, isRenewing: false, notPreselected: false },
+    // Who names the service means no driver.
+    outside: takes({ id: (given) => (anId(given) === serviceIds.steadix ? undefined : anId(given)) }),
   },
   trips: { params: { phone: null, expireDate: null } },
   tripOption: {
@@ -31,9 +35,14 @@ export const driversRoutes: Routes<DriversParams> = {
     shown: 'slide',
     params: { phone: null, expireDate: null },
   },
-  tripEvidence: { title: { en: 'Evidence', bn: 'এভিডেন্স' }, shown: 'slide', params: { phone: null, expireDate: null } },
+  tripEvidence: {
+    title: { en: 'Evidence', bn: 'এভিডেন্স' },
+    shown: 'slide',
+    params: { phone: null, expireDate: null },
+    outside: true,
+  },
   TripDetails: { title: 'trip_details:title', params: { trip: null } },
   TripSummary: { title: { en: 'Trip Summary', bn: 'Trip Summary' }, params: { trip: null } },
-  TripHistory: { title: { en: 'Driving History', bn: 'Driving History' }, params: { trip: null } },
+  TripHistory: { title: { en: 'Driving History', bn: 'Driving History' }, params: { trip: null }, outside: true },
   TripHistoryDetails: { title: { en: 'Trip History Details', bn: 'Trip History Details' }, params: { trip: null } },
 };

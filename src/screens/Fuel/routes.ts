@@ -1,5 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { takesService } from '#/navigation/outside';
 import type { FuelParams } from '#/navigation/params/fuel';
 import { isCustomer, isDriver, isFuelAttendant } from '#/records/roles';
 
@@ -10,6 +11,7 @@ export const fuelRoutes: Routes<FuelParams> = {
     title: 'dynamic_form:step',
     shown: 'animated',
     params: { id: 0, vehicle: null },
+    outside: takesService,
   },
   VerifiedFuelDriver: {
     screen: lazy(() => import('./VerifiedFuelDriver')),

@@ -1,17 +1,18 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { anId, takes } from '#/navigation/outside';
 import type { GarageOfficeParams } from '#/navigation/params/garageOffice';
 import { isContactCentre, mayManageGarage, worksForGarage } from '#/records/roles';
 
 export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   SPSalesReport: { for: worksForGarage },
-  SpServicedVehicle: { for: worksForGarage, title: 'menu:served' },
-  VehicleEntryExit: {},
-  CheckInOut: { for: worksForGarage, title: 'menu:check_in' },
+  SpServicedVehicle: { for: worksForGarage, title: 'menu:served', outside: true },
+  VehicleEntryExit: { outside: true },
+  CheckInOut: { for: worksForGarage, title: 'menu:check_in', outside: true },
   SPPriceUpdate: { for: mayManageGarage, title: 'menu:service_price' },
   jobCard: {},
-  loadJobCard: { title: 'jobCard:title' },
-  jobCardListForAdmin: { for: isContactCentre, title: 'jobCard:title' },
+  loadJobCard: { title: 'jobCard:title', outside: takes({ id: anId }, 'id') },
+  jobCardListForAdmin: { for: isContactCentre, title: 'jobCard:title', outside: true },
   jobCardPrompt: {
     screen: lazy(() => import('./JobCardPrompt')),
     header: false,
@@ -22,11 +23,11 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   addItemInfo: { title: { en: 'Add Item Info', bn: 'Add Item Info' }, shown: 'animated' },
   inventory: { title: 'garage:parts_title', params: { modalState: false } },
   productEntry: { title: { en: 'Product Entry', bn: 'Product Entry' }, shown: 'animated' },
-  productSearch: { title: 'garage:parts_search_title' },
+  productSearch: { title: 'garage:parts_search_title', outside: true },
   productDetails: { title: 'garage:parts_details_title' },
   productFilter: { title: { en: 'Product Filter', bn: 'Product Filter' }, shown: 'animated' },
-  TechnicianList: { for: mayManageGarage, title: 'menu:technicians' },
+  TechnicianList: { for: mayManageGarage, title: 'menu:technicians', outside: true },
   TechnicianDetails: { for: mayManageGarage, title: { en: 'Technician Details', bn: 'টেকনিশিয়ান' } },
-  Performance: { for: mayManageGarage, title: 'menu:performance' },
+  Performance: { for: mayManageGarage, title: 'menu:performance', outside: true },
   editGarageProile: { for: worksForGarage, title: 'garageProfile:title' },
 };

@@ -6,15 +6,16 @@ import { useServices } from '#/api/services';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { OptionSheet } from '#/components/choices/OptionSheet';
 import { Tabs } from '#/components/choices/Tabs';
 import { ServiceList } from '#/components/lists/ServiceList';
 import { Footer } from '#/components/page/Footer';
-import { withAccount } from '#/components/page/GuestGate';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
+import { openService } from '#/components/page/openService';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { backTo, navigate, useParams } from '#/navigation';
+import { backTo, useParams } from '#/navigation';
 import type { GarageInfo, GarageProfileRecord } from '#/records/garages';
 import { isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -95,23 +96,25 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
         empty={<Notice text={t('service:not_available')} />}
         footer={forTechnician ? <GarageCommissionInfo /> : undefined}
       />
-      {!forTechnician && <MainAction garage={garageInfo} />}
+      {!forTechnician && <MainAction garage={garageInfo} offered={offered.map(({ value }) => value)} />}
     </View>
   );
 }
 
+interface ActionProps {
+  garage: GarageInfo;
+  /** The groups of services that it has. */
+  offered: number[];
+}
+
 /** Has the vehicle repaired here; or chooses the garage, when that is what the profile was opened for. */
-function MainAction({ garage }: { garage: GarageInfo }) {
+function MainAction({ garage, offered }: ActionProps) {
   const { t } = useTexts();
   const { forOrder } = useParams('garageProile');
-  const repair = () =>
-    withAccount(() =>
-      navigate('TroubleshootService', {
-        serviceName: t({ en: 'General Troubleshooting', bn: 'জেনারেল ট্রাবলশুটিং' }),
-        id: serviceIds.troubleshooting,
-        garageInfo: garage,
-      }),
-    );
+  const [asks, setAsks] = useState(false);
+  const repair = (Id: number) => openService('catalogue', { Id }, { garageInfo: garage });
+  const forBikes = offered.includes(serviceIds.allForBikes);
+  const forCars = offered.some((group) => group !== serviceIds.allForBikes && group !== OTHERS);
   return (
     <Footer>
       {!!forOrder?.price && (
@@ -125,7 +128,22 @@ function MainAction({ garage }: { garage: GarageInfo }) {
       <PositiveButton
         showNextIcon
         text={t(forOrder ? 'garageProfile:selectItem' : 'garageProfile:btn_title')}
-        onPress={forOrder ? () => backTo('Order_A_Service_Screen_Old', { chosenGarage: garage }) : repair}
+        onPress={() => {
+          if (forOrder) backTo('Order_A_Service_Screen_Old', { chosenGarage: garage });
+          else if (forBikes && forCars) setAsks(true);
+          else repair(forBikes ? serviceIds.bikeTroubleshooting : serviceIds.troubleshooting);
+        }}
+      />
+      <OptionSheet
+        title={t('vehicle:vehicle_type')}
+        data={[
+          { value: serviceIds.troubleshooting, label: t({ en: 'Car', bn: 'গাড়ি' }) },
+          { value: serviceIds.bikeTroubleshooting, label: t('vehicle:bike') },
+        ]}
+        selected={null}
+        onChange={repair}
+        visibility={asks}
+        onRequestClose={() => setAsks(false)}
       />
     </Footer>
   );

@@ -13,7 +13,7 @@ import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { Notice } from '#/components/page/Notice';
 import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation';
+import { openOver } from '#/navigation';
 import type { NotificationRecord } from '#/records/home';
 import { useNow } from '#/state/clock';
 import { getSession } from '#/state/session';
@@ -53,7 +53,7 @@ export default function Notifications() {
 
 function open(notification: NotificationRecord) {
   const route = notificationRoute(notification, getSession().userInfo);
-  if (route) navigate(route.name, route.params);
+  if (route) openOver(route);
 }
 
 function NotificationRow({ notification }: { notification: NotificationRecord }) {

@@ -1,4 +1,5 @@
 import type { Destination } from '#/navigation';
+import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
 import { isDriver } from '#/records/roles';
@@ -17,7 +18,7 @@ export function notificationRoute(
     case 5:
       return { name: 'EditProfile_Screen' };
     case 3:
-      return { name: 'ServiceDetails_Screen', params: { id: ServiceId } };
+      return ServiceId ? serviceRoute('outside', { Id: ServiceId }, user) : undefined;
     case 4:
       return ServiceId === serviceIds.refuel && isDriver(user) && RequestId
         ? { name: 'VerifiedFuelDriver', params: { serviceName: 'Flexi Fuel', orderid: RequestId, id: ServiceId } }

@@ -1,5 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { anId, aVehicle, takes } from '#/navigation/outside';
 import type { HomeParams } from '#/navigation/params/home';
 import { hasAccount } from '#/records/roles';
 import HomeScreen from './HomeScreen';
@@ -9,6 +10,7 @@ export const homeRoutes: Routes<HomeParams> = {
     screen: HomeScreen,
     title: 'ui:home',
     header: false,
+    outside: true,
   },
   healthCheckupPrompt: {
     screen: lazy(() => import('./HealthCheckupPrompt')),
@@ -28,12 +30,14 @@ export const homeRoutes: Routes<HomeParams> = {
     header: false,
     shown: 'modal',
     params: { id: null, vehicle: null },
+    outside: takes({ id: anId, vehicle: aVehicle }),
   },
   notifications: {
     screen: lazy(() => import('./Notifications')),
     for: hasAccount,
     title: 'home:old_notifications',
     back: false,
+    outside: true,
   },
   NotActive: { header: false, shown: 'animated' },
 };

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { aFlag, anId, aPair, takes } from '#/navigation/outside';
 import type { OrdersParams } from '#/navigation/params/orders';
 import { hasAccount } from '#/records/roles';
 
@@ -10,16 +11,19 @@ export const ordersRoutes: Routes<OrdersParams> = {
     screen: lazy(() => import('./list/MyOrders')),
     title: 'orders:title',
     back: false,
+    outside: true,
   },
   OrderStatus: {
     for: hasAccount,
     screen: lazy(() => import('./order/OrderStatus')),
     params: { IsQuotationChild: false },
+    outside: takes({ reqId: anId, IsQuotationChild: aFlag }, 'reqId'),
   },
   Feedback: {
     for: hasAccount,
     screen: lazy(() => import('./Feedback')),
     header: Platform.OS === 'ios',
     shown: 'prompt',
+    outside: takes({ id: anId, name: aPair }, 'id', 'name'),
   },
 };

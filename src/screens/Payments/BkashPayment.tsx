@@ -5,7 +5,7 @@ import { Loader } from '#/components/basics/Loader';
 import { Notice } from '#/components/page/Notice';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
+import { goBack, useParams, useUnfinished } from '#/navigation';
 import { keepPayment, type OpenPayment } from '#/state/openPayments';
 import { BkashCheckout } from './BkashCheckout';
 import { UnsettledPayment } from './UnsettledPayment';
@@ -13,6 +13,7 @@ import { UnsettledPayment } from './UnsettledPayment';
 /** Pays an order, or a recharge of the wallet, by bKash. */
 export default function BkashPayment() {
   const { t } = useTexts();
+  useUnfinished();
   const { amount = 0, requestId = 0, id, recharge = false } = useParams('BkashPayment');
   const isFocused = useIsFocused();
   const open = useOpenPayments();

@@ -10,7 +10,7 @@ export const paymentsRoutes: Routes<PaymentsParams> = {
     title: 'bkash:title',
     params: { amount: 0, requestId: 0, id: 0, recharge: false },
   },
-  Wallet: { for: hasAccount, screen: lazy(() => import('./Wallet')), title: 'credit:title' },
+  Wallet: { for: hasAccount, screen: lazy(() => import('./Wallet')), title: 'credit:title', outside: true },
   TransactionDetails: {
     for: hasAccount,
     screen: lazy(() => import('./TransactionDetails')),

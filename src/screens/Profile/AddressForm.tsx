@@ -14,7 +14,7 @@ import { Screen } from '#/components/page/Screen';
 import { getLocation } from '#/device/location';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { backTo, useParams } from '#/navigation';
+import { backTo, useParams, useUnfinished } from '#/navigation';
 import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
 import { isSameAddress } from '#/records/savedAddresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
@@ -42,6 +42,7 @@ export default function AddressForm() {
 function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const { t, isBn } = useTexts();
   const { fromProfile } = useParams('addressForm');
+  useUnfinished();
   const saved = useSaveAddress();
   const asNew = useNewId(ApiEndpoints.GET_ADDRESS_LIST, {}, ({ UserAddresses }) => UserAddresses, isSameAddress);
   const save = useMutation({

@@ -1,15 +1,18 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { takesService } from '#/navigation/outside';
 import type { ServicesParams } from '#/navigation/params/services';
 
 export const servicesRoutes: Routes<ServicesParams> = {
   ServiceListByParent_Screen: {
     screen: lazy(() => import('./ServiceListByParent')),
     params: { id: null, vehicle: null, jobCardId: null },
+    outside: takesService,
   },
   ServiceDetails_Screen: {
     screen: lazy(() => import('./ServiceDetails')),
     params: { id: null, jobCardId: null, vehicle: null, isFreeOrder: false, fromJobCard: false, commision: 0 },
+    outside: takesService,
   },
   Order_A_Service_Screen_Old: { screen: lazy(() => import('./order/OrderForm')), title: 'order_service:title' },
   OrderSuccess_Screen: {

@@ -1,5 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { takesService } from '#/navigation/outside';
 import type { SpecialsParams } from '#/navigation/params/specials';
 
 export const specialsRoutes: Routes<SpecialsParams> = {
@@ -8,33 +9,39 @@ export const specialsRoutes: Routes<SpecialsParams> = {
     title: 'service:paint',
     shown: 'animated',
     params: { vehicle: null },
+    outside: takesService,
   },
   LPGConversionService: {
     screen: lazy(() => import('./LpgConversion')),
     title: 'service:lpg_coversion',
     shown: 'animated',
     params: { vehicle: null },
+    outside: takesService,
   },
   FitnessHelpService: {
     screen: lazy(() => import('./FitnessHelp')),
     title: 'service:fitness_help',
     shown: 'animated',
     params: { vehicle: null },
+    outside: takesService,
   },
   HealthCheckService: {
     screen: lazy(() => import('./HealthCheck')),
     title: 'service:health_checkup',
     shown: 'animated',
     params: { id: null, vehicle: null },
+    outside: takesService,
   },
   CarInsuranceService: {
     screen: lazy(async () => ({ default: (await import('./Insurance')).CarInsurance })),
     shown: 'animated',
     params: { id: null },
+    outside: takesService,
   },
   BikeInsuranceService: {
     screen: lazy(async () => ({ default: (await import('./Insurance')).BikeInsurance })),
     shown: 'animated',
     params: { id: null },
+    outside: takesService,
   },
 };

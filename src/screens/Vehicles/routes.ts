@@ -1,5 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { aFlag, aKnownVehicle, anId, aVehicle, takes } from '#/navigation/outside';
 import type { VehiclesParams } from '#/navigation/params/vehicles';
 import { isStaff } from '#/records/roles';
 
@@ -9,6 +10,7 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     title: 'vehicle:nav_title',
     back: false,
     params: { vehicle: null },
+    outside: takes({ vehicle: aVehicle, wizard: aFlag }),
   },
   VehicleForms: { screen: lazy(() => import('./form/VehicleForms')), shown: 'stillModal' },
   AddVehicle: {},
@@ -16,22 +18,26 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     for: isStaff,
     screen: lazy(() => import('./find/SearchVehicle')),
     title: { en: 'Search Vehicle', bn: 'Search Vehicle' },
+    outside: true,
   },
   maintenanceHistory: {
     screen: lazy(() => import('./history/MaintenanceHistory')),
     title: 'vehicle:main_history',
     params: { vehicle: {}, details: false, customerPhone: null },
+    outside: takes({ vehicle: aKnownVehicle, details: aFlag, fromSP: aFlag }, 'vehicle'),
   },
   refuelingHistory: {
     screen: lazy(() => import('./history/RefuelingHistory')),
     title: 'vehicle:ref_history',
     params: { vehicle: {} },
+    outside: takes({ vehicle: aKnownVehicle }, 'vehicle'),
   },
   HealthProfile: {
     screen: lazy(() => import('./health/HealthProfiles')),
     title: 'health_profile:title',
     shown: 'animated',
     params: { id: null, serviceId: null },
+    outside: takes({ id: anId, serviceId: anId }, 'id'),
   },
   HealthProfileDetails: {
     screen: lazy(() => import('./health/HealthProfileDetails')),
