@@ -101,6 +101,30 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   await expect(page.getByText('Desired Service Time: 11:00 AM - 12:00 PM')).toBeVisible();
 });
 
+test.describe('ordered by a technician', () => {
+  test.use({ user: '01711000003' });
+
+  test('is paid by its customer, not by him', async ({ page, backend }) => {
+    backend.world.garages.forEach((garage) => (garage.OffDaysList = []));
+    await startOn(page, { name: 'CarWash' });
+    await next(page);
+    const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+    await phone.fill('01819220045');
+    await phone.press('Enter');
+    await page.getByRole('radio', { name: 'Toyota Premio' }).click();
+    await next(page);
+    await page.getByRole('radio', { name: 'গুলশান কার ক্লিনিক' }).click();
+    await next(page);
+    await chooseDay(page);
+    await time(page, '11').click();
+    await next(page);
+    await press(page, 'Submit');
+    await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Payment Options' })).toBeHidden();
+    expect(backend.world.orders.at(-1)).toMatchObject({ customer: '01819220045' });
+  });
+});
+
 test.describe('in Bengali', () => {
   test.use({ language: 'bn' });
 

@@ -45,6 +45,15 @@ export function useServedAddresses() {
   return isServing ? { list: [], defaultAddress: undefined, isLoading: false } : own;
 }
 
+/** Whether the user pays what he orders: not for a customer whom he serves, nor for the owner of the car he drives. */
+export function usePaysOrders() {
+  const user = useAuth(({ userInfo }) => userInfo);
+  const served = useCustomer(({ customerPhone }) => customerPhone);
+  if (!user) return false;
+  if (ordersForOthers(user)) return served === nationalPhone(user.Phone);
+  return !isDriver(user) || !user.CarOwnerPhoneForDriver;
+}
+
 /**
  * Whether a driver drives one of the vehicles that he sees: else he can order nothing for them. Everybody else may, and
  * nothing is asked.

@@ -1,4 +1,5 @@
 import { ask } from '#/api/calls';
+import { usePaysOrders } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { openOrder } from '#/api/placeOrder';
 import { renewOrders } from '#/api/orders';
@@ -28,6 +29,7 @@ async function lookFor({ vehicleId, HasRepairWarranty }: Year) {
 export function useSaveYear(vehicleId: number | null) {
   const { t } = useTexts();
   const finish = useFinish();
+  const pays = usePaysOrders();
   const { press, state } = useOnce(['subscription', vehicleId], { run: send, look: lookFor });
 
   async function save(year: Year) {
@@ -38,7 +40,8 @@ export function useSaveYear(vehicleId: number | null) {
       return showToast(note || 'Something went wrong. Please try again later.');
     }
     void renewOrders();
-    const { id, isPaidNow } = outcome.result;
+    const { id } = outcome.result;
+    const isPaidNow = outcome.result.isPaidNow && pays;
     finish({
       message: t('vezizIdid:success'),
       btnText: t(isPaidNow ? 's_calendar:r_payment' : 's_calendar:date_update'),

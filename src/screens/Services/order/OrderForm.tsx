@@ -10,7 +10,7 @@ import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { takesCoupon } from '#/records/prices';
-import { isContactCentre, isCustomer, isFuelAttendant, worksForGarage } from '#/records/roles';
+import { isFuelAttendant, worksForGarage } from '#/records/roles';
 import { isQuotationService, serviceIds } from '#/records/services';
 import { isQuoted } from './delivery';
 import { DeliveryPage } from './DeliveryPage';
@@ -58,7 +58,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
     if (!placed) return;
     const { RequestId, customerFee } = placed;
     const isPaidLater = isQuotationService(service) || isWanted([gasConversion, carPaint, troubleshooting]);
-    const isPaidNow = customerFee > 0 && !isPaidLater && isCustomer(user) && !isContactCentre(user);
+    const isPaidNow = customerFee > 0 && !isPaidLater;
     finish({ service: service.Id, RequestId, isPaidNow });
   }
 
