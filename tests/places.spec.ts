@@ -55,20 +55,50 @@ test.describe('Addresses', () => {
     await expect(isDefault(home)).not.toBeChecked();
   });
 
-  test('a saved one holds its new text, also when the list can not be read again', async ({ page, backend }) => {
+  test('a saved one holds its new text, also when the list can not be read again', async ({ page }) => {
     await open(page, 'addressEdit');
     const home = page.getByRole('group', { name: 'Home' });
-    await isDefault(home).click();
-    await breakCall(page, 'GET_ADDRESS_LIST', 'offline');
     await home.getByRole('button', { name: 'Edit' }).click();
     await correct(page, 'House 9, Road 3');
+    let isSent = false;
+    page.on('request', (request) => (isSent ||= request.url().endsWith('/SaveUserAddress')));
+    await page.route('**/GetManyUserAddress', (route) => (isSent ? route.abort() : route.continue()));
     await page.getByRole('button', { name: 'Save' }).click();
     await expect(home).toContainText('House 9, Road 3');
-    await isDefault(home).click();
-    await expect(page.getByText('Saved as default address')).toBeVisible();
-    expect(backend.world.addresses['01711000001']).toContainEqual(
-      expect.objectContaining({ AddressTitleId: 1, FullAddress: 'House 9, Road 3', IsDefault: true }),
-    );
+  });
+
+  test('what is changed of one leaves the rest as it was corrected on another phone', async ({ page, backend }) => {
+    const [home, office] = backend.world.addresses['01711000001']!;
+    await open(page, 'addressEdit');
+    await page.getByRole('group', { name: 'Home' }).getByRole('button', { name: 'Edit' }).click();
+    Object.assign(home!, { FullAddress: 'House 9, Road 3' });
+    await page.getByRole('button', { name: 'Edit' }).click();
+    await page.getByRole('textbox', { name: 'Instructions' }).fill('Ring twice');
+    await page.getByRole('button', { name: 'Done' }).click();
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(page.getByRole('group', { name: 'Home' })).toContainText('House 9, Road 3');
+    expect(home).toMatchObject({ AddressTitle: 'বাসা', Instructions: 'Ring twice', IsDefault: true });
+
+    Object.assign(office!, { FullAddress: 'Banani 11' });
+    await isDefault(page.getByRole('group', { name: 'Office' })).click();
+    await expect(page.getByRole('group', { name: 'Office' })).toContainText('Banani 11');
+    expect(office).toMatchObject({ FullAddress: 'Banani 11', IsDefault: true });
+  });
+
+  test('the place where a gliding map comes to rest is saved', async ({ page, backend }) => {
+    await open(page, 'addressEdit');
+    await page.getByRole('button', { name: 'Add New' }).click();
+    await expect(page.getByRole('status')).toContainText('Gulshan');
+    await page.mouse.move(200, 250);
+    await page.mouse.down();
+    for (let y = 270; y <= 600; y += 40) await page.mouse.move(200, y);
+    const lookedUp = page.waitForRequest(/geocode/);
+    await page.mouse.up();
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(page.getByRole('group', { name: 'Others' })).toBeVisible();
+    const { Latitude, Longitude } = backend.world.addresses['01711000001']!.at(-1)!;
+    expect(Latitude).toBeGreaterThan(gulshan.latitude + 0.003);
+    expect((await lookedUp).url()).toContain(`${Latitude},${Longitude}`);
   });
 
   test('a late answer changes neither the next place nor what was typed', async ({ page }) => {

@@ -130,16 +130,19 @@ test.describe('in Bengali', () => {
 
     await press(page, 'ডেটগুলো পছন্দ মত আপডেট করে নিন');
     await expect(page.getByText(/^সাবস্ক্রিপশন এর মেয়াদ \w+ \d+, \d+ পর্যন্ত$/)).toBeVisible();
-    const [, child] = backend.world.orders.filter(({ ServiceId, ParentId }) => ParentId && ServiceId === 217);
+    const [other, child] = backend.world.orders.filter(({ ServiceId, ParentId }) => ParentId && ServiceId === 217);
     const day = paperDay(child!.deliveryDate!, 'MMMM Do YYYY');
     await page.getByRole('button', { name: day }).last().click();
     await page.getByRole('button', { name: '28', exact: true }).click();
+    // His wife moves another day on her phone.
+    other!.deliveryDate = '2099-03-05T06:00:00.000Z';
     await breakCall(page, 'UPDATE_SERVICE_CALENDER', 'offline', 1);
     await press(page, 'আপডেট করুন');
     await expect(page.getByRole('button', { name: 'আপডেট করুন' })).toBeEnabled();
     await press(page, 'আপডেট করুন');
     await expect(page.getByText('আপডেট হয়েছে, ধন্যবাদ')).toBeVisible();
     expect(paperDay(child!.deliveryDate!, 'D')).toBe('28');
+    expect(other!.deliveryDate).toBe('2099-03-05T06:00:00.000Z');
   });
 });
 

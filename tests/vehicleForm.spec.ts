@@ -153,6 +153,8 @@ test('an edited vehicle keeps what it had, and its dates to the day', async ({ p
   const picked = page.getByRole('button', { name: /^Last Fitness Renewal Date: \w+ 15, \d+\b/ });
   const shown = await picked.getAttribute('aria-label');
   await goTo(page, 7, 4);
+  // Meanwhile the garage notes what it sees.
+  Object.assign(backend.world.vehicles[0]!, { Milage: 71000, Remark: 'Timing belt changed' });
   await press(page, 'Save now');
   await expect(page.getByText('Vehicle information saved successfully')).toBeVisible();
 
@@ -162,6 +164,8 @@ test('an edited vehicle keeps what it had, and its dates to the day', async ({ p
     Id: before.Id,
     DriverId: before.DriverId,
     TaxTokenExpiryDate: before.TaxTokenExpiryDate,
+    Milage: '71000',
+    Remark: 'Timing belt changed',
   });
   await openForm(page, { vehicle: backend.world.vehicles[0]! });
   await goTo(page, 4, 1);
@@ -197,7 +201,7 @@ test.describe('by garage staff', () => {
   test("a customer's vehicle takes the plate that the gate read", async ({ page, backend }) => {
     const passage = backend.world.passages.find(({ UnDetected }) => UnDetected)!;
     await openForm(page, {
-      vehicle: { ...car, VehicleType: vehicleTypes.micro, Registration: passage.license_plate_number },
+      vehicle: { ...car, VehicleType: vehicleTypes.micro },
       customerPhone: '01819220045',
       undetectedItem: passage,
     });

@@ -178,11 +178,19 @@ test.describe('A technician', () => {
     await page.keyboard.type('New pads');
     await page.getByRole('textbox', { name: 'Pad thickness (mm)' }).fill('');
 
+    // A colleague has looked at the tyres.
+    const [profile] = backend.world.healthProfiles;
+    profile!.HealthJson = profile!.HealthJson.replace('"vl":"33"', '"vl":"35"');
     await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'not-json', 1);
     await save.click();
     await expect(page.getByRole('alert')).toContainText('Network error');
+    await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'slow', 1);
+    await page.getByRole('textbox', { name: 'Remark' }).press('End');
     await save.click();
+    await page.keyboard.type(' in front');
+    await expect(page.getByRole('textbox', { name: 'Remark' })).toHaveValue('New pads');
     await expect(page.getByText('Your vehicle’s health profile is updated')).toBeVisible();
+    expect(profile!.HealthJson).toContain('"vl":"35"');
 
     await changeUser(page, '01711000001', backend);
     await page.getByRole('tab', { name: 'Vehicle' }).click();

@@ -1,9 +1,13 @@
+import { useMutation } from '@tanstack/react-query';
+import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
 import { isDriver } from '#/records/roles';
-import { defaultAddress, homeAddress, withSaved } from '#/records/savedAddresses';
+import { defaultAddress, homeAddress, wholeAddress, withSaved } from '#/records/savedAddresses';
 import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth, type Session } from '#/state/session';
-import { changeAnswer, useRead, useSend } from './calls';
+import { showToast } from '#/state/toast';
+import { ask, changeAnswer, failureText, patiently, readNow, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { readAgain } from './queries';
 
 interface Options {
   /** False: what is known is enough, nothing is asked for. */
@@ -51,14 +55,28 @@ export function useSavedAddresses() {
   return { ...read, list, defaultAddress: defaultAddress(list) };
 }
 
-/** Saves an address. The list has it at once: an old text must not be sent again as if it still stood. */
-export const useSaveAddress = () =>
-  useSend(ApiEndpoints.SAVE_ADDRESS, [ApiEndpoints.GET_ADDRESS_LIST], (saved) =>
-    changeAnswer(ApiEndpoints.GET_ADDRESS_LIST, {}, (known) => ({
-      ...known,
-      UserAddresses: known.UserAddresses && withSaved(known.UserAddresses, saved),
-    })),
-  );
+/** A saved address as it stands now: on another phone somebody may have corrected it. */
+export async function addressNow(known: AddressRecord) {
+  const { UserAddresses } = await readNow(ApiEndpoints.GET_ADDRESS_LIST, {});
+  return wholeAddress(UserAddresses?.find(({ Id }) => Id === known.Id) ?? known);
+}
+
+/** Saves an address. The list has it at once, also when it can't be read again. */
+export async function saveAddress(address: AddressSavePayload) {
+  await ask(ApiEndpoints.SAVE_ADDRESS, address);
+  changeAnswer(ApiEndpoints.GET_ADDRESS_LIST, {}, (known) => ({
+    ...known,
+    UserAddresses: known.UserAddresses && withSaved(known.UserAddresses, address),
+  }));
+  await patiently(readAgain(ApiEndpoints.GET_ADDRESS_LIST));
+}
+
+/** Makes a saved address the default. */
+export const useMakeDefault = () =>
+  useMutation({
+    mutationFn: async (address: AddressRecord) => saveAddress({ ...(await addressNow(address)), IsDefault: 'true' }),
+    onError: (error) => showToast(failureText(error)),
+  });
 
 /** The type of a notification that a job card waits for its reader. */
 const JOB_CARD = 8;

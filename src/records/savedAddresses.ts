@@ -50,9 +50,13 @@ export function withSaved(list: AddressRecord[], { AddressTitle, IsDefault, ...s
 /** As long as none is marked, the first address is the default. */
 export const defaultAddress = (list: AddressRecord[]) => list.find(({ IsDefault }) => IsDefault === true) ?? list[0];
 
-/** What makes a saved address the default. The back end keeps only what it is sent, so that is the whole address. */
-export const asDefault = ({ AddressTitleInEnglish, AdressTitle, ...address }: AddressRecord): AddressSavePayload => ({
+/** A saved address as it is sent. The back end keeps only what it is sent, so that is all of it. */
+export const wholeAddress = ({
+  AddressTitleInEnglish,
+  AdressTitle,
+  ...address
+}: AddressRecord): AddressSavePayload => ({
   ...address,
   AddressTitle: AdressTitle ?? address.AddressTitle,
-  IsDefault: 'true',
+  IsDefault: !!address.IsDefault,
 });

@@ -63,8 +63,6 @@ export interface VehicleKind {
   label: string;
   ImageUrl: string;
   isNew: true;
-  /** The plate under which it is about to be registered. */
-  Registration?: string;
 }
 
 export type ChosenVehicle = VehicleRecord | VehicleKind;

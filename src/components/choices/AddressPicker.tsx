@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useServedAddresses } from '#/api/customers';
-import { useSaveAddress } from '#/api/lists';
+import { useMakeDefault } from '#/api/lists';
 import { COLOR_GRAY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
@@ -13,7 +13,6 @@ import { TextField } from '#/components/fields/TextField';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import type { AddressRecord } from '#/records/addresses';
-import { asDefault } from '#/records/savedAddresses';
 import { AddressSummary } from './AddressSummary';
 
 interface Props {
@@ -33,7 +32,7 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
   const { t } = useTexts();
   const missing = useMissing(label);
   const { list, defaultAddress, isLoading } = useServedAddresses();
-  const { mutate: save } = useSaveAddress();
+  const { mutate: makeDefault } = useMakeDefault();
   const [open, setOpen] = useState(false);
   // What was typed or chosen stays, whatever the list says when it comes.
   const [isOwn, setOwn] = useState(!!selectedAddress?.FullAddress);
@@ -52,7 +51,7 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
   function choose(address: AddressRecord) {
     close();
     select(address);
-    save(asDefault(address));
+    makeDefault(address);
   }
 
   if (isLoading && !defaultAddress) return <Loader />;

@@ -7,6 +7,6 @@ import type { OptionItem } from './OptionList';
 export const vehicleOption = (vehicle: ChosenVehicle): OptionItem<number> => ({
   value: vehicle.Id,
   label: vehicleName(vehicle),
-  description: vehicle.Registration?.trim(),
+  description: 'isNew' in vehicle ? undefined : vehicle.Registration?.trim(),
   picture: <VehiclePicture vehicle={vehicle} style={{ width: 56, height: 56, borderRadius: RADIUS.control }} />,
 });

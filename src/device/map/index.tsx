@@ -7,7 +7,7 @@ import type { CircleProps, LineProps, MapProps, MarkerProps } from './types';
 export type { Place, Region } from './types';
 
 /** The maps vendor's map, with markers, lines and circles as its children. */
-export function MapView({ region, minZoom, locked = false, onReady, onMove, children }: MapProps) {
+export function MapView({ region, minZoom, locked = false, onReady, onMotion, onMove, children }: MapProps) {
   const map = useRef<NativeMap>(null);
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   const passOn = useMoves(region, onMove);
@@ -30,7 +30,11 @@ export function MapView({ region, minZoom, locked = false, onReady, onMove, chil
       showsBuildings
       loadingEnabled
       onMapReady={onReady}
-      onRegionChangeComplete={passOn}
+      onRegionChangeStart={() => onMotion?.(true)}
+      onRegionChangeComplete={(seen) => {
+        onMotion?.(false);
+        passOn(seen);
+      }}
       style={StyleSheet.absoluteFill}
     >
       {children}

@@ -11,7 +11,7 @@ const pointOf = ({ latitude, longitude }: Place): L.LatLngTuple => [latitude, lo
 
 const MapContext = createContext<L.Map | null>(null);
 
-export function MapView({ region, minZoom, locked, onReady, onMove, children }: MapProps) {
+export function MapView({ region, minZoom, locked, onReady, onMotion, onMove, children }: MapProps) {
   const { t } = useTexts();
   const box = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<L.Map | null>(null);
@@ -39,8 +39,11 @@ export function MapView({ region, minZoom, locked, onReady, onMove, children }: 
     ]);
   }, [map, minZoom, latitude, longitude, latitudeDelta, longitudeDelta]);
 
+  const tellMotion = useEffectEvent((isMoving: boolean) => onMotion?.(isMoving));
   useEffect(() => {
+    const start = () => tellMotion(true);
     const rest = () => {
+      tellMotion(false);
       const { lat, lng } = map!.getCenter();
       const seen = map!.getBounds();
       passOn({
@@ -50,8 +53,8 @@ export function MapView({ region, minZoom, locked, onReady, onMove, children }: 
         longitudeDelta: seen.getEast() - seen.getWest(),
       });
     };
-    map?.on('moveend', rest);
-    return () => void map?.off('moveend', rest);
+    map?.on('movestart', start).on('moveend', rest);
+    return () => void map?.off('movestart', start).off('moveend', rest);
   }, [map, passOn]);
 
   const zoomInTitle = t({ en: 'Zoom in', bn: 'বড় করে দেখুন' });

@@ -19,6 +19,8 @@ export interface MapProps extends PropsWithChildren {
   /** It takes no touches. */
   locked?: boolean;
   onReady?: () => void;
+  /** It has begun to move, be it under the finger or gliding on, or rests again. */
+  onMotion?: (isMoving: boolean) => void;
   /** The user has moved the map, and this is its middle now. */
   onMove?: (middle: Place) => void;
 }

@@ -16,7 +16,7 @@ interface Props {
   address: AddressRecord;
   /** How the search for the address of the picked place stands. */
   search: 'idle' | 'pending' | 'success' | 'error';
-  onChange: (change: Partial<AddressRecord>) => void;
+  onChange: (change: { AddressTitle?: string; FullAddress?: string; Instructions?: string }) => void;
 }
 
 /** A card over the map with the address of the picked place; its pencil opens everything there is to correct. */

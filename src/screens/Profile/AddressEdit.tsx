@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useSaveAddress, useSavedAddresses } from '#/api/lists';
+import { useMakeDefault, useSavedAddresses } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
@@ -12,7 +12,7 @@ import { Failed } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
-import { addressWithTypes, asDefault } from '#/records/savedAddresses';
+import { addressWithTypes } from '#/records/savedAddresses';
 import { showToast } from '#/state/toast';
 
 const notAvailable = { en: 'Address Not Available', bn: 'Address Not Available' };
@@ -25,10 +25,10 @@ export default function AddressEdit() {
   const { list, defaultAddress, ...saved } = useSavedAddresses();
   const types = useRead(ApiEndpoints.GET_ADDRESS_TYPE, {}, { kept: true });
   const rows = addressWithTypes(list, types.data?.UserAddressTitles ?? []);
-  const save = useSaveAddress();
+  const save = useMakeDefault();
   const edit = (info: AddressRecord) => navigate('addressForm', { info, fromProfile });
   const makeDefault = (address: AddressRecord) =>
-    save.mutate(asDefault(address), {
+    save.mutate(address, {
       onSuccess: () => showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
     });
 

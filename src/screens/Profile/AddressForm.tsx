@@ -1,10 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useAddressAt } from '#/api/geocoding';
-import { useSaveAddress } from '#/api/lists';
+import { addressNow, saveAddress, useSavedAddresses } from '#/api/lists';
+import { useEdit } from '#/api/useEdit';
 import { useNewId } from '#/api/useNewId';
 import { PositiveButton } from '#/components/basics/Button';
 import { BusyLayer, Loader } from '#/components/basics/Loader';
@@ -14,15 +13,13 @@ import { Screen } from '#/components/page/Screen';
 import { getLocation } from '#/device/location';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { backTo, useParams, useUnfinished } from '#/navigation';
-import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
+import { backTo, useParams, useScreen, useUnfinished } from '#/navigation';
+import type { AddressRecord } from '#/records/addresses';
 import { isSameAddress } from '#/records/savedAddresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
 import { showToast } from '#/state/toast';
 import { AddressDetailsSheet } from './AddressDetailsSheet';
 import { AddressMapView } from './AddressMapView';
-
-const blank = { FullAddress: '', City: '', Country: '', Instructions: '' };
 
 /** A new address starts where the user is, a saved one where it lies. */
 export default function AddressForm() {
@@ -43,67 +40,67 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const { t, isBn } = useTexts();
   const { fromProfile } = useParams('addressForm');
   useUnfinished();
-  const saved = useSaveAddress();
+  const screen = useScreen();
+  const saved = useSavedAddresses();
   const asNew = useNewId(ApiEndpoints.GET_ADDRESS_LIST, {}, ({ UserAddresses }) => UserAddresses, isSameAddress);
-  const save = useMutation({
-    mutationFn(address: AddressSavePayload) {
-      const send = (Id?: number) => saved.mutateAsync({ ...address, Id });
-      return address.Id ? send(address.Id) : asNew(address, send);
-    },
-    onError: (error) => showToast(failureText(error)),
-  });
   const addressAt = useAddressAt();
   const [isReady, setReady] = useState(false);
-  const [place, setPlace] = useState(start);
-  const [address, setAddress] = useState(() => {
-    const { AddressTitle, AdressTitle, AddressTitleInEnglish, ...others } = info;
-    const title = AddressTitleInEnglish && (isBn ? AddressTitle || AdressTitle : AddressTitleInEnglish);
-    return { ...blank, ...others, AddressTitle: title || '', isTyped: false };
+  const [isMoving, setMoving] = useState(false);
+  /** What was typed since the map rested isn't replaced by what is found there. */
+  const isTyped = useRef(false);
+
+  const { AddressTitle, AdressTitle, AddressTitleInEnglish = '' } = info;
+  const stored = {
+    AddressTitle: (isBn && AddressTitleInEnglish && (AddressTitle || AdressTitle)) || AddressTitleInEnglish,
+    FullAddress: info.FullAddress ?? '',
+    City: info.City ?? '',
+    Country: info.Country ?? '',
+    Instructions: info.Instructions ?? '',
+    Latitude: start.latitude,
+    Longitude: start.longitude,
+  };
+  const { answers, answer, save, isSaving } = useEdit(stored, async (changes) => {
+    if (info.Id) await saveAddress({ ...(await addressNow(info)), ...changes });
+    else {
+      const IsDefault = !!saved.data && !saved.data.UserAddresses?.length;
+      const address = { ...stored, ...changes, AddressTitleId: info.AddressTitleId, IsDefault };
+      await asNew(address, (Id) => saveAddress({ ...address, Id }));
+    }
+    showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
+    if (screen.isFocused()) backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true });
   });
 
   function find(picked: Place) {
-    setPlace(picked);
-    setAddress((current) => ({ ...current, isTyped: false }));
+    answer({ Latitude: picked.latitude, Longitude: picked.longitude });
+    isTyped.current = false;
     addressAt.mutate(picked, {
-      onSuccess: ({ FullAddress, ...found }) =>
-        setAddress((current) => ({ ...current, ...found, ...(!current.isTyped && { FullAddress }) })),
+      onSuccess: ({ FullAddress, ...found }) => answer({ ...found, ...(!isTyped.current && { FullAddress }) }),
     });
   }
 
   function open() {
     setReady(true);
+    setMoving(false);
     if (!info.FullAddress) find(start);
-  }
-
-  function submit() {
-    const { isTyped, ...fields } = address;
-    save.mutate(
-      { ...fields, IsDefault: !!info.IsDefault, Latitude: place.latitude, Longitude: place.longitude },
-      {
-        onSuccess() {
-          showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
-          backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true });
-        },
-      },
-    );
   }
 
   return (
     <View style={sharedStyles.flex}>
-      <AddressMapView start={start} onReady={open} onMove={find} />
+      <AddressMapView start={start} onReady={open} onMotion={setMoving} onMove={find} />
       <AddressDetailsSheet
-        address={address}
+        address={{ ...info, ...answers }}
         search={addressAt.status}
-        onChange={(change) =>
-          setAddress((current) => ({ ...current, ...change, isTyped: current.isTyped || 'FullAddress' in change }))
-        }
+        onChange={(change) => {
+          isTyped.current ||= 'FullAddress' in change;
+          answer(change);
+        }}
       />
       {isReady && (
         <Footer>
-          <PositiveButton text={t('driver:save')} isLoading={addressAt.isPending} onPress={submit} />
+          <PositiveButton text={t('driver:save')} isLoading={isMoving || addressAt.isPending} onPress={save} />
         </Footer>
       )}
-      {save.isPending && <BusyLayer />}
+      {isSaving && <BusyLayer />}
     </View>
   );
 }

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { changeAnswer, useRead, useSend } from '#/api/calls';
+import { ask, changeAnswer, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
+import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -23,6 +25,10 @@ import { showToast } from '#/state/toast';
 const ROADSIDE_HELP = 61;
 const fixed = [ROADSIDE_HELP, 183, 194];
 
+/** What is said of each service's day, by the number of its order. */
+const byOrder = (children: CalendarChildRequest[], say: (day: string) => string): Record<string, string> =>
+  Object.fromEntries(children.map(({ serviceRequestId, deliveryDate }) => [serviceRequestId, say(deliveryDate)]));
+
 /** The days on which a year's services are due; each can be moved. */
 export default function ServiceCalendarUpdate() {
   const { t } = useTexts();
@@ -32,35 +38,26 @@ export default function ServiceCalendarUpdate() {
   const question = { parentServiceRequestId: id ?? 0 };
   const read = useRead(childrenOf, question, { when: !!id });
   const children = read.data?.childServiceRequests ?? [];
-  /** The new days, by request. They stay until they are saved. */
-  const [moved, setMoved] = useState<Record<number, string>>({});
   const [open, setOpen] = useState<CalendarChildRequest | null>(null);
-  const dayOf = (child: CalendarChildRequest) => moved[child.serviceRequestId] ?? child.deliveryDate;
-  const { mutate, isPending } = useSend(UPDATE_SERVICE_CALENDER, [childrenOf, ApiEndpoints.GET_MY_ORDERS], () =>
-    changeAnswer(childrenOf, question, (known) => ({
-      childServiceRequests: known.childServiceRequests?.map((child) => ({ ...child, deliveryDate: dayOf(child) })),
-    })),
-  );
+  const stored = byOrder(children, (day) => day);
+  const { answers, answer, isChanged, save, isSaving } = useEdit(stored, async (moved) => {
+    const now = await readNow(childrenOf, question);
+    const childServiceRequests = (now.childServiceRequests ?? []).map((child) => ({
+      ...child,
+      deliveryDate: moved[child.serviceRequestId] ?? child.deliveryDate,
+    }));
+    const days = byOrder(childServiceRequests, (day) => slashedDay(parseDate(day)));
+    await ask(UPDATE_SERVICE_CALENDER, { serviceCalendarUpdateValues: JSON.stringify(days) });
+    changeAnswer(childrenOf, question, () => ({ childServiceRequests }));
+    await patiently(readAgain(childrenOf, ApiEndpoints.GET_MY_ORDERS));
+    showToast(t('s_calendar:updated'), 'success');
+  });
+  const dayOf = (child: CalendarChildRequest) => answers[child.serviceRequestId] ?? child.deliveryDate;
 
   if (read.isLoading) return <Loader />;
   if (read.isLoadingError) return <Failed error={read.error} onRetry={read.refetch} />;
   if (!read.data?.childServiceRequests) return <Notice text="No data found" />;
 
-  const save = () =>
-    mutate(
-      {
-        serviceCalendarUpdateValues: JSON.stringify(
-          Object.fromEntries(children.map((child) => [child.serviceRequestId, slashedDay(parseDate(dayOf(child)))])),
-        ),
-      },
-      {
-        onSuccess() {
-          setMoved({});
-          showToast(t('s_calendar:updated'), 'success');
-        },
-      },
-    );
-  const hasMoved = Object.keys(moved).length > 0;
   const nameOf = ({ serviceNameInBangla, serviceNameInEnglish }: CalendarChildRequest) =>
     t({ en: serviceNameInEnglish, bn: serviceNameInBangla });
   // The days that are over can't be chosen: whoever moves one of them begins today.
@@ -70,8 +67,8 @@ export default function ServiceCalendarUpdate() {
   );
   return (
     <FormPage
-      isFrozen={isPending}
-      footer={<PositiveButton text={t('s_calendar:btn')} disabled={!hasMoved} isLoading={isPending} onPress={save} />}
+      isFrozen={isSaving}
+      footer={<PositiveButton text={t('s_calendar:btn')} disabled={!isChanged} isLoading={isSaving} onPress={save} />}
     >
       <Validity of={children} />
       {groups.map((group) => (
@@ -84,7 +81,7 @@ export default function ServiceCalendarUpdate() {
               key={child.serviceRequestId}
               child={child}
               day={dayOf(child)}
-              isMoved={child.serviceRequestId in moved}
+              isMoved={dayOf(child) !== child.deliveryDate}
               onPress={() => setOpen(child)}
             />
           ))}
@@ -96,7 +93,7 @@ export default function ServiceCalendarUpdate() {
         visibility={!!open}
         day={planned && planned < today ? today : planned}
         min={today}
-        onPick={(day) => open && setMoved({ ...moved, [open.serviceRequestId]: day })}
+        onPick={(day) => open && answer({ [open.serviceRequestId]: day })}
         onRequestClose={() => setOpen(null)}
       />
     </FormPage>

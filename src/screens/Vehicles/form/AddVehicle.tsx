@@ -32,7 +32,7 @@ export function AddVehicle() {
     // Garages register the vehicles of their customers, the contact centre its own as well.
     if ((search.phone || worksForGarage(userInfo)) && !search.isWhole) return showToast(t('vehicle:phone_needed'));
     navigate('VehicleForms', {
-      vehicle: { ...kind, Registration: undetectedItem?.license_plate_number },
+      vehicle: kind,
       customerPhone: nationalPhone(search.phone),
       undetectedItem: undetectedItem ?? null,
       getHelp,

@@ -1,9 +1,10 @@
+import { failureText } from '#/api/calls';
 import { useUpload } from '#/api/upload';
+import { useEdit } from '#/api/useEdit';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { vehicleTypes } from '#/records/vehicles';
-import { useForm } from '#/state/form';
 import {
   VehicleBrandStep,
   VehicleDatesStep,
@@ -20,10 +21,13 @@ import { knownAnswers } from './vehicleForm';
 export default function VehicleForms() {
   const { t } = useTexts();
   const { vehicle, undetectedItem } = useParams('VehicleForms');
-  const form = useForm(() => knownAnswers(vehicle, undetectedItem));
-  const photo = useUpload('picture', 'vehicle', (ImageUrl) => form.answer({ ImageUrl }));
-  const { save, isSaving } = useSaveVehicle();
-  const { answers } = form;
+  const { answers, answer, save, isSaving } = useEdit(
+    knownAnswers(vehicle, undetectedItem),
+    useSaveVehicle(),
+    (error) => `Something went wrong while creating new vechicle. ${failureText(error)}`,
+  );
+  const form = { answers, answer };
+  const photo = useUpload('picture', 'vehicle', (ImageUrl) => answer({ ImageUrl }));
   const type = vehicle.VehicleType;
   return (
     <StepForm
@@ -47,7 +51,7 @@ export default function VehicleForms() {
         remark: { body: <VehicleRemarkStep {...form} /> },
       }}
       submitText={t('vehicle:save')}
-      onSubmit={() => save(answers)}
+      onSubmit={save}
       isSubmitting={isSaving}
     />
   );

@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
-import { ask, failureText, once } from '#/api/calls';
+import { ask, readNow } from '#/api/calls';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
 import { keepVehicle } from '#/api/lists';
 import { useNewId } from '#/api/useNewId';
+import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { finish, reset, useParams, type Destination } from '#/navigation';
+import { reset, useParams, useScreen, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
 import { carries } from '#/records/carries';
 import { nationalPhone } from '#/records/phone';
@@ -19,14 +19,21 @@ import {
 } from '#/records/vehicles';
 import { chooseVehicle, serveCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
-import { showToast } from '#/state/toast';
-import { savePayload } from './vehicleForm';
+import { knownAnswers, savePayload } from './vehicleForm';
 
-/** Saves the vehicle for its owner, who is the user himself or the customer whom staff serve. */
+/** The garage may have noted another mileage since the form was opened. */
+async function vehicleNow(known: VehicleRecord) {
+  const { Vehicle } = await readNow(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: known.Id });
+  return Vehicle ?? known;
+}
+
+/** Saves what was changed of a vehicle for its owner, who is the user himself or the customer whom staff serve. */
 export function useSaveVehicle() {
   const { t } = useTexts();
   const { userInfo, appInfo } = useAuth();
   const { vehicle, customerPhone, undetectedItem, getHelp } = useParams('VehicleForms');
+  const screen = useScreen();
+  const finish = useFinish();
   const isNew = 'isNew' in vehicle;
   const phone = userInfo?.Phone ?? '';
   const customer = isStaff(userInfo) && nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '');
@@ -38,28 +45,18 @@ export function useSaveVehicle() {
     (row, { VehicleType, ...sent }: VehicleSavePayload) =>
       carries(row, { VehicleType, ...Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]])) }),
   );
-  const update = useMutation({
-    mutationFn(answers: VehicleFormData) {
-      const payload = savePayload(answers, vehicle, owner);
-      const send = (Id = 0) => ask(ApiEndpoints.UPDATE_VEHICLE, { ...payload, Id });
-      return once(['vehicle', payload], () => (payload.Id ? send(payload.Id) : asNew(payload, send)));
-    },
-  });
 
-  async function save(answers: VehicleFormData) {
-    const saving = update.mutateAsync(answers, {
-      // These two are for a user who is still there.
-      onSuccess({ Vehicle }) {
-        if (owner) serveCustomer(owner);
-        finish({
-          message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
-          ...nextStep(Vehicle),
-        });
-      },
-      onError: (error) => showToast(`Something went wrong while creating new vechicle. ${failureText(error)}`),
+  async function save(changes: Partial<VehicleFormData>) {
+    const now = isNew ? vehicle : await vehicleNow(vehicle);
+    const payload = savePayload({ ...knownAnswers(now, undetectedItem), ...changes }, now, owner);
+    const send = (Id = 0) => ask(ApiEndpoints.UPDATE_VEHICLE, { ...payload, Id });
+    const saved = await (payload.Id ? send(payload.Id) : asNew(payload, send));
+    void settle(saved);
+    if (owner && screen.isFocused()) serveCustomer(owner);
+    finish({
+      message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
+      ...nextStep(saved.Vehicle),
     });
-    const saved = await saving.catch(() => null);
-    if (saved) await once(['settle', saved.VehicleId], () => settle(saved));
   }
 
   /** The vehicle is saved whether or not these succeed, so that nobody waits for them. */
@@ -90,5 +87,5 @@ export function useSaveVehicle() {
     };
   }
 
-  return { save, isSaving: update.isPending };
+  return save;
 }

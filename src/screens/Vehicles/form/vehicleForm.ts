@@ -33,10 +33,11 @@ const usualCC: Partial<Record<VehicleType, string>> = {
 
 /** What the form starts with: the vehicle as far as it is known, else the plate that a garage's gate recognised. */
 export function knownAnswers(vehicle: ChosenVehicle, passage?: TrafficActivityRecord | null): VehicleFormData {
-  const known: Partial<VehicleRecord> = 'isNew' in vehicle ? { Registration: vehicle.Registration } : vehicle;
+  const known: Partial<VehicleRecord> = 'isNew' in vehicle ? {} : vehicle;
   const texts = vehicleFormFields.map((field) => [field, String(known[field] || '')]);
   return {
     ...(Object.fromEntries(texts) as VehicleFormData),
+    Registration: known.Registration || passage?.license_plate_number || '',
     CC: known.CC || (usualCC[vehicle.VehicleType] ?? '3500+ CC'),
     ...(passage && !known.RegistrationPlateSerialNumber && recognisedPlate(passage.cropped_plate_text_classes)),
   };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { SelectField } from '#/components/choices/SelectField';
 import { FormPage } from '#/components/page/FormPage';
@@ -12,7 +13,7 @@ import { fieldsOf, healthCheckTypes } from '#/records/health';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
-import { answered, answerKey, type ChecklistAnswers } from './answers';
+import { answerKey, isAnswered, type ChecklistAnswers } from './answers';
 import { Checklist } from './Checklist';
 import { ChecklistField } from './ChecklistField';
 import { useHealthProfile } from './useHealthProfile';
@@ -31,7 +32,6 @@ export default function HealthProfileEditor() {
     : (userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
 
   const [chosenType, setType] = useState<number>(serviceId === BASIC ? BASIC : FULL);
-  const [answers, setAnswers] = useState<ChecklistAnswers>({});
 
   const saved = useHealthProfile(id);
   const template = useRead(
@@ -43,16 +43,20 @@ export default function HealthProfileEditor() {
   const isOwn = !id || isAdmin || userInfo?.garageCode === saved.profile?.ServiceProviderGarageCode;
 
   const isBasic = id ? !!saved.profile?.IsBasicProfile : chosenType === BASIC;
-  const { save, isSaving } = useSaveHealthProfile();
+  const { answers, answer, save, isSaving } = useEdit<ChecklistAnswers>(
+    {},
+    useSaveHealthProfile({ items: items ?? [], ServiceProviderId, IsBasicProfile: isBasic }),
+  );
 
   return (
     <FormPage
+      isFrozen={isSaving}
       footer={
         <PositiveButton
           text={t(id ? 'health_profile:update' : 'health_profile:create')}
           isLoading={isSaving}
-          disabled={!items || !isOwn || !Object.keys(answers).length}
-          onPress={() => items && save(answered(items, answers), { ServiceProviderId, IsBasicProfile: isBasic })}
+          disabled={!items || !isOwn || !isAnswered(items, answers)}
+          onPress={save}
         />
       }
     >
@@ -75,7 +79,7 @@ export default function HealthProfileEditor() {
                     name={key}
                     field={field}
                     answer={answers[answerKey(item, key)]}
-                    onAnswer={(answer) => setAnswers((others) => ({ ...others, [answerKey(item, key)]: answer }))}
+                    onAnswer={(given) => answer({ [answerKey(item, key)]: given })}
                   />
                 ))
               }

@@ -4,7 +4,7 @@ import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/records/h
 import { parseStored } from '#/records/json';
 
 /** What was answered during this visit, by `answerKey`; an emptied answer counts as one. */
-export type ChecklistAnswers = Record<string, string>;
+export type ChecklistAnswers = Partial<Record<string, string>>;
 
 export const answerKey = ({ ItmId }: HealthJsonItem, field: string) => `${ItmId}_${field}`;
 
@@ -19,6 +19,10 @@ export const answered = (items: HealthJsonItem[], answers: ChecklistAnswers): He
       ]),
     ),
   }));
+
+/** Whether one of these items was answered. Others were asked before another checklist was chosen. */
+export const isAnswered = (items: HealthJsonItem[], answers: ChecklistAnswers) =>
+  items.some((item) => fieldsOf(item).some(([key]) => answerKey(item, key) in answers));
 
 /** All that a saved checklist says, to be compared with another. */
 export const answersIn = (HealthJson: string | undefined) =>

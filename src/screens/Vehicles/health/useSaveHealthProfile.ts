@@ -1,12 +1,13 @@
-import { useMutation } from '@tanstack/react-query';
-import { failureText, readNow, useSend } from '#/api/calls';
+import { ask, CallFailed, patiently, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
 import { useNewId } from '#/api/useNewId';
+import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { finish, useParams } from '#/navigation';
+import { useParams } from '#/navigation';
 import type { HealthJsonItem, HealthProfileSavePayload, HealthProfileSummary } from '#/records/health';
-import { showToast } from '#/state/toast';
-import { answersIn, needsService } from './answers';
+import { parseStored } from '#/records/json';
+import { answered, answersIn, needsService, type ChecklistAnswers } from './answers';
 
 const shownBy = [
   ApiEndpoints.GET_MANY_HEALTH_PROFILE,
@@ -22,35 +23,45 @@ async function isSameProfile(listed: HealthProfileSummary, { HealthJson, IsBasic
   return answersIn(VehicleHealthProfileResult?.HealthJson) === answersIn(HealthJson);
 }
 
-/** Saves a filled-in checklist: as the health profile that the screen was opened with, or else as a new one. */
-export function useSaveHealthProfile() {
+/** A colleague may have answered other questions since the screen was opened. */
+async function itemsNow(id: number) {
+  const { VehicleHealthProfileResult } = await readNow(ApiEndpoints.GET_ONE_HEALTH_PROFILE, { id });
+  const items = parseStored<HealthJsonItem[]>(VehicleHealthProfileResult?.HealthJson);
+  if (!items) throw new CallFailed(undefined, false);
+  return items;
+}
+
+interface Template extends Pick<HealthProfileSavePayload, 'ServiceProviderId' | 'IsBasicProfile'> {
+  items: HealthJsonItem[];
+}
+
+/** Saves the answers to a checklist: in the health profile that the screen was opened with, or else in a new one. */
+export function useSaveHealthProfile({ items, ...by }: Template) {
   const { id, vehicle } = useParams('HealthProfileCreate');
+  const VehicleId = vehicle?.Id ?? 0;
   const { t } = useTexts();
-  const create = useSend(ApiEndpoints.CREATE_HEALTH_PROFILE, shownBy);
-  const update = useSend(ApiEndpoints.UPDATE_HEALTH_PROFILE, shownBy);
+  const finish = useFinish();
   const asNew = useNewId(
     ApiEndpoints.GET_MANY_HEALTH_PROFILE,
-    { VehicleId: vehicle?.Id ?? 0 },
+    { VehicleId },
     ({ VehicleHealthProfileListResult }) => VehicleHealthProfileListResult,
     isSameProfile,
   );
-  const saving = useMutation({
-    mutationFn(profile: HealthProfileSavePayload) {
-      const send = (Id?: number) => (Id ? update.mutateAsync({ Id, ...profile }) : create.mutateAsync(profile));
-      return id ? send(id) : asNew(profile, send);
-    },
-    onError: (error) => showToast(failureText(error)),
-  });
 
-  function save(list: HealthJsonItem[], by: Pick<HealthProfileSavePayload, 'ServiceProviderId' | 'IsBasicProfile'>) {
-    if (!vehicle) return;
-    saving.mutate(
-      { ...by, VehicleId: vehicle.Id, HealthJson: JSON.stringify(list), IsServiceNeeded: list.some(needsService) },
-      {
-        onSuccess: () => finish({ message: t(id ? 'health_profile:update_success' : 'health_profile:create_success') }),
-      },
-    );
-  }
-
-  return { save, isSaving: saving.isPending };
+  return async (answers: ChecklistAnswers) => {
+    const list = answered(id ? await itemsNow(id) : items, answers);
+    const profile = {
+      ...by,
+      VehicleId,
+      HealthJson: JSON.stringify(list),
+      IsServiceNeeded: list.some(needsService),
+    };
+    const send = (Id?: number) =>
+      Id
+        ? ask(ApiEndpoints.UPDATE_HEALTH_PROFILE, { Id, ...profile })
+        : ask(ApiEndpoints.CREATE_HEALTH_PROFILE, profile);
+    await (id ? send(id) : asNew(profile, send));
+    await patiently(readAgain(...shownBy));
+    finish({ message: t(id ? 'health_profile:update_success' : 'health_profile:create_success') });
+  };
 }

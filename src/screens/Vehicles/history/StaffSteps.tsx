@@ -6,19 +6,18 @@ import { navigate, useParams } from '#/navigation';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
-import { vehicleFormFields, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { Shortcut } from '#/screens/Vehicles/Shortcut';
 import { serveCustomer } from '#/state/customer';
 
-/** The form saves all its fields: with a vehicle of which less is known, it would empty the others. */
-const isWhole = (vehicle: KnownVehicle): vehicle is VehicleRecord =>
-  vehicleFormFields.every((field) => field in vehicle);
+/** Whoever comes from a message knows only its id until the vehicle is read. */
+const isRead = (vehicle: KnownVehicle): vehicle is VehicleRecord => !!vehicle.VehicleType;
 
 /** What staff can do for a vehicle. */
 export function StaffSteps({ vehicle }: { vehicle: KnownVehicle }) {
   const { customerPhone, undetectedItem = null } = useParams('maintenanceHistory');
   const { t } = useTexts();
-  if (!isWhole(vehicle)) return null;
+  if (!isRead(vehicle)) return null;
 
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const owner = nationalPhone(customerPhone || vehicle.CustomerPhone || '');
@@ -26,12 +25,7 @@ export function StaffSteps({ vehicle }: { vehicle: KnownVehicle }) {
     serveCustomer(owner);
     navigate('search', { id: serviceIds[isBike ? 'allForBikes' : 'allForCars'], vehicle });
   };
-  const update = () =>
-    navigate('VehicleForms', {
-      vehicle: { ...vehicle, Registration: vehicle.Registration || (undetectedItem?.license_plate_number ?? null) },
-      customerPhone: owner,
-      undetectedItem,
-    });
+  const update = () => navigate('VehicleForms', { vehicle, customerPhone: owner, undetectedItem });
   return (
     <View style={styles.steps}>
       <Shortcut picture={<Icon name="plus" />} text={t('dynamic_form:order')} onPress={order} />
