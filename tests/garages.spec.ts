@@ -1,4 +1,4 @@
-import { breakCall, expect, openScreens, press, pressBack, shownScreen, startOn, test } from './app';
+import { breakCall, expect, openScreens, press, pressBack, shownScreen, startOn, test, TRIES } from './app';
 
 test.use({ geolocation: { latitude: 23.7808, longitude: 90.4127 }, permissions: ['geolocation'] });
 
@@ -40,7 +40,7 @@ test.describe('A customer', () => {
     await expect(page.getByRole('tab', { name: 'Engine Servicing' })).toHaveAttribute('aria-selected', 'true');
     await expect(page.getByRole('tab', { name: 'Cleaning' })).toBeHidden();
     await expect(page.getByRole('button', { name: /^Engine Scan/ })).toBeVisible();
-    await breakCall(page, 'HOME_GET_SERVICES', 'not-json', 1);
+    await breakCall(page, 'HOME_GET_SERVICES', 'not-json', TRIES);
     await page.getByRole('tab', { name: 'AC', exact: true }).click();
     await expect(page.getByRole('button', { name: /^Engine Scan/ })).toBeHidden();
     await press(page, 'Try again');

@@ -248,6 +248,36 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
   expect(orderedIn(backend, 302)).toBe(3);
 });
 
+test('an order that was open when the app was killed is named before another one is placed', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/');
+  const open = async () => {
+    await openForm(page, 302, details);
+    await chooseVehicle(page, 'Toyota Allion');
+    await press(page, 'Next');
+  };
+  await open();
+  await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+  await page.route('**/api/v3/MyOrders', (route) => route.abort());
+  await press(page, 'Submit');
+  await expect(page.getByText('We could not find out yet').first()).toBeVisible();
+  await page.unrouteAll();
+
+  await page.reload();
+  await open();
+  await page.getByRole('radio', { name: 'My address' }).click();
+  await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
+  const earlier = page.getByRole('alertdialog', { name: 'Your earlier order has reached us' });
+  await expect(earlier).toContainText(`Engine Bay Cleaning, Allion, #${lastOrder(backend).RequestId}`);
+  await press(page, 'Go on');
+  expect(orderedIn(backend, 302)).toBe(1);
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect(orderedIn(backend, 302)).toBe(2);
+});
+
 test('the price follows the vehicle, the place and the coupon', async ({ page, backend }) => {
   await page.goto('/');
   await openForm(page, 302, details);

@@ -12,6 +12,7 @@ import {
   signIn,
   startOn,
   test,
+  TRIES,
 } from './app';
 
 const showList = (page: Page, id: number, more?: ServiceRouteParams) =>
@@ -57,7 +58,7 @@ test.describe('A customer', () => {
 
   test('reads a list again that could not be read', async ({ page }) => {
     await page.goto('/');
-    await breakCall(page, 'HOME_GET_SERVICES', 'not-json', 1);
+    await breakCall(page, 'HOME_GET_SERVICES', 'not-json', TRIES);
     await openScreens(page, { name: 'Home_Screen' }, { name: 'ServiceListByParent_Screen', params: { id: 105 } });
     await press(page, 'Try again');
     await expect(page.getByRole('button', { name: /^AC Gas Refill/ })).toBeVisible();

@@ -78,7 +78,7 @@ test('a station that the owner has left out sells for cash only, and leaves his 
   expect(ordered.refuel).toBeUndefined();
 });
 
-test('an order that the driver has proved meanwhile gives way to a sale of its own', async ({ page, backend }) => {
+test('an order that the driver has proved meanwhile is not sold a second time', async ({ page, backend }) => {
   await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
   await choose(page, 'Payment type', 'Cash');
   await press(page, 'Next');
@@ -89,11 +89,8 @@ test('an order that the driver has proved meanwhile gives way to a sale of its o
     isVerified: false,
   };
   await press(page, 'Submit');
-  await choose(page, /Fuel type/, 'DIESEL');
-  await page.getByLabel('BDT').fill('531');
-  await press(page, 'Submit');
-  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
-  expect(await sentTo(page, 'COMPLETE_REFUELING_ORDER')).toMatchObject([{ orderId: 5015 }, { orderId: 0 }]);
+  await expect(page.getByText('the driver has proved the refuelling himself')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeHidden();
 });
 
 test('as long as nobody knows whether a sale was recorded it is only looked for, also by who signs in anew', async ({
@@ -106,10 +103,9 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   await press(page, 'Next');
   await photographMeter(page, 'Meter image');
   await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
-  // The report is read before the sale, but not after it.
+  // The report is read while the form is filled in, but not after the sale.
   const reports = /getsalesreport/;
-  let read = 0;
-  await page.route(reports, (route) => (read++ ? route.abort() : route.continue()));
+  await page.route(reports, (route) => route.abort());
   await press(page, 'Submit');
   await expect(page.getByText('We could not find out yet')).toBeVisible();
   const sales = backend.world.fuelSales.length;
@@ -126,7 +122,9 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   await expect(page).toHaveURL(/Home_Screen/);
   await startOn(page, form);
   await press(page, 'Check again');
-  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toContainText('রাকিব হাসান, ৳2,001, OCTANE');
+  await press(page, 'No, that’s all');
+  await expect(page).toHaveURL(/Home_Screen/);
   expect(backend.world.fuelSales).toHaveLength(sales);
 });
 

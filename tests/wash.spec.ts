@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, expect, next, press, pressBack, sentTo, startOn, test, type Backend } from './app';
+import { type Backend, breakCall, expect, next, press, pressBack, sentTo, startOn, test, TRIES } from './app';
 
 test.use({
   user: '01711000001',
@@ -68,7 +68,7 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   await pressBack(page);
   await expect(time(page, '11')).toBeChecked();
   await next(page);
-  await breakCall(page, 'VERIFY_COUPON_CODE', 'offline', 1);
+  await breakCall(page, 'VERIFY_COUPON_CODE', 'offline', TRIES);
   await page.getByRole('textbox').fill('TORVANA10');
   await press(page, 'Check the coupon');
   await press(page, 'No price. Try again');

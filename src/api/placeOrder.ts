@@ -1,12 +1,15 @@
 import { Platform } from 'react-native';
 import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
+import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import type { ServiceOrderRequest } from '#/records/orders';
+import type { OrderListItem, OrderProcessHistory, ServiceOrderRequest } from '#/records/orders';
 import { useCustomer } from '#/state/customer';
+import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
-import { ask, failureText } from './calls';
+import { ask } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { findNewOrder, latestOrder, orderName } from './newestOrders';
 import { renewOrders } from './orders';
 import { forgetPrices } from './prices';
 import { useOnce } from './useOnce';
@@ -14,23 +17,8 @@ import { useOnce } from './useOnce';
 /** An order as its sender knows it; where it is sent from is found out on the way. */
 export type OrderDraft = Omit<ServiceOrderRequest, 'apptype' | 'latitude' | 'longitude' | 'payfromcreditbalance'>;
 
-export interface PlacedOrder {
-  RequestId: number;
-  /** What the customer has to pay, in taka. */
-  customerFee: number;
-}
-
-interface Attempt {
-  order: OrderDraft;
-  /** The number of the latest order that was there before. */
-  latest?: number;
-}
-
-/** The newest orders that this one would stand among. */
-async function newestOrders({ customerphone }: OrderDraft) {
-  const question = { pageNumber: 1, IsQuotationChild: false, customerphone: customerphone || null };
-  return (await ask(ApiEndpoints.GET_MY_ORDERS, question)).OrderList ?? [];
-}
+/** An order that stands. Its fee is what the customer has to pay, in taka. */
+export type PlacedOrder = Pick<OrderListItem, 'RequestId' | 'CustomerFee'> & Partial<OrderListItem>;
 
 /** An Android phone sends no order whose sender keeps his position to himself. Elsewhere it goes without one. */
 async function position() {
@@ -42,14 +30,14 @@ async function position() {
   }
 }
 
-async function send(attempt: Attempt): Promise<PlacedOrder> {
-  const { order } = attempt;
-  const [coords, known] = await Promise.all([
-    position(),
-    // Without it nobody could tell later whether the order got through.
-    newestOrders(order).catch((error) => Promise.reject(new Error(failureText(error)))),
-  ]);
-  attempt.latest = Math.max(0, ...known.map(({ RequestId }) => RequestId));
+interface Attempt {
+  order: OrderDraft;
+  /** What else was decided, such as the hour of a wash, which is booked by itself. */
+  besides?: unknown;
+}
+
+async function send({ order }: Attempt): Promise<PlacedOrder> {
+  const coords = await position();
   const { RequestId = 0, customerFee = 0 } = await ask(ApiEndpoints.PLACE_ORDER, {
     ...order,
     apptype: appType,
@@ -57,28 +45,67 @@ async function send(attempt: Attempt): Promise<PlacedOrder> {
     longitude: coords?.longitude || null,
     payfromcreditbalance: 0,
   });
-  return { RequestId, customerFee };
+  return { RequestId, CustomerFee: customerFee };
 }
 
-async function lookFor({ order, latest = 0 }: Attempt): Promise<PlacedOrder | null> {
-  const found = (await newestOrders(order)).find(
-    ({ RequestId, ServiceId }) => RequestId > latest && ServiceId === order.service,
+/** "2026-05-04 00:00:00", or with a zone: the day stands first. */
+const dayOf = ({ requestedDateTime }: OrderDraft) => requestedDateTime?.slice(0, 10);
+
+/** Whether an order is for the same vehicle on the same day, as far as both are told. */
+function isSame(order: OrderDraft, { ServiceId, VehicleId, deliveryDate }: OrderProcessHistory) {
+  const days = [dayOf(order), deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD')];
+  return (
+    ServiceId === order.service &&
+    (!VehicleId || VehicleId === order.vehicleid) &&
+    (!days[0] || !days[1] || days[0] === days[1])
   );
-  return found ? { RequestId: found.RequestId, customerFee: found.CustomerFee } : null;
 }
+
+/** Where the orders of a customer stand, or those of the user himself. */
+const among = (customerphone: string | null | undefined) => ({
+  IsQuotationChild: false,
+  customerphone: customerphone || null,
+});
+
+/** What the customer has decided. Prices follow from it, and from the hour. */
+const purpose = {
+  of: ({ order, besides }: Attempt) => [
+    besides,
+    dayOf(order),
+    order.vehicleid,
+    order.makemodel,
+    order.provider || null,
+    order.providerList,
+    order.deliveryTimeSlot,
+    order.deliveryLocationType,
+    order.deliveryLocation || null,
+    order.note,
+    order.coupon,
+    order.customername,
+    order.priceFromSP || null,
+    order.additionalServiceInformation,
+  ],
+  name: ({ order }: Attempt, placed: PlacedOrder) => orderName(placed, order.makemodel),
+};
 
 /**
  * Places an order, once: whoever presses again, or comes back to the screen, waits for the same one, and a lost answer
  * is looked for among the orders. What staff order for the next customer is another one. What went wrong has been said
  * when no order comes back.
  */
-export function usePlaceOrder(service: number) {
+export function usePlaceOrder(service: number, besides?: unknown) {
   const { t } = useTexts();
   const served = useCustomer(({ customerPhone }) => customerPhone);
-  const { press, state } = useOnce(['order', service, served], { run: send, look: lookFor });
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  const { press, ...open } = useOnce(['order', service, phone, served], {
+    before: () => latestOrder(among(served)),
+    run: send,
+    look: ({ order }, latest) => findNewOrder(among(order.customerphone), latest, (found) => isSame(order, found)),
+    purpose,
+  });
 
   async function place(order: OrderDraft) {
-    const outcome = await press({ order });
+    const outcome = await press({ order, besides });
     if (outcome?.is === 'done') {
       void renewOrders();
       forgetPrices();
@@ -88,11 +115,11 @@ export function usePlaceOrder(service: number) {
       showToast(
         outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || 'Something went wrong!',
       );
-    if (outcome?.is === 'failed') showToast(t(state === 'unknown' ? notArrived : 'ui:netError'));
+    if (outcome?.is === 'failed') showToast(t(open.state === 'unknown' ? notArrived : 'ui:netError'));
     if (outcome?.is === 'unknown') showToast(t(openOrder));
     return undefined;
   }
-  return { place, state };
+  return { place, ...open };
 }
 
 const notArrived = {

@@ -1,8 +1,16 @@
 import { onlineManager } from '@tanstack/react-query';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { resetOpenDeeds } from '#/state/openDeeds';
+import { OPEN_DEEDS, restoreOpenDeeds, useOpenDeeds } from '#/state/openDeeds';
 import { CallFailed } from './calls';
-import { settle, type Outcome } from './useOnce';
+import { settle, type Deed, type Outcome } from './useOnce';
+
+const stored: Record<string, string> = {};
+vi.mock('#/device/storage', () => ({
+  storage: {
+    get: async (key: string) => stored[key] ?? null,
+    set: async (key: string, text: string) => void (stored[key] = text),
+  },
+}));
 
 const lost = new CallFailed(undefined, false);
 const fail = (error: Error) => Promise.reject(error);
@@ -17,7 +25,9 @@ const order = (...answers: (Error | 'done')[]) =>
   });
 const find = async (body: string) => orders.find((one) => one === body) ?? null;
 
-async function press(deed: Parameters<typeof settle<string, string>>[1], body = 'a wash') {
+const purpose = { of: (body: string) => body, name: (body: string) => body };
+
+async function press(deed: Deed<string, string, unknown>, body = 'a wash') {
   const outcome = settle('order', deed, body);
   await vi.runAllTimersAsync();
   return outcome;
@@ -26,18 +36,23 @@ async function press(deed: Parameters<typeof settle<string, string>>[1], body = 
 beforeEach(() => {
   vi.useFakeTimers();
   orders = [];
-  resetOpenDeeds();
+  useOpenDeeds.setState({}, true);
   onlineManager.setOnline(true);
 });
 
-test.each<[string, Parameters<typeof settle<string, string>>[1], Outcome<string>]>([
+test.each<[string, Deed<string, string, unknown>, Outcome<string>]>([
   ['is answered', { run: order(), look: find }, { is: 'done', result: 'a wash' }],
-  ['is declined', { run: order(new CallFailed('No', true, 'Busy')) }, { is: 'refused', note: 'No', reason: 'Busy' }],
+  [
+    'is declined',
+    { run: order(new CallFailed('No', true, 'Busy')), look: find },
+    { is: 'refused', note: 'No', reason: 'Busy' },
+  ],
   [
     'fails before the call',
     { run: order(new Error('Permission denied')), look: find },
     { is: 'refused', note: 'Permission denied' },
   ],
+  ['can not be told from earlier ones', { before: () => fail(lost), run: order(), look: find }, { is: 'failed' }],
   ['happened though the answer was lost', { run: order(lost), look: find }, { is: 'done', result: 'a wash' }],
   ['did not get through', { run: () => fail(lost), look: find }, { is: 'failed' }],
   ['nobody can tell', { run: () => fail(lost), look: () => fail(lost) }, { is: 'unknown' }],
@@ -58,24 +73,39 @@ test('without a network nothing has happened', async () => {
   expect(await press({ run: () => fail(lost), look: () => fail(lost) })).toEqual({ is: 'failed' });
 });
 
-test('as long as nobody knows, another press only looks, whatever it holds', async () => {
+test('as long as nobody knows, another press only looks; what was open is called by its name', async () => {
   const run = order(lost);
   const look = vi.fn(find).mockRejectedValueOnce(lost);
-  expect(await press({ run, look })).toEqual({ is: 'unknown' });
-  expect(await press({ run, look }, 'two washes')).toEqual({ is: 'done', result: 'a wash' });
+  expect(await press({ run, look, purpose })).toEqual({ is: 'unknown' });
+  expect(await press({ run, look, purpose }, 'two washes')).toEqual({ is: 'earlier', name: 'a wash' });
   expect(orders).toEqual(['a wash']);
-  expect(await press({ run, look }, 'two washes')).toEqual({ is: 'done', result: 'two washes' });
+  expect(await press({ run, look, purpose }, 'two washes')).toEqual({ is: 'done', result: 'two washes' });
 });
 
-test('what goes on from where it stopped is run again, and can be declined then', async () => {
-  const run = order(lost, new CallFailed('Too little money', true));
-  expect(await press({ run })).toEqual({ is: 'unknown' });
-  expect(await press({ run })).toMatchObject({ is: 'refused', note: 'Too little money' });
+test('an app that is killed in the middle finds what was sent, and only that', async () => {
+  const never = () => new Promise<never>(() => {});
+  const killed = (deed: Partial<Deed<string, string, unknown>>) => {
+    void settle('order', { run: never, look: find, ...deed }, 'a wash');
+    return vi.runAllTimersAsync();
+  };
+  await killed({ before: never });
+  expect(stored[OPEN_DEEDS]).toBe('{}');
+  useOpenDeeds.setState({}, true);
+
+  await killed({ before: async () => 7 });
+  useOpenDeeds.setState({}, true);
+  await restoreOpenDeeds();
+  const look = vi.fn(async () => 'a wash');
+  expect(await press({ run: never, look })).toEqual({ is: 'done', result: 'a wash' });
+  expect(look).toHaveBeenCalledWith('a wash', 7);
+  expect(stored[OPEN_DEEDS]).toBe('{}');
 });
 
 test('while it runs, a screen that was opened again shares its end', async () => {
   const run = order();
-  const outcomes = await Promise.all([press({ run }), press({ run }, 'two washes')]);
-  expect(outcomes).toEqual(Array(2).fill({ is: 'done', result: 'a wash' }));
+  const deed = { run, look: find, purpose };
+  const outcomes = await Promise.all([press(deed), press(deed), press(deed, 'two washes')]);
+  const done = { is: 'done', result: 'a wash' };
+  expect(outcomes).toEqual([done, done, { is: 'earlier', name: 'a wash' }]);
   expect(run).toHaveBeenCalledTimes(1);
 });

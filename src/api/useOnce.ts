@@ -1,12 +1,16 @@
-import { hashKey, onlineManager, type QueryKey } from '@tanstack/react-query';
-import { useRef } from 'react';
-import { keepDeed, useOpenDeeds } from '#/state/openDeeds';
+import { hashKey, onlineManager, useQuery, type QueryKey } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { keepDeed, useOpenDeeds, type OpenDeed } from '#/state/openDeeds';
+import { getSession, isSignedIn, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
-import { CallFailed } from './calls';
+import type { CallFailed } from './calls';
+import { queries } from './queries';
 
 /** How something ended that must not happen twice. */
 export type Outcome<Done> =
   | { is: 'done'; result: Done }
+  /** What was open has happened, but it was for something else than what is wanted now. */
+  | { is: 'earlier'; name: string }
   /**
    * The back end declined, or something before the call did; the note is its own word, or empty. The reason is for the
    * app: "Provider_Not_Found".
@@ -17,25 +21,27 @@ export type Outcome<Done> =
   /** Nobody knows yet: it may have happened. */
   | { is: 'unknown' };
 
-export interface Deed<Input, Done> {
+export interface Deed<Input, Done, Known = null> {
+  /** What tells it from earlier ones afterwards, such as the number of the latest. It is read while a form is filled in. */
+  before?: () => Promise<Known>;
   /** All that follows the press, also what comes before the call itself, such as asking for the position. */
   run: (input: Input) => Promise<Done>;
-  /**
-   * Called when the answer was lost. It finds out what came of it; null: it didn't happen. What can safely be run again,
-   * because it goes on from where it stopped, needs none.
-   */
-  look?: (input: Input) => Promise<Done | null>;
+  /** Called when the answer was lost. It finds out what came of it; null: it didn't happen. */
+  look: (input: Input, known: Known) => Promise<Done | null>;
+  /** What it is for, where the next one may be for something else: the answers by which they differ, and its name. */
+  purpose?: { of: (input: Input) => unknown; name: (input: Input, done: Done) => string };
 }
 
 /** In milliseconds: the back end may still be at work when its answer is lost. */
 const SETTLES = 2000;
 
-async function find<Input, Done>(look: (input: Input) => Promise<Done | null>, input: Input): Promise<Outcome<Done>> {
+async function find<Input, Done, Known>({ look }: Deed<Input, Done, Known>, deed: OpenDeed): Promise<Outcome<Done>> {
+  const search = () => look(deed.input as Input, deed.known as Known);
   try {
-    let result = await look(input);
+    let result = await search();
     if (result === null) {
       await new Promise((over) => setTimeout(over, SETTLES));
-      result = await look(input);
+      result = await search();
     }
     return result === null ? { is: 'failed' } : { is: 'done', result };
   } catch {
@@ -43,61 +49,92 @@ async function find<Input, Done>(look: (input: Input) => Promise<Done | null>, i
   }
 }
 
-async function attempt<Input, Done>({ run, look }: Deed<Input, Done>, input: Input): Promise<Outcome<Done>> {
+async function attempt<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, own: OpenDeed) {
   const wasOnline = onlineManager.isOnline();
   try {
-    return { is: 'done', result: await run(input) };
+    own.known = (await deed.before?.()) ?? null;
+    await keepDeed(key, own);
+    return { is: 'done', result: await deed.run(own.input as Input) } as const;
   } catch (error) {
     const { message: note, refused = true, reason } = error as Error & Partial<CallFailed>;
-    if (refused) return { is: 'refused', note, reason };
-    const found = look && (await find(look, input));
-    if (found && found.is !== 'unknown') return found;
+    if (refused) return { is: 'refused', note, reason } as const;
+    if (own.known === undefined) return { is: 'failed' } as const;
+    const found = await find(deed, own);
     // Without a network nothing has left the device.
-    return { is: wasOnline || onlineManager.isOnline() ? 'unknown' : 'failed' };
+    const mayHaveLeft = wasOnline || onlineManager.isOnline();
+    return found.is === 'unknown' && !mayHaveLeft ? ({ is: 'failed' } as const) : found;
   }
 }
 
 /** Does it, unless it is under way; what may have happened already is only looked for. */
-export function settle<Input, Done>(key: string, deed: Deed<Input, Done>, given: Input): Promise<Outcome<Done>> {
+export async function settle<Input, Done, Known>(
+  key: string,
+  deed: Deed<Input, Done, Known>,
+  given: Input,
+): Promise<Outcome<Done>> {
   const open = useOpenDeeds.getState()[key];
-  if (open?.outcome) return open.outcome as Promise<Outcome<Done>>;
-  const input = open ? (open.input as Input) : given;
-  const outcome = (open && deed.look ? find(deed.look, input) : attempt(deed, input)).then((end) => {
-    // Nothing is kept for a user who has signed out meanwhile.
-    if (useOpenDeeds.getState()[key] === own) keepDeed(key, end.is === 'unknown' ? { input } : undefined);
-    return end;
-  });
-  const own = { input, outcome };
-  keepDeed(key, own);
-  return outcome;
+  const end = await ((open?.outcome as Promise<Outcome<Done>> | undefined) ?? begin(key, deed, given, open));
+  const { purpose } = deed;
+  const isFor = (input: Input) => hashKey([purpose?.of(input)]);
+  return open && end.is === 'done' && isFor(open.input as Input) !== isFor(given)
+    ? { is: 'earlier', name: purpose!.name(open.input as Input, end.result) }
+    : end;
 }
 
-/** After a restart: what was open when the app was killed is only looked for, too. */
-export function reopen(what: QueryKey, input: unknown) {
-  const key = hashKey(what);
-  if (!useOpenDeeds.getState()[key]) keepDeed(key, { input });
+function begin<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, input: Input, open?: OpenDeed) {
+  const { userInfo } = getSession();
+  const own: OpenDeed = { input, ...open };
+  const outcome = (open ? find(deed, own) : attempt(key, deed, own)).then((end): Outcome<Done> => {
+    // Somebody else's lists don't tell how it ended.
+    const isOpen = own.known !== undefined && (end.is === 'unknown' || (!!userInfo && !isSignedIn(userInfo)));
+    void keepDeed(key, isOpen ? { input: own.input, known: own.known } : undefined);
+    return isOpen ? { is: 'unknown' } : end;
+  });
+  own.outcome = outcome;
+  void keepDeed(key, own);
+  return outcome;
 }
 
 /**
  * Orders, payments, bookings: they run once, whatever is pressed meanwhile and whatever the body holds, also when the
- * screen is left and opened again. While it is unknown whether it happened, a press only looks for it.
+ * screen is left and opened again, or the app was killed. While it is unknown whether it happened, a press only looks
+ * for it.
  */
-export function useOnce<Input, Done>(what: QueryKey, deed: Deed<Input, Done>) {
+export function useOnce<Input, Done, Known = null>(what: QueryKey, deed: Deed<Input, Done, Known>) {
   const key = hashKey(what);
   const open = useOpenDeeds((deeds) => deeds[key]);
+  const isLoggedin = useAuth((session) => session.isLoggedin);
   const pressed = useRef<string>(undefined);
+  const [earlier, setEarlier] = useState('');
+
+  const before = { queryKey: ['before', ...what], queryFn: async () => (await deed.before?.()) ?? null, gcTime: 0 };
+  useQuery({ ...before, enabled: isLoggedin && !!deed.before });
 
   /** Nothing comes back from a press that doesn't count. */
-  async function press(input: Input): Promise<Outcome<Done> | undefined> {
+  async function press(input: Input): Promise<Exclude<Outcome<Done>, { is: 'earlier' }> | undefined> {
     if (pressed.current === key) return undefined;
     pressed.current = key;
     showToast('');
-    const outcome = await settle(key, deed, input);
+    const known = () => queries.fetchQuery({ ...before, staleTime: Infinity }) as Promise<Known>;
+    const outcome = await settle(key, { ...deed, before: known }, input);
     // What is done stays so: the screen is on its way out.
     if (outcome.is !== 'done') pressed.current = undefined;
-    return outcome;
+    if (outcome.is === 'done' || outcome.is === 'earlier')
+      void queries.invalidateQueries({ queryKey: ['before'], refetchType: 'none' });
+    if (outcome.is !== 'earlier') return outcome;
+    setEarlier(outcome.name);
+    return undefined;
   }
 
   const state: 'ready' | 'busy' | 'unknown' = !open ? 'ready' : open.outcome ? 'busy' : 'unknown';
-  return { press, state };
+  return {
+    press,
+    state,
+    /** The name of what was open and has happened, though something else is wanted now. */
+    earlier,
+    forgetEarlier: () => setEarlier(''),
+  };
 }
+
+/** What a screen shows of something that may have happened already. */
+export type Open = Pick<ReturnType<typeof useOnce>, 'state' | 'earlier' | 'forgetEarlier'>;

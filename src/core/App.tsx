@@ -7,6 +7,7 @@ import { queries, restoreQueries } from '#/api/queries';
 import { ToastBanner } from '#/components/page/ToastBanner';
 import { sharedCode } from '#/device/sharedCode';
 import { restoreLanguage } from '#/state/language';
+import { restoreOpenDeeds } from '#/state/openDeeds';
 import { getSession, restoreSession } from '#/state/session';
 import { CrashGuard } from './CrashGuard';
 import { OfflineBanner } from './OfflineBanner';
@@ -19,6 +20,7 @@ import { appTheme } from './theme';
 const ready = Promise.all([
   restoreLanguage(),
   restoreQueries(),
+  restoreOpenDeeds(),
   restoreSession().then(() => Promise.all([restoreServed(), loadFirstScreen()])),
 ]);
 

@@ -10,9 +10,8 @@ export const storage = {
     const pairs = await AsyncStorage.multiGet(keys).catch(() => []);
     return Object.fromEntries(pairs) as Partial<Record<Key, string | null>>;
   },
-  /** The first word of a key is enough to keep it. */
   async clear(except: string[]) {
     const keys = await AsyncStorage.getAllKeys().catch(() => []);
-    await AsyncStorage.multiRemove(keys.filter((key) => !except.includes(key.split(' ')[0]!))).catch(() => {});
+    await AsyncStorage.multiRemove(keys.filter((key) => !except.includes(key))).catch(() => {});
   },
 };

@@ -1,29 +1,50 @@
 import { StyleSheet, View } from 'react-native';
-import { openOrder, type usePlaceOrder } from '#/api/placeOrder';
+import { openOrder } from '#/api/placeOrder';
+import type { Open } from '#/api/useOnce';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts, type AppText } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { AlertDialog } from './AlertDialog';
 
-interface Props {
-  state: ReturnType<typeof usePlaceOrder>['state'];
-  /** Places the order again, which only looks for the open one. */
-  onPress: () => void;
+export interface Opened extends Open {
   /** What is said, when it isn't an order that is open. */
   text?: AppText;
 }
 
-/** As long as nobody knows whether an order got through, this stands over the form in which it was placed. */
-export function OpenOrder({ state, onPress, text = openOrder }: Props) {
+interface Props extends Opened {
+  /** Places the order again, which only looks for the open one. */
+  onPress: () => void;
+}
+
+/**
+ * As long as nobody knows whether an order got through, this stands over the form in which it was placed. If it did, but
+ * the form is for another one by now, the customer decides whether he wants both.
+ */
+export function OpenOrder({ state, earlier, forgetEarlier, onPress, text = openOrder }: Props) {
   const { t } = useTexts();
-  if (state !== 'unknown') return null;
   return (
-    <View role="status" style={[sharedStyles.bgGray, styles.box]}>
-      <Text>{t(text)}</Text>
-      <Touchable onPress={onPress} style={styles.button}>
-        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:checkAgain')}</Text>
-      </Touchable>
-    </View>
+    <>
+      {state === 'unknown' && (
+        <View role="status" style={[sharedStyles.bgGray, styles.box]}>
+          <Text>{t(text)}</Text>
+          <Touchable onPress={onPress} style={styles.button}>
+            <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:checkAgain')}</Text>
+          </Touchable>
+        </View>
+      )}
+      <AlertDialog
+        visibility={!!earlier}
+        title={t({ en: 'Your earlier order has reached us', bn: 'আপনার আগের অর্ডারটি পৌঁছেছে' })}
+        message={`${earlier}\n\n${t({ en: 'Do you want another one as well?', bn: 'আরও একটি অর্ডার করতে চান?' })}`}
+        leftButtonText={t({ en: 'No, that’s all', bn: 'না, এটুকুই' })}
+        rightButtonText={t({ en: 'Go on', bn: 'এগিয়ে যান' })}
+        pressLeftButton={() => navigate('Home_Screen')}
+        pressRightButton={forgetEarlier}
+        onRequestClose={forgetEarlier}
+      />
+    </>
   );
 }
 

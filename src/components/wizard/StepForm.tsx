@@ -6,6 +6,7 @@ import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
+import { OpenOrder, type Opened } from '#/components/page/OpenOrder';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { goBack, leave, navigate, useBackAction, useScreen } from '#/navigation';
@@ -50,6 +51,8 @@ export interface StepFormProps {
   isSubmitting?: boolean;
   /** Stops what the last button has begun and nobody waits for any more. */
   onStepLeft?: () => void;
+  /** What the form orders may have been ordered already. Until that is known, submitting only looks for it. */
+  open?: Opened;
   /** A guest is asked to sign in before he goes on, in these words if there are any. */
   needsAccount?: boolean | TextKey;
   /** In place of the way home; null leaves only the way back. */
@@ -60,9 +63,11 @@ export interface StepFormProps {
  * A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. The end
  * comes after every step that there is by then, also one that has appeared behind the user.
  */
-export function StepForm({ steps, intro, title, price, submitText, onSubmit, isSubmitting, ...more }: StepFormProps) {
+export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }: StepFormProps) {
   const { head, badge, onClose, onStepLeft, needsAccount } = more;
   const { t } = useTexts();
+  const isSubmitting = more.isSubmitting || open?.state === 'busy';
+  const submitText = open?.state === 'unknown' ? t('ui:checkAgain') : more.submitText;
   const screen = useScreen();
   const { shown, at, page, passed, ...pages } = usePages({ ...(intro && { intro }), ...steps });
   const { name, body, next = t('add_service:next') } = page;
@@ -148,6 +153,7 @@ export function StepForm({ steps, intro, title, price, submitText, onSubmit, isS
   return (
     <MissingAnswers value={refused.page === name ? missingOf(page.required) : []}>
       {head ?? (showsBar && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
+      {open && <OpenOrder {...open} onPress={onSubmit} />}
       <FormPage
         key={name}
         isFrozen={isSubmitting}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { readAgain } from '#/api/queries';
@@ -6,18 +6,17 @@ import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
 import { Loader } from '#/components/basics/Loader';
 import { Failed, Notice } from '#/components/page/Notice';
-import { OpenOrder } from '#/components/page/OpenOrder';
 import { useFinish } from '#/components/page/useFinish';
 import { orderPlaced } from '#/components/page/useOrderPlaced';
 import { StepForm } from '#/components/wizard/StepForm';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
+import { goBack, useParams } from '#/navigation';
 import { isRound, LEAST_BALANCE, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
 import { showToast } from '#/state/toast';
 import { RefuelAmountStep } from './RefuelAmountStep';
 import { RefuelPaymentStep } from './RefuelPaymentStep';
-import { forgetSale, restoreSale, saleOf, selling } from './selling';
+import { selling } from './selling';
 
 /** Records what a vehicle is refuelled with at this station, and how that is paid. */
 export default function RefuelForm() {
@@ -43,6 +42,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const finish = useFinish();
   const balance = vehicle.RefuelingBalance ?? 0;
   const ordered = vehicle.ExistingRefuelingOrder;
+  const [scanned] = useState(ordered);
   const mayUseBalance = !vehicle.isBannedForRefueling && balance >= LEAST_BALANCE;
   const [chosenPayment, setPayment] = useState<PaymentType>(paymentTypes.balance);
   const payment = mayUseBalance ? chosenPayment : paymentTypes.cash;
@@ -51,8 +51,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const [typed, setTyped] = useState<string | null>(null);
   const amount = typed ?? (ordered?.Amount ? String(ordered.Amount) : '');
   const meter = useUpload('picture', 'RechargeReconImages');
-  const sale = useOnce(saleOf(id), selling);
-  useEffect(() => void restoreSale(id), [id]);
+  const { press, ...open } = useOnce(['refuelling', id], selling);
 
   const byBalance = payment === paymentTypes.balance;
   const isTooMuch = byBalance && Number(amount) > balance;
@@ -66,22 +65,20 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const paying = byBalance ? `${t('fuel_assistant:balance')} ${inBalance}` : t('fuel_assistant:cash');
 
   async function submit() {
-    const outcome = await sale.press({
-      sale: {
-        orderId: ordered?.Id ?? 0,
-        fuelFillingProof: meter.downloadUrl ?? '',
-        vehicleId: id,
-        price: amount,
-        fuelType: fuel ?? '',
-        paymentType: payment,
-      },
+    const outcome = await press({
+      orderId: ordered?.Id ?? 0,
+      fuelFillingProof: meter.downloadUrl ?? '',
+      vehicleId: id,
+      price: amount,
+      fuelType: fuel ?? '',
+      paymentType: payment,
+      owner: vehicle.VehicleOwnerName,
     });
-    if (outcome && outcome.is !== 'unknown') void forgetSale(id);
     if (outcome?.is === 'done') {
       void readAgain(ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS, ApiEndpoints.GET_QR_SCAN_RESULT);
       finish({ message: t(orderPlaced) });
     } else if (outcome?.is === 'refused') {
-      // It is no longer as it was scanned: the driver has proved the order himself, or the balance is spent.
+      // It is no longer as it was scanned: the order is over, say, or the balance is spent.
       void readAgain(ApiEndpoints.GET_QR_SCAN_RESULT);
       showToast(t('fuel_assistant:not_saved'));
     } else if (outcome?.is === 'failed') {
@@ -89,51 +86,55 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
     }
   }
 
+  if (scanned && scanned.Id !== ordered?.Id && open.state === 'ready')
+    return <Notice icon="gas-station-off" text={t(overtaken)} action={t('add_service:back')} onPress={goBack} />;
   return (
-    <>
-      <OpenOrder state={sale.state} onPress={submit} />
-      <StepForm
-        steps={{
-          payment: {
-            title: t('fuel_assistant:title'),
-            next: t('fuel_assistant:next'),
-            body: (
-              <RefuelPaymentStep
-                vehicle={vehicle}
-                payment={payment}
-                mayUseBalance={mayUseBalance}
-                onChange={setPayment}
-              />
-            ),
+    <StepForm
+      steps={{
+        payment: {
+          title: t('fuel_assistant:title'),
+          next: t('fuel_assistant:next'),
+          body: (
+            <RefuelPaymentStep
+              vehicle={vehicle}
+              payment={payment}
+              mayUseBalance={mayUseBalance}
+              onChange={setPayment}
+            />
+          ),
+        },
+        amount: {
+          title: payer ? `${payer} (${paying})` : '',
+          files: [meter],
+          required: {
+            [t('fuel_assistant:meter_image')]: meter.downloadUrl || meter.status !== 'none',
+            [t('fuel_assistant:fuel_type')]: fuel,
+            [t('fuel_assistant:bdt')]: amount,
           },
-          amount: {
-            title: payer ? `${payer} (${paying})` : '',
-            files: [meter],
-            required: {
-              [t('fuel_assistant:meter_image')]: meter.downloadUrl || meter.status !== 'none',
-              [t('fuel_assistant:fuel_type')]: fuel,
-              [t('fuel_assistant:bdt')]: amount,
-            },
-            hold: warning ?? false,
-            body: (
-              <RefuelAmountStep
-                id={id}
-                meter={meter}
-                ordered={ordered}
-                fuel={fuel}
-                isFuelChosen={!!chosenFuel}
-                onFuel={setFuel}
-                amount={typed ?? (ordered ? String(ordered.Amount) : '')}
-                onAmount={setTyped}
-                warning={warning}
-              />
-            ),
-          },
-        }}
-        submitText={sale.state === 'unknown' ? t('ui:checkAgain') : t('fuel_assistant:submit')}
-        isSubmitting={sale.state === 'busy'}
-        onSubmit={submit}
-      />
-    </>
+          hold: warning ?? false,
+          body: (
+            <RefuelAmountStep
+              id={id}
+              meter={meter}
+              ordered={ordered}
+              fuel={fuel}
+              isFuelChosen={!!chosenFuel}
+              onFuel={setFuel}
+              amount={typed ?? (ordered ? String(ordered.Amount) : '')}
+              onAmount={setTyped}
+              warning={warning}
+            />
+          ),
+        },
+      }}
+      submitText={t('fuel_assistant:submit')}
+      onSubmit={submit}
+      open={open}
+    />
   );
 }
+
+const overtaken = {
+  en: 'This order is over: the driver has proved the refuelling himself, or the owner has cancelled it. To sell something else, scan the vehicle again.',
+  bn: 'এই অর্ডারটি আর চালু নেই: ড্রাইভার নিজেই রিফুয়েলের প্রমাণ দিয়েছেন, অথবা মালিক অর্ডারটি বাতিল করেছেন। অন্য কিছু বিক্রি করতে গাড়িটি আবার স্ক্যান করুন।',
+};

@@ -1,22 +1,23 @@
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { findNewOrder, latestOrder, orderName } from '#/api/newestOrders';
 import { renewOrders } from '#/api/orders';
-import { useOnce } from '#/api/useOnce';
+import { useOnce, type Deed } from '#/api/useOnce';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { AmountInput } from '#/components/fields/AmountInput';
-import { OpenOrder } from '#/components/page/OpenOrder';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
 import { appType } from '#/device/appType';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { isRound, type DigitalRefuelRequest } from '#/records/fuel';
-import { serviceGroups } from '#/records/orders';
+import { serviceGroups, type OrderListItem } from '#/records/orders';
 import { useForm } from '#/state/form';
-import { useSettings } from '#/state/session';
+import { useAuth, useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { isAnywhere, rememberPlace, useFuelPlace } from './place';
 import { PlaceStep } from './PlaceStep';
@@ -31,24 +32,21 @@ interface Answers {
   amount: string;
 }
 
-interface Attempt {
-  order: DigitalRefuelRequest;
-  /** The number of the latest refuelling that was ordered before. */
-  latest?: number;
-}
+const refuels = { service: serviceGroups.refuel };
 
-async function latestRefuel() {
-  const { OrderList } = await ask(ApiEndpoints.GET_MY_ORDERS, { pageNumber: 1, service: serviceGroups.refuel });
-  return Math.max(0, ...(OrderList ?? []).map(({ RequestId }) => RequestId));
-}
-
-const sending = {
-  async run(attempt: Attempt) {
-    attempt.latest = await latestRefuel();
-    await ask(ApiEndpoints.SAVE_DATA_FROM_JSON_UI, attempt.order);
-    return true;
+const ordering: Deed<DigitalRefuelRequest, Partial<OrderListItem>, number> = {
+  before: () => latestOrder(refuels),
+  run: (order) => ask(ApiEndpoints.SAVE_DATA_FROM_JSON_UI, order).then(() => ({})),
+  look: ({ userResponse: { rdVehicle, totalAmount } }, latest) =>
+    findNewOrder(
+      refuels,
+      latest,
+      ({ VehicleId, customerFee }) => VehicleId === rdVehicle && customerFee === Number(totalAmount),
+    ),
+  purpose: {
+    of: ({ userResponse }) => userResponse,
+    name: ({ userResponse: { totalAmount } }, order) => orderName(order, Number(totalAmount) ? taka(totalAmount) : ''),
   },
-  look: async ({ latest }: Attempt) => (latest !== undefined && (await latestRefuel()) > latest) || null,
 };
 
 /** An owner orders fuel, which his driver gets and proves. */
@@ -62,7 +60,8 @@ export default function VerifiedFuel() {
   const { city, area, stations } = place;
   const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel } = useSettings();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
-  const order = useOnce(['refuel'], sending);
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  const { press, ...open } = useOnce(['refuel', phone], ordering);
 
   const labels = {
     fuel: t({ en: 'Select Fuel Type', bn: 'ফুয়েল এর ধরণ' }),
@@ -75,18 +74,16 @@ export default function VerifiedFuel() {
   const isRefused = Number(amount) > 0 && isRound(amount);
 
   async function submit() {
-    const outcome = await order.press({
-      order: {
-        serviceId,
-        appType,
-        userResponse: {
-          rdFuelType: fuel ?? '0',
-          rdVehicle: vehicle ?? '0',
-          city: city.value,
-          area: area?.value ?? '0',
-          station: stations.map(({ value }) => value).join(', ') || '0',
-          totalAmount: amount,
-        },
+    const outcome = await press({
+      serviceId,
+      appType,
+      userResponse: {
+        rdFuelType: fuel ?? '0',
+        rdVehicle: vehicle ?? '0',
+        city: city.value,
+        area: area?.value ?? '0',
+        station: stations.map(({ value }) => value).join(', ') || '0',
+        totalAmount: amount,
       },
     });
     if (!outcome) return;
@@ -102,106 +99,101 @@ export default function VerifiedFuel() {
   }
 
   return (
-    <>
-      <OpenOrder state={order.state} onPress={submit} />
-      <StepForm
-        steps={{
-          intro: {
-            next: t('vezizIdid:start'),
-            body: (
-              <ServiceIntroPanel
-                desc={{
-                  en: ['Verify how much refuel', 'Is done by your driver'],
-                  bn: ['ড্রাইভার কতটুকু ফুয়েল নিচ্ছে', 'সেটি ভেরিফাই করে নিন'],
-                }}
-                imgURI={storeImage('images/other/VezizIdidFirstScreen.jpg')}
-                imageHeight={330}
-                info={{
-                  title: t({ en: 'Verired Odovev', bn: 'ডিজিটাল রিফুয়েল' }),
-                  body: (
-                    <Text style={sharedStyles.largeText}>
-                      {t({
-                        en: 'If your driver has Torvana App installed, he can upload a fuel meter image while refueling, which you can verify through Torvana App.',
-                        bn: 'আপনার ড্রাইভার এর কাছে Torvana App ইন্সটল করা থাকলে তিনি রিফুয়েল করার সময় ফুয়েল মিটার এর ছবি আপলোড করতে পারবেন, যেটি আপনি তোরভানা অ্যাপ দিয়ে ভেরিফাই করতে পারবেন।',
-                      })}
-                    </Text>
-                  ),
-                }}
-                cashBackText={
-                  CashbackForDigitalRefuel && CashbackPercentageDigitalRefuel
-                    ? `${CashbackPercentageDigitalRefuel}${t({ en: '% Cashback', bn: '% ক্যাশব্যাক' })}`
-                    : null
-                }
+    <StepForm
+      steps={{
+        intro: {
+          next: t('vezizIdid:start'),
+          body: (
+            <ServiceIntroPanel
+              desc={{
+                en: ['Verify how much refuel', 'Is done by your driver'],
+                bn: ['ড্রাইভার কতটুকু ফুয়েল নিচ্ছে', 'সেটি ভেরিফাই করে নিন'],
+              }}
+              imgURI={storeImage('images/other/VezizIdidFirstScreen.jpg')}
+              imageHeight={330}
+              info={{
+                title: t({ en: 'Verired Odovev', bn: 'ডিজিটাল রিফুয়েল' }),
+                body: (
+                  <Text style={sharedStyles.largeText}>
+                    {t({
+                      en: 'If your driver has Torvana App installed, he can upload a fuel meter image while refueling, which you can verify through Torvana App.',
+                      bn: 'আপনার ড্রাইভার এর কাছে Torvana App ইন্সটল করা থাকলে তিনি রিফুয়েল করার সময় ফুয়েল মিটার এর ছবি আপলোড করতে পারবেন, যেটি আপনি তোরভানা অ্যাপ দিয়ে ভেরিফাই করতে পারবেন।',
+                    })}
+                  </Text>
+                ),
+              }}
+              cashBackText={
+                CashbackForDigitalRefuel && CashbackPercentageDigitalRefuel
+                  ? `${CashbackPercentageDigitalRefuel}${t({ en: '% Cashback', bn: '% ক্যাশব্যাক' })}`
+                  : null
+              }
+            />
+          ),
+        },
+        fuel: {
+          required: { [labels.fuel]: fuel },
+          body: (
+            <RemoteSelectList
+              title={labels.fuel}
+              data={(prices.data?.list ?? []).map(({ Value, Label, BnLabel, Description, BnDescription }) => ({
+                value: Value,
+                label: t({ en: Label, bn: BnLabel }),
+                description: t({ en: Description, bn: BnDescription }),
+              }))}
+              from={prices}
+              selected={fuel}
+              onChange={(fuel) => answer({ fuel })}
+            />
+          ),
+        },
+        vehicle: {
+          required: { [labels.vehicle]: vehicle },
+          body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
+        },
+        place: {
+          required: isAnywhere(place) ? {} : { [labels.area]: area?.value, [labels.station]: stations.length || null },
+          body: <PlaceStep place={place} onChange={changePlace} labels={labels} />,
+        },
+        amount: {
+          required: { [labels.amount]: amount },
+          hold: isRefused && t('dynamic_form:divisible_msg'),
+          body: (
+            <>
+              <AmountInput
+                label={labels.amount}
+                value={amount}
+                error={isRefused ? t('dynamic_form:divisible_msg') : null}
+                onChangeText={(amount) => answer({ amount })}
               />
-            ),
-          },
-          fuel: {
-            required: { [labels.fuel]: fuel },
-            body: (
-              <RemoteSelectList
-                title={labels.fuel}
-                data={(prices.data?.list ?? []).map(({ Value, Label, BnLabel, Description, BnDescription }) => ({
-                  value: Value,
-                  label: t({ en: Label, bn: BnLabel }),
-                  description: t({ en: Description, bn: BnDescription }),
-                }))}
-                from={prices}
-                selected={fuel}
-                onChange={(fuel) => answer({ fuel })}
-              />
-            ),
-          },
-          vehicle: {
-            required: { [labels.vehicle]: vehicle },
-            body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
-          },
-          place: {
-            required: isAnywhere(place)
-              ? {}
-              : { [labels.area]: area?.value, [labels.station]: stations.length || null },
-            body: <PlaceStep place={place} onChange={changePlace} labels={labels} />,
-          },
-          amount: {
-            required: { [labels.amount]: amount },
-            hold: isRefused && t('dynamic_form:divisible_msg'),
-            body: (
-              <>
-                <AmountInput
-                  label={labels.amount}
-                  value={amount}
-                  error={isRefused ? t('dynamic_form:divisible_msg') : null}
-                  onChangeText={(amount) => answer({ amount })}
-                />
-                {isRefused && <Text>{t('dynamic_form:divisible_reason')}</Text>}
-                <Text style={sharedStyles.subText}>
-                  {CashbackForDigitalRefuel
-                    ? t({
-                        en: "* Input 0 if you don't want to specify an amount. However, input is needed to get cashback.",
-                        bn: '* এমাউন্ট ইনপুট দিতে না চাইলে ০ ইনপুট দিন। তবে ক্যাশব্যাক সুবিধা পেতে চাইলে এমাউন্ট ইনপুট দিতে হবে',
-                      })
-                    : t({
-                        en: 'Input 0 if you do not want to specify an amount',
-                        bn: '* এমাউন্ট ইনপুট না দিতে চাইলে 0 ইনপুট দিন',
-                      })}
-                </Text>
-              </>
-            ),
-          },
-          review: {
-            body: (_goOn, goTo) => (
-              <RefuelReview
-                fuel={fuel ?? ''}
-                amount={amount}
-                places={[[area?.label, city.label].filter(Boolean).join(', '), ...stations.map(({ label }) => label)]}
-                onEdit={goTo}
-              />
-            ),
-          },
-        }}
-        submitText={order.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
-        isSubmitting={order.state === 'busy'}
-        onSubmit={submit}
-      />
-    </>
+              {isRefused && <Text>{t('dynamic_form:divisible_reason')}</Text>}
+              <Text style={sharedStyles.subText}>
+                {CashbackForDigitalRefuel
+                  ? t({
+                      en: "* Input 0 if you don't want to specify an amount. However, input is needed to get cashback.",
+                      bn: '* এমাউন্ট ইনপুট দিতে না চাইলে ০ ইনপুট দিন। তবে ক্যাশব্যাক সুবিধা পেতে চাইলে এমাউন্ট ইনপুট দিতে হবে',
+                    })
+                  : t({
+                      en: 'Input 0 if you do not want to specify an amount',
+                      bn: '* এমাউন্ট ইনপুট না দিতে চাইলে 0 ইনপুট দিন',
+                    })}
+              </Text>
+            </>
+          ),
+        },
+        review: {
+          body: (_goOn, goTo) => (
+            <RefuelReview
+              fuel={fuel ?? ''}
+              amount={amount}
+              places={[[area?.label, city.label].filter(Boolean).join(', '), ...stations.map(({ label }) => label)]}
+              onEdit={goTo}
+            />
+          ),
+        },
+      }}
+      submitText={t('add_service:submit')}
+      onSubmit={submit}
+      open={open}
+    />
   );
 }

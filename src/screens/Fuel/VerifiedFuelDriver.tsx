@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ask, useRead } from '#/api/calls';
+import { ask, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { readAgain } from '#/api/queries';
 import { useUpload } from '#/api/upload';
@@ -7,7 +7,6 @@ import { useOnce } from '#/api/useOnce';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { ImageUploader } from '#/components/media/ImageUploader';
-import { OpenOrder } from '#/components/page/OpenOrder';
 import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
@@ -22,7 +21,7 @@ const PICTURES = 'RechargeReconImages';
 const sending = {
   run: async (proof: DriverRefuelProof) => !!(await ask(ApiEndpoints.CHANGE_ORDER_STATUS, proof)),
   async look({ orderId }: DriverRefuelProof) {
-    const { list } = await ask(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN, {});
+    const { list } = await readNow(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN, {});
     return list?.some((order) => order.orderId === orderId && order.isCompleted) || null;
   },
 };
@@ -42,7 +41,7 @@ export default function VerifiedFuelDriver() {
     { fuelStationIds },
     { when: !!order },
   );
-  const proof = useOnce(['refuelProof', order?.orderId], sending);
+  const { press, ...open } = useOnce(['refuelProof', order?.orderId], sending);
 
   const labels = {
     orders: t({ en: 'Order List', bn: 'অর্ডার লিস্ট' }),
@@ -61,7 +60,7 @@ export default function VerifiedFuelDriver() {
 
   async function submit() {
     if (!order) return;
-    const outcome = await proof.press({
+    const outcome = await press({
       orderId: order.orderId,
       fuelFillingProof: meter.downloadUrl ?? '',
       fuelStationId: station ?? 0,
@@ -76,53 +75,50 @@ export default function VerifiedFuelDriver() {
   }
 
   return (
-    <>
-      <OpenOrder state={proof.state} onPress={submit} text={openProof} />
-      <StepForm
-        steps={{
-          orders: {
-            next: null,
-            body: (_goOn, goTo) => (
-              <DriverFuelOrders
-                title={labels.orders}
-                marked={order?.orderId ?? marked}
-                onChoose={(chosen) => {
-                  if (chosen.isCompleted) return navigate('TransactionDetails', { id: chosen.orderId });
-                  choose(chosen);
-                  goTo('proof');
-                }}
+    <StepForm
+      steps={{
+        orders: {
+          next: null,
+          body: (_goOn, goTo) => (
+            <DriverFuelOrders
+              title={labels.orders}
+              marked={order?.orderId ?? marked}
+              onChoose={(chosen) => {
+                if (chosen.isCompleted) return navigate('TransactionDetails', { id: chosen.orderId });
+                choose(chosen);
+                goTo('proof');
+              }}
+            />
+          ),
+        },
+        proof: {
+          required: { [labels.station]: station, [labels.meter]: meter.downloadUrl || meter.status !== 'none' },
+          files: [meter, odometer],
+          body: (
+            <>
+              <RemoteSelectList
+                title={labels.station}
+                data={stations.data?.list ?? []}
+                from={stations}
+                selected={station}
+                onChange={setStation}
               />
-            ),
-          },
-          proof: {
-            required: { [labels.station]: station, [labels.meter]: meter.downloadUrl || meter.status !== 'none' },
-            files: [meter, odometer],
-            body: (
-              <>
-                <RemoteSelectList
-                  title={labels.station}
-                  data={stations.data?.list ?? []}
-                  from={stations}
-                  selected={station}
-                  onChange={setStation}
-                />
-                <ImageUploader label={labels.meter} value={meter.downloadUrl} upload={meter} cameraOnly required />
-                <ImageUploader label={labels.odometer} value={odometer.downloadUrl} upload={odometer} cameraOnly />
-                <Text style={sharedStyles.subText}>
-                  {t({
-                    en: 'Please take a picture only after refueling is done. Make sure no meter is empty.',
-                    bn: 'তেল/গ্যাস নেয়া শেষ হলে তারপর ছবি তুলুন। ছবিতে মিটারের কোন ঘর ফাঁকা থাকা চলবেনা।',
-                  })}
-                </Text>
-              </>
-            ),
-          },
-        }}
-        submitText={proof.state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
-        isSubmitting={proof.state === 'busy'}
-        onSubmit={submit}
-      />
-    </>
+              <ImageUploader label={labels.meter} value={meter.downloadUrl} upload={meter} cameraOnly required />
+              <ImageUploader label={labels.odometer} value={odometer.downloadUrl} upload={odometer} cameraOnly />
+              <Text style={sharedStyles.subText}>
+                {t({
+                  en: 'Please take a picture only after refueling is done. Make sure no meter is empty.',
+                  bn: 'তেল/গ্যাস নেয়া শেষ হলে তারপর ছবি তুলুন। ছবিতে মিটারের কোন ঘর ফাঁকা থাকা চলবেনা।',
+                })}
+              </Text>
+            </>
+          ),
+        },
+      }}
+      submitText={t('add_service:submit')}
+      onSubmit={submit}
+      open={{ ...open, text: openProof }}
+    />
   );
 }
 

@@ -1,5 +1,5 @@
 import { ApiEndpoints } from '#/api/endpoints';
-import { openOrder, usePlaceOrder } from '#/api/placeOrder';
+import { usePlaceOrder } from '#/api/placeOrder';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -93,7 +93,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
     !!vehicle && parseInt(CC, 10) > 0 && (isBike || !!SeatCount) && isSettled,
     ({ GrandTotal }) => GrandTotal,
   );
-  const { place, state } = usePlaceOrder(id ?? 0);
+  const { place, ...open } = usePlaceOrder(id ?? 0);
   const finish = useOrderPlaced();
 
   async function order({ Id, CategoryId }: ServiceRecord) {
@@ -190,15 +190,12 @@ function Insurance({ isBike, hides, ...intro }: Props) {
           ),
         },
         premium: explain(t({ en: 'Price breakdown', bn: 'প্রাইস ব্রেকডাউন' }), (premium) => (
-          <>
-            <Bill lines={insuranceBill(premium)} />
-            {state === 'unknown' && <Text role="status">{t(openOrder)}</Text>}
-          </>
+          <Bill lines={insuranceBill(premium)} />
         )),
       }}
-      submitText={state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
+      submitText={t('add_service:submit')}
       place={order}
-      isSubmitting={state === 'busy'}
+      open={open}
     />
   );
 }

@@ -38,7 +38,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
   const { oil, airFilter, oilFilter, plugs } = parts;
   const { oilChanges, flushing, plugChanges, times, delivery } = answers;
   const due = (price.total ?? 0) - (offers.off ?? 0);
-  const { save, state } = useSaveYear(vehicleId);
+  const { save, open } = useSaveYear(vehicleId);
 
   const filter = (name: 'airFilter' | 'oilFilter', part: typeof airFilter) => ({
     label: t(name === 'airFilter' ? 'service:air_filter' : 'service:oil_filter', { times: oilChanges }),
@@ -173,9 +173,9 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       needsAccount
       price={{ ...price, total: isPaidNow ? online || price.total || null : null, before: price.total }}
       badge={isPaidNow && hasEmi(due) && <EmiBadge price={due} />}
-      submitText={state === 'unknown' ? t('ui:checkAgain') : t('add_service:submit')}
+      submitText={t('add_service:submit')}
       onSubmit={() => save(year.request())}
-      isSubmitting={state === 'busy'}
+      open={open}
       onClose={leave}
     />
   );

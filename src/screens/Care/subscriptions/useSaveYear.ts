@@ -1,4 +1,4 @@
-import { ask } from '#/api/calls';
+import { ask, readNow } from '#/api/calls';
 import { usePaysOrders } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { openOrder } from '#/api/placeOrder';
@@ -8,29 +8,51 @@ import { useFinish } from '#/components/page/useFinish';
 import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
 import { reset } from '#/navigation';
-import type { ServiceCalendarRequest } from '#/records/subscriptions';
+import { parseStored } from '#/records/json';
+import type { CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
 import { showToast } from '#/state/toast';
 
 type Year = Omit<ServiceCalendarRequest, 'appType'>;
 
-const send = async (year: Year) => {
+async function send(year: Year) {
   const { RequestId } = await ask(ApiEndpoints.SAVE_SERVICE_CALENDER, { ...year, appType });
   return { id: RequestId, isPaidNow: year.HasRepairWarranty };
-};
-
-/** A vehicle has one subscription: if it is there, it is this one. */
-async function lookFor({ vehicleId, HasRepairWarranty }: Year) {
-  const { Vehicle } = await ask(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: vehicleId ?? 0 });
-  const id = Vehicle?.IsSerViceCalendarCreated && Vehicle.ServiceCalendarId;
-  return id ? { id, isPaidNow: HasRepairWarranty } : null;
 }
+
+/** The vehicle's latest subscription; 0: it never had one. */
+async function yearOf(vehicleid: number | null) {
+  const { Vehicle } = await readNow(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: vehicleid ?? 0 });
+  return Vehicle?.ServiceCalendarId ?? 0;
+}
+
+const listed = (services: number[]) => [...new Set(services)].sort().join();
+
+/** A vehicle has one subscription at a time, but its driver may have saved another one than its owner. */
+async function lookFor({ vehicleId, userResponse, HasRepairWarranty }: Year, before: number) {
+  const id = await yearOf(vehicleId);
+  if (id === before) return null;
+  const question = { parentServiceRequestId: id };
+  const { childServiceRequests } = await readNow(ApiEndpoints.GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE, question);
+  const wanted = parseStored<CalendarServiceSelection[]>(userResponse) ?? [];
+  const isSame =
+    listed(childServiceRequests?.map(({ serviceId }) => serviceId) ?? []) ===
+    listed(wanted.filter(isChosen).map(({ serviceId }) => serviceId));
+  return isSame ? { id, isPaidNow: HasRepairWarranty } : null;
+}
+
+const isChosen = ({ selected }: CalendarServiceSelection) => String(selected).split(',').some(Number);
 
 /** Saves a subscription, once, and ends where it is paid or its days are chosen. */
 export function useSaveYear(vehicleId: number | null) {
   const { t } = useTexts();
   const finish = useFinish();
   const pays = usePaysOrders();
-  const { press, state } = useOnce(['subscription', vehicleId], { run: send, look: lookFor });
+  const { press, ...open } = useOnce(['subscription', vehicleId], {
+    before: () => yearOf(vehicleId),
+    run: send,
+    look: lookFor,
+    purpose: { of: (year) => year, name: (_year, { id }) => `${t('s_calendar:title')}, #${id}` },
+  });
 
   async function save(year: Year) {
     const outcome = await press(year);
@@ -51,5 +73,5 @@ export function useSaveYear(vehicleId: number | null) {
           : reset({ name: 'Home_Screen' }, { name: 'ServiceCalendarUpdate', params: { id } }),
     });
   }
-  return { save, state };
+  return { save, open };
 }

@@ -9,7 +9,6 @@ import { Text } from '#/components/basics/Text';
 import { AddressPicker } from '#/components/choices/AddressPicker';
 import { OptionTiles } from '#/components/choices/OptionTiles';
 import { TimeSlotField } from '#/components/choices/TimeSlotField';
-import { OpenOrder } from '#/components/page/OpenOrder';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { zonedText } from '#/i18n/dates';
@@ -96,7 +95,7 @@ export default function CarWash() {
 
   const { plants, refetch: readPlants } = useWashPlants(comesHome ? null : garage?.value, day);
   const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS);
-  const { place: placeOrder, state } = usePlaceOrder(serviceIds.carWash);
+  const { place: placeOrder, ...open } = usePlaceOrder(serviceIds.carWash, comesHome ? null : [plant, slot]);
   const end = useOrderPlaced();
 
   /** Whether the chosen time is the customer's now. What went wrong has been said. */
@@ -118,16 +117,16 @@ export default function CarWash() {
   }
 
   async function submit() {
-    if (!user || !vehicle) return;
+    if (!user) return;
     // An order that may stand already has its time.
-    if (!comesHome && plant && slot && state !== 'unknown' && !(await bookSlot(plant, slot))) return;
+    if (!comesHome && plant && slot && open.state !== 'unknown' && !(await bookSlot(plant, slot))) return;
     const placed = await placeOrder({
       phone: nationalPhone(user.Phone),
       category: 1,
       service: serviceIds.carWash,
       name: user.Name,
-      vehicleid: vehicle.Id,
-      makemodel: makeAndModel(vehicle),
+      vehicleid: vehicle?.Id ?? 0,
+      makemodel: vehicle ? makeAndModel(vehicle) : '',
       note: '',
       coupon: reduction.refused ? '' : coupon.trim(),
       requestedDateTime: zonedText(day),
@@ -248,20 +247,17 @@ export default function CarWash() {
         },
         bill: {
           body: (
-            <>
-              <OpenOrder state={state} onPress={submit} />
-              <WashBill
-                service={service}
-                price={total}
-                coupon={reduction}
-                code={coupon}
-                onCode={(coupon) => answer({ coupon, checkedCoupon: '' })}
-                onCheck={() =>
-                  coupon.trim() === checkedCoupon ? reduction.retry() : answer({ checkedCoupon: coupon.trim() })
-                }
-                isTimeGone={!comesHome && !slot}
-              />
-            </>
+            <WashBill
+              service={service}
+              price={total}
+              coupon={reduction}
+              code={coupon}
+              onCode={(coupon) => answer({ coupon, checkedCoupon: '' })}
+              onCheck={() =>
+                coupon.trim() === checkedCoupon ? reduction.retry() : answer({ checkedCoupon: coupon.trim() })
+              }
+              isTimeGone={!comesHome && !slot}
+            />
           ),
           hold:
             ordersForOthers(user) &&
@@ -271,7 +267,8 @@ export default function CarWash() {
       }}
       submitText={t('order_service:submit')}
       place={submit}
-      isSubmitting={isSaving || state === 'busy'}
+      isSubmitting={isSaving}
+      open={open}
     />
   );
 }

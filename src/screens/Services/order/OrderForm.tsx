@@ -2,7 +2,6 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { CouponField } from '#/components/fields/CouponField';
 import { Notice } from '#/components/page/Notice';
-import { OpenOrder } from '#/components/page/OpenOrder';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { CustomerPhoneField } from '#/components/wizard/CustomerPhoneField';
 import { StepForm } from '#/components/wizard/StepForm';
@@ -56,9 +55,9 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
   async function submit() {
     const placed = await order.submit();
     if (!placed) return;
-    const { RequestId, customerFee } = placed;
+    const { RequestId, CustomerFee } = placed;
     const isPaidLater = isQuotationService(service) || isWanted([gasConversion, carPaint, troubleshooting]);
-    const isPaidNow = customerFee > 0 && !isPaidLater;
+    const isPaidNow = CustomerFee > 0 && !isPaidLater;
     finish({ service: service.Id, RequestId, isPaidNow });
   }
 
@@ -67,12 +66,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
       needsAccount
       title={null}
       onClose={null}
-      head={
-        <>
-          <OrderPriceCard params={params} {...price} />
-          <OpenOrder state={order.state} onPress={submit} />
-        </>
-      }
+      head={<OrderPriceCard params={params} {...price} />}
       price={{
         ...price,
         is: order.awaitsAddress || coupon.isLoading ? 'asking' : coupon.hasFailed ? 'failed' : price.is,
@@ -152,7 +146,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
       }}
       submitText={t('order_service:submit')}
       onSubmit={submit}
-      isSubmitting={order.state === 'busy'}
+      open={order.open}
     />
   );
 }

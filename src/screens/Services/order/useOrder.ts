@@ -119,11 +119,11 @@ export function useOrder(opened: OrderScreenParams) {
 
   const { drivers = [] } = useDrivers();
   const addresses = useServedAddresses();
-  const { place, state } = usePlaceOrder(service.Id);
+  const { place, ...open } = usePlaceOrder(service.Id);
 
   /** Nothing comes back unless the order stands. */
   async function submit() {
-    const isOpen = state === 'unknown';
+    const isOpen = open.state === 'unknown';
     if (!user || (!isOpen && !price.price)) return undefined;
     if (!isOpen && checkCoupon()) return undefined;
     const placed = await place(
@@ -190,6 +190,6 @@ export function useOrder(opened: OrderScreenParams) {
     hasDrivers: drivers.length > 0,
     checkCoupon,
     submit,
-    state,
+    open,
   };
 }
