@@ -7,28 +7,33 @@ import { isOfPayment, type BkashTransaction } from '#/records/payments';
 import { bkashPayerNumber, hotline } from '#/settings';
 import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayment } from '#/state/openPayments';
 import { showToast } from '#/state/toast';
-import { askFlat, CallFailed, isRefusal, once, readNow } from './calls';
+import { ask, askFlat, CallFailed, isRefusal, once, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { renewOrders } from './orders';
 
+const { GET_MY_ORDERS } = ApiEndpoints;
+const questionFor = (requestid: number) => ({ requestid, pageNumber: 1 });
+const orderIn = ({ OrderList }: { OrderList?: OrderListItem[] | null }) =>
+  OrderList ? (OrderList[0] ?? null) : noAnswer();
+
 /** The order as it stands now; none when it is gone. */
-export async function readOrder(requestid: number) {
-  const { OrderList } = await readNow(ApiEndpoints.GET_MY_ORDERS, { requestid, pageNumber: 1 });
-  return OrderList ? OrderList[0] : noAnswer();
-}
+export const readOrder = async (requestid: number) => orderIn(await readNow(GET_MY_ORDERS, questionFor(requestid)));
+
+/** The same for the screen on which it is paid, which begins with a new answer whenever it is shown. */
+export const useOrderToPay = (requestid: number) =>
+  useQuery({
+    queryKey: [GET_MY_ORDERS.url, 'to pay', requestid],
+    queryFn: async () => orderIn(await ask(GET_MY_ORDERS, questionFor(requestid))),
+    gcTime: 0,
+  });
 
 /** Why an order takes no money any more; nothing as long as it does. */
-export function whyClosed(order: OrderListItem | undefined) {
+export function whyClosed(order: OrderListItem | null) {
   if (!order || order.StatusId === 'Cancelled') return { en: 'This order was cancelled', bn: 'এই অর্ডারটি বাতিল হয়েছে' };
   if (order.IsPaymentBeingConfirmed)
     return { en: 'A payment for this order is being confirmed', bn: 'এই অর্ডারের একটি পেমেন্ট নিশ্চিত করা হচ্ছে' };
   if (amountsOf(order).due) return null;
   return { en: 'Nothing is left to pay for this order', bn: 'এই অর্ডারে আর কোনো পেমেন্ট বাকি নেই' };
-}
-
-/** Orders and the wallet on other screens are read again. */
-export function showPaid() {
-  void renewOrders();
 }
 
 /** The payments by bKash that are not settled. Nobody but the app's own screens changes them. */
@@ -65,7 +70,7 @@ export const settlePayment = (agreed: OpenPayment) =>
       await confirm(transaction);
     }
     await forgetPayment(payment);
-    showPaid();
+    void renewOrders(payment.requestId);
     return transaction;
   });
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { ask, CallFailed, failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readOrder, showPaid, whyClosed } from '#/api/payments';
+import { renewOrders } from '#/api/orders';
+import { readOrder, whyClosed } from '#/api/payments';
 import { withQuery } from '#/api/request';
 import { useOnce } from '#/api/useOnce';
 import { PositiveButton } from '#/components/basics/Button';
@@ -66,7 +67,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
   async function payByCredit() {
     const outcome = await credit.press({ id: RequestId, fee: CustomerFee });
     if (outcome?.is === 'done') {
-      showPaid();
+      void renewOrders(RequestId);
       finish({ message: t('payment_selector:success') });
     }
     if (outcome?.is === 'failed') showToast(t('ui:netError'));

@@ -2,40 +2,53 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useOpenPayments, whyClosed } from '#/api/payments';
+import { useOpenPayments, useOrderToPay, whyClosed } from '#/api/payments';
 import { useService } from '#/api/services';
 import { Loader } from '#/components/basics/Loader';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { rightsTo } from '#/records/orderRights';
+import type { OrderListItem } from '#/records/orders';
 import { useAuth } from '#/state/session';
 import { PaymentMethods, type PaymentMethod } from './PaymentMethods';
 import { UnsettledPayment } from './UnsettledPayment';
 
+interface Choice {
+  method: PaymentMethod | null;
+  onChoose: (method: PaymentMethod) => void;
+}
+
 /** Where a customer pays an order. */
 export default function PaymentSelector() {
-  const { t } = useTexts();
   const id = Number(useParams('Payment_Selector').id);
   const [method, setMethod] = useState<PaymentMethod | null>(null);
+  // Whoever comes back may have paid meanwhile: he sees nothing of what was read before.
+  return useIsFocused() ? <Payment id={id} method={method} onChoose={setMethod} /> : <Loader />;
+}
 
-  // Read anew for whoever comes back: he may have paid meanwhile.
-  const when = useIsFocused();
-  const orders = useRead(ApiEndpoints.GET_MY_ORDERS, { requestid: id, pageNumber: 1 }, { when });
-  const order = orders.data?.OrderList?.[0];
-  const details = useService(order?.ServiceId);
-  const wallet = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when });
-  const open = useOpenPayments(when);
-  const mayPay = rightsTo(
-    { row: order },
-    useAuth(({ userInfo }) => userInfo),
-  )('pay');
+function Payment({ id, ...choice }: Choice & { id: number }) {
+  const { t } = useTexts();
+  const read = useOrderToPay(id);
+  return (
+    <Loaded from={read}>
+      {(order) =>
+        order ? <OrderPayment order={order} renew={read.refetch} {...choice} /> : <Notice text={t('bkash:no_order')} />
+      }
+    </Loaded>
+  );
+}
 
-  if ([orders, details, wallet, open].some(({ isFetching }) => isFetching)) return <Loader />;
-  if (orders.isError) return <Failed error={orders.error} onRetry={orders.refetch} />;
-  if (!order) return <Notice text={t('bkash:no_order')} />;
-  // Below the checkout it is the checkout that settles it.
-  const unsettled = when && open.data?.find(({ requestId }) => requestId === id);
+function OrderPayment({ order, renew, ...choice }: Choice & { order: OrderListItem; renew: () => void }) {
+  const { t } = useTexts();
+  const user = useAuth(({ userInfo }) => userInfo);
+  const open = useOpenPayments();
+  const details = useService(order.ServiceId);
+  const wallet = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {});
+
+  if (!open.isFetchedAfterMount) return <Loader />;
+  const unsettled = open.data?.find(({ requestId }) => requestId === order.RequestId);
   if (unsettled)
     return (
       <UnsettledPayment
@@ -47,20 +60,16 @@ export default function PaymentSelector() {
     );
   const closed = whyClosed(order);
   if (closed && order.IsPaymentBeingConfirmed)
-    return <Notice icon="timer-sand" text={t(closed)} action={t('ui:checkAgain')} onPress={orders.refetch} />;
+    return <Notice icon="timer-sand" text={t(closed)} action={t('ui:checkAgain')} onPress={renew} />;
   if (closed) return <Notice icon={order.Paid ? 'check-circle-outline' : undefined} text={t(closed)} />;
-  if (!mayPay) return <Notice icon="account-outline" text={t(notOwn)} />;
-  // Without the service nobody knows what the gateway costs, and whether the wallet may pay.
-  if (!details.service) return <Failed error={details.error} onRetry={details.refetch} />;
+  if (!rightsTo({ row: order }, user)('pay')) return <Notice icon="account-outline" text={t(notOwn)} />;
   return (
-    <PaymentMethods
-      order={order}
-      service={details.service}
-      wallet={wallet.data}
-      method={method}
-      onChoose={setMethod}
-      onRefused={orders.refetch}
-    />
+    // Without the service nobody knows what the gateway costs, and whether the wallet may pay.
+    <Loaded from={details}>
+      {({ Service }) =>
+        Service && <PaymentMethods order={order} service={Service} wallet={wallet.data} onRefused={renew} {...choice} />
+      }
+    </Loaded>
   );
 }
 
