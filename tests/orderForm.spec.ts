@@ -311,7 +311,7 @@ test('the price follows the vehicle, the place and the coupon', async ({ page, b
 
   // What a wizard asked for one vehicle can't be had for another.
   const [toyota] = backend.world.vehicles;
-  await openForm(page, 4, { base: 3500, vehicle: toyota });
+  await openForm(page, 4, { isVehicleFixed: true, vehicle: toyota });
   await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeDisabled();
 });
 

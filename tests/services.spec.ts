@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { ServiceRouteParams } from '#/navigation/params/services';
 import {
   breakCall,
+  choose,
   costs,
   expect,
   openScreens,
@@ -70,6 +71,7 @@ test.describe('A customer', () => {
     await press(page, 'Next');
     await expect(page.getByText(/^Please fill in/)).toBeVisible();
 
+    await choose(page, 'Cashback: Select', '30% Cashback');
     const pickDate = async (after: number) => {
       await page.getByRole('button', { name: `Please select service date (After ${after} days)` }).click();
       await page.getByRole('button', { name: 'Next month' }).click();

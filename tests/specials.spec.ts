@@ -137,24 +137,26 @@ test('a painting is priced by every answer; two garages are asked, and see what 
 }) => {
   await startOn(page, { name: 'PaintingService', params: { id: 132 } });
   await pickVehicle(page, 'Get Started');
-  await priced(page, '42,308');
+  await priced(page, '55,000');
   await choose(page, /^Color Type/, 'Pearl');
-  await priced(page, '55,001');
+  await priced(page, '71,500');
   await press(page, 'Next');
   await choose(page, /^Booth Type/, 'Non Booth');
   await press(page, 'Next');
   await choose(page, /^Paint option/, 'Without roof');
-  await priced(page, '38,847');
+  await priced(page, '50,500');
   await choosePicture(page, 'Upload picture');
   await expect.poll(() => backend.world.files).toHaveLength(1);
   await expect(page.getByRole('progressbar', { name: 'Uploading' })).toBeHidden();
   await press(page, 'Next');
+  await choose(page, 'Cashback', '30% Cashback');
+  await priced(page, '38,847');
   await choose(page, 'Cashback', '0% Cashback');
-  await priced(page, '50,500');
   await pickDay(page);
   await press(page, 'Next');
   for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
   await press(page, 'Next');
+  await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeDisabled();
   const before = backend.world.orders.length;
   await order(page, 'Next', 'Submit');
   const [whole, ...parts] = backend.world.orders.slice(before);
@@ -170,7 +172,7 @@ test('a gas cylinder that has no such size is chosen anew', async ({ page, backe
   await startOn(page, { name: 'LPGConversionService', params: { id: 100, vehicle } });
   for (const name of ['Get Started', 'Next', 'Next']) await press(page, name);
   await choose(page, /^Cylinder Size/, '120 Liter');
-  await priced(page, '46,667');
+  await priced(page, '56,000');
   await pressBack(page);
   await choose(page, /^Cylinder Type/, 'Donut ( Spiral )');
   await press(page, 'Next');
@@ -188,4 +190,27 @@ test('a gas cylinder that has no such size is chosen anew', async ({ page, backe
   await page.getByRole('button', { name: 'Skip' }).click();
   await order(page, 'Submit');
   expect(backend.world.orders.at(-1)).toMatchObject({ ServiceId: 100, fee: 52_000 });
+});
+
+test('steps that come late are answered, too, and their default takes nothing off before', async ({ page }) => {
+  let answer = () => {};
+  const isWanted = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/api/v2/getservice', async (route) => {
+    await isWanted;
+    await route.continue();
+  });
+  await startOn(page, { name: 'PaintingService', params: { id: 132 } });
+  await pickVehicle(page, 'Get Started');
+  for (let step = 0; step < 3; step++) await press(page, 'Next');
+  await expect(page.getByRole('progressbar', { name: 'Step 5 of 5' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
+  answer();
+  await expect(page.getByRole('progressbar', { name: 'Step 7 of 7' })).toBeVisible();
+  await priced(page, '55,000');
+  await press(page, 'Next');
+  await expect(page.getByText('Please fill in: Cashback')).toBeVisible();
+  await choose(page, 'Cashback', '30% Cashback');
+  await priced(page, '42,308');
+  await press(page, 'Next');
+  await expect(page.getByText(/^Please fill in: Please select service date/)).toBeVisible();
 });

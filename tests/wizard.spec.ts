@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import type { Destination } from '#/navigation';
-import { breakCall, choosePicture, expect, openScreens, press, pressBack, showKit, test } from './app';
+import { breakCall, choosePicture, expect, openScreens, press, pressBack, showKit, test, TRIES } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -30,11 +30,13 @@ async function openPricedStep(page: Page, start = 'Get Started', next = 'Next') 
   await page.getByRole('radio', { name: 'Toyota' }).first().click();
   await press(page, next);
   return async (what: string, fails = false) => {
-    await expect.poll(() => what in waiting, what).toBe(true);
-    const route = waiting[what]!;
-    delete waiting[what];
-    if (fails) await route.abort();
-    else await route.fulfill({ json: { Data: { Success: true, servicePrice: amounts[what] } } });
+    for (let left = fails ? TRIES : 1; left > 0; left--) {
+      await expect.poll(() => what in waiting, what).toBe(true);
+      const route = waiting[what]!;
+      delete waiting[what];
+      if (fails) await route.abort();
+      else await route.fulfill({ json: { Data: { Success: true, servicePrice: amounts[what] } } });
+    }
   };
 }
 

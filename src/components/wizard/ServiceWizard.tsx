@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { useJobPrice } from '#/api/jobPrice';
 import { useService } from '#/api/services';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
@@ -7,7 +6,7 @@ import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel, type ServiceIntro } from '#/components/page/ServiceIntroPanel';
 import { shortTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useScreen } from '#/navigation';
+import { navigate } from '#/navigation';
 import type { OrderScreenParams, ServiceRouteParams } from '#/navigation/params/services';
 import { generalCashbackText } from '#/records/cashback';
 import { isOffered } from '#/records/prices';
@@ -43,7 +42,6 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
 export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...more }: Props) {
   const { place, longestTitle, price, ...frame } = more;
   const { t } = useTexts();
-  const screen = useScreen();
   const { vehicle } = form.answers;
   const { known: service } = useService(params.id);
   const ordered = useService(orders);
@@ -57,15 +55,13 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const handedOn = { vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, base, ...order };
   const job = useJobPrice(place ? undefined : ordered.known, handedOn, price);
 
-  const end = useMutation({
-    mutationFn: async () => ordered.service ?? (await ordered.refetch()).data?.Service,
-  });
-  function finish(service: ServiceRecord | null | undefined) {
-    if (!screen.isFocused()) return;
-    if (!service) return showToast(t('ui:netError'));
+  function finish() {
+    const { service } = ordered;
+    if (!service) return showToast(t('service:not_available'));
     if (place) return place(service);
     navigate('Order_A_Service_Screen_Old', {
       service,
+      isVehicleFixed: true,
       filterVehicleType: hides,
       pageHeading: t(serviceName(service)),
       ...handedOn,
@@ -99,9 +95,8 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
         },
         ...steps,
       }}
-      onSubmit={() => end.mutate(undefined, { onSuccess: finish })}
-      isSubmitting={end.isPending || frame.isSubmitting}
-      onStepLeft={end.reset}
+      needs={ordered}
+      onSubmit={finish}
     />
   );
 }

@@ -1,11 +1,13 @@
 import { useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
+import type { Reading } from '#/api/calls';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { MissingAnswers } from '#/components/fields/missing';
 import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
+import { Loaded } from '#/components/page/Loaded';
 import { OpenOrder, type Opened } from '#/components/page/OpenOrder';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts, type TextKey } from '#/i18n/texts';
@@ -14,7 +16,7 @@ import { getSession } from '#/state/session';
 import { endToast, showToast } from '#/state/toast';
 import { LeaveQuestion } from './LeaveQuestion';
 import { StepBar, type FormPrice } from './StepBar';
-import { usePages } from './usePages';
+import { useSteps } from './useSteps';
 
 export interface FormStep {
   /** A function is given the way on, and the way to any step by its name, for a step that has its own. */
@@ -49,8 +51,8 @@ export interface StepFormProps {
   submitText?: string;
   onSubmit: () => void;
   isSubmitting?: boolean;
-  /** Stops what the last button has begun and nobody waits for any more. */
-  onStepLeft?: () => void;
+  /** What the end can't do without, and what there may be further steps by: nobody ends the form before it is there. */
+  needs?: Reading;
   /** What the form orders may have been ordered already. Until that is known, submitting only looks for it. */
   open?: Opened;
   /** A guest is asked to sign in before he goes on, in these words if there are any. */
@@ -64,12 +66,12 @@ export interface StepFormProps {
  * comes after every step that there is by then, also one that has appeared behind the user.
  */
 export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }: StepFormProps) {
-  const { head, badge, onClose, onStepLeft, needsAccount } = more;
+  const { head, badge, onClose, needs, needsAccount } = more;
   const { t } = useTexts();
   const isSubmitting = more.isSubmitting || open?.state === 'busy';
   const submitText = open?.state === 'unknown' ? t('ui:checkAgain') : more.submitText;
   const screen = useScreen();
-  const { shown, at, page, passed, ...pages } = usePages({ ...(intro && { intro }), ...steps });
+  const { shown, at, page, passed, ...pages } = useSteps({ ...(intro && { intro }), ...steps });
   const { name, body, next = t('add_service:next') } = page;
   /** The page that somebody tried to leave although something was missing, and what he was told. */
   const [refused, setRefused] = useState({ page: '', reason: '' });
@@ -82,7 +84,6 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   function leavePage(turn: () => void) {
     endToast(refused.reason);
     setRefused({ page: '', reason: '' });
-    onStepLeft?.();
     turn();
   }
   const goTo = (step: string) => leavePage(() => pages.goOnTo(step));
@@ -132,6 +133,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
     return (waits && t(waits)) || hold || '';
   }
   const unanswered = isLast && shown.slice(0, at).find((step) => !passed.includes(step.name) || reasonOf(step));
+  const lacks = isLast && needs && !needs.data ? needs : undefined;
   const cost = isIntro && !isLast ? undefined : price?.is;
   const reason = reasonOf(page) || (isLast && !unanswered && cost === 'unpriced' ? t(noPrice) : '');
 
@@ -139,6 +141,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
     if (isSubmitting) return;
     if (reason) return refuse(name, reason);
     showToast('');
+    if (lacks) return void lacks.refetch();
     if (unanswered) {
       goTo(unanswered.name);
       return refuse(unanswered.name, reasonOf(unanswered) || t(oneMore));
@@ -164,8 +167,8 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
               <PositiveButton
                 text={(isLast && submitText) || next}
                 showNextIcon={!isLast || !submitText}
-                lookDisabled={!!reason || cost === 'failed'}
-                isLoading={isSubmitting || cost === 'asking'}
+                lookDisabled={!!reason || !!lacks || cost === 'failed'}
+                isLoading={isSubmitting || lacks?.isFetching || cost === 'asking'}
                 onPress={goOn}
               />
             </>
@@ -173,6 +176,11 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
         }
       >
         {typeof body === 'function' ? body(goOn, goTo) : body}
+        {lacks && (
+          <Loaded slim from={lacks} waiting={null}>
+            {() => null}
+          </Loaded>
+        )}
         {badge && <View style={{ alignSelf: 'flex-end', marginTop: 'auto' }}>{badge}</View>}
       </FormPage>
       <LeaveQuestion wayOut={wayOut} onStay={() => setWayOut(undefined)} />

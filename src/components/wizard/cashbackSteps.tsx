@@ -20,6 +20,7 @@ import { CashbackAgreement } from './CashbackAgreement';
 import type { FormStep } from './StepForm';
 
 interface CashbackAnswers {
+  /** Nothing comes off the price before the customer has said how long he waits. */
   percent: number | null;
   DeliveryDate: string | null;
   Accepted: boolean;
@@ -42,18 +43,24 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
   const Email = answers.Email ?? ownEmail ?? '';
 
   const options = service?.HasCashBack ? cashbackOptions(service) : [];
-  const option = options.find(({ value }) => value === answers.percent) ?? options[0];
+  const option = options.find(({ value }) => value === answers.percent);
+  const mayWait = options.length > 0 && option?.value !== 0;
   const { value: percent, deliveryPeriod: days } = option ?? { value: 0, deliveryPeriod: 0 };
   const { pays, cashback } = afterCashback(totalPrice, percent);
 
+  const title = t('service:cashback');
   const dateLabel =
     t({ en: 'Please select service date', bn: 'সার্ভিস ডেট সিলেক্ট করুন' }) +
     (percent ? t({ en: ` (After ${days} days)`, bn: ` (${BengaliDigits(days)} দিন পর)` }) : '');
   const consent = t({ en: 'I am ensuring that I am fine with this', bn: 'আমি নিশ্চিত করছি যে আমি এতে রাজি আছি' });
 
   const steps: Record<'cashback' | 'agreement', FormStep | false> = {
-    cashback: !!option && {
-      required: { [dateLabel]: DeliveryDate, ...(percent && { [consent]: Accepted }) },
+    cashback: options.length > 0 && {
+      required: {
+        [title]: option?.value,
+        ...(option && { [dateLabel]: DeliveryDate }),
+        ...(percent > 0 && { [consent]: Accepted }),
+      },
       body: (
         <>
           <Text role="heading" style={sharedStyles.largeBoldText}>
@@ -63,19 +70,22 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
             {percent > 0 ? taka(cashback, '৳+') : '৳+'}
           </Text>
           <SelectField
-            title={t('service:cashback')}
+            title={title}
             data={options.map(({ value, label }) => ({ value, label: t(label) }))}
-            selected={percent}
+            selected={option?.value}
             onChange={(chosen) => answer({ percent: chosen, DeliveryDate: null, Accepted: false })}
+            required
           />
           <Shares total={totalPrice} pays={pays} cashback={cashback} />
-          <DateField
-            required
-            label={dateLabel}
-            value={DeliveryDate}
-            min={daysFrom(today, days)}
-            onChange={(date) => answer({ DeliveryDate: date })}
-          />
+          {option && (
+            <DateField
+              required
+              label={dateLabel}
+              value={DeliveryDate}
+              min={daysFrom(today, days)}
+              onChange={(date) => answer({ DeliveryDate: date })}
+            />
+          )}
           {percent > 0 && (
             <>
               <WaitingTerms days={days} date={DeliveryDate} />
@@ -90,7 +100,7 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
         </>
       ),
     },
-    agreement: percent > 0 && {
+    agreement: mayWait && {
       required: { [t('conditions:email')]: Email },
       hold: !validateEmail(Email) && t({ en: 'This email address is not right', bn: 'ইমেইল এড্রেসটি সঠিক নয়' }),
       body: (

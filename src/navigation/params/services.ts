@@ -31,6 +31,8 @@ export interface ServiceRouteParams {
 export interface OrderScreenParams extends PriceParts {
   service: ServiceRecord;
   vehicle?: ChosenVehicle | null;
+  /** What was asked before was answered for this vehicle, and holds for no other. */
+  isVehicleFixed?: boolean;
   /** Kinds of vehicle that the service isn't for. */
   filterVehicleType?: VehicleType[];
   /** The answers given so far, as the garage reads them: "Painting_Color Type" is "Pearl". */

@@ -178,8 +178,7 @@ export function useOrder(opened: OrderScreenParams) {
     search,
     customerphone,
     vehicles,
-    /** The answers and the price that were given before belong to this vehicle. */
-    isVehicleFixed: !!fitting(params.vehicle, hides) && (!!params.isFreeOrder || typeof params.base === 'number'),
+    isVehicleFixed: !!fitting(params.vehicle, hides) && !!(params.isFreeOrder || params.isVehicleFixed),
     hasDeliveryPage,
     isFreeOrder,
     isWrongPrice: !!answers.price && !(typedPrice > 0 && typedPrice < Infinity),

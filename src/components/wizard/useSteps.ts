@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** Where somebody is in a row of pages. A false one is left out. */
-export function usePages<Page extends object>(pages: Record<string, Page | false>) {
+export function useSteps<Page extends object>(pages: Record<string, Page | false>) {
   const [last, turnTo] = useState('');
   /** From these he has gone on. Before that, what a page starts with is no answer. */
   const [passed, setPassed] = useState<string[]>([]);
