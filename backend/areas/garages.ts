@@ -82,6 +82,7 @@ export const garages = {
         DeliveryOptionName: rank === 3 ? 'গ্যারেজে ও আপনার ঠিকানায়' : 'গ্যারেজে',
         DeliveryOptionNameEn: rank === 3 ? 'At the garage and at your address' : 'At the garage',
         DisabledServiceIds,
+        ServiceWarrantyInMonths: 3,
         ...ratingOf(garage),
       },
     };

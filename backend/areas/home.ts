@@ -20,6 +20,12 @@ export const home = {
     return {};
   },
 
+  UPDATE_NOTIFICATION_BY_ID({ notificationId }, { world, phone }) {
+    const notification = world.notifications[phone]?.find(({ Id }) => Id === notificationId);
+    if (notification) notification.ReadByUser = true;
+    return {};
+  },
+
   GET_OFFERS: (_sent, { origin }) => ({
     Offers: sampleOffers.map((offer) => ({ ...offer, ImageUrl: `${origin}/store/images/${offer.ImageUrl}` })),
   }),

@@ -2,6 +2,7 @@ import {
   CommonActions,
   createNavigationContainerRef,
   NavigationRouteContext,
+  StackActions,
   useNavigation,
   usePreventRemove,
   useRoute,
@@ -74,6 +75,11 @@ export function backTo<Name extends RouteName>(name: Name, params?: Partial<Rout
   navigationRef.dispatch(
     CommonActions.reset({ index, routes: [...routes.slice(0, index), changed] } as PartialState<NavigationState>),
   );
+}
+
+/** Takes the place of the screen in sight. */
+export function replace<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
 }
 
 export function goBack() {

@@ -106,6 +106,8 @@ export interface GarageProfileRecord extends GarageRating {
   DeliveryOptionNameEn: string | null;
   /** Services, and groups of them, that it doesn't offer. */
   DisabledServiceIds: number[];
+  /** Its usual warranty; a job card may have another. */
+  ServiceWarrantyInMonths?: number | null;
 }
 
 export interface GarageReviewRecord {

@@ -38,3 +38,7 @@ export interface PartPriceQuestion {
   /** How much of it, in its unit. */
   packageSizeInUnit?: number | null;
 }
+
+/** A part's name without what its catalogue leaves open. */
+export const partTitle = (name: string) =>
+  ['Unspecified-', 'Unspecified', '-Unspecified', 'N/A'].reduce((title, none) => title.replace(none, ''), name).trim();

@@ -6,6 +6,7 @@ import type {
   JobCardServiceItem,
   JobCardTaskItem,
 } from '#/records/jobCards';
+import type { TimeSlot } from '#/records/orders';
 
 /**
  * What was changed on a job card and is not yet saved, by `serviceId`, `serviceUUId` and `partsPriceId`. Null takes an
@@ -16,6 +17,16 @@ export interface JobCardDraft {
   taskList?: Record<number, JobCardTaskItem | null>;
   /** Of a part that is on the card already, only what is new. */
   partsPriceList?: Record<number, Partial<JobCardPartItem> | null>;
+  terms?: Partial<JobCardTerms>;
+}
+
+/** What is agreed besides the items. */
+export interface JobCardTerms {
+  /** Of the service, as a date text of the wire. */
+  day: string | null;
+  slot: TimeSlot | null;
+  /** Of warranty. */
+  months: number;
 }
 
 interface JobCards {
@@ -32,7 +43,7 @@ const initial: JobCards = { drafts: {}, promptVisibility: true, lastPrompt: null
 /** The job cards being written. They live as long as the app runs, and are changed only by the functions below. */
 export const useJobCards = create<JobCards>()(() => initial);
 
-function change<List extends keyof JobCardDraft>(
+function change<List extends Exclude<keyof JobCardDraft, 'terms'>>(
   reqId: number,
   list: List,
   id: number,
@@ -101,6 +112,12 @@ export const changeProductQuantity = (quantity: number | undefined, reqId: numbe
 
 export const changeProductPrice = (prices: Partial<JobCardPriceSplit>, reqId: number, partsPriceId: number) =>
   changePart(reqId, partsPriceId, prices);
+
+export const changeTerms = (reqId: number, terms: Partial<JobCardTerms>) =>
+  useJobCards.setState(({ drafts }) => {
+    const draft = drafts[reqId];
+    return { drafts: { ...drafts, [reqId]: { ...draft, terms: { ...draft?.terms, ...terms } } } };
+  });
 
 /** The card was saved: it holds all of that now. */
 export const dropJobCardDraft = (reqId: number) =>

@@ -1,5 +1,5 @@
 import type { HomePageTopService, NotificationRecord, OfferRecord } from '#/records/home';
-import { at, untyped } from './endpoint';
+import { at } from './endpoint';
 
 export const home = {
   GET_NOTIFICATIONS: at<
@@ -7,7 +7,7 @@ export const home = {
     { Notifications?: NotificationRecord[] | null; TotalPage: number; NewNotificationCount: number }
   >('/api/v2/MyNotifications'),
   UPDATE_NOTIFICATIONS: at<object>('/api/v2/UpdateNotification'),
-  UPDATE_NOTIFICATION_BY_ID: untyped('/api/V2/UpdateSingleNotification'),
+  UPDATE_NOTIFICATION_BY_ID: at<{ notificationId: number }>('/api/V2/UpdateSingleNotification'),
   GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers'),
   GET_WIZARD_SERVICES: at<object, { HomePageTopServices?: HomePageTopService[] | null }>(
     '/api/Service/GetWizardServices',

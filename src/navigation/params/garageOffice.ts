@@ -15,6 +15,23 @@ export interface JobCardParams {
   isQuation?: boolean;
 }
 
+/** Parts are looked for to be put on a job card, or just to know what there is. */
+export interface PartsSearchParams {
+  /** The order whose card it is. */
+  jobCardId?: number | null;
+  /** Torvana's share of what the garage earns by a part, in percent. */
+  commision?: number;
+}
+
+export interface PartDetailsParams extends PartsSearchParams {
+  Id: number;
+  PartsPriceId: number;
+  /** Whose card it is. */
+  ServiceProviderId?: number;
+  /** What the card asks for one piece. */
+  PricefromCard?: number;
+}
+
 export interface GarageOfficeParams {
   SPSalesReport: AnyParams;
   SpServicedVehicle: AnyParams;
@@ -30,8 +47,8 @@ export interface GarageOfficeParams {
   addItemInfo: AnyParams;
   inventory: AnyParams;
   productEntry: AnyParams;
-  productSearch: AnyParams;
-  productDetails: AnyParams;
+  productSearch: PartsSearchParams | undefined;
+  productDetails: PartDetailsParams;
   productFilter: AnyParams;
   TechnicianList: AnyParams;
   TechnicianDetails: AnyParams;

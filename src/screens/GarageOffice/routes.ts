@@ -10,9 +10,18 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   VehicleEntryExit: { outside: true },
   CheckInOut: { for: worksForGarage, title: 'menu:check_in', outside: true },
   SPPriceUpdate: { for: mayManageGarage, title: 'menu:service_price' },
-  jobCard: {},
-  loadJobCard: { title: 'jobCard:title', outside: takes({ id: anId }, 'id') },
-  jobCardListForAdmin: { for: isContactCentre, title: 'jobCard:title', outside: true },
+  jobCard: { screen: lazy(() => import('./jobCard/JobCard')) },
+  loadJobCard: {
+    screen: lazy(() => import('./LoadJobCard')),
+    title: 'jobCard:title',
+    outside: takes({ id: anId }, 'id'),
+  },
+  jobCardListForAdmin: {
+    screen: lazy(() => import('./JobCardsForReview')),
+    for: isContactCentre,
+    title: 'jobCard:title',
+    outside: true,
+  },
   jobCardPrompt: {
     screen: lazy(() => import('./JobCardPrompt')),
     header: false,

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_TURQUOISE_BG } from '#/components/basics/colors';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { SelectField } from '#/components/choices/SelectField';
+import { TextField } from '#/components/fields/TextField';
+import { TitledModal } from '#/components/page/TitledModal';
+import { useFinish } from '#/components/page/useFinish';
+import { useTexts, type TextPair } from '#/i18n/texts';
+import { cardMoves, cardStates, type CardState } from '#/records/jobCardRights';
+import { isServiceProvider } from '#/records/roles';
+import { cardSaved, type JobCard } from './useJobCard';
+
+/** What the garage notes when it begins without an answer, and how the others read it. */
+const unanswered: TextPair = {
+  en: 'Started job because no feedback received',
+  bn: 'কোন ফিডব্যাক না পাওয়ায় কাজ শুরু করে দিয়েছি',
+};
+const forOthers: TextPair = {
+  en: 'Technician started job because no feedback received',
+  bn: 'কোন ফিডব্যাক না পাওয়ায় টেকনিশিয়ান কাজ শুরু করে দিয়েছে',
+};
+
+const noteFor = (note: string, isGarage: boolean) => {
+  const language = (['en', 'bn'] as const).find((one) => unanswered[one] === note);
+  return language && !isGarage ? forOthers[language] : note;
+};
+
+/** How the card stands, and whoever's turn it is says how it goes on. */
+export function CardStatus({ card }: { card: JobCard }) {
+  const { t, isBn } = useTexts();
+  const finish = useFinish();
+  const { card: saved, moves, timeLeft, user, isSaving } = card;
+  const isGarage = isServiceProvider(user);
+  const [next, setNext] = useState<CardState | null>(null);
+  const [note, setNote] = useState('');
+
+  function choose(state: CardState) {
+    // A quotation begins with that wish alone.
+    if (!saved) return void move(state, '');
+    setNote(state === cardStates.startedUnanswered ? t(unanswered) : '');
+    setNext(state);
+  }
+  async function move(state: CardState, note: string) {
+    setNext(null);
+    if (await card.move(state, note.trim())) finish({ message: t(cardSaved) });
+  }
+
+  if (!saved && !moves.length) return null;
+  if (isGarage && timeLeft)
+    return (
+      <View role="timer" style={styles.waiting}>
+        <Text style={[sharedStyles.textHeading, { fontSize: 40 }]}>{timeLeft}</Text>
+        <Text>{t({ en: 'Waiting for customer response', bn: 'গাড়ির মালিকের জন্যে অপেক্ষা করছি' })}</Text>
+      </View>
+    );
+  return (
+    <>
+      <SelectField
+        title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
+        label={t({ en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' })}
+        shown={saved ? (isBn ? saved.JobStatusBnName : saved.JobStatusName) : ''}
+        data={moves.map((state) => ({ value: state, label: t(cardMoves[state]) }))}
+        selected={null}
+        onChange={choose}
+        disabled={!moves.length}
+        isLoading={isSaving}
+      />
+      {!!saved?.Note && (
+        <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>“{noteFor(saved.Note, isGarage)}”</Text>
+      )}
+      <TitledModal
+        title={t({ en: 'Add Note', bn: 'নোট অ্যাড করুন' })}
+        visibility={next !== null}
+        onRequestClose={() => setNext(null)}
+        footer={<PositiveButton text={t({ en: 'Ok', bn: 'আচ্ছা' })} onPress={() => next !== null && move(next, note)} />}
+      >
+        <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+          {next !== null && <Text style={sharedStyles.mediumBoldText}>{t(cardMoves[next])}</Text>}
+          <TextField
+            hideLabel
+            multiline
+            autoFocus
+            label={t({ en: 'Write your note', bn: 'নোট' })}
+            placeholder={t({ en: 'Write your note', bn: 'নোট' })}
+            value={note}
+            onChangeText={setNote}
+            style={{ minHeight: 150, textAlignVertical: 'top' }}
+          />
+        </View>
+      </TitledModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: {
+    alignItems: 'center',
+    padding: CONTENT_SPACING,
+    borderRadius: RADIUS.card,
+    backgroundColor: COLOR_TURQUOISE_BG,
+  },
+});

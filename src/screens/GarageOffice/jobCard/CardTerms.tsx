@@ -1,0 +1,172 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { CheckedText } from '#/components/basics/CheckedText';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { TimeSlotField, timesOfDay } from '#/components/choices/TimeSlotField';
+import { DateField } from '#/components/fields/DateField';
+import { NumberField } from '#/components/fields/NumberField';
+import { TitledModal } from '#/components/page/TitledModal';
+import { longDate, paperDay, parseDate } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { warrantyEnd } from '#/records/jobCardMoney';
+import { isServiceProvider } from '#/records/roles';
+import { useToday } from '#/state/clock';
+import { changeTerms } from '#/state/jobCards';
+import type { JobCard } from './useJobCard';
+
+/** When the work is to be done, and how long it is warranted. */
+export function CardTerms({ card }: { card: JobCard }) {
+  const { t } = useTexts();
+  const today = useToday();
+  const { reqId, terms, canEdit, begun } = card;
+  const isGarage = isServiceProvider(card.user);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const end = warrantyEnd(begun, terms.months);
+
+  const dayLabel = t({ en: 'Service date', bn: 'সার্ভিস ডেট' });
+  const slotLabel = t({ en: 'Delivery time', bn: 'ডেলিভারি সময়' });
+  const slot = timesOfDay.find(({ value }) => value === terms.slot);
+  return (
+    <>
+      <Touchable
+        aria-haspopup="dialog"
+        disabled={!card.card}
+        onPress={() => setOpen(true)}
+        style={[sharedStyles.row, sharedStyles.card]}
+      >
+        <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
+          {t({ en: `Warranty Period (${terms.months} Months)`, bn: `ওয়ারেন্টির মেয়াদ (${terms.months} মাস)` })}
+        </Text>
+        <Text>{paperDay(end.toISOString(), 'D MMM, YYYY')}</Text>
+        {!!card.card && <Icon name="chevron-right" />}
+      </Touchable>
+      {canEdit ? (
+        <>
+          <DateField
+            label={dayLabel}
+            value={terms.day}
+            min={today}
+            format={(day) => longDate(day)}
+            onChange={(day) => changeTerms(reqId, { day })}
+          />
+          <TimeSlotField
+            label={slotLabel}
+            last={{ en: 'Night', bn: 'রাত' }}
+            day={terms.day}
+            value={terms.slot}
+            onChange={(slot) => changeTerms(reqId, { slot })}
+          />
+        </>
+      ) : (
+        <>
+          {terms.day && <Fact label={dayLabel}>{longDate(parseDate(terms.day)!)}</Fact>}
+          {slot && <Fact label={slotLabel}>{slot.time}</Fact>}
+        </>
+      )}
+      <TitledModal
+        title={
+          isGarage ? t({ en: 'Warranty period(Months)', bn: 'ওয়ারেন্টির মেয়াদ(মাস)' }) : t('garage:warranty_details')
+        }
+        visibility={isOpen}
+        onRequestClose={close}
+      >
+        {canEdit ? (
+          <Months months={terms.months} onChange={(months) => changeTerms(reqId, { months })} onDone={close} />
+        ) : (
+          <WarrantyTerms months={terms.months} end={end} />
+        )}
+      </TitledModal>
+    </>
+  );
+}
+
+const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={sharedStyles.flexRowSpaced}>
+    <Text style={sharedStyles.mediumBoldText}>{label}</Text>
+    <Text style={sharedStyles.mediumText}>{children}</Text>
+  </View>
+);
+
+interface MonthsProps {
+  months: number;
+  onChange: (months: number) => void;
+  onDone: () => void;
+}
+
+function Months({ months, onChange, onDone }: MonthsProps) {
+  const { t } = useTexts();
+  const [typed, setTyped] = useState(String(months));
+  const isNumber = /^\d+$/.test(typed);
+  return (
+    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+      <NumberField
+        label={t({ en: 'Warranty period(Months)', bn: 'ওয়ারেন্টির মেয়াদ(মাস)' })}
+        value={typed}
+        maxLength={3}
+        onChangeText={setTyped}
+      />
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton
+          text={t('jobCard:update')}
+          disabled={!isNumber}
+          onPress={() => {
+            onChange(Number(typed));
+            onDone();
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** What the customer can rely on. */
+function WarrantyTerms({ months, end }: { months: number; end: Date }) {
+  const { t } = useTexts();
+  const day = paperDay(end.toISOString(), 'D MMMM YYYY');
+  const bold = (text: string) => <Text style={sharedStyles.defaultBoldText}>{text}</Text>;
+  return (
+    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+      <Text role="heading" style={sharedStyles.mediumBoldText}>
+        {t({ en: 'Warranty period', bn: 'ওয়ারেন্টির মেয়াদ' })}:
+      </Text>
+      <Text>{t({ en: `${months} Months (Till ${day})`, bn: `${months} মাস (${day} পর্যন্ত)` })}</Text>
+      <Text role="heading" style={sharedStyles.mediumBoldText}>
+        {t({ en: 'Conditions', bn: 'শর্তাবলী' })}:
+      </Text>
+      <CheckedText>
+        {t({
+          en: 'Warranty is applicable for all parts and services in this job card',
+          bn: 'ওয়ারেন্টি প্রযোজ্য হবে এই জব কার্ড এর সমস্ত পার্টস এবং সার্ভিসের জন্য।',
+        })}
+      </CheckedText>
+      <CheckedText>
+        {t({ en: 'Warranty can be claimed after the job is completed and', bn: 'কাজ শেষ করে' })}{' '}
+        {bold(t({ en: 'payment is done.', bn: 'পেমেন্ট হবার পরেই' }))}
+        {t({ en: '', bn: ' শুধুমাত্র ওয়ারেন্টি ক্লেইম করার অপশন পাওয়া যাবে।' })}
+      </CheckedText>
+      <CheckedText>
+        {t({
+          en: 'Warranty is applicable only to the parts and services used in this Job card',
+          bn: 'এই জব কার্ড এ যেসব পার্টস ব্যবহার করা হয়েছে এবং সার্ভিস দেয়া হয়েছে, শুধু সেগুলোর জন্য ওয়ারেন্টি প্রযোজ্য হবে।',
+        })}
+      </CheckedText>
+      <CheckedText>
+        {t({
+          en: 'If there is any other problems in the car, warranty will not be applicable for those',
+          bn: 'গাড়িতে অন্য কোন সমস্যা থাকলে সেগুলোর জন্য ওয়ারেন্টি প্রযোজ্য হবেনা।',
+        })}
+      </CheckedText>
+      <CheckedText>
+        {t({
+          en: 'Warranty claim will be confirmed only after a primary investigation',
+          bn: 'ওয়ারেন্টি ক্লেইম করার পর প্রাথমিক ইনভেস্টিগেশন করার পর ওয়ারেন্টির ক্লেইম কনফার্ম করা হবে।',
+        })}
+      </CheckedText>
+    </View>
+  );
+}

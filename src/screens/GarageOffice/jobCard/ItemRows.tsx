@@ -1,0 +1,220 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_BORDER, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Icon, type IconName } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { NumberField } from '#/components/fields/NumberField';
+import { NumberStepper } from '#/components/fields/NumberStepper';
+import { TitledModal } from '#/components/page/TitledModal';
+import { paperDay } from '#/i18n/dates';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { splitPrice, warrantyEnd, wholeSplit } from '#/records/jobCardMoney';
+import type { JobCardPartItem, JobCardPriceSplit, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
+import { partTitle } from '#/records/parts';
+import {
+  changeProductPrice,
+  changeProductQuantity,
+  removeCustomTaskFromJobCard,
+  removeProductFromJobCard,
+  removeServiceFromJobCard,
+} from '#/state/jobCards';
+
+interface ServiceProps {
+  item: JobCardServiceItem | JobCardTaskItem;
+  reqId: number;
+  /** The user put it on the card, and may take it off. */
+  isOpen: boolean;
+  onPress?: () => void;
+}
+
+/** A service of the catalogue, or a task of the garage's own. */
+export function ServiceOrTaskRow({ item, reqId, isOpen, onPress }: ServiceProps) {
+  const { t } = useTexts();
+  const { serviceName, englishName, orderDate, customerPrice } = item;
+  const name = t({ en: englishName, bn: serviceName });
+  const remove = () =>
+    'serviceUUId' in item
+      ? removeCustomTaskFromJobCard(reqId, item.serviceUUId)
+      : removeServiceFromJobCard(reqId, item.serviceId);
+  return (
+    <View style={styles.row}>
+      <Picture uri={item.iconUrl} icon="wrench" />
+      <Touchable disabled={!onPress} onPress={onPress} style={[sharedStyles.flex, styles.text]}>
+        <Text style={sharedStyles.mediumSemiBoldText}>{name}</Text>
+        {!!orderDate && (
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+            {t({ en: 'Service Date', bn: 'সার্ভিস ডেট' })}: {itemDay(orderDate)}
+          </Text>
+        )}
+      </Touchable>
+      <Text style={sharedStyles.mediumBoldText}>{taka(customerPrice)}</Text>
+      {isOpen && <Remove name={name} onPress={remove} />}
+    </View>
+  );
+}
+
+interface PartProps {
+  part: JobCardPartItem;
+  reqId: number;
+  /** Whose card it is. */
+  garage: number | undefined;
+  /** In percent of what is earned by it. */
+  commission: number;
+  isOpen: boolean;
+}
+
+export function PartRow({ part, reqId, garage, commission, isOpen }: PartProps) {
+  const { t, isBn } = useTexts();
+  const { partsPriceId, id, quantity, customerPrice, warranty, orderDate, stockCount } = part;
+  const name = partTitle(part.name);
+  const end = orderDate && paperDay(warrantyEnd(new Date(orderDate), warranty).toISOString(), 'D MMM, YYYY');
+  const months = isBn ? `${warranty} মাস` : `${warranty} ${warranty > 1 ? 'months' : 'month'}`;
+  return (
+    <View style={[styles.row, { flexWrap: 'wrap' }]}>
+      <Picture uri={part.iconUrl} icon="cog" />
+      <Touchable
+        onPress={() =>
+          navigate('productDetails', {
+            Id: id,
+            PartsPriceId: partsPriceId,
+            ServiceProviderId: garage,
+            jobCardId: isOpen ? reqId : null,
+            PricefromCard: isOpen ? customerPrice : 0,
+            commision: commission,
+          })
+        }
+        style={[sharedStyles.flex, styles.text, { minWidth: 160 }]}
+      >
+        <Text numberOfLines={2} style={sharedStyles.mediumSemiBoldText}>
+          {name}
+        </Text>
+        {warranty > 0 && (
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+            {t({ en: 'Warranty', bn: 'ওয়ারেন্টি' })}: {months} {end && `(${end})`}
+          </Text>
+        )}
+      </Touchable>
+      <View style={styles.numbers}>
+        {isOpen ? (
+          <NumberStepper
+            label={name}
+            value={quantity}
+            max={Math.max(1, stockCount)}
+            onChange={(quantity) => changeProductQuantity(quantity, reqId, partsPriceId)}
+          />
+        ) : (
+          <Text>× {quantity}</Text>
+        )}
+        <Text style={sharedStyles.mediumBoldText}>{taka(customerPrice * quantity)}</Text>
+        {isOpen && (
+          <>
+            <PriceEditor
+              part={part}
+              commission={commission}
+              onChange={(split) => changeProductPrice(split, reqId, partsPriceId)}
+            />
+            <Remove name={name} onPress={() => removeProductFromJobCard(reqId, partsPriceId)} />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface EditorProps {
+  part: JobCardPartItem;
+  commission: number;
+  onChange: (split: JobCardPriceSplit) => void;
+}
+
+/** What the customer pays for one piece, and what the supplier gets of it. */
+function PriceEditor({ part, commission, onChange }: EditorProps) {
+  const { t } = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  const [customer, setCustomer] = useState('');
+  const [supplier, setSupplier] = useState('');
+  const isNumber = [customer, supplier].every((price) => /^\d+(\.\d*)?$/.test(price.trim()));
+  const isDearer = isNumber && Number(supplier) > Number(customer);
+  function open() {
+    setCustomer(String(part.customerPrice));
+    setSupplier(String(part.supplierPrice));
+    setOpen(true);
+  }
+  function save() {
+    onChange(wholeSplit(splitPrice(Math.trunc(Number(customer)), commission, Math.trunc(Number(supplier)))));
+    setOpen(false);
+  }
+  const title = t({ en: 'Price Update', bn: 'প্রাইস আপডেট' });
+  return (
+    <>
+      <IconButton icon="pencil" size={20} color={COLOR_PRIMARY} label={title} onPress={open} />
+      <TitledModal
+        title={title}
+        visibility={isOpen}
+        onRequestClose={() => setOpen(false)}
+        footer={
+          <PositiveButton text={t({ en: 'Save', bn: 'সেভ করুন' })} disabled={!isNumber || isDearer} onPress={save} />
+        }
+      >
+        <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+          <NumberField
+            label={t({ en: 'Customer Price', bn: 'কাস্টমার এর প্রাইস' })}
+            value={customer}
+            onChangeText={setCustomer}
+          />
+          <NumberField
+            label={t({ en: 'Supplier Price', bn: 'সাপ্লায়ার এর প্রাইস' })}
+            value={supplier}
+            onChangeText={setSupplier}
+            error={isDearer ? 'Suplier price must be smaller than customer price' : null}
+          />
+        </View>
+      </TitledModal>
+    </>
+  );
+}
+
+/** Dates of the wire, and what older cards hold in words. */
+const itemDay = (text: string) => (/^\d{4}-/.test(text) ? paperDay(text, 'D MMM, YYYY') : text);
+
+const Picture = ({ uri, icon }: { uri: string | null; icon: IconName }) =>
+  uri ? (
+    <Image source={{ uri }} style={styles.picture} />
+  ) : (
+    <View style={[styles.picture, sharedStyles.centered, sharedStyles.bgGray]}>
+      <Icon name={icon} color={COLOR_GRAY_400} />
+    </View>
+  );
+
+function Remove({ name, onPress }: { name: string; onPress: () => void }) {
+  const { t } = useTexts();
+  return (
+    <IconButton
+      icon="minus-circle-outline"
+      size={20}
+      color={COLOR_RED}
+      label={t({ en: `Remove ${name}`, bn: `${name} রিমুভ করুন` })}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING,
+    paddingVertical: CONTENT_SPACING / 2,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+  text: { minHeight: 44, justifyContent: 'center' },
+  picture: { width: 50, height: 50, borderRadius: RADIUS.control },
+  numbers: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, marginLeft: 'auto' },
+});

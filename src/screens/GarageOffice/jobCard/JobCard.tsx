@@ -1,0 +1,222 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useOrder } from '#/api/orders';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { COLOR_GRAY_400, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon, type IconName } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { FormPage } from '#/components/page/FormPage';
+import { Loaded } from '#/components/page/Loaded';
+import { TitledBottomSheet, TitledModal } from '#/components/page/TitledModal';
+import { dial } from '#/device/dialler';
+import { printHtml } from '#/device/print';
+import { BengaliDigits } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useParams, useScreen } from '#/navigation';
+import type { JobCardTaskItem } from '#/records/jobCards';
+import { nationalPhone } from '#/records/phone';
+import { isContactCentre, isServiceProvider } from '#/records/roles';
+import { vehicleName } from '#/records/vehicles';
+import { cardInvoiceHtml } from './cardInvoice';
+import { CardTerms } from './CardTerms';
+import { CardStatus } from './CardStatus';
+import { PartRow, ServiceOrTaskRow } from './ItemRows';
+import { PriceBox } from './PriceBox';
+import { EditTask, NewTask } from './tasks';
+import { useJobCard, type JobCard as Card } from './useJobCard';
+
+/** What is to be done for an order, at which price, and how far that is: for its garage, its customer and the office. */
+export default function JobCard() {
+  const { t, isBn } = useTexts();
+  const screen = useScreen();
+  const params = useParams('jobCard');
+  const card = useJobCard(params);
+  const { reqId } = params;
+  const title = isBn ? `জব কার্ড(${reqId})` : `Job Card(${reqId})`;
+  const { print, isPrinting } = usePrint(card);
+  const printLabel = t({ en: 'Print invoice', bn: 'ইনভয়েস প্রিন্ট করুন' });
+  const canPrint = !!print;
+  const start = useEffectEvent(() => void print?.());
+  useEffect(() => {
+    screen.setOptions({
+      title,
+      headerRight: () =>
+        canPrint && (
+          <IconButton icon="printer" label={printLabel} color={COLOR_WHITE} isLoading={isPrinting} onPress={start} />
+        ),
+    });
+  }, [screen, title, printLabel, canPrint, isPrinting]);
+  return <Loaded from={card.read}>{() => <Sheet card={card} />}</Loaded>;
+}
+
+/** The invoice, once all is known that stands on it. */
+function usePrint({ reqId, card, user, items, totals }: Card) {
+  const { isBn } = useTexts();
+  const [isPrinting, setPrinting] = useState(false);
+  const { order, row } = useOrder(reqId);
+  const vehicleid = order?.VehicleId ?? 0;
+  const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid }).data?.Vehicle;
+  if (!card || !order?.customerPhone || !row || (vehicleid && !vehicle)) return { isPrinting };
+  async function print() {
+    setPrinting(true);
+    await printHtml(
+      cardInvoiceHtml({
+        requestId: reqId,
+        order: order!,
+        isPaid: row!.Paid,
+        created: card!.CreatedDate,
+        vehicle: vehicle ? vehicleName(vehicle) : undefined,
+        items,
+        total: totals.all.customerPrice,
+        isPlain: isServiceProvider(user),
+        isBn,
+      }),
+    );
+    setPrinting(false);
+  }
+  return { print, isPrinting };
+}
+
+function Sheet({ card }: { card: Card }) {
+  const { t } = useTexts();
+  const { reqId, items, totals, canEdit, commissions, isSaving, user } = card;
+  const [isAdding, setAdding] = useState(false);
+  const [task, setTask] = useState<JobCardTaskItem | null>(null);
+  const mayLookIn = isServiceProvider(user) || isContactCentre(user);
+  const phone = card.card?.ServiceProviderPhone;
+  const isMine = (item: { addedOnCardBy: string }) =>
+    canEdit && nationalPhone(item.addedOnCardBy) === nationalPhone(user?.Phone ?? '');
+  return (
+    <FormPage
+      isFrozen={isSaving}
+      footer={
+        canEdit ? (
+          <PositiveButton
+            text={t(card.card ? 'jobCard:update' : 'jobCard:submit')}
+            isLoading={isSaving}
+            onPress={card.save}
+          />
+        ) : (
+          !mayLookIn &&
+          !!phone && (
+            <NeutralButton text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })} onPress={() => dial(phone)} />
+          )
+        )
+      }
+    >
+      <CardStatus card={card} />
+      <CardTerms card={card} />
+
+      <Items
+        title={t('jobCard:service')}
+        count={items.serviceList.length + items.taskList.length}
+        icon="clipboard-text"
+      >
+        {items.serviceList.map((service) => (
+          <ServiceOrTaskRow
+            key={service.serviceId}
+            item={service}
+            reqId={reqId}
+            isOpen={isMine(service)}
+            onPress={
+              mayLookIn
+                ? () => navigate('ServiceDetails_Screen', { id: service.serviceId, fromJobCard: true })
+                : undefined
+            }
+          />
+        ))}
+        {items.taskList.map((one) => (
+          <ServiceOrTaskRow
+            key={`task ${one.serviceUUId}`}
+            item={one}
+            reqId={reqId}
+            isOpen={isMine(one)}
+            onPress={mayLookIn ? () => setTask(one) : undefined}
+          />
+        ))}
+        <PriceBox
+          split={totals.services}
+          isShared={mayLookIn}
+          label={t({ en: 'Total Service Price', bn: 'মোট সার্ভিস প্রাইস' })}
+        />
+      </Items>
+      {canEdit && <Add text={t('jobCard:addService')} onPress={() => setAdding(true)} />}
+
+      <Items title={t('jobCard:parts')} count={items.partsPriceList.length} icon="cart-outline">
+        {items.partsPriceList.map((part) => (
+          <PartRow
+            key={part.partsPriceId}
+            part={part}
+            reqId={reqId}
+            garage={card.card?.ServiceProviderId}
+            commission={commissions.part}
+            isOpen={isMine(part)}
+          />
+        ))}
+        <PriceBox
+          split={totals.parts}
+          isShared={mayLookIn}
+          label={t({ en: 'Total Parts Price', bn: 'মোট পার্টস প্রাইস' })}
+        />
+      </Items>
+      {canEdit && (
+        <Add
+          text={t('jobCard:addParts')}
+          onPress={() => navigate('productSearch', { jobCardId: reqId, commision: commissions.part })}
+        />
+      )}
+
+      <View style={{ gap: CONTENT_SPACING / 2 }}>
+        <Text role="heading" style={sharedStyles.largeBoldText}>
+          {t('jobCard:totalPrice')}
+        </Text>
+        <PriceBox isFinal split={totals.all} isShared={mayLookIn} label={t({ en: 'Total Price', bn: 'সর্বমোট' })} />
+      </View>
+
+      <TitledBottomSheet title={t('jobCard:service')} visibility={isAdding} onRequestClose={() => setAdding(false)}>
+        <NewTask card={card} onDone={() => setAdding(false)} />
+      </TitledBottomSheet>
+      <TitledModal title={t('jobCard:service')} visibility={!!task} onRequestClose={() => setTask(null)}>
+        {task && <EditTask card={card} task={task} onDone={() => setTask(null)} />}
+      </TitledModal>
+    </FormPage>
+  );
+}
+
+interface ItemsProps {
+  title: string;
+  count: number;
+  /** Stands there as long as there are none. */
+  icon: IconName;
+  children: ReactNode;
+}
+
+function Items({ title, count, icon, children }: ItemsProps) {
+  const { isBn } = useTexts();
+  return (
+    <View>
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {title} ({isBn ? BengaliDigits(count) : count})
+      </Text>
+      {count ? (
+        children
+      ) : (
+        <View style={styles.none}>
+          <Icon name={icon} size={72} color={COLOR_GRAY_400} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Add = (button: { text: string; onPress: () => void }) => (
+  <View style={sharedStyles.flexRow}>
+    <NeutralButton {...button} />
+  </View>
+);
+
+const styles = StyleSheet.create({ none: { alignItems: 'center', padding: CONTENT_SPACING } });

@@ -1,0 +1,291 @@
+import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { storeImage } from '#/components/basics/images';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { OptionList } from '#/components/choices/OptionList';
+import { OptionTiles } from '#/components/choices/OptionTiles';
+import { SelectField } from '#/components/choices/SelectField';
+import { FieldFrame } from '#/components/fields/FieldFrame';
+import { NumberField } from '#/components/fields/NumberField';
+import { TextField } from '#/components/fields/TextField';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { paperDay } from '#/i18n/dates';
+import { useTexts, type AppText } from '#/i18n/texts';
+import { splitPrice } from '#/records/jobCardMoney';
+import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
+import { addCustomTaskToJobCard } from '#/state/jobCards';
+import { useForm } from '#/state/form';
+import type { JobCard } from './useJobCard';
+
+/** Work that the catalogue doesn't know: it is chosen from what garages do often, or described. */
+
+const kinds: { value: keyof RepairService; label: AppText }[] = [
+  { value: 'CarPrice', label: 'vehicle:car' },
+  { value: 'JeepPrice', label: 'vehicle:jeep' },
+  { value: 'MicrobusPrice', label: 'vehicle:micro' },
+  { value: 'HybridPrice', label: 'vehicle:ht' },
+];
+
+const workStates = [
+  { value: 1, label: { en: 'Created', bn: 'তৈরি হয়েছে' } },
+  { value: 2, label: { en: 'Ongoing', bn: 'কাজ শুরু হয়েছে' } },
+  { value: 3, label: { en: 'Done', bn: 'কাজ শেষ হয়েছে' } },
+];
+
+const technicians = [
+  { value: 1, label: { en: 'All', bn: 'সবাই' } },
+  { value: 2, label: { en: 'Me', bn: 'আমি' } },
+  { value: 3, label: { en: 'Other Names', bn: 'অন্যান্য' } },
+];
+
+interface TaskAnswers {
+  name: string;
+  details: string;
+  price: string;
+  warranty: string;
+  workStatus: number | null;
+  /** Only shown. */
+  technician: number | null;
+}
+
+interface Props {
+  card: JobCard;
+  onDone: () => void;
+}
+
+export function NewTask({ card, onDone }: Props) {
+  const { t } = useTexts();
+  const { reqId, items, terms, user, commissions } = card;
+  const { answers, answer } = useForm({
+    step: 'kind' as 'kind' | 'work' | 'task',
+    kind: null as keyof RepairService | null,
+    area: null as number | null,
+    isIntensive: false,
+  });
+  const task = useForm<TaskAnswers>(() => ({
+    name: '',
+    details: '',
+    price: '',
+    warranty: String(terms.months),
+    workStatus: null,
+    technician: null,
+  }));
+
+  function choose(work?: RepairService) {
+    const price = work?.[answers.kind!];
+    task.answer({ name: work?.ServiceName ?? '', details: work?.Description ?? '', price: price ? String(price) : '' });
+    answer({ step: 'task' });
+  }
+  function add() {
+    const technician = user?.MySPInfo;
+    addCustomTaskToJobCard(reqId, {
+      ...taskOf(task.answers, commissions.service, user?.Phone ?? ''),
+      serviceUUId: Math.max(0, ...items.taskList.map(({ serviceUUId }) => serviceUUId)) + 1,
+      orderDate: paperDay(new Date().toISOString(), 'D MMM, YYYY'),
+      workerId: technician?.Id,
+      workerName: technician?.Name ?? user?.Name ?? undefined,
+      workerPhone: technician?.Phone ?? user?.Phone,
+      workerUserId: user?.Id,
+    });
+    onDone();
+  }
+
+  if (answers.step === 'kind')
+    return <KindStep answers={answers} answer={answer} onNext={() => answer({ step: 'work' })} />;
+  if (answers.step === 'work')
+    return (
+      <WorkStep
+        area={answers.area!}
+        isIntensive={answers.isIntensive}
+        onBack={() => answer({ step: 'kind' })}
+        onChoose={choose}
+      />
+    );
+  return <TaskFields {...task} submitText={t({ en: 'Add', bn: 'যোগ করুন' })} onSubmit={add} />;
+}
+
+/** A task of the card. Whoever changes it goes on with it. */
+export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem }) {
+  const { t } = useTexts();
+  const { reqId, user, commissions, canEdit } = card;
+  const form = useForm<TaskAnswers>(() => ({
+    name: task.serviceName,
+    details: task.description ?? '',
+    price: String(task.customerPrice),
+    warranty: String(task.warranty),
+    workStatus: task.workStatus ?? null,
+    technician: null,
+  }));
+  function update() {
+    addCustomTaskToJobCard(reqId, { ...task, ...taskOf(form.answers, commissions.task, user?.Phone ?? '') });
+    onDone();
+  }
+  return <TaskFields {...form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />;
+}
+
+const taskOf = ({ name, details, price, warranty, workStatus }: TaskAnswers, commission: number, phone: string) => ({
+  ...splitPrice(Number(price), commission),
+  serviceId: 0,
+  isServiceItem: true as const,
+  serviceName: name.trim(),
+  englishName: name.trim(),
+  iconUrl: storeImage('images/order_screen/task.png'),
+  addedOnCardBy: phone,
+  description: details.trim(),
+  warranty,
+  workStatus: workStatus ?? undefined,
+});
+
+interface KindProps {
+  answers: { kind: keyof RepairService | null; area: number | null; isIntensive: boolean };
+  answer: (given: Partial<KindProps['answers']>) => void;
+  onNext: () => void;
+}
+
+function KindStep({ answers, answer, onNext }: KindProps) {
+  const { t } = useTexts();
+  const { kind, area, isIntensive } = answers;
+  const areas = useRead(ApiEndpoints.GET_REPAIR_SERVICE_AREA, {});
+  const typeLabel = t({ en: 'Service Type', bn: 'সার্ভিস টাইপ' });
+  return (
+    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+      <SelectField
+        title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
+        data={kinds.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={kind}
+        onChange={(kind) => answer({ kind })}
+      />
+      <SelectField
+        title={t({ en: 'Service Area', bn: 'সার্ভিস এরিয়া' })}
+        from={areas}
+        data={(areas.data?.List ?? []).map(({ Id, Name, EnglishName }) => ({
+          value: Id,
+          label: t({ en: EnglishName, bn: Name }),
+        }))}
+        selected={area}
+        onChange={(area) => answer({ area })}
+      />
+      <FieldFrame label={typeLabel}>
+        <OptionTiles
+          label={typeLabel}
+          data={[
+            { value: 1, label: t({ en: 'General', bn: 'জেনারেল' }) },
+            { value: 2, label: t({ en: 'Intensive', bn: 'ইনটেনসিভ' }) },
+          ]}
+          selected={isIntensive ? 2 : 1}
+          onChange={(type) => answer({ isIntensive: type === 2 })}
+        />
+      </FieldFrame>
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton text={t({ en: 'Next', bn: 'নেক্সট' })} showNextIcon disabled={!kind || !area} onPress={onNext} />
+      </View>
+    </View>
+  );
+}
+
+interface WorkProps {
+  area: number;
+  isIntensive: boolean;
+  onBack: () => void;
+  /** Nothing is chosen by whoever describes the work himself. */
+  onChoose: (work?: RepairService) => void;
+}
+
+function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
+  const { t } = useTexts();
+  const works = useRead(ApiEndpoints.GET_REPAIR_SERVICES, { ServiceArea: area, IsIntensive: isIntensive });
+  return (
+    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+      <Loaded
+        from={works}
+        empty={<Notice icon="wrench" text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
+      >
+        {({ List }) =>
+          !!List?.length && (
+            <OptionList
+              data={List.map(({ Id, ServiceName }) => ({ value: Id, label: ServiceName }))}
+              selected={null}
+              onChange={(id) => onChoose(List.find(({ Id }) => Id === id))}
+            />
+          )
+        }
+      </Loaded>
+      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+        <NeutralButton text={t({ en: 'Back', bn: 'পেছনে যান' })} onPress={onBack} />
+        <PositiveButton text={t({ en: 'Skip', bn: 'স্কিপ' })} showNextIcon onPress={() => onChoose()} />
+      </View>
+    </View>
+  );
+}
+
+interface FieldsProps {
+  answers: TaskAnswers;
+  answer: (given: Partial<TaskAnswers>) => void;
+  submitText: string;
+  onSubmit: () => void;
+  /** The card takes no changes any more. */
+  isLocked?: boolean;
+}
+
+const isCount = (text: string) => /^\d+(\.\d*)?$/.test(text.trim());
+
+function TaskFields({ answers, answer, submitText, onSubmit, isLocked }: FieldsProps) {
+  const { t } = useTexts();
+  const { name, details, price, warranty, workStatus, technician } = answers;
+  const isComplete = !!name.trim() && Number(price) > 0 && isCount(price) && isCount(warranty);
+  return (
+    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+      <TextField
+        required
+        label={t({ en: 'Service Name', bn: 'সার্ভিস এর নাম' })}
+        placeholder={t({ en: 'Write service name', bn: 'সার্ভিস এর নাম লিখুন' })}
+        value={name}
+        onChangeText={(name) => answer({ name })}
+      />
+      <TextField
+        label={t({ en: 'Service Details', bn: 'সার্ভিস এর বিবরণ' })}
+        placeholder={t({ en: 'Write service details', bn: 'সার্ভিস এর বিবরণ লিখুন' })}
+        value={details}
+        onChangeText={(details) => answer({ details })}
+      />
+      <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
+        <View style={sharedStyles.flex}>
+          <NumberField
+            required
+            label={t('jobCard:price')}
+            placeholder="0"
+            value={price}
+            onChangeText={(price) => answer({ price })}
+          />
+        </View>
+        <View style={sharedStyles.flex}>
+          <NumberField
+            required
+            label={t('jobCard:warranty')}
+            placeholder="0"
+            value={warranty}
+            onChangeText={(warranty) => answer({ warranty })}
+          />
+        </View>
+      </View>
+      <SelectField
+        title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
+        data={workStates.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={workStatus}
+        onChange={(workStatus) => answer({ workStatus })}
+      />
+      <SelectField
+        title={t({ en: 'Technician', bn: 'টেকনিশিয়ান' })}
+        data={technicians.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={technician}
+        onChange={(technician) => answer({ technician })}
+      />
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton text={submitText} disabled={!isComplete || isLocked} onPress={onSubmit} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { anotherPhone, breakCall, choose, expect, openScreens, press, startOn, test } from './app';
+
+test.use({ user: '01711000003' });
+
+/** An order of Rakib in the technician's garage that has no card yet. */
+const ORDER = 5014;
+const open = (page: Page, reqId = ORDER) =>
+  openScreens(page, { name: 'Home_Screen' }, { name: 'jobCard', params: { reqId } });
+
+/** Brings the card a step on, with a note or without. */
+async function move(page: Page, step: string) {
+  await choose(page, /^Status/, step);
+  await press(page, 'Ok');
+  await expect(page.getByText('Job Card Successfully Updated')).toBeVisible();
+}
+
+test('a job card grows from the first look to the warranty, over three phones', async ({ page, backend }) => {
+  await startOn(page, { name: 'jobCard', params: { reqId: ORDER } });
+  await press(page, 'Add Service');
+  await choose(page, /^Vehicle Type/, 'Car');
+  await choose(page, /^Service Area/, 'Brakes');
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'ব্রেক সার্ভিসিং' }).click();
+  await page.getByLabel('Price', { exact: true }).fill('১৩০০');
+  await press(page, 'Add');
+  await expect(page.getByText('৳ 1,300').last()).toBeVisible();
+
+  // A first save whose answer is lost makes no second card.
+  await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);
+  await press(page, 'Save');
+  await expect(page.getByText('Network error')).toBeVisible();
+  await press(page, 'Save');
+  await expect(page.getByText('Job Card Successfully Updated')).toBeVisible();
+  expect(backend.world.jobCards.filter(({ ServiceRequestId }) => ServiceRequestId === ORDER)).toHaveLength(1);
+  await move(page, 'Customer Review');
+
+  const customer = await anotherPhone(page, '01711000001', backend);
+  await startOn(customer, { name: 'jobCard', params: { reqId: ORDER } });
+  await expect(customer.getByRole('button', { name: 'Add Service' })).toBeHidden();
+  await move(customer, 'Want Torvana’s feedback');
+
+  const office = await anotherPhone(page, '01711000007', backend);
+  await startOn(office, { name: 'jobCardListForAdmin' });
+  await office.getByRole('button', { name: /need your review/ }).click();
+  await move(office, 'Torvana review Done');
+
+  await open(customer);
+  await move(customer, 'Approving to start work');
+  expect(backend.world.orders.find(({ RequestId }) => RequestId === ORDER)).toMatchObject({ fee: 1300 });
+  await open(page);
+  await move(page, 'Work Started');
+});
+
+test('what is not saved yet goes along with a step; one that was overtaken is refused in words', async ({
+  page,
+  backend,
+}) => {
+  const card = backend.world.jobCards.find(({ ServiceRequestId }) => ServiceRequestId === 5012)!;
+  card.JobStatus = 6;
+  await startOn(page, { name: 'jobCard', params: { reqId: 5012 } });
+  await press(page, 'More');
+  await expect(page.getByText('৳ 7,950').last()).toBeVisible();
+  // It survives a look at another card.
+  await open(page);
+  await open(page, 5012);
+  await expect(page.getByText('৳ 7,950').last()).toBeVisible();
+
+  await breakCall(page, 'UPDATE_JOB_CARD', 'refused', 1);
+  await choose(page, /^Status/, 'Customer Review');
+  await press(page, 'Ok');
+  await expect(page.getByRole('alert')).toBeVisible();
+  expect(card.JobStatus).toBe(6);
+  await move(page, 'Customer Review');
+  expect(card).toMatchObject({ JobStatus: 2, DetailJson: expect.stringContaining('"quantity":3') });
+
+  card.JobStatus = 8;
+  await open(page, 5012);
+  await choose(page, /^Status/, 'Work Completed');
+  card.JobStatus = 19;
+  await press(page, 'Ok');
+  await expect(page.getByText('জব কার্ডটি এর মধ্যে এগিয়ে গেছে')).toBeVisible();
+  expect(card.JobStatus).toBe(19);
+});
