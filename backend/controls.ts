@@ -90,8 +90,8 @@ export function controls(world: World, faults: Faults, calls: Call[]) {
       const { phone, ...fields } = await context.req.json<{ phone: string } & Partial<UserInfoRecord>>();
       const user = world.users[nationalPhone(phone)];
       if (!user) return context.notFound();
-      Object.assign(user, fields);
-      grantRole(world, user);
+      if (fields.Role) grantRole(world, user, fields);
+      else Object.assign(user, fields);
       return context.body(null, 204);
     })
     .post('/orders', async (context) => {

@@ -5,6 +5,7 @@ import type {
   UserInfoRecord,
 } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
+import { isFreeChoice, isRoleRequest } from '#/records/roles';
 import { nextId, Refusal, type Answers, type Caller } from '../answers';
 import { newGarage, type Garage } from '../sample/garages';
 import type { World } from '../world';
@@ -37,6 +38,21 @@ const isSame = (one: string, other: string | null) => one.toLowerCase() === othe
 const stationOf = (world: World, code: string | null) =>
   world.stations.find((one) => isSame(one.FillingStationCode, code));
 
+/** What belongs to a role goes with it. */
+const withoutWork: Partial<UserInfoRecord> = {
+  isGarageOwner: false,
+  UserType: 1,
+  FillingStationCode: null,
+  FuelStationId: null,
+  garageCode: null,
+  Workshop: null,
+  WorkshopAddress: null,
+  Skill: null,
+  PartsSupplierCode: null,
+  IsPartsSupplierOwner: false,
+  ServiceProviderAdditionalInformation: null,
+};
+
 /** Anybody can be a customer or a driver; the other roles are noted as a request, for the office to grant. */
 function saveProfile(
   sent: ProfileUpdatePayload & Partial<FullProfileUpdatePayload>,
@@ -50,9 +66,11 @@ function saveProfile(
   user.Email = sent.email || null;
   user.AlternatePhone = sent.alternatephone ?? user.AlternatePhone;
   user.Address = sent.address ?? user.Address;
-  if (sent.role === 'customer' || sent.role === 'driver')
-    Object.assign(user, { Role: sent.role, isGarageOwner: false, UserType: 1 }, detailsOf(sent, world));
-  else world.roleRequests[phone] = sent;
+  if (isRoleRequest(sent, user)) world.roleRequests[phone] = sent;
+  else if (isFreeChoice(sent.role)) Object.assign(user, withoutWork, { Role: sent.role });
+  // An owner describes his garage himself.
+  else if (user.isGarageOwner)
+    Object.assign(user, detailsOf({ ...sent, garageCode: ownGarage(world, user, sent) }, world));
 
   const { isGarageOwner, Role, Name, AlternatePhone, Email, Address, WorkshopAddress, Skill, FuelStationId } = user;
   return {
@@ -84,21 +102,25 @@ function detailsOf(sent: ProfileUpdatePayload, world: World): Partial<UserInfoRe
   };
 }
 
-/** With a role that he asked for, the user also gets the garage, station or supplier that his request named. */
-export function grantRole(world: World, user: UserInfoRecord) {
+/**
+ * Gives a user a role in place of the one that he had. If he asked for it, he also gets the garage, station or supplier
+ * that his request named.
+ */
+export function grantRole(world: World, user: UserInfoRecord, granted: Partial<UserInfoRecord>) {
   const phone = nationalPhone(user.Phone);
+  Object.assign(user, withoutWork, granted);
   const request = world.roleRequests[phone];
-  if (request?.role !== user.Role) return;
-  delete world.roleRequests[phone];
-  const garageCode = user.isGarageOwner ? ownGarage(world, user, request) : request.garageCode;
-  Object.assign(user, detailsOf({ ...request, garageCode }, world));
+  if (request?.role === user.Role) {
+    delete world.roleRequests[phone];
+    const garageCode = user.isGarageOwner ? ownGarage(world, user, request) : request.garageCode;
+    Object.assign(user, detailsOf({ ...request, garageCode }, world));
+  }
   if (user.Role !== 'sp') return;
   user.UserType = 3;
-  const before = user.ServiceProviderAdditionalInformation;
-  user.ServiceProviderAdditionalInformation = {
-    ServiceProviderId: garageOf(world, garageCode)?.Id ?? user.Id,
-    CanManageGarage: user.isGarageOwner || !!before?.CanManageGarage,
-    AdvancedProfileUpdated: before?.AdvancedProfileUpdated ?? null,
+  user.ServiceProviderAdditionalInformation ??= {
+    ServiceProviderId: garageOf(world, user.garageCode)?.Id ?? user.Id,
+    CanManageGarage: user.isGarageOwner,
+    AdvancedProfileUpdated: null,
     ServicePriceCommission: 10,
     PartsPriceCommission: 5,
     TaskPriceCommission: 10,

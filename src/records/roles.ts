@@ -1,5 +1,5 @@
 import type { TextKey } from '#/i18n/texts';
-import type { Role, UserInfoRecord } from './accounts';
+import type { ProfileUpdatePayload, Role, UserInfoRecord } from './accounts';
 
 /** The roles to choose from, in the order of the list. */
 export const roleNames: Record<Role, TextKey> = {
@@ -49,5 +49,18 @@ export const isStaff = (user: User) => worksForGarage(user) || isContactCentre(u
 /** Whoever orders services for customers, and not for himself. */
 export const ordersForOthers = (user: UserInfoRecord | null) => isStaff(user) || isFuelAttendant(user);
 
-/** Every other role is a request, which the office grants. */
+/** Anybody can be one of these. */
 export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';
+
+/** Whether a profile asks for what the office has to grant: another role than the user has, or another place to work. */
+export function isRoleRequest(sent: ProfileUpdatePayload, user: UserInfoRecord) {
+  const role = sent.isGarageOwner ? 'go' : sent.role;
+  if (isFreeChoice(role)) return false;
+  const [wanted, own] = {
+    fa: [sent.FillingStationCode, user.FillingStationCode],
+    ps: [sent.SupplierCode, user.PartsSupplierCode],
+    sp: [sent.garageCode, user.garageCode],
+    go: [sent.garageCode, user.garageCode],
+  }[role];
+  return role !== effectiveRole(user) || (wanted || null) !== (own || null);
+}

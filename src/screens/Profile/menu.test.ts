@@ -16,7 +16,7 @@ function texts(user: Partial<UserInfoRecord> | null, info: AppInfoRecord | null 
 
 const staff = ['Address', 'Check in/Check out', 'Garage Profile', 'Serviced Vehicles'];
 const managed = ['Technician List', 'Performance', 'Service Price'];
-const technician = ['Car Wash', 'Subscription', 'Share Location', 'Change Language', 'Parts'];
+const technician = ['Car Wash', 'Subscription', 'Share Location', 'Credit Balance', 'Change Language', 'Parts'];
 
 test.each<[string, Partial<UserInfoRecord> | null, string[]]>([
   [
@@ -30,9 +30,13 @@ test.each<[string, Partial<UserInfoRecord> | null, string[]]>([
     ['Vehicle owner: Rakib', 'Address', 'Duty schedule', 'Share Location', 'Credit Balance', 'Change Language'],
   ],
   ['technician', { Role: 'sp', TutorialLink: '' }, [...staff, ...technician]],
-  ['parts supplier', { Role: 'ps' }, ['Address', 'Team List', 'Parts Management', 'Change Language']],
-  ['fuel attendant', { Role: 'fa' }, ['Address', 'Subscription', 'Change Language']],
-  ['garage owner as the device knows him', { Role: 'go' }, ['Address', 'Subscription', 'Change Language']],
+  ['parts supplier', { Role: 'ps' }, ['Address', 'Team List', 'Parts Management', 'Credit Balance', 'Change Language']],
+  ['fuel attendant', { Role: 'fa' }, ['Address', 'Subscription', 'Credit Balance', 'Change Language']],
+  [
+    'garage owner as the device knows him',
+    { Role: 'go' },
+    ['Address', 'Subscription', 'Credit Balance', 'Change Language'],
+  ],
   [
     'contact-centre administrator',
     { Role: 'driver', isContactCenterAdmin: true },

@@ -92,7 +92,7 @@ export function menuOf(user: UserInfoRecord | null, appInfo: AppInfoRecord | nul
       has: 'calendar',
     },
     (forDriver || forTechnician) && { text: 'profile:location', icon: 'crosshairs-gps', to: { name: 'LocationShare' } },
-    (forDriver || forCustomer) && { text: 'payment_selector:cb', icon: 'wallet-outline', to: { name: 'Wallet' } },
+    user && { text: 'payment_selector:cb', icon: 'wallet-outline', to: { name: 'Wallet' } },
     { text: 'profile:translate', icon: 'translate', has: 'language' },
     forTechnician && { text: 'garage:parts_title', icon: 'cog-outline', to: { name: 'productSearch' } },
     isContactCentre(user) && {

@@ -98,7 +98,7 @@ export function savedUser(user: UserInfoRecord, saved: ProfileUpdateReply): User
   return {
     ...user,
     isGarageOwner,
-    Role: isGarageOwner ? 'go' : Role,
+    Role,
     Name,
     AlternatePhone,
     Email,

@@ -5,7 +5,7 @@ import { readUser } from '#/api/refreshSession';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
 import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
-import { isFreeChoice } from '#/records/roles';
+import { isRoleRequest } from '#/records/roles';
 import { getSession, setUserInfo } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { setPendingRole } from './pendingRole';
@@ -34,7 +34,7 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
     if (!sent || !userInfo) return;
     const { payload, saved } = sent;
     const role = payload.isGarageOwner ? 'go' : payload.role;
-    if (isFreeChoice(role)) {
+    if (!isRoleRequest(payload, userInfo)) {
       finish({ message });
       await setUserInfo(savedUser(userInfo, saved));
     } else {
