@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, expect, sentTo, test } from './app';
+import { breakCall, choose, expect, leaveAndReturn, openScreens, press, sentTo, test } from './app';
 
 const openMenu = async (page: Page) => {
   await page.goto('/');
@@ -108,6 +108,19 @@ test.describe('A customer', () => {
     await expect(page.getByRole('radio', { name: 'Garage Owner' })).not.toContainText('(Pending)');
   });
 
+  test('starts an open order over when he is a technician from now on', async ({ page }) => {
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'ServiceDetails_Screen', params: { id: 311 } });
+    await press(page, 'Submit Order');
+    await page.getByRole('button', { name: 'Vehicle:' }).click();
+    await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeVisible();
+    await grant(page, { phone: '01711000001', Role: 'sp', garageCode: 'G-2087' });
+    await leaveAndReturn(page);
+    await expect(page.getByLabel('Customer Phone', { exact: true })).toHaveValue('');
+    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toHaveCount(0);
+  });
+
   test('can not take over a garage that has an owner, and loses no code to a bad network', async ({ page }) => {
     await editProfile(page);
     await chooseRole(page, 'Engineer/Technician');
@@ -189,6 +202,62 @@ test.describe('A customer', () => {
       await page.reload();
       await expect(page).toHaveURL(/Splash_Screen/);
     });
+});
+
+test.describe('A fuel attendant', () => {
+  test.use({ user: '01711000005' });
+
+  test('keeps what he has asked for when he changes his name, and leaves his old work with his old role', async ({
+    page,
+    backend,
+  }) => {
+    const user = backend.world.users['01711000005']!;
+    await editProfile(page);
+    await chooseRole(page, 'Garage Owner');
+    await page.getByLabel('Garage name').fill('Zahid Motors');
+    await page.getByRole('button', { name: 'Update Profile' }).click();
+    await expect(page.getByText('Your update request is under review.')).toBeVisible();
+
+    await editProfile(page);
+    await page.getByLabel('Name', { exact: true }).fill('Zahid');
+    await page.getByRole('button', { name: 'Update Profile' }).click();
+    await expect(page.getByText('Profile Updated')).toBeVisible();
+    expect(backend.world.roleRequests['01711000005']).toMatchObject({ isGarageOwner: true, workshop: 'Zahid Motors' });
+
+    await grant(page, { phone: '01711000005', Role: 'sp', isGarageOwner: true });
+    expect(user).toMatchObject({ Name: 'Zahid', Workshop: 'Zahid Motors', FuelStationId: null });
+    await grant(page, { phone: '01711000005', Role: 'ps' });
+    expect(user).toMatchObject({ isGarageOwner: false, UserType: 1, garageCode: null, Workshop: null });
+  });
+
+  test('has a car and a wallet of his own', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('tab', { name: 'Vehicle' }).click();
+    await page.getByRole('radio', { name: 'Car', exact: true }).click();
+    await press(page, 'Next');
+    for (const [field, choice] of [
+      ['Brand', 'Toyota'],
+      ['Model', 'Allion'],
+      ['Year', '2012'],
+    ] as const)
+      await choose(page, field, choice);
+    while (!(await page.getByRole('button', { name: 'Save now' }).isVisible())) await press(page, 'Next');
+    await press(page, 'Save now');
+    await press(page, 'Go to Home page');
+    await page.getByRole('tab', { name: 'Vehicle' }).click();
+    await page
+      .getByRole('group', { name: /Allion/ })
+      .getByRole('button', { name: 'Cleaning' })
+      .click();
+    await press(page, 'Proceed');
+    await press(page, 'Next');
+    await expect(page.getByLabel('Customer Phone', { exact: true })).toHaveValue('01711000005');
+    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeVisible();
+
+    await openMenu(page);
+    await page.getByRole('button', { name: 'Credit Balance' }).click();
+    await expect(page).toHaveURL(/Wallet/);
+  });
 });
 
 test.describe('A new user', () => {

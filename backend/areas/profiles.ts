@@ -86,19 +86,20 @@ function saveProfile(
   };
 }
 
-/** Where somebody works, from what he entered. */
+/** Where somebody of his role works, from what he entered. */
 function detailsOf(sent: ProfileUpdatePayload, world: World): Partial<UserInfoRecord> {
-  const station = stationOf(world, sent.FillingStationCode);
+  if (sent.role === 'ps')
+    return { PartsSupplierCode: sent.SupplierCode, IsPartsSupplierOwner: sent.IsPartsSupplierOwner };
+  if (sent.role === 'fa') {
+    const station = stationOf(world, sent.FillingStationCode);
+    return { FillingStationCode: station?.FillingStationCode ?? null, FuelStationId: station?.Id ?? null };
+  }
   const garage = garageOf(world, sent.garageCode);
   return {
-    FillingStationCode: station?.FillingStationCode ?? null,
-    FuelStationId: station?.Id ?? null,
     garageCode: garage ? codeOf(garage) : null,
     Workshop: garage?.Name ?? null,
     WorkshopAddress: garage?.Address ?? null,
     Skill: garage?.Expertise ?? null,
-    PartsSupplierCode: sent.SupplierCode,
-    IsPartsSupplierOwner: sent.IsPartsSupplierOwner,
   };
 }
 

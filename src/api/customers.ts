@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
 import { isPhone, nationalPhone } from '#/records/phone';
-import { isDriver, ordersForOthers } from '#/records/roles';
+import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
 import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
@@ -51,7 +51,7 @@ export function usePaysOrders() {
   const served = useCustomer(({ customerPhone }) => customerPhone);
   if (!user) return false;
   if (ordersForOthers(user)) return served === nationalPhone(user.Phone);
-  return !isDriver(user) || !user.CarOwnerPhoneForDriver;
+  return !drivesForOwner(user);
 }
 
 /**
@@ -59,7 +59,7 @@ export function usePaysOrders() {
  * nothing is asked.
  */
 export function useDriversVehicle() {
-  const driverPhone = useAuth(({ userInfo }) => (isDriver(userInfo) ? userInfo!.Phone : ''));
+  const driverPhone = useAuth(({ userInfo }) => (drivesForOwner(userInfo) ? userInfo!.Phone : ''));
   const driver = useRead(ApiEndpoints.GET_DRIVER, { driverPhone }, { when: !!driverPhone });
   const { vehicles } = useVehicles();
   const driven = driver.data?.driverInfo?.vehicleId;

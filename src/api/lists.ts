@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
-import { isDriver } from '#/records/roles';
+import { drivesForOwner } from '#/records/roles';
 import { defaultAddress, homeAddress, wholeAddress, withSaved } from '#/records/savedAddresses';
 import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth, type Session } from '#/state/session';
@@ -19,7 +19,9 @@ const loggedIn = ({ isLoggedin }: Session) => isLoggedin;
 /** The user's vehicles; a driver sees those of the owner he works for. None until they were first read. */
 export function useVehicles({ fresh = true }: Options = {}) {
   const isLoggedin = useAuth(loggedIn);
-  const customerphone = useAuth(({ userInfo }) => (isDriver(userInfo) && userInfo?.CarOwnerPhoneForDriver) || null);
+  const customerphone = useAuth(
+    ({ userInfo }) => (drivesForOwner(userInfo) && userInfo?.CarOwnerPhoneForDriver) || null,
+  );
   const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: isLoggedin && fresh, kept: true });
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
 }

@@ -5,7 +5,7 @@ import {
   type NavigationAction,
 } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Suspense, useEffect } from 'react';
+import { Fragment, Suspense, useEffect, type PropsWithChildren } from 'react';
 import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShallow } from 'zustand/react/shallow';
@@ -21,6 +21,7 @@ import { Unbuilt } from '#/components/page/Unbuilt';
 import { useTexts } from '#/i18n/texts';
 import { navigationRef, reset, visitId } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
+import { effectiveRole } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { Crashed, CrashGuard } from './CrashGuard';
@@ -58,6 +59,12 @@ const titleFrom = (params: object | undefined) =>
 /** A route that isn't there for a guest may be there for a user. */
 function askToSignIn(action: NavigationAction) {
   if (action.type === 'NAVIGATE' && !getSession().isLoggedin) withAccount(() => navigationRef.dispatch(action));
+}
+
+/** What was answered in one role means something else in another: it starts over. Guests are customers to be. */
+function InRole({ children }: PropsWithChildren) {
+  const role = useAuth(({ userInfo }) => (userInfo ? effectiveRole(userInfo) : 'customer'));
+  return <Fragment key={role}>{children}</Fragment>;
 }
 
 /** Stands beside a screen, and so is there as soon as the screen itself is. */
@@ -100,7 +107,7 @@ export function RootNavigator({ onShown }: Props) {
           screenLayout={({ children }) => (
             <CrashGuard instead={(tryAgain) => <Crashed onRetry={tryAgain} />}>
               <Suspense fallback={<Loader />}>
-                {children}
+                <InRole>{children}</InRole>
                 <GuestGate />
                 <Shown onShown={onShown} />
               </Suspense>

@@ -24,6 +24,8 @@ type User = UserInfoRecord | null;
 export const hasAccount = (user: User) => !!user;
 export const isCustomer = (user: User) => user?.Role === 'customer';
 export const isDriver = (user: User) => user?.Role === 'driver';
+/** Without an owner to drive for he has cars of his own, as everybody may. */
+export const drivesForOwner = (user: User) => isDriver(user) && !!user?.CarOwnerPhoneForDriver;
 export const isFuelAttendant = (user: User) => user?.Role === 'fa';
 export const isSupplier = (user: User) => user?.Role === 'ps';
 

@@ -8,7 +8,7 @@ import { vehicleOption } from '#/components/choices/vehicleOption';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { isCustomer, ordersForOthers } from '#/records/roles';
+import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import { fitting } from '#/records/vehicleKinds';
 import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { chooseVehicle, useChosenVehicle } from '#/state/customer';
@@ -50,7 +50,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   });
   useEffect(() => correct(), [isKnown, isOffered]);
 
-  const owner = isCustomer(user) && !isForOthers ? null : registered[0]?.CarOwnerName;
+  const owner = isForOthers || drivesForOwner(user) ? registered[0]?.CarOwnerName : null;
   const list = (
     <>
       {!!owner && (

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { useCustomerSearch } from '#/api/customers';
+import { useVehicles } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_BORDER } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -12,8 +13,10 @@ import { TextField } from '#/components/fields/TextField';
 import { Failed, Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
+import { nationalPhone } from '#/records/phone';
 import type { VehicleRecord } from '#/records/vehicles';
-import { useCustomer } from '#/state/customer';
+import { serveCustomer, useCustomer } from '#/state/customer';
+import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { FoundVehicleRow } from './FoundVehicleRow';
 
@@ -82,6 +85,7 @@ export function CustomerVehicles({ search }: { search: ReturnType<typeof useCust
         keyboardType="phone-pad"
         returnKeyType="search"
       />
+      <OwnVehicles onPress={setPhone} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t({ en: 'Search', bn: 'সার্চ' })}
@@ -108,6 +112,27 @@ export function CustomerVehicles({ search }: { search: ReturnType<typeof useCust
         </>
       )}
     </View>
+  );
+}
+
+/** Whoever serves customers may have a car, too: he is his own customer then. */
+function OwnVehicles({ onPress }: { onPress: (phone: string) => void }) {
+  const { t } = useTexts();
+  const own = useAuth(({ userInfo }) => nationalPhone(userInfo?.Phone ?? ''));
+  const isServed = useCustomer(({ customerPhone }) => customerPhone === own);
+  const { vehicles } = useVehicles({ fresh: false });
+  if (isServed || !vehicles?.length) return null;
+  function show() {
+    serveCustomer(own, vehicles);
+    onPress(own);
+  }
+  return (
+    <Touchable onPress={show} style={styles.own}>
+      <Icon name="car" size={20} color={COLOR_PRIMARY} />
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>
+        {t({ en: 'My own vehicles', bn: 'আমার নিজের গাড়ি' })}
+      </Text>
+    </Touchable>
   );
 }
 
@@ -138,4 +163,5 @@ const styles = StyleSheet.create({
   },
   heading: { minHeight: 44 },
   clear: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 44 },
+  own: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: CONTENT_SPACING / 2, minHeight: 44 },
 });

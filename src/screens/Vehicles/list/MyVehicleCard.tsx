@@ -11,12 +11,13 @@ import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { openService, openSubscription } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { isCustomer, isDriver } from '#/records/roles';
+import { nationalPhone } from '#/records/phone';
+import { drivesForOwner, isCustomer, ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { dueText } from '#/screens/Vehicles/dueText';
 import { Shortcut } from '#/screens/Vehicles/Shortcut';
-import { setOrderData } from '#/state/customer';
+import { serveCustomer, setOrderData } from '#/state/customer';
 import { useUserIs } from '#/state/session';
 
 interface Props {
@@ -28,20 +29,27 @@ interface Props {
 export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   const { t, isBn } = useTexts();
   const forCustomer = useUserIs(isCustomer);
-  const forDriver = useUserIs(isDriver);
+  const isForOwner = useUserIs(drivesForOwner);
+  const isForOthers = useUserIs(ordersForOthers);
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const name = vehicleName(vehicle);
   const due = dueText(vehicle, isBn);
   const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
 
+  /** Whoever serves customers is his own here. */
+  function serveOwner() {
+    if (isForOthers) serveCustomer(nationalPhone(vehicle.CustomerPhone ?? ''));
+  }
   /** Its open order, or else the way to order it. */
   function openDue() {
+    serveOwner();
     const { TopServiceId: Id, TopServiceRequestId: reqId } = vehicle;
     const names = { ServiceName: vehicle.TopServiceRequestName, EnglishName: vehicle.TopServiceRequestEnglishName };
     if (reqId) navigate('OrderStatus', { reqId });
     else if (Id) openService('vehicle', { Id, ...names }, { vehicle });
   }
-  function order(route: 'InteriorCleaningService' | 'EngineService', id: number) {
+  function order(route: 'InteriorCleaningService' | 'EngineService' | 'ServiceDetails_Screen', id: number) {
+    serveOwner();
     setOrderData({ vehicle });
     navigate(route, { id, vehicle });
   }
@@ -56,7 +64,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
         >
           <VehiclePicture vehicle={vehicle} style={styles.photo} />
         </Touchable>
-        {!forDriver && (
+        {!isForOwner && (
           <View style={styles.actions}>
             <IconButton
               icon="qrcode"
@@ -118,7 +126,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <Shortcut
             picture={<ServicePicture of="bike" />}
             text={t('vehicle:servicing')}
-            onPress={() => navigate('ServiceDetails_Screen', { id: serviceIds.bikeServicing, vehicle })}
+            onPress={() => order('ServiceDetails_Screen', serviceIds.bikeServicing)}
           />
         ) : (
           <>

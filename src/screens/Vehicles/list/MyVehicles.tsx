@@ -2,25 +2,25 @@ import { useEffect, useState } from 'react';
 import { useVehicles } from '#/api/lists';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
-import { isCustomer, isDriver } from '#/records/roles';
+import { drivesForOwner, worksForGarage } from '#/records/roles';
 import { AddVehicle } from '#/screens/Vehicles/form/AddVehicle';
 import { useUserIs } from '#/state/session';
 import { VehicleList } from './VehicleList';
 
-/** The user's vehicles, or the way to a further one. Staff have no list here: they look up their customers' vehicles. */
+/** The user's vehicles, or the way to a further one. Garages look up their customers' vehicles here, and find their own. */
 export default function MyVehicles() {
   const { vehicle, wizard, fromHome, undetectedItem } = useParams('Update_VehicleInfo');
   const screen = useScreen();
-  const forCustomer = useUserIs(isCustomer);
-  const forDriver = useUserIs(isDriver);
-  const { data } = useVehicles({ fresh: forCustomer || forDriver });
-  const [adding, setAdding] = useState(wizard ?? !forCustomer);
+  const isForOwn = useUserIs((user) => !!user && !worksForGarage(user));
+  const isForOwner = useUserIs(drivesForOwner);
+  const { data } = useVehicles();
+  const [adding, setAdding] = useState(wizard ?? !isForOwn);
 
   // No list at all leads to the first vehicle; an empty one is shown as such.
   const hasNone = data && !data.Vehicles;
-  const showsList = forDriver || (!adding && !hasNone);
+  const showsList = isForOwner || (!adding && !hasNone);
 
-  useBackAction(() => setAdding(false), !showsList && forCustomer && !fromHome && !hasNone);
+  useBackAction(() => setAdding(false), !showsList && isForOwn && !fromHome && !hasNone);
   useEffect(() => {
     screen.setOptions({ headerLeft: () => !showsList && <HeaderBackButton /> });
   }, [screen, showsList]);

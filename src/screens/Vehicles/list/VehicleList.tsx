@@ -12,7 +12,7 @@ import { lazy } from '#/components/page/lazy';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { isDriver } from '#/records/roles';
+import { drivesForOwner } from '#/records/roles';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { useUserIs } from '#/state/session';
 import { MyVehicleCard } from './MyVehicleCard';
@@ -22,7 +22,7 @@ const VehicleQrCard = lazy(() => import('./VehicleQrCard'));
 /** The vehicles of the user, or of the owner he drives for. */
 export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const { t } = useTexts();
-  const forDriver = useUserIs(isDriver);
+  const isForOwner = useUserIs(drivesForOwner);
   const read = useVehicles({ fresh: false });
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
@@ -33,7 +33,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
         from={read}
         rows={read.vehicles ?? []}
         keyOf={({ Id }) => Id}
-        header={forDriver ? undefined : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />}
+        header={isForOwner ? undefined : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />}
         empty={<Notice icon="car" text={t('vehicle:not_found')} />}
         initialNumToRender={3}
         maxToRenderPerBatch={2}
