@@ -4,7 +4,7 @@ import { serviceIds } from '#/records/services';
 import { take } from '../backend/areas/orders/steps';
 import { newOrder } from '../backend/sample/orders';
 import type { Movement } from '../backend/worlds/payments';
-import { anotherPhone, breakCall, expect, openScreens, press, pressBack, sentTo, test } from './app';
+import { anotherPhone, breakCall, expect, openScreens, press, pressBack, sentTo, signIn, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -107,6 +107,12 @@ test('with the wallet: a changed price is shown before it is charged, and a refu
   await expect(page.getByText('The price is ৳1,100 now')).toBeVisible();
   await press(page, 'OK');
   await expect(page.getByRole('heading', { name: '৳1,100' })).toBeVisible();
+  await choose(page, 'bKash');
+  order.fee = 1200;
+  await press(page, 'Continue');
+  await expect(page.getByText('The price is ৳1,200 now')).toBeVisible();
+  await press(page, 'OK');
+  await choose(page, 'Credit Balance');
   await breakCall(page, 'PAY_BY_CREDIT_POINT', 'refused', 1);
   await press(page, 'Continue');
   await expect(page.getByText('Refused')).toBeVisible();
@@ -214,6 +220,19 @@ test.describe('by bKash', () => {
     expect(await ledger(page)).toEqual(PAID_BY_BKASH);
   });
 
+  test('a payment without an answer is settled when its user signs in again', async ({ page }) => {
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'lost', 2);
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await breakCall(page, '*', 'signed-out');
+    await press(page, 'Check again');
+    await expect(page).toHaveURL(/SignInStepOne_Screen/);
+    await breakCall(page, '*');
+    await signIn(page, '01711000001');
+    await isSettled(page);
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
   test('money that is taken counts on every phone before it is confirmed', async ({ page, backend }) => {
     const wifes = await anotherPhone(page, '01711000001', backend);
     const daughters = await anotherPhone(page, '01711000001', backend);
@@ -227,9 +246,8 @@ test.describe('by bKash', () => {
     await openSelector(daughters);
     await expect(daughters.getByText('A payment for this order is being confirmed')).toBeVisible();
     await expect(daughters.getByRole('radio')).toBeHidden();
-    const opened = wifes.waitForEvent('popup');
     await press(wifes, 'Continue');
-    await expect((await opened).getByText('A payment is being confirmed')).toBeVisible();
+    await expect(wifes.getByRole('alertdialog')).toContainText('is being confirmed');
     await breakCall(page, 'BKASH_VERIFY_AFTER_PAYMENT');
     await press(page, 'Check again');
     await expect(page.getByText('Your payment was successful')).toBeVisible();

@@ -37,6 +37,8 @@ test('as long as money is being confirmed, its order is neither paid in another 
     ['SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', cash, technician],
   ] as const)
     expect(await call(name, sent, phone)).toEqual(refusal('A payment is being confirmed'));
+  const card = `Token=${order.LoginToken}&RequestId=9001&PaymentAmount=1,025`;
+  expect(await post(`/home/PayByToken?${card}`)).toContain('A payment is being confirmed');
 
   // The next payment leaves nobody who could still ask for this one.
   await agreed(9002);

@@ -1,5 +1,6 @@
+import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ask, CallFailed, failureText } from '#/api/calls';
+import { ask, failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { renewOrders } from '#/api/orders';
 import { readOrder, whyClosed } from '#/api/payments';
@@ -45,27 +46,21 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
   const screen = useScreen();
   const finish = useFinish();
   const [isLeaving, setLeaving] = useState(false);
-  /** Why the wallet doesn't pay. */
+  /** Why nothing was paid. */
   const [refusal, setRefusal] = useState<string | null>(null);
   const { RequestId, LoginToken, ServiceId, CustomerFee } = order;
   const amount = method === 'card' || method === 'bkash' ? onlineAmount(CustomerFee, service) : Math.trunc(CustomerFee);
 
   const credit = useOnce(['credit', RequestId], {
-    // The back end charges what the order costs by then.
-    async run({ id, fee }: { id: number; fee: number }) {
-      const now = await readOrder(id).catch((error) => Promise.reject(new Error(failureText(error))));
-      const changed = whyClosed(now) ?? (now!.CustomerFee !== fee && newPrice(now!.CustomerFee));
-      if (changed) throw new CallFailed(t(changed), true);
-      return ask(ApiEndpoints.PAY_BY_CREDIT_POINT, { serviceRequestId: id });
-    },
-    look: async ({ id }) => ((await readOrder(id))?.Paid ? {} : null),
+    run: (serviceRequestId: number) => ask(ApiEndpoints.PAY_BY_CREDIT_POINT, { serviceRequestId }),
+    look: async (serviceRequestId) => ((await readOrder(serviceRequestId))?.Paid ? {} : null),
   });
 
   const credits = spendable(service, wallet ?? {});
   const isPoor = !!credits && credits.amount < amount;
 
   async function payByCredit() {
-    const outcome = await credit.press({ id: RequestId, fee: CustomerFee });
+    const outcome = await credit.press(RequestId);
     if (outcome?.is === 'done') {
       void renewOrders(RequestId);
       finish({ message: t('payment_selector:success') });
@@ -95,6 +90,20 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
     credit: payByCredit,
   };
 
+  const check = useMutation({
+    mutationFn: () => readOrder(RequestId),
+    onError: (error) => showToast(failureText(error)),
+  });
+  /** Whoever pays has seen what the order costs by now. */
+  const payAsShown = (by: PaymentMethod) =>
+    check.mutate(undefined, {
+      onSuccess(now) {
+        const changed = whyClosed(now) ?? (now!.CustomerFee !== CustomerFee && newPrice(now!.CustomerFee));
+        if (changed) setRefusal(t(changed));
+        else void pay[by]();
+      },
+    });
+
   const methods: OptionItem<PaymentMethod>[] = [
     { value: 'card', label: t('payment_selector:ssl'), icon: imageRegistry.payment_selector_screen.creditCard },
     { value: 'bkash', label: t('payment_selector:bkash'), icon: imageRegistry.payment_selector_screen.bkash },
@@ -115,8 +124,8 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
           showNextIcon={!isUnknown}
           text={isUnknown ? t('ui:checkAgain') : t({ en: 'Continue', bn: 'পেমেন্ট করুন' })}
           disabled={!method && !isUnknown}
-          isLoading={isLeaving || credit.state === 'busy'}
-          onPress={isUnknown || !method ? payByCredit : pay[method]}
+          isLoading={isLeaving || check.isPending || credit.state === 'busy'}
+          onPress={() => (isUnknown || !method ? payByCredit() : payAsShown(method))}
         />
       }
     >
@@ -128,7 +137,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
         iconSize={44}
         selected={method}
         onChange={onChoose}
-        disabled={isLeaving || credit.state !== 'ready'}
+        disabled={isLeaving || check.isPending || credit.state !== 'ready'}
       />
       {isUnknown && (
         <Text role="alert" style={[sharedStyles.mediumText, { marginTop: 'auto' }]}>
@@ -143,7 +152,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
       )}
       <AlertDialog
         visibility={refusal !== null}
-        title={t('payment_selector:modal')}
+        title={t(method === 'credit' ? 'payment_selector:modal' : 'payment_selector:title')}
         message={refusal ?? ''}
         leftButtonText={t('alert:cancel')}
         pressLeftButton={closeDialog}
