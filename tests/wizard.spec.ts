@@ -63,9 +63,7 @@ test('a price belongs to the answers: an overtaken one is dropped, a failed one 
   await answer('body Regular');
   await page.getByRole('switch', { name: 'With roof' }).click();
   await expect(page.getByText('৳ 15,000')).toBeHidden();
-  await answer('roof Pearl', true);
-  await next(page).click();
-  await answer('roof Pearl', true);
+  for (let tries = 0; tries < TRIES; tries++) await answer('roof Pearl', true);
   await page.getByRole('button', { name: 'No price. Try again' }).click();
   await answer('roof Pearl');
   await expect(page.getByText('৳ 18,000')).toBeVisible();
