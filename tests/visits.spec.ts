@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RouteName } from '#/navigation/params';
+import { findService } from '../backend/sample/catalogue';
 import { breakCall, expect, openScreens, press, pressBack, sentTo, shownScreen, signIn, test } from './app';
 
 const customer = '01711000001';
@@ -68,6 +69,23 @@ test.describe('A customer', () => {
     await expect(page).toHaveURL(/OrderStatus/);
     await pressBack(page);
     await expect(page).toHaveURL(/Home/);
+  });
+
+  test('whose order is placed while he reads a message finds it so when he comes back', async ({ page }) => {
+    await page.goto('/');
+    const params = { service: findService(302)! };
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'Order_A_Service_Screen_Old', params });
+    await page.getByRole('button', { name: 'Vehicle:' }).click();
+    await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+    await press(page, 'Next');
+    await breakCall(page, 'PLACE_ORDER', 'slow', 1);
+    await press(page, 'Submit');
+    await follow(page, customer, 'OrderStatus', { reqId: 5012 });
+    await expect(page.getByRole('alert')).toContainText('Your order was submitted successfully!');
+    await expect(page).toHaveURL(/OrderStatus/);
+    await pressBack(page);
+    await expect(page.getByRole('heading', { name: 'Wonderful!' })).toBeVisible();
+    expect(await sentTo(page, 'PLACE_ORDER')).toHaveLength(1);
   });
 
   test('opens nothing that is for others, or that orders at a price from outside', async ({ page }) => {
