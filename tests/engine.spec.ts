@@ -23,8 +23,13 @@ test('an engine gets the chosen parts, and the garage reads their names', async 
   await priced(page, '3,200');
 
   await press(page, 'Next');
-  await choose(page, /^Brand/, 'NGK');
+  await choose(page, 'Brand: None', 'NGK');
   await priced(page, '3,200');
+  await press(page, 'Next');
+  await expect(page.getByText('Please fill in: Model, Number')).toBeVisible();
+  await choose(page, 'Brand: NGK', 'None');
+  await expect(page.getByRole('button', { name: /^Model/ })).toBeHidden();
+  await choose(page, 'Brand: None', 'NGK');
   await choose(page, /^Model/, 'Iridium - BKR6EIX');
   await priced(page, '6,800');
   await press(page, 'Next');

@@ -18,6 +18,8 @@ test("a car's year is priced step by step, and saved once though the answer is l
   await press(page, 'Next');
   await expect(page.getByText('Please fill in: Air filter change (yearly 4 time)')).toBeVisible();
   await air.click();
+  await press(page, 'Next');
+  await expect(page.getByText('Needed to go on')).toHaveCount(1);
   await choose(page, 'Model: Select', 'Standard - 17801-21050');
   await page.getByRole('switch', { name: 'Spark Plug' }).click();
   await expect(page.getByRole('button', { name: /^Number/ })).toBeInViewport({ ratio: 1 });
@@ -75,7 +77,7 @@ test("a car's year is priced step by step, and saved once though the answer is l
       'Engine Oil_Model': 'Conventional Super 1000 20w-50',
       'Engine Oil_Unit Type': 'Liter',
       'Engine Flushing Oil_Amount': 0,
-      'Engine Flushing Oil_Unit Type': 'Liter',
+      'Engine Flushing Oil_Unit Type': 0,
       'Air Filter_Model': 'Standard 17801-21050',
       'Oil Filter_Model': 'Standard 90915-YZZE1',
     },

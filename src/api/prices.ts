@@ -37,7 +37,7 @@ export function partPrice(part: PricePart, read?: Read): number | Exclude<PriceS
   if (part === 'free') return 0;
   if (!part) return 'unpriced';
   const amount = read?.data && part.amountOf(read.data);
-  if (typeof amount === 'number') return amount;
+  if (typeof amount === 'number' && !isNaN(amount)) return amount;
   return read?.isFetching ? 'asking' : 'failed';
 }
 

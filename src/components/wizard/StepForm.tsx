@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Reading } from '#/api/calls';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
@@ -14,8 +14,8 @@ import { useTexts, type TextKey } from '#/i18n/texts';
 import { goBack, leave, navigate, useBackAction, useScreen } from '#/navigation';
 import { getSession } from '#/state/session';
 import { endToast, showToast } from '#/state/toast';
-import { LeaveQuestion } from './LeaveQuestion';
 import { StepBar, type FormPrice } from './StepBar';
+import { useLeaveQuestion } from './useLeaveQuestion';
 import { useSteps } from './useSteps';
 
 export interface FormStep {
@@ -73,29 +73,12 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   const screen = useScreen();
   const { shown, at, page, passed, ...pages } = useSteps({ ...(intro && { intro }), ...steps });
   const { name, body, next = t('add_service:next') } = page;
-  /** The page that somebody tried to leave although something was missing, and what he was told. */
-  const [refused, setRefused] = useState({ page: '', reason: '' });
-  /** The way out of the form, while he is asked whether he means it. */
-  const [wayOut, setWayOut] = useState<() => void>();
+  /** The page that somebody tried to leave although something was missing. */
+  const [refused, setRefused] = useState('');
+  const { question, askBefore } = useLeaveQuestion();
   const before = intro ? 1 : 0;
   const isIntro = at < before;
   const isLast = at === shown.length - 1;
-
-  function leavePage(turn: () => void) {
-    endToast(refused.reason);
-    setRefused({ page: '', reason: '' });
-    turn();
-  }
-  const goTo = (step: string) => leavePage(() => pages.goOnTo(step));
-  function refuse(step: string, reason: string) {
-    setRefused({ page: step, reason });
-    showToast(reason);
-  }
-  useWhenLeft(() => endToast(refused.reason));
-  function askToLeave(way: () => void) {
-    endToast(refused.reason);
-    setWayOut(() => way);
-  }
 
   const canClose = onClose !== null;
   const isBegun = passed.some((step) => step !== 'intro');
@@ -103,13 +86,13 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   const [givenAtFirst] = useState(given);
   const first = intro?.once ? 1 : 0;
   useBackAction(
-    () => (at > first ? leavePage(() => pages.turnTo(shown[at - 1]!.name)) : askToLeave(leave)),
+    () => (at > first ? pages.turnTo(shown[at - 1]!.name) : askBefore(leave)),
     at > first || (canClose && isBegun && !isSubmitting),
   );
   const close = useEffectEvent(() => {
     const way = onClose ?? (() => navigate('Home_Screen'));
     // What is on its way already isn't lost.
-    if (!isSubmitting && (isBegun || given !== givenAtFirst)) askToLeave(way);
+    if (!isSubmitting && (isBegun || given !== givenAtFirst)) askBefore(way);
     else way();
   });
 
@@ -137,24 +120,33 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   const cost = isIntro && !isLast ? undefined : price?.is;
   const reason = reasonOf(page) || (isLast && !unanswered && cost === 'unpriced' ? t(noPrice) : '');
 
+  // A message goes with its reason, and with the page.
+  useEffect(() => () => void endToast(reason), [reason]);
+  useWhenLeft(() => endToast(reason));
+  function refuse(step: string, why: string) {
+    setRefused(step);
+    showToast(why);
+  }
+
   function goOn() {
     if (isSubmitting) return;
     if (reason) return refuse(name, reason);
+    setRefused('');
     showToast('');
     if (lacks) return void lacks.refetch();
     if (unanswered) {
-      goTo(unanswered.name);
+      pages.goOnTo(unanswered.name);
       return refuse(unanswered.name, reasonOf(unanswered) || t(oneMore));
     }
     if (cost === 'failed') return price?.retry?.();
-    const advance = () => (isLast ? onSubmit() : goTo(shown[at + 1]!.name));
+    const advance = () => (isLast ? onSubmit() : pages.goOnTo(shown[at + 1]!.name));
     if (!needsAccount || getSession().isLoggedin) return advance();
     // What is ordered may cost a user something else than a guest: he sees it before he presses again.
     withAccount(isLast ? () => {} : advance, needsAccount === true ? undefined : needsAccount);
   }
 
   return (
-    <MissingAnswers value={refused.page === name ? missingOf(page.required) : []}>
+    <MissingAnswers value={refused === name ? missingOf(page.required) : []}>
       {head ?? (showsBar && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
       {open && <OpenOrder {...open} onPress={onSubmit} />}
       <FormPage
@@ -175,7 +167,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
           )
         }
       >
-        {typeof body === 'function' ? body(goOn, goTo) : body}
+        {typeof body === 'function' ? body(goOn, pages.goOnTo) : body}
         {lacks && (
           <Loaded slim from={lacks} waiting={null}>
             {() => null}
@@ -183,7 +175,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
         )}
         {badge && <View style={{ alignSelf: 'flex-end', marginTop: 'auto' }}>{badge}</View>}
       </FormPage>
-      <LeaveQuestion wayOut={wayOut} onStay={() => setWayOut(undefined)} />
+      {question}
     </MissingAnswers>
   );
 }

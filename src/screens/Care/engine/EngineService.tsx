@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { usePrices } from '#/api/prices';
 import { storeImage } from '#/components/basics/images';
 import { LoadingImage } from '#/components/media/LoadingImage';
@@ -8,21 +7,22 @@ import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { hasEmi } from '#/records/prices';
+import { wornParts } from '#/records/parts';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { FlushingFields } from './FlushingFields';
-import { nameless, oilTitles, PartFields } from './PartFields';
+import { PartFields } from './PartFields';
 import { StepHeading } from './StepHeading';
-import { noPart, useFlushing, usePart, type Part, type PartChoice } from './usePart';
+import { useFlushing, usePart, type Part, type PartChoice } from './usePart';
 
 interface Answers {
   vehicle: ChosenVehicle | null;
-  oil: PartChoice;
-  /** In litres. */
+  oil: PartChoice | null;
+  /** In litres; null without it. */
   flushing: number | null;
-  plugs: PartChoice;
-  airFilter: PartChoice;
-  oilFilter: PartChoice;
+  plugs: PartChoice | null;
+  airFilter: PartChoice | null;
+  oilFilter: PartChoice | null;
 }
 
 const AMOUNTS = [2, 3, 4, 5, 6, 8, 12];
@@ -36,7 +36,7 @@ export default function EngineService() {
     vehicle: params.vehicle ?? null,
     oil: { brand: 1, model: 3, amount: 4 },
     flushing: null,
-    plugs: noPart,
+    plugs: null,
     airFilter: { brand: 24, model: 93, amount: null },
     oilFilter: { brand: 24, model: 94, amount: null },
   });
@@ -47,47 +47,29 @@ export default function EngineService() {
     vehicleType: isKind ? vehicle.VehicleType : null,
     vehicleId: isKind ? null : vehicle.Id,
   };
-  const oil = usePart('oil', answers.oil, fit);
+  const counted = { fit, amounts: AMOUNTS, usual: 4 };
+  const oil = usePart('oil', answers.oil, counted);
   const flushingOil = useFlushing(flushing);
-  const plugs = usePart('plugs', answers.plugs, fit);
-  const airFilter = usePart('airFilter', answers.airFilter, fit);
-  const oilFilter = usePart('oilFilter', answers.oilFilter, fit);
-
-  // What nobody has seen yet isn't in the price.
-  const [seen, see] = useState<Partial<Record<keyof Answers, true>>>({});
+  const plugs = usePart('plugs', answers.plugs, counted);
+  const airFilter = usePart('airFilter', answers.airFilter, { fit });
+  const oilFilter = usePart('oilFilter', answers.oilFilter, { fit });
   const price = usePrices({
-    oil: seen.oil ? oil.price() : 'free',
+    oil: oil.price(),
     flushing: flushingOil.price,
-    // What is still being chosen holds its own step, not the price of the others.
-    plugs: plugs.isWhole ? plugs.price() : 'free',
-    airFilter: seen.airFilter && airFilter.isWhole ? airFilter.price() : 'free',
-    oilFilter: seen.oilFilter && oilFilter.isWhole ? oilFilter.price() : 'free',
+    plugs: plugs.price(),
+    airFilter: airFilter.price(),
+    oilFilter: oilFilter.price(),
   });
   const parts = price.total;
 
-  const brand = t('service:brand');
-  const step = (name: 'oil' | 'plugs' | 'airFilter' | 'oilFilter', title: TextKey, part: Part, picture?: string) => {
-    const titles = name === 'oil' ? oilTitles : undefined;
-    const { choice, isCounted, isLeftOut } = part;
-    return {
-      hold: part.isNameless && t(nameless),
-      required: isLeftOut
-        ? {}
-        : {
-            [brand]: choice.brand,
-            [t(titles?.model ?? 'service:model')]: choice.model,
-            ...(isCounted && { [t(titles?.amount ?? 'service:number')]: choice.amount }),
-          },
+  const step = (name: 'oil' | 'plugs' | 'airFilter' | 'oilFilter', title: TextKey, part: Part, picture?: string) =>
+    ({
+      hold: part.hold,
+      required: part.required,
       body: (
         <>
-          <StepHeading title={t(title)} onShown={() => see({ ...seen, [name]: true })} />
-          <PartFields
-            part={part}
-            onChange={(choice) => answer({ [name]: choice })}
-            amounts={AMOUNTS}
-            usual={isCounted ? 4 : null}
-            titles={titles}
-          />
+          <StepHeading title={t(title)} />
+          <PartFields part={part} onChange={(choice) => answer({ [name]: choice })} isOptional={name !== 'oil'} />
           {name === 'oil' && (
             <FlushingFields
               value={flushing}
@@ -100,15 +82,14 @@ export default function EngineService() {
           {picture && <LoadingImage source={{ uri: storeImage(`images/Parts/${picture}.png`) }} height={200} />}
         </>
       ),
-    } satisfies FormStep;
-  };
+    }) satisfies FormStep;
 
   return (
     <ServiceWizard
       params={params}
       form={form}
       hides={[vehicleTypes.bike]}
-      price={seen.oil && price}
+      price={oil.isSeen ? price : undefined}
       badge={!!parts && hasEmi(parts) && <EmiBadge price={parts} />}
       intro={{
         desc: {
@@ -127,12 +108,11 @@ export default function EngineService() {
         // The work is in the price of the parts.
         base: 0,
         extras: parts,
-        additionalServiceInformation: texts({
+        additionalServiceInformation: said({
           ...oil.answers,
-          'Engine Flushing Oil': flushing !== null,
-          'Engine Flushing Oil_Amount': flushing,
-          'Engine Flushing Oil_Unit Type': flushingOil.unit,
-          ...(!plugs.isLeftOut && plugs.answers),
+          [wornParts.flushing.name]: flushing && true,
+          ...flushingOil.answers,
+          ...plugs.answers,
           ...airFilter.answers,
           ...oilFilter.answers,
         }),
@@ -141,6 +121,6 @@ export default function EngineService() {
   );
 }
 
-/** The garage reads "0" where nothing was chosen. */
-const texts = (answers: Record<string, string | number | boolean | null | undefined>) =>
-  Object.fromEntries(Object.entries(answers).map(([name, value]) => [name, value || '0']));
+/** What is left as it is isn't spoken of. */
+const said = <Answer,>(answers: Record<string, Answer | null>) =>
+  Object.fromEntries(Object.entries(answers).filter((entry): entry is [string, Answer] => entry[1] !== null));

@@ -30,7 +30,7 @@ export function FlushingFields({ value, onChange, amounts, usual, unit }: Props)
             title={`${t('service:flushing_change_op')}: ${t('service:amount')}`}
             data={amounts.map((liters) => ({ value: liters, label: liters ? amountText(liters, unit) : t(none) }))}
             selected={value}
-            onChange={onChange}
+            onChange={(liters) => onChange(liters || null)}
           />
         </Opened>
       )}

@@ -9,12 +9,12 @@ interface Props {
   /** What this step alone costs. */
   amount?: number | null;
   /** The step is in sight. */
-  onShown: () => void;
+  onShown?: () => void;
 }
 
 /** What a step is about, and what it adds to the price. */
 export function StepHeading({ title, amount, onShown }: Props) {
-  const show = useEffectEvent(onShown);
+  const show = useEffectEvent(() => onShown?.());
   useEffect(() => show(), []);
   return (
     <View style={sharedStyles.flexRowSpaced}>

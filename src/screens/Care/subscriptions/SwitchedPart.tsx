@@ -1,36 +1,40 @@
 import type { PropsWithChildren } from 'react';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { labelled, PartOfPage } from '#/components/fields/missing';
 import { Opened } from '#/components/page/Opened';
 import { PartFields } from '../engine/PartFields';
 import { noPart, type Part, type PartChoice } from '../engine/usePart';
 
-type Props = PropsWithChildren<{
+interface Switched {
   label: string;
   description?: string;
   part: Part;
-  isOn: boolean;
-  /** Null switches it off. */
-  onChange: (choice: PartChoice | null) => void;
-  amounts?: number[];
-  usual?: number;
   required?: boolean;
-}>;
+}
+
+type Props = PropsWithChildren<Switched & { onChange: (choice: PartChoice | null) => void }>;
 
 /** A part that is changed or not; what there is to choose appears with it. */
-export const SwitchedPart = ({ label, description, isOn, required, children, ...fields }: Props) => (
+export const SwitchedPart = ({ label, description, part, required, onChange, children }: Props) => (
   <>
     <OptionToggleCard
       label={label}
       description={description}
-      checked={isOn}
-      onChange={(isOn) => fields.onChange(isOn ? noPart : null)}
+      checked={!!part.choice}
+      onChange={(isOn) => onChange(isOn ? noPart : null)}
       required={required}
     />
-    {isOn && (
+    {part.choice && (
       <Opened>
-        {children}
-        <PartFields {...fields} required={required} />
+        <PartOfPage label={label}>
+          {children}
+          <PartFields part={part} onChange={onChange} />
+        </PartOfPage>
       </Opened>
     )}
   </>
 );
+
+/** The answers without which nobody goes on: those of the part, or that it is changed at all. */
+export const requiredOf = ({ label, part, required }: Switched) =>
+  part.choice || !required ? labelled(label, part.required) : { [label]: null };

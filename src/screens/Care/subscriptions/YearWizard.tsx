@@ -1,21 +1,20 @@
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { Loader } from '#/components/basics/Loader';
 import { SelectField } from '#/components/choices/SelectField';
+import { labelled } from '#/components/fields/missing';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { Notice } from '#/components/page/Notice';
 import { StepForm, type FormStep } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
-import { leave, navigate } from '#/navigation';
+import { navigate } from '#/navigation';
 import type { ServiceCalendarParams } from '#/navigation/params/care';
 import { hasEmi } from '#/records/prices';
 import { FlushingFields } from '../engine/FlushingFields';
-import { nameless, oilTitles, PartFields } from '../engine/PartFields';
+import { PartFields } from '../engine/PartFields';
 import { StepHeading } from '../engine/StepHeading';
-import type { PartChoice } from '../engine/usePart';
 import { PaymentFields } from './PaymentFields';
 import { OIL_CHANGES, PLUG_CHANGES, type YearPlan } from './plans';
-import { SwitchedPart } from './SwitchedPart';
+import { requiredOf, SwitchedPart } from './SwitchedPart';
 import { useSaveYear } from './useSaveYear';
 import { useYear } from './useYear';
 import { useTimes, YearlyServices } from './YearlyServices';
@@ -40,29 +39,31 @@ export function YearWizard({ plan, serviceId, params }: Props) {
   const due = (price.total ?? 0) - (offers.off ?? 0);
   const { save, open } = useSaveYear(vehicleId);
 
-  const filter = (name: 'airFilter' | 'oilFilter', part: typeof airFilter) => ({
-    label: t(name === 'airFilter' ? 'service:air_filter' : 'service:oil_filter', { times: oilChanges }),
-    description: t(name === 'airFilter' ? 'service:air_change_op' : 'service:oil_filter_change_op'),
-    part,
-    isOn: !!answers[name],
-    onChange: (choice: PartChoice | null) => change({ [name]: choice }),
-    required: plan.needsFilters,
-  });
-  const filters = [filter('airFilter', airFilter), filter('oilFilter', oilFilter)];
-  const plugLabel = t('service:spark_plug');
   const oilChange = t('service:oil_change_op');
+  const plugChange = t('service:spark_change_op');
+  const switched = {
+    airFilter: {
+      label: t('service:air_filter', { times: oilChanges }),
+      description: t('service:air_change_op'),
+      part: airFilter,
+      required: plan.needsFilters,
+    },
+    oilFilter: {
+      label: t('service:oil_filter', { times: oilChanges }),
+      description: t('service:oil_filter_change_op'),
+      part: oilFilter,
+      required: plan.needsFilters,
+    },
+    plugs: { label: t('service:spark_plug'), part: plugs },
+  };
 
   const steps: Record<string, FormStep> = {
     oil: {
-      hold: oil.isNameless && t(nameless),
-      required: {
-        [t('service:brand')]: oil.choice.brand,
-        [t(plan.oilTitle)]: oil.choice.model,
-        [t('service:amount')]: oil.choice.amount,
-      },
+      hold: oil.hold,
+      required: oil.required,
       body: (
         <>
-          <StepHeading title={oilChange} amount={sum('oil', 'flushing')} onShown={show('oil')} />
+          <StepHeading title={oilChange} amount={sum('oil', 'flushing')} />
           <SelectField
             title={oilChange}
             data={OIL_CHANGES.map((value) => ({ value, label: timesText(value) }))}
@@ -70,13 +71,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
             onChange={(oilChanges) => change({ oilChanges })}
             required
           />
-          <PartFields
-            part={oil}
-            onChange={(oil) => change({ oil })}
-            amounts={plan.amounts.oil}
-            titles={{ ...oilTitles, model: plan.oilTitle }}
-            required
-          />
+          <PartFields part={oil} onChange={(oil) => change({ oil })} />
           <FlushingFields
             value={flushing}
             onChange={(flushing) => change({ flushing })}
@@ -88,45 +83,34 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       ),
     },
     filters: {
-      hold: [airFilter, oilFilter, plugs].some(({ isNameless }) => isNameless) && t(nameless),
+      hold: airFilter.hold || oilFilter.hold || plugs.hold,
       required: {
-        ...Object.fromEntries(
-          filters
-            .filter(({ isOn, required }) => isOn || required)
-            .map(({ label, part, isOn }) => [label, isOn && part.isWhole]),
-        ),
-        ...(answers.plugs && { [plugLabel]: plugs.isWhole && plugChanges !== null }),
+        ...requiredOf(switched.airFilter),
+        ...requiredOf(switched.oilFilter),
+        ...requiredOf(switched.plugs),
+        ...(plugs.choice && labelled(switched.plugs.label, { [plugChange]: plugChanges })),
       },
       body: (
         <>
-          <StepHeading
-            title={t('service:filter_change_op')}
-            amount={sum('airFilter', 'oilFilter', 'plugs')}
-            onShown={show('filters')}
-          />
-          {filters.map((one) => (
-            <SwitchedPart key={one.label} {...one} />
-          ))}
+          <StepHeading title={t('service:filter_change_op')} amount={sum('airFilter', 'oilFilter', 'plugs')} />
+          <SwitchedPart {...switched.airFilter} onChange={(airFilter) => change({ airFilter })} />
+          <SwitchedPart {...switched.oilFilter} onChange={(oilFilter) => change({ oilFilter })} />
           <SwitchedPart
-            label={plugLabel}
-            part={plugs}
-            isOn={!!answers.plugs}
+            {...switched.plugs}
             onChange={(choice) =>
               change({
                 plugs: choice,
                 // They start with the oil's number, where it is one of theirs.
-                ...(!choice && { plugChanges: null }),
-                ...(!answers.plugs && { plugChanges: PLUG_CHANGES.includes(oilChanges) ? oilChanges : null }),
+                ...(!plugs.choice && { plugChanges: PLUG_CHANGES.includes(oilChanges) ? oilChanges : null }),
               })
             }
-            amounts={plan.amounts.plugs}
-            usual={plan.usual.plugs}
           >
             <SelectField
-              title={t('service:spark_change_op')}
+              title={plugChange}
               data={PLUG_CHANGES.map((value) => ({ value, label: timesText(value) }))}
               selected={plugChanges}
-              onChange={(plugChanges) => change({ plugChanges })}
+              onChange={(plugChanges) => change(plugChanges ? { plugChanges } : { plugs: null })}
+              required
             />
           </SwitchedPart>
         </>
@@ -165,7 +149,6 @@ export function YearWizard({ plan, serviceId, params }: Props) {
     const choose = t('vehicle:select_vehicle');
     return <Notice icon="car" text={choose} action={choose} onPress={() => navigate('Vehicles')} />;
   }
-  if (year.isLoading) return <Loader />;
   return (
     <StepForm
       title={params.serviceName || t('s_calendar:title')}
@@ -176,7 +159,6 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       submitText={t('add_service:submit')}
       onSubmit={() => save(year.request())}
       open={open}
-      onClose={leave}
     />
   );
 }

@@ -13,7 +13,7 @@ export interface YearlyService {
 export interface YearAnswers {
   /** How often a year. The filters are changed along with the oil. */
   oilChanges: number;
-  oil: PartChoice;
+  oil: PartChoice | null;
   /** In litres; null without it. */
   flushing: number | null;
   /** What is null isn't changed. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ApiEndpoints } from '#/api/endpoints';
-import { priceFrom, usePrices, type PricePart } from '#/api/prices';
+import { priceFrom, usePrices, type PricePart, type PriceState } from '#/api/prices';
 import { useService } from '#/api/services';
 import type { ServiceCalendarParams } from '#/navigation/params/care';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
 import { useForm } from '#/state/form';
 import { useSettings } from '#/state/session';
-import { noPart, useFlushing, usePart } from '../engine/usePart';
+import { useFlushing, usePart } from '../engine/usePart';
 import { PAY_NOW, type YearAnswers, type YearPlan } from './plans';
 import { paidLater, paidOnline, selectionsOf } from './yearPrice';
 
@@ -15,19 +15,22 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
   const { vehicleId = null, vehicleType = null, customerPhone = null } = params;
   const details = useService(serviceId);
   const laterPercent = useSettings().SubscriptionDiscountPercentageForLaterPayment ?? 0;
-  const { DiscountPercentForOnlinePayment: percent = 0, FixedDiscountAmountForOnlinePayment: fixed = 0 } =
-    details.service ?? {};
+  const percent = details.service?.DiscountPercentForOnlinePayment ?? 0;
+  const fixed = details.service?.FixedDiscountAmountForOnlinePayment ?? 0;
 
   const { answers, answer } = useForm(plan.start);
   const { oilChanges, flushing, plugChanges, times, delivery, payment } = answers;
   // Another year is another way to the customer.
   const change = (given: Partial<YearAnswers>) => answer({ ...given, ...(plan.delivered && { delivery: null }) });
 
-  const oil = usePart('oil', answers.oil, { vehicleId });
-  const flushingOil = useFlushing(flushing, oilChanges);
-  const airFilter = usePart('airFilter', answers.airFilter ?? noPart, 'any');
-  const oilFilter = usePart('oilFilter', answers.oilFilter ?? noPart, 'any');
-  const plugs = usePart('plugs', answers.plugs ?? noPart, 'any');
+  const { amounts, usual, oilTitle: modelTitle, flushingName } = plan;
+  const oil = usePart('oil', answers.oil, { fit: { vehicleId }, amounts: amounts.oil, modelTitle });
+  const flushingOil = useFlushing(flushing, oilChanges, flushingName);
+  const airFilter = usePart('airFilter', answers.airFilter, { fit: 'any' });
+  const oilFilter = usePart('oilFilter', answers.oilFilter, { fit: 'any' });
+  const plugs = usePart('plugs', answers.plugs, { fit: 'any', amounts: amounts.plugs, usual: usual.plugs });
+
+  const plugTimes = (plugs.choice && plugChanges) || 0;
 
   // What nobody has seen yet isn't in the price.
   const [seen, see] = useState<Record<string, true>>({});
@@ -44,13 +47,12 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
         : 'free',
     ]),
   );
-  const price = usePrices<string>({
-    oil: seen.oil ? oil.price(oilChanges) : 'free',
+  const parts = usePrices<string>({
+    oil: oil.price(oilChanges),
     flushing: flushingOil.price,
-    // What is still being chosen holds its own step, not the price of the others.
-    airFilter: seen.filters && airFilter.isWhole ? airFilter.price(oilChanges) : 'free',
-    oilFilter: seen.filters && oilFilter.isWhole ? oilFilter.price(oilChanges) : 'free',
-    plugs: plugs.isWhole && plugChanges !== null ? plugs.price(plugChanges) : 'free',
+    airFilter: airFilter.price(oilChanges),
+    oilFilter: oilFilter.price(oilChanges),
+    plugs: plugTimes ? plugs.price(plugTimes) : 'free',
     ...Object.fromEntries(yearly),
     delivery:
       delivery && plan.delivered
@@ -64,7 +66,15 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
           )
         : 'free',
   });
-  const sum = (...names: string[]) => names.reduce((total, name) => total + (price.each[name] ?? 0), 0);
+  /** What several parts cost together; null until all of it is known. */
+  const sum = (...names: string[]) =>
+    names.reduce<number | null>((total, name) => {
+      const amount = parts.each[name] ?? null;
+      return total === null || amount === null ? null : total + amount;
+    }, 0);
+  // Before it is known what comes off, nobody can tell what a year costs.
+  const unread: PriceState = details.isFetching ? 'asking' : 'failed';
+  const price = details.data ? parts : { ...parts, is: unread, total: null, retry: () => void details.refetch() };
   const isKnown = price.total !== null;
   const total = price.total ?? 0;
   const online = percent ? paidOnline(total, percent) : 0;
@@ -73,9 +83,9 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
 
   function request(): Omit<ServiceCalendarRequest, 'appType'> {
     const engine = sum('oil', 'flushing', 'airFilter', 'oilFilter', 'plugs');
-    const selections = selectionsOf([oilChanges, plugChanges ?? 0].join(), plan.sent, times).map((entry, place) => ({
+    const selections = selectionsOf([oilChanges, plugTimes].join(), plan.sent, times).map((entry, place) => ({
       ...entry,
-      price: place ? sum(String(entry.serviceId)) : engine,
+      price: (place ? sum(String(entry.serviceId)) : engine) ?? 0,
     }));
     return {
       serviceId,
@@ -88,8 +98,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
       additionalServiceInformationForSparkPlug: numbered(plugs.answers),
       additionalServiceInformation: numbered({
         ...oil.answers,
-        [plan.flushingName]: flushing,
-        'Engine Flushing Oil_Unit Type': flushingOil.unit,
+        ...flushingOil.answers,
         ...airFilter.answers,
         ...oilFilter.answers,
       }),
@@ -101,8 +110,6 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
   }
 
   return {
-    /** Nothing is asked before it is known what a year comes with. */
-    isLoading: details.isLoading,
     answers,
     answer,
     change,

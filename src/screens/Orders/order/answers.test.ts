@@ -34,12 +34,21 @@ test.each<[string, Record<string, string>, string[]]>([
       'Engine Oil_Amount': '4',
       'Engine Oil_Unit Type': 'Liter',
       'Engine Oil_Model': 'Super',
-      'Engine Flushing Oil': 'true',
       'Engine Flushing Oil_Amount': '1',
     },
     ['Engine Oil: 4 Liter * Engine Oil_Model', 'Model: Super', 'Flushing Oil: 1 Liter'],
   ],
-  ['no filter by its model alone', { 'Air Filter_Model': '178' }, []],
+  [
+    'the filter and the flushing of a subscription, which names no brand, and nothing of what was not chosen',
+    {
+      'Engine Oil_Amount': '1',
+      'Engine FLushing Oil_Amount': '1',
+      'Air Filter_Model': '178',
+      'Oil Filter_Manufacturer': '0',
+      'Oil Filter_Model': '0',
+    },
+    ['Engine Oil: 1', 'Flushing Oil: 1 Liter', 'Air filter * Air Filter_Model', 'Model: 178'],
+  ],
   [
     'cleaning under the name of the service',
     { 'Interior Cleaning_Body Polish': 'true' },

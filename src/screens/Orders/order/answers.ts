@@ -23,6 +23,8 @@ const PROBLEMS = Array.from({ length: 11 }, (_, index) => `Text_Problem${index +
 export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
   const entry = (name: string) => info.find(({ AttributeName }) => AttributeName === name);
   const answer = (name: string) => entry(name)?.AttributeValue || undefined;
+  /** Of the engine's parts: there a "0" stands for what wasn't chosen. */
+  const chosen = (name: string) => [answer(name)].find((value) => value !== '0');
   const containing = (part: string) =>
     info.find(({ AttributeName }) => AttributeName.includes(part))?.AttributeValue || undefined;
 
@@ -30,15 +32,16 @@ export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
   const task = (label: AppText, name: string, value?: string): AnswerRow => ({ label, value, tick: entry(name) });
   /** A part that is changed. */
   const part = (name: string): AnswerRow[] => [
-    row(same('Manufacturer'), `${name}_Manufacturer`),
-    row(same('Model'), `${name}_Model`),
+    { label: same('Manufacturer'), value: chosen(`${name}_Manufacturer`) },
+    { label: same('Model'), value: chosen(`${name}_Model`) },
   ];
-  const amount = (name: string) => [answer(`${name}_Amount`), answer(`${name}_Unit Type`)].filter(Boolean).join(' ');
+  const amount = (name: string) => [chosen(`${name}_Amount`), chosen(`${name}_Unit Type`)].filter(Boolean).join(' ');
   /** The rows that have something to say. */
   const filled = (rows: AnswerRow[]) => rows.filter(({ value, tick }) => value || tick);
 
   const seats = answer('Vehicle Info_Number Of Seats(Without Driver)');
-  const flushing = answer('Engine Flushing Oil') && answer('Engine Flushing Oil_Amount');
+  // The second is what a bike's subscription calls it.
+  const flushing = chosen('Engine Flushing Oil_Amount') ?? chosen('Engine FLushing Oil_Amount');
   const support = containing('Vehicle_Need Driver Support');
 
   const blocks: (AnswerBlock | false | undefined | '')[] = [
@@ -63,20 +66,20 @@ export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
         .filter(({ name }) => answer(name))
         .map(({ label, name }) => task(label, name)),
     },
-    answer('Engine Oil_Amount') && {
+    chosen('Engine Oil_Amount') && {
       rows: filled([
         task(same('Engine Oil'), 'Engine Oil_Model', amount('Engine Oil')),
         ...part('Engine Oil'),
         { label: same('Flushing Oil'), value: flushing && `${flushing} Liter` },
       ]),
     },
-    answer('Air Filter_Manufacturer') && {
+    chosen('Air Filter_Model') && {
       rows: filled([task(same('Air filter'), 'Air Filter_Model'), ...part('Air Filter')]),
     },
-    answer('Oil Filter_Manufacturer') && {
+    chosen('Oil Filter_Model') && {
       rows: filled([task(same('Oil Filter'), 'Oil Filter_Model'), ...part('Oil Filter')]),
     },
-    answer('Spark Plug_Amount') && {
+    chosen('Spark Plug_Amount') && {
       rows: filled([task(same('Spark Plug'), 'Spark Plug_Model', amount('Spark Plug')), ...part('Spark Plug')]),
     },
     answer('LPG Conversion_Capacity') && {

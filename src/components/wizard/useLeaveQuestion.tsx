@@ -1,29 +1,33 @@
+import { useState } from 'react';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { useTexts } from '#/i18n/texts';
-
-interface Props {
-  /** The way out of the form that somebody has taken. */
-  wayOut?: () => void;
-  onStay: () => void;
-}
+import { showToast } from '#/state/toast';
 
 /** Asks before a form with answers is left. */
-export function LeaveQuestion({ wayOut, onStay }: Props) {
+export function useLeaveQuestion() {
   const { t } = useTexts();
-  return (
+  /** The way out that somebody has taken. */
+  const [wayOut, setWayOut] = useState<() => void>();
+  const stay = () => setWayOut(undefined);
+  const question = (
     <AlertDialog
       visibility={!!wayOut}
-      onRequestClose={onStay}
+      onRequestClose={stay}
       title={t({ en: 'Leave this form?', bn: 'ফর্মটি ছেড়ে যাবেন?' })}
       message={t({ en: 'Your answers will be lost.', bn: 'আপনার দেওয়া উত্তরগুলো থাকবে না।' })}
       leftButtonText={t({ en: 'Stay', bn: 'থাকুন' })}
       rightButtonText={t({ en: 'Leave', bn: 'ছেড়ে যান' })}
-      pressLeftButton={onStay}
+      pressLeftButton={stay}
       pressRightButton={() => {
-        onStay();
+        stay();
         wayOut?.();
       }}
       isDestructive
     />
   );
+  function askBefore(way: () => void) {
+    showToast('');
+    setWayOut(() => way);
+  }
+  return { question, askBefore };
 }
