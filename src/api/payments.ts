@@ -63,7 +63,7 @@ export const settlePayment = (agreed: OpenPayment) =>
   once(['payment', agreed.requestId], async () => {
     const open = (await openPayments()).find(({ requestId }) => requestId === agreed.requestId);
     // What came to its end elsewhere in the app is asked for again.
-    const payment = open ?? { ...agreed, isSent: true };
+    const payment = open ?? { ...agreed, isUnsent: false };
     const transaction = payment.transaction ?? (await execute(payment));
     if (transaction) {
       await keepPayment({ ...payment, transaction });
@@ -91,13 +91,13 @@ export async function settleOpen() {
 async function execute(payment: OpenPayment) {
   if (!payment.recharge) {
     const order = await readOrder(payment.requestId).catch(noAnswer);
-    if (payment.isSent && order?.Paid) return null;
+    if (!payment.isUnsent && order?.Paid) return null;
     const closed = whyClosed(order);
     // What is being confirmed may be this very payment.
-    if (closed && !(payment.isSent && order?.IsPaymentBeingConfirmed)) return drop(payment, textOf(closed));
+    if (closed && (payment.isUnsent || !order?.IsPaymentBeingConfirmed)) return drop(payment, textOf(closed));
   }
 
-  await keepPayment({ ...payment, isSent: true });
+  await keepPayment({ ...payment, isUnsent: false });
   const transaction = await askFlat(ApiEndpoints.BKASH_EXECUTE_PAYMENT, {}).catch((error) =>
     // Whoever has to sign in anew has heard nothing of the payment.
     isRefusal(error) && error.message !== 'AUTH_FAILED' ? drop(payment, error.message) : noAnswer(),
@@ -120,12 +120,12 @@ async function drop(payment: OpenPayment, why: string, instead?: OpenPayment): P
     await keepPayment(instead);
     void settlePayment(instead).catch(() => {});
   }
-  const money = payment.isSent
-    ? {
+  const money = payment.isUnsent
+    ? { en: 'No money was taken for it.', bn: 'এর জন্য কোনো টাকা কাটা হয়নি।' }
+    : {
         en: `If money was taken for it, please call ${hotline}.`,
         bn: `এর জন্য টাকা কাটা হয়ে থাকলে ${hotline} এ কল করুন।`,
-      }
-    : { en: 'No money was taken for it.', bn: 'এর জন্য কোনো টাকা কাটা হয়নি।' };
+      };
   throw new CallFailed(`${why}\n${textOf(money)}`.trim(), true);
 }
 

@@ -12,8 +12,8 @@ export interface OpenPayment {
   requestId: number;
   recharge: boolean;
   amount: number;
-  /** The back end was asked to have the money taken. Without its answer nobody knows whether it was. */
-  isSent?: boolean;
+  /** The money wasn't asked for yet: none can be taken. */
+  isUnsent?: boolean;
   /** Known once the money is taken. */
   transaction?: BkashTransaction;
 }

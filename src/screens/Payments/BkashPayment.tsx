@@ -64,7 +64,7 @@ export default function BkashPayment() {
   if (!isFocused) return <Loader />;
 
   async function agree() {
-    await keepPayment({ requestId, amount, recharge });
+    await keepPayment({ requestId, amount, recharge, isUnsent: true });
     await open.refetch();
   }
   return <BkashCheckout amount={amount} requestId={requestId} onAgree={agree} />;
