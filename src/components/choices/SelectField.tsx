@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { failureText } from '#/api/calls';
+import { failureText, type Reading } from '#/api/calls';
 import { PositiveButton } from '#/components/basics/Button';
 import { PickField } from '#/components/fields/PickField';
 import { Footer } from '#/components/page/Footer';
@@ -18,7 +18,7 @@ type Props<Value extends OptionValue> = Choice<Value> &
     shown?: string;
     data: OptionItem<Value>[];
     /** The read that brings the choices: a failed one can be asked again. */
-    from?: { isLoading: boolean; isLoadingError: boolean; error: unknown; refetch: () => unknown };
+    from?: Reading;
     /** The choice waits for something else. */
     isLoading?: boolean;
     disabled?: boolean;
@@ -28,8 +28,9 @@ type Props<Value extends OptionValue> = Choice<Value> &
 /** A field that shows what was chosen, and opens a sheet to choose from. A single choice closes it. */
 export function SelectField<Value extends OptionValue>(props: Props<Value>) {
   const { title, note, label, shown, data, from, disabled, required } = props;
-  const isLoading = props.isLoading || from?.isLoading;
-  const failed = from?.isLoadingError;
+  const isUnread = from && from.data === undefined;
+  const isLoading = props.isLoading || (isUnread && from.isFetching);
+  const failed = isUnread && !!from.error;
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);

@@ -16,7 +16,12 @@ interface Pages extends Reading {
 
 interface Props<Row> extends Pick<
   FlatListProps<Row>,
-  'style' | 'contentContainerStyle' | 'initialNumToRender' | 'maxToRenderPerBatch' | 'keyboardDismissMode'
+  | 'style'
+  | 'contentContainerStyle'
+  | 'initialNumToRender'
+  | 'maxToRenderPerBatch'
+  | 'windowSize'
+  | 'keyboardDismissMode'
 > {
   ref?: Ref<FlatList<Row>>;
   /** What brings the rows: `useRead` all at once, `usePages` page by page. */

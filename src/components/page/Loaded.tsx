@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import type { Reading } from '#/api/calls';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isRefusal, type Reading } from '#/api/calls';
 import { Loader } from '#/components/basics/Loader';
 import { Failed } from './Notice';
 
@@ -9,18 +10,22 @@ interface Props<Data> {
   waiting?: ReactNode;
   /** A piece among others: a failure takes one line, and none when there is something to show. */
   slim?: boolean;
+  /** Of the word about a failure, where the content needs no distance from the edges. */
+  noticeStyle?: StyleProp<ViewStyle>;
+  /** Stands there when the back end declines to answer, where that says something. */
+  refused?: ReactNode;
   /** Stands there when the answer has nothing to show, or nothing was asked. */
   empty?: ReactNode;
   children: (data: Data) => ReactNode;
 }
 
 /** What was read, or why it isn't there yet. A later failure takes nothing away. For rows there is `LoadedList`. */
-export function Loaded<Data>({ from, waiting = <Loader />, slim, empty, children }: Props<Data>) {
+export function Loaded<Data>({ from, waiting = <Loader />, slim, noticeStyle, refused, empty, children }: Props<Data>) {
   const { data, error, isFetching, refetch } = from;
   const failed = !!error && (
-    <Failed slim={slim || data !== undefined} error={error} isBusy={isFetching} onRetry={refetch} />
+    <Failed slim={slim || data !== undefined} error={error} isBusy={isFetching} style={noticeStyle} onRetry={refetch} />
   );
-  if (data === undefined) return isFetching ? waiting : failed || empty;
+  if (data === undefined) return isFetching ? waiting : (isRefusal(error) && refused) || failed || empty;
   return (
     <>
       {!slim && failed}

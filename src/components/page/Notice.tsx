@@ -1,4 +1,4 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native';
 import { failureText, isRefusal } from '#/api/calls';
 import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
@@ -17,13 +17,14 @@ interface Props {
   slim?: boolean;
   /** It is being done. */
   isBusy?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** What stands in place of content: why there is none, and what can be done. */
-export function Notice({ text, icon = 'text-box-search-outline', action, onPress, slim, isBusy }: Props) {
+export function Notice({ text, icon = 'text-box-search-outline', action, onPress, slim, isBusy, style }: Props) {
   if (slim)
     return (
-      <View role="status" style={[sharedStyles.row, sharedStyles.rounded, { backgroundColor: COLOR_GRAY_100 }]}>
+      <View role="status" style={[sharedStyles.row, sharedStyles.rounded, { backgroundColor: COLOR_GRAY_100 }, style]}>
         <Icon name={icon} size={20} color={COLOR_GRAY} />
         <Text style={[sharedStyles.subText, sharedStyles.flex]}>{text}</Text>
         {isBusy ? (
@@ -38,7 +39,7 @@ export function Notice({ text, icon = 'text-box-search-outline', action, onPress
       </View>
     );
   return (
-    <View role="status" style={{ alignItems: 'center', padding: 2 * CONTENT_SPACING, gap: CONTENT_SPACING }}>
+    <View role="status" style={[{ alignItems: 'center', padding: 2 * CONTENT_SPACING, gap: CONTENT_SPACING }, style]}>
       <Icon name={icon} size={48} color={COLOR_GRAY_400} />
       <Text style={[sharedStyles.mediumText, sharedStyles.subText, sharedStyles.centeredText]}>{text}</Text>
       {action && (
@@ -50,7 +51,7 @@ export function Notice({ text, icon = 'text-box-search-outline', action, onPress
   );
 }
 
-interface FailedProps extends Pick<Props, 'slim' | 'isBusy'> {
+interface FailedProps extends Pick<Props, 'slim' | 'isBusy' | 'style'> {
   error: unknown;
   onRetry: () => void;
 }

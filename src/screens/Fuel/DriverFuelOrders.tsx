@@ -3,11 +3,11 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_BORDER, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { longMoment } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -24,23 +24,24 @@ interface Props {
 export function DriverFuelOrders({ title, marked, onChoose }: Props) {
   const { t } = useTexts();
   const orders = useRead(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN, {});
-  if (orders.isLoading) return <Loader />;
-  if (orders.isLoadingError) return <Failed error={orders.error} onRetry={orders.refetch} />;
-  const list = orders.data?.list ?? [];
   return (
     <>
       <Text role="heading" style={sharedStyles.largeBoldText}>
         {title}
       </Text>
-      {!list.length && <Notice text={t('dynamic_form:no_order')} />}
-      {list.map((order) => (
-        <DriverFuelOrderCard
-          key={order.orderId}
-          order={order}
-          isMarked={order.orderId === marked}
-          onPress={() => onChoose(order)}
-        />
-      ))}
+      <Loaded from={orders} empty={<Notice text={t('dynamic_form:no_order')} />}>
+        {({ list }) =>
+          !!list?.length &&
+          list.map((order) => (
+            <DriverFuelOrderCard
+              key={order.orderId}
+              order={order}
+              isMarked={order.orderId === marked}
+              onPress={() => onChoose(order)}
+            />
+          ))
+        }
+      </Loaded>
     </>
   );
 }

@@ -6,6 +6,7 @@ import { CONTENT_SPACING } from '#/components/basics/styles';
 import { OptionList } from '#/components/choices/OptionList';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
+import { Loaded } from '#/components/page/Loaded';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 
@@ -21,14 +22,14 @@ export function FuelClientCompanyPicker({ company, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [companyName, setName] = useState('');
   const [chosen, setChosen] = useState('');
-  const { data } = useRead(ApiEndpoints.FILLING_STATION_CLIENT_COMPANY_LIST, {
+  const read = useRead(ApiEndpoints.FILLING_STATION_CLIENT_COMPANY_LIST, {
     companyName,
     pageIndex: 0,
     pageSize: 20,
   });
   const companies = [
     { value: 0, label: 'All company' },
-    ...(data?.list ?? []).map(({ Id, Name }) => ({ value: Id, label: Name })),
+    ...(read.data?.list ?? []).map(({ Id, Name }) => ({ value: Id, label: Name })),
   ];
   const title = t({ en: 'Select Company', bn: 'কোম্পানি সিলেক্ট করুন' });
   const name = companies.find(({ value }) => value === company)?.label ?? chosen;
@@ -39,16 +40,20 @@ export function FuelClientCompanyPicker({ company, onChange }: Props) {
       <TitledModal title={title} visibility={isOpen} onRequestClose={() => setOpen(false)}>
         <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
           <TextField label={search} hideLabel placeholder={search} value={companyName} onChangeText={setName} />
-          <OptionList
-            label={title}
-            data={companies}
-            selected={company}
-            onChange={(value) => {
-              setOpen(false);
-              setChosen(companies.find((one) => one.value === value)?.label ?? '');
-              onChange(value);
-            }}
-          />
+          <Loaded slim from={read}>
+            {() => (
+              <OptionList
+                label={title}
+                data={companies}
+                selected={company}
+                onChange={(value) => {
+                  setOpen(false);
+                  setChosen(companies.find((one) => one.value === value)?.label ?? '');
+                  onChange(value);
+                }}
+              />
+            )}
+          </Loaded>
         </View>
       </TitledModal>
     </>

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { isRefusal, useRead } from '#/api/calls';
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { readAgain } from '#/api/queries';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
-import { Loader } from '#/components/basics/Loader';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
 import { orderPlaced } from '#/components/page/useOrderPlaced';
 import { StepForm } from '#/components/wizard/StepForm';
@@ -23,19 +23,22 @@ export default function RefuelForm() {
   const { t } = useTexts();
   const { id } = useParams('RefuelForm');
   const scanned = useRead(ApiEndpoints.GET_QR_SCAN_RESULT, { VehicleId: id ?? 0 }, { when: !!id });
-  if (scanned.isLoading) return <Loader />;
-  if (scanned.isLoadingError && !isRefusal(scanned.error))
-    return <Failed error={scanned.error} onRetry={scanned.refetch} />;
-  const vehicle = scanned.data;
-  const isKnown =
-    vehicle?.VehicleOwnerCompanyName ||
-    vehicle?.VehicleOwnerName ||
-    vehicle?.VehicleManufacturer ||
-    vehicle?.VehicleManufacturingYear ||
-    vehicle?.VehicleRegistartionNumber;
-  if (!id || !vehicle || !isKnown) return <Notice icon="car-outline" text={t('fuel_assistant:no_vehicle')} />;
-  return <Refuelling id={id} vehicle={vehicle} />;
+  const none = <Notice icon="car-outline" text={t('fuel_assistant:no_vehicle')} />;
+  return (
+    <Loaded from={scanned} refused={none} empty={none}>
+      {(vehicle) => !!id && isKnown(vehicle) && <Refuelling id={id} vehicle={vehicle} />}
+    </Loaded>
+  );
 }
+
+const isKnown = (vehicle: QrScanResult) =>
+  !!(
+    vehicle.VehicleOwnerCompanyName ||
+    vehicle.VehicleOwnerName ||
+    vehicle.VehicleManufacturer ||
+    vehicle.VehicleManufacturingYear ||
+    vehicle.VehicleRegistartionNumber
+  );
 
 function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResult }) {
   const { t } = useTexts();

@@ -9,7 +9,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { withAccount } from '#/components/page/GuestGate';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
@@ -23,13 +23,13 @@ const addVehicle = () =>
 export function MyVehiclesStrip() {
   const { t } = useTexts();
   const isLoggedin = useAuth((session) => session.isLoggedin);
-  const { vehicles, isFetching, error, refetch } = useVehicles();
+  const read = useVehicles();
   if (!isLoggedin) return <AddCard />;
   return (
     <Section
       title={t({ en: 'My cars', bn: 'আমার গাড়ি' })}
       right={
-        !!vehicles?.length && (
+        !!read.vehicles?.length && (
           <IconButton
             icon="plus-circle"
             label={t('vehicle:add')}
@@ -40,17 +40,15 @@ export function MyVehiclesStrip() {
         )
       }
     >
-      {vehicles?.length ? (
-        <VehicleCards vehicles={vehicles} />
-      ) : vehicles ? (
-        <AddCard />
-      ) : isFetching ? (
-        <LoadingCard />
-      ) : (
-        <View style={[sharedStyles.marginHorizontal, styles.card]}>
-          <Failed slim error={error} onRetry={refetch} />
-        </View>
-      )}
+      <Loaded
+        slim
+        from={read}
+        waiting={<LoadingCard />}
+        noticeStyle={[sharedStyles.marginHorizontal, styles.card]}
+        empty={<AddCard />}
+      >
+        {() => !!read.vehicles?.length && <VehicleCards vehicles={read.vehicles} />}
+      </Loaded>
     </Section>
   );
 }

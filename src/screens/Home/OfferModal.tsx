@@ -3,11 +3,11 @@ import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { openOffer } from '#/components/page/openService';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
@@ -19,7 +19,7 @@ import { useOffers } from './useOffers';
 export default function OfferModal() {
   const { t } = useTexts();
   const { disableHideButton } = useParams('OfferModal');
-  const { offers, isFetching, error, refetch } = useOffers();
+  const read = useOffers();
   const hide = () => {
     void storage.set('hideOfferPrompt', 'true');
     goBack();
@@ -34,21 +34,17 @@ export default function OfferModal() {
         onPress={goBack}
         style={{ alignSelf: 'flex-end' }}
       />
-      {offers.length ? (
+      {read.offers.length ? (
         <ScrollView horizontal style={{ flexGrow: 0 }} contentContainerStyle={styles.cards}>
-          {offers.map((offer) => (
+          {read.offers.map((offer) => (
             <OfferCard key={offer.Id} offer={offer} />
           ))}
         </ScrollView>
       ) : (
         <View style={[styles.card, sharedStyles.marginHorizontal]}>
-          {isFetching ? (
-            <Loader />
-          ) : error ? (
-            <Failed error={error} onRetry={refetch} />
-          ) : (
-            <Notice icon="tag" text={t({ en: 'No offers at the moment', bn: 'এই মুহূর্তে কোন অফার নেই' })} />
-          )}
+          <Loaded from={read}>
+            {() => <Notice icon="tag" text={t({ en: 'No offers at the moment', bn: 'এই মুহূর্তে কোন অফার নেই' })} />}
+          </Loaded>
         </View>
       )}
       {!disableHideButton && (

@@ -1,15 +1,16 @@
 import { useDeferredValue, useRef, useState } from 'react';
-import { FlatList, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View, type FlatList } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { ServiceListSkeleton } from '#/components/lists/ServiceList';
 import { ServiceRow } from '#/components/lists/ServiceRow';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Notice } from '#/components/page/Notice';
 import { openService } from '#/components/page/openService';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
@@ -30,9 +31,8 @@ export default function ServiceSearch() {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   };
   const read = useRead(ApiEndpoints.GET_ULTIMATE_CHILD_SERVICES, { parentLevel: id }, { kept: true });
-  const { data, isLoading, error, refetch } = read;
   // A letter shows at once; on a slow phone the list follows when nobody types.
-  const found = findServices(data?.ultimateChilds ?? [], useDeferredValue(query));
+  const found = findServices(read.data?.ultimateChilds ?? [], useDeferredValue(query));
   return (
     <Screen>
       <View style={styles.top}>
@@ -54,28 +54,22 @@ export default function ServiceSearch() {
           {!!query && <IconButton icon="close" size={20} label={t(clear)} onPress={() => search('')} />}
         </View>
       </View>
-      <FlatList
+      <LoadedList
         ref={list}
-        data={found}
-        keyExtractor={({ Id }) => String(Id)}
-        renderItem={({ item }) => <Row service={item} vehicle={vehicle} />}
-        ListEmptyComponent={
-          isLoading ? (
-            <ServiceListSkeleton />
-          ) : data ? (
-            <Notice text={t('search:not_found')} />
-          ) : (
-            <Failed error={error} onRetry={refetch} />
-          )
-        }
-        keyboardShouldPersistTaps="handled"
+        from={read}
+        rows={found}
+        keyOf={({ Id }) => Id}
+        waiting={<ServiceListSkeleton />}
+        empty={<Notice text={t('search:not_found')} />}
         keyboardDismissMode="on-drag"
         initialNumToRender={8}
         maxToRenderPerBatch={6}
         windowSize={3}
         style={sharedStyles.bgGray}
-        contentContainerStyle={{ paddingVertical: CONTENT_SPACING, gap: 5 }}
-      />
+        contentContainerStyle={{ paddingHorizontal: 0, gap: 5 }}
+      >
+        {(service) => <Row service={service} vehicle={vehicle} />}
+      </LoadedList>
     </Screen>
   );
 }

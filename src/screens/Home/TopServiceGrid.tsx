@@ -10,7 +10,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { withAccount } from '#/components/page/GuestGate';
 import { lazy } from '#/components/page/lazy';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { openService } from '#/components/page/openService';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
@@ -25,7 +25,7 @@ const ServiceGroups = lazy(() => import('./ServiceGroups'));
 export function TopServiceGrid() {
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
-  const { data, error, isFetching, refetch } = useRead(ApiEndpoints.GET_WIZARD_SERVICES, {}, { kept: true });
+  const top = useRead(ApiEndpoints.GET_WIZARD_SERVICES, {}, { kept: true });
   const close = () => setOpen(false);
   return (
     <Section
@@ -34,21 +34,11 @@ export function TopServiceGrid() {
       right={<SearchButton />}
     >
       <View style={styles.grid}>
-        {data ? (
-          data.HomePageTopServices?.map((service) => (
-            <ServiceTile key={service.HomePageTopServiceId} service={service} />
-          ))
-        ) : isFetching ? (
-          Array.from({ length: 7 }, (_, place) => (
-            <View key={place} role="progressbar" style={styles.cell}>
-              <Shimmer height={TILE} />
-            </View>
-          ))
-        ) : (
-          <View style={styles.failure}>
-            <Failed slim error={error} onRetry={refetch} />
-          </View>
-        )}
+        <Loaded slim from={top} waiting={<LoadingTiles />} noticeStyle={styles.failure}>
+          {({ HomePageTopServices }) =>
+            HomePageTopServices?.map((service) => <ServiceTile key={service.HomePageTopServiceId} service={service} />)
+          }
+        </Loaded>
         <Tile name={t({ en: 'More', bn: 'আরও' })} onPress={() => withAccount(() => setOpen(true))}>
           <Icon name="dots-vertical" size={32} color={COLOR_PRIMARY} />
         </Tile>
@@ -65,6 +55,13 @@ export function TopServiceGrid() {
     </Section>
   );
 }
+
+const LoadingTiles = () =>
+  Array.from({ length: 7 }, (_, place) => (
+    <View key={place} role="progressbar" style={styles.cell}>
+      <Shimmer height={TILE} />
+    </View>
+  ));
 
 function ServiceTile({ service }: { service: HomePageTopService }) {
   const { t } = useTexts();
@@ -104,7 +101,7 @@ const GAP = 4;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: CONTENT_SPACING - GAP / 2 },
-  failure: { width: '100%', padding: GAP / 2 },
+  failure: { flex: 1, margin: GAP / 2 },
   cell: { width: '25%', padding: GAP / 2 },
   tile: { flex: 1, minHeight: TILE, alignItems: 'center', paddingVertical: 8 },
   sign: { height: 42, justifyContent: 'center' },
