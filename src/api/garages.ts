@@ -93,11 +93,8 @@ export function useGarages(asked: Omit<GarageListRequest, 'latitude' | 'longitud
   const isPlaced = position.isFetched;
   const read = useRead(ApiEndpoints.GET_GARAGES, { ...asked, latitude, longitude }, { when: when && isPlaced });
   return {
-    data: read.data,
+    ...read,
     garages: (read.data?.list ?? []).slice(0, OFFERED),
     isFetching: !isPlaced || read.isFetching,
-    isLoading: !isPlaced || read.isLoading,
-    error: read.isLoadingError ? read.error : null,
-    refetch: read.refetch,
   };
 }

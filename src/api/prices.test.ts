@@ -11,6 +11,7 @@ test.each<[string, PricePart, Parameters<typeof partPrice>[1], ReturnType<typeof
   ['no answer', wash, { isFetching: false }, 'failed'],
   ['answered', wash, { isFetching: false, data: { price: 300 } }, 600],
   ['quoted as free', wash, { isFetching: false, data: { price: 0 } }, 0],
+  ['answered with amounts that add up to nothing', wash, { isFetching: false, data: { price: NaN } }, 'failed'],
   ['answered without a price', wash, { isFetching: false, data: { price: null } }, 'failed'],
 ])('%s', (_what, part, read, price) => expect(partPrice(part, read)).toBe(price));
 

@@ -17,7 +17,8 @@ test.each([
   [3 * 1499.99, '৳4,499.97'],
   ['2500', '৳2,500'],
   [0, '৳0'],
-  [null, '৳'],
+  [null, '৳ –'],
+  [NaN, '৳ –'],
 ])('%j is shown as %s', (amount, text) => expect(taka(amount)).toBe(text));
 
 test.each([

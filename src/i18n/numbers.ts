@@ -5,17 +5,19 @@ export const toCustomLocaleString = (amount: number | string) =>
 /** Sums of prices carry binary fractions; nobody pays less than a paisa. */
 export const toPaisa = (amount: number) => Math.round(amount * 100) / 100;
 
-const exact = (amount: number | string) => (typeof amount === 'number' ? toPaisa(amount) : amount);
+type Amount = number | string | null | undefined;
 
 /**
- * An amount as screens show it, in Latin digits in both languages: "৳1,234.5". Where there is none, the sign stands
- * alone; an empty sign leaves the number.
+ * An amount as screens show it, in Latin digits in both languages: "৳1,234.5", and "৳ –" as long as nobody knows it. An
+ * empty sign leaves the number.
  */
-export const taka = (amount: number | string | null | undefined, sign = '৳') =>
-  sign + toCustomLocaleString(exact(amount ?? ''));
+export const taka = (amount: Amount, sign?: string) => toCustomLocaleString(plainTaka(amount, sign));
 
 /** The same without commas, as histories have it. */
-export const plainTaka = (amount: number | string, sign = '৳') => `${sign}${exact(amount)}`;
+export function plainTaka(amount: Amount, sign = '৳') {
+  if (amount === null || amount === undefined || Number.isNaN(amount)) return `${sign.trim()} –`.trim();
+  return sign + (typeof amount === 'number' ? toPaisa(amount) : amount);
+}
 
 const small =
   ' one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen'.split(

@@ -74,8 +74,8 @@ export default function VezizIdidSalesReport() {
               search={pages.isFetching ? 'loading' : isInvalid ? 'invalid' : 'found'}
             />
             <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-              <Total label="vezizIdid:sales" value={report?.salesCount ?? 0} />
-              <Total label="vezizIdid:earning" value={plainTaka(report?.totalEarning ?? 0)} />
+              <Total label="vezizIdid:sales" value={report?.salesCount ?? '–'} />
+              <Total label="vezizIdid:earning" value={plainTaka(report?.totalEarning)} />
             </View>
             <Text style={sharedStyles.subText}>* Since {!pages.isFetching && since}</Text>
             <View style={styles.row}>

@@ -14,7 +14,7 @@ export function WalletTotal() {
   const { isLoggedin } = useAuth();
   const { data } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {}, { when: isLoggedin, kept: true });
   const { userCredit = 0, balance = 0 } = data ?? {};
-  const total = isLoggedin && !data ? '৳ –' : taka(userCredit + balance, '৳ ');
+  const total = taka(isLoggedin && !data ? null : userCredit + balance, '৳ ');
   return (
     <Touchable aria-label={`${t('credit:title')}: ${total}`} onPress={() => navigate('Wallet')} style={{ padding: 10 }}>
       <Text style={[sharedStyles.largeBoldText, sharedStyles.textWhite]}>{total}</Text>

@@ -4,23 +4,24 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { storeImage } from '#/components/basics/images';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { LoadingImage } from '#/components/media/LoadingImage';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import type { RefuelTransaction } from '#/records/fuel';
 
 /** The pictures that prove a refuelling. */
 export default function TransactionDetails() {
-  const { t } = useTexts();
-  const { width } = useWindowDimensions();
   const serviceRequestId = Number(useParams('TransactionDetails').id);
   const proof = useRead(ApiEndpoints.GET_FLEXI_FUEL_TRANSACTION_DETAIL_FOR_FUEL, { serviceRequestId });
-  if (proof.isLoading) return <Loader />;
-  if (proof.isLoadingError) return <Failed error={proof.error} onRetry={proof.refetch} />;
-  const { fuelFillingProof, OdometerImage, isVerifiedByCarOwner } = proof.data ?? {};
+  return <Loaded from={proof}>{(data) => <Proof {...data} />}</Loaded>;
+}
+
+function Proof({ fuelFillingProof, OdometerImage, isVerifiedByCarOwner }: RefuelTransaction) {
+  const { t } = useTexts();
+  const { width } = useWindowDimensions();
   const pictures = fuelFillingProof
     ? [
         { uri: fuelFillingProof, alt: t('transaction:title') },

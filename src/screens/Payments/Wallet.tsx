@@ -6,12 +6,11 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useOpenPayments } from '#/api/payments';
 import { COLOR_SUCCESS, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Tabs } from '#/components/choices/Tabs';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { TitledModal } from '#/components/page/TitledModal';
 import { taka } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
@@ -30,7 +29,7 @@ export default function Wallet() {
   const { t } = useTexts();
   const screen = useScreen();
   const [tab, setTab] = useState<(typeof tabs)[number]['value']>('RechageHistory');
-  const { data, isLoading, error, refetch } = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {});
+  const wallet = useRead(ApiEndpoints.GET_USER_CREDIT_BALANCE, {});
   const open = useOpenPayments(useIsFocused());
   useLayoutEffect(() => {
     screen.setOptions({ headerRight: () => <RechargeHeaderButton /> });
@@ -38,43 +37,46 @@ export default function Wallet() {
 
   const recharges = open.isFetching ? [] : open.data?.filter(({ recharge }) => recharge);
 
-  if (isLoading) return <Loader />;
-  const { balance = 0, userCredit = 0 } = data ?? {};
   return (
     <View style={sharedStyles.mainContainer}>
-      <View style={styles.band}>
-        <Balance
-          title="order_service:cashback"
-          amount={balance}
-          use={{
-            en: 'Cashback can be used to pay for "Repair service charge" and some other service charges.',
-            bn: 'ক্যাশব্যাক দিয়ে শুধু রিপেয়ার এর সার্ভিস চার্জ, এবং নির্ধারিত কিছু সার্ভিসের চার্জ পেমেন্ট করা যাবে।',
-          }}
-        />
-        <Balance
-          title="credit:recharge"
-          amount={userCredit}
-          use={{
-            en: 'Recharge amount can be used to pay for any service.',
-            bn: 'রিচার্জ এমাউন্ট দিয়ে যে কোন সার্ভিস এর পেমেন্ট করা যাবে।',
-          }}
-        />
-      </View>
-      {error && <Failed slim error={error} onRetry={refetch} />}
-      {recharges?.map((payment) => (
-        <UnsettledPayment
-          key={payment.requestId}
-          slim
-          payment={payment}
-          onPaid={() => {
-            showToast(t('credit:success'), 'success');
-            void open.refetch();
-          }}
-          onRefused={open.refetch}
-        />
-      ))}
-      <Tabs tabs={tabs} selected={tab} onChange={setTab} />
-      {tab === 'RechageHistory' ? <RechargeHistoryList /> : <CreditDeductionList />}
+      <Loaded from={wallet}>
+        {({ balance = 0, userCredit = 0 }) => (
+          <>
+            <View style={styles.band}>
+              <Balance
+                title="order_service:cashback"
+                amount={balance}
+                use={{
+                  en: 'Cashback can be used to pay for "Repair service charge" and some other service charges.',
+                  bn: 'ক্যাশব্যাক দিয়ে শুধু রিপেয়ার এর সার্ভিস চার্জ, এবং নির্ধারিত কিছু সার্ভিসের চার্জ পেমেন্ট করা যাবে।',
+                }}
+              />
+              <Balance
+                title="credit:recharge"
+                amount={userCredit}
+                use={{
+                  en: 'Recharge amount can be used to pay for any service.',
+                  bn: 'রিচার্জ এমাউন্ট দিয়ে যে কোন সার্ভিস এর পেমেন্ট করা যাবে।',
+                }}
+              />
+            </View>
+            {recharges?.map((payment) => (
+              <UnsettledPayment
+                key={payment.requestId}
+                slim
+                payment={payment}
+                onPaid={() => {
+                  showToast(t('credit:success'), 'success');
+                  void open.refetch();
+                }}
+                onRefused={open.refetch}
+              />
+            ))}
+            <Tabs tabs={tabs} selected={tab} onChange={setTab} />
+            {tab === 'RechageHistory' ? <RechargeHistoryList /> : <CreditDeductionList />}
+          </>
+        )}
+      </Loaded>
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { taka } from '#/i18n/numbers';
 
 interface Props {
   title: string;
-  /** What this step alone costs. */
+  /** What this step alone costs, null as long as that isn't known. Without one nothing is said. */
   amount?: number | null;
   /** The step is in sight. */
   onShown?: () => void;
@@ -21,7 +21,7 @@ export function StepHeading({ title, amount, onShown }: Props) {
       <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.flex]}>
         {title}
       </Text>
-      {typeof amount === 'number' && <Text style={sharedStyles.mediumBoldText}>{taka(amount, '৳ ')}</Text>}
+      {amount !== undefined && <Text style={sharedStyles.mediumBoldText}>{taka(amount, '৳ ')}</Text>}
     </View>
   );
 }

@@ -31,12 +31,12 @@ export function PaymentFields({ plan, answers, answer, offers }: Props) {
   const explained: Record<YearAnswers['payment'], (TextPair | false)[]> = {
     [PAY_NOW]: [
       off !== 0 && {
-        en: `${percentText}${plan.discount.en} (${amount(off)})`,
-        bn: `${percentText}${plan.discount.bn} (${amount(off)})`,
+        en: `${percentText}${plan.discount.en} (${taka(off)})`,
+        bn: `${percentText}${plan.discount.bn} (${taka(off)})`,
       },
       {
-        en: `Up to ${amount(repairs)} repair service free`,
-        bn: `বছরে ${amount(repairs)} টাকা পর্যন্ত ফ্রি রিপেয়ার সার্ভিস`,
+        en: `Up to ${taka(repairs)} repair service free`,
+        bn: `বছরে ${taka(repairs)} টাকা পর্যন্ত ফ্রি রিপেয়ার সার্ভিস`,
       },
     ],
     [PAY_LATER]: [
@@ -76,5 +76,3 @@ export function PaymentFields({ plan, answers, answer, offers }: Props) {
     </>
   );
 }
-
-const amount = (known: number | null) => taka(known) + (known === null ? '...' : '');

@@ -1,12 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList } from 'react-native';
 import { useGarages, whoDoes } from '#/api/garages';
-import { Loader } from '#/components/basics/Loader';
 import { Tabs } from '#/components/choices/Tabs';
 import { PickField } from '#/components/fields/PickField';
 import { GarageRow } from '#/components/lists/GarageRow';
-import { Failed, Notice } from '#/components/page/Notice';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -63,43 +62,38 @@ export function GarageField({ params, vehicle, garage, priceIn, isLoading }: Pro
 function GarageList({ params, vehicle, priceIn }: Pick<Props, 'params' | 'vehicle' | 'priceIn'>) {
   const { t } = useTexts();
   const [tier, setTier] = useState<(typeof tiers)[number]['value']>(1);
-  const { garages, isLoading, error, refetch } = useGarages(whoDoes({ ...params, vehicle }, tier === 1));
+  const found = useGarages(whoDoes({ ...params, vehicle }, tier === 1));
   return (
     <>
       <Tabs tabs={tiers} selected={tier} onChange={setTier} />
-      <FlatList
+      <LoadedList
         key={tier}
-        data={garages}
-        keyExtractor={({ value }) => String(value)}
-        renderItem={({ item, index }) => {
-          const price = priceIn(item.GarageSpecificServicePrice) ?? null;
+        from={found}
+        rows={found.garages}
+        keyOf={({ value }) => value}
+        empty={<Notice icon="office-building-outline" text={t('garage:garage_not_found')} />}
+        // The sheet stays as high as it is, whatever is in it.
+        style={{ height: 600, flexShrink: 1 }}
+        contentContainerStyle={{ padding: 0, gap: 0 }}
+      >
+        {(garage, place) => {
+          const price = priceIn(garage.GarageSpecificServicePrice) ?? null;
           return (
             <GarageRow
-              garage={item}
+              garage={garage}
               price={price}
-              shaded={index % 2 === 1}
+              shaded={place % 2 === 1}
               onPress={() =>
                 navigate('garageProile', {
-                  id: item.value,
-                  title: item.label,
+                  id: garage.value,
+                  title: garage.label,
                   forOrder: { serviceName: t(serviceName(params.service)), price },
                 })
               }
             />
           );
         }}
-        ListEmptyComponent={
-          isLoading ? (
-            <Loader />
-          ) : error ? (
-            <Failed error={error} onRetry={refetch} />
-          ) : (
-            <Notice icon="office-building-outline" text={t('garage:garage_not_found')} />
-          )
-        }
-        // The sheet stays as high as it is, whatever is in it.
-        style={{ height: 600, flexShrink: 1 }}
-      />
+      </LoadedList>
     </>
   );
 }
