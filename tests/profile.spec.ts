@@ -52,6 +52,8 @@ test.describe('A customer', () => {
     await breakCall(page, 'UPDATE_LANGUAGE');
     await expect(page.getByRole('heading', { name: 'Settings' })).toBeAttached();
 
+    // The back end has the language then, whether the profile can be read in it at once or not.
+    await breakCall(page, 'GET_USER_PROFILE', 'refused', 1);
     await page.getByRole('button', { name: 'Update' }).click();
     await expect(page.getByRole('heading', { name: 'সেটিংস' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'সাইন আউট করুন' })).toBeVisible();

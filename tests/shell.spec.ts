@@ -23,6 +23,15 @@ test('a message is shown over the app, and a press opens what it is about', asyn
   await expect(banner).toBeHidden();
 });
 
+test('what a user was told goes with his sign-out', async ({ page }) => {
+  await startOn(page, { name: 'UserProfile_Screen' });
+  await push(page, { typeid: '10' });
+  await expect(page.getByRole('alert')).toBeVisible();
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await expect(page).toHaveURL(/AppIntro/);
+  await expect(page.getByRole('alert')).toBeHidden({ timeout: 1000 });
+});
+
 test('a message leads away from an open sheet, which is there again afterwards', async ({ page }) => {
   await startOn(page, { name: 'EditProfile_Screen' });
   await page.getByRole('button', { name: /^I am a/ }).click();

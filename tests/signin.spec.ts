@@ -44,7 +44,7 @@ test.describe('A guest', () => {
     await openScreens(page, { name: 'Home_Screen' }, { name: 'garageList' }, { name: 'SignInStepOne_Screen' });
   });
 
-  test('is back where he was after the sign-in, with nothing else lost by a wrong code', async ({ page }) => {
+  test('is back where he was after the sign-in, with nothing else lost by a wrong code', async ({ page, backend }) => {
     await askForCode(page, customer);
     await codeField(page).fill('00000');
     await press(page, 'Verify Code');
@@ -57,6 +57,8 @@ test.describe('A guest', () => {
     await codeField(page).fill(await sentCode(page, customer));
     await press(page, 'Verify Code');
     await expect(page).toHaveURL(/garageList/);
+    // Messages come in the language that he uses.
+    await expect.poll(() => backend.world.users[customer]!.CurrentLanguage).toBe('english');
     await pressBack(page);
     await expect(page.getByRole('button', { name: 'Profile menu' })).toBeVisible();
   });

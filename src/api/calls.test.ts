@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pageAfter } from './calls';
+import { isAtStart, pageAfter } from './calls';
 
 const ten = Array(10).fill({});
 
@@ -12,3 +12,8 @@ test.each([
   ['ends with as many rows as there are', [{ rows: ten }, { rows: ten, total: 20 }], undefined, undefined],
   ['goes on when rows are missing', [{ rows: ten, count: 3, total: 21 }], undefined, 2],
 ])('a list %s', (_how, read, size, next) => expect(pageAfter(read, size)).toBe(next));
+
+test.each([
+  ['shorter than the screen is at its start, though its end was looked for', [{ rows: ten }, { rows: [] }], true],
+  ['that was scrolled is not', [{ rows: ten }, { rows: ten }], false],
+])('a list %s', (_how, pages, isStart) => expect(isAtStart({ state: { data: { pages } } })).toBe(isStart));

@@ -6,10 +6,18 @@ import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
 /**
- * What belongs to the device and not to its user, and what may have been paid, ordered or sold: whoever signs in again
- * must not do it twice. The language goes only with a user who signs out himself.
+ * What belongs to the device and not to its user, what may have been paid, ordered or sold (whoever signs in again must
+ * not do it twice), and whose messages still find this phone. The language goes only with a user who signs out himself.
  */
-const KEPT = ['hideIntro', 'selectedFilterType', 'selectedStatus', 'isTracking', OPEN_PAYMENTS, OPEN_DEEDS];
+const KEPT = [
+  'hideIntro',
+  'selectedFilterType',
+  'selectedStatus',
+  'isTracking',
+  'messagesFor',
+  OPEN_PAYMENTS,
+  OPEN_DEEDS,
+];
 
 /** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
 export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out') {

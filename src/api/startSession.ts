@@ -1,10 +1,12 @@
 import { cloudIdentity } from '#/device/cloud';
 import { storage } from '#/device/storage';
+import { apiLanguage } from '#/i18n/texts';
 import { getSession, setAppInfo, setAuthToken, setUserInfo } from '#/state/session';
 import { ask, CallFailed, isRefusal, once } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { queries } from './queries';
 import { sessionKey } from './refreshSession';
+import { tellLanguage } from './tellLanguage';
 
 /** The code was right, but the user's record didn't come. It can be asked for again without a new code. */
 export class ProfileMissing extends Error {}
@@ -16,6 +18,9 @@ export const startSession = (code?: string) =>
     const user = await ask(ApiEndpoints.GET_USER_PROFILE, {}).catch(() => null);
     if (!user?.Phone) throw new ProfileMissing();
     void setUserInfo(user);
+    // He is answered, and sent messages, in the language that he uses here.
+    if (user.CurrentLanguage !== apiLanguage())
+      void queries.prefetchQuery({ queryKey: ['language'], queryFn: () => tellLanguage(apiLanguage()) });
     // The home opens now: it waits for this instead of reading the user and the app information again.
     void queries.prefetchQuery({ queryKey: sessionKey, queryFn: readAppInfo });
     // What a guest was told may differ for a customer.

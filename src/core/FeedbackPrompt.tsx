@@ -1,9 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
-import { ask, useRead } from '#/api/calls';
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { isCovered } from '#/components/page/ToastBanner';
-import { allowMessages, dropPushToken, pushToken } from '#/device/push';
 import { navigate } from '#/navigation';
 import { isCustomer } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -13,15 +11,7 @@ import { useAtHome } from './useAtHome';
 
 const SHOWN_AFTER = 1000;
 
-/** Asks for the permission to notify at the first start, and says at each sign-in where the user can be reached. */
-async function register(isLoggedin: boolean) {
-  if (!isLoggedin) return allowMessages();
-  const firebaseToken = await pushToken();
-  if (firebaseToken) await ask(ApiEndpoints.SAVE_FIREBASE_TOKEN, { firebaseToken });
-  return null;
-}
-
-/** Tells the back end where to push messages to, and leads a customer to the review of his finished order. */
+/** Leads a customer to the review of his finished order. */
 export function FeedbackPrompt() {
   const { isLoggedin, userInfo } = useAuth();
   const forCustomer = isCustomer(userInfo);
@@ -30,20 +20,7 @@ export function FeedbackPrompt() {
   const asked = useRef(0);
   const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: forCustomer });
 
-  // As a question it is asked again when it failed: with the network, or when the app comes back to the front.
-  useQuery({
-    queryKey: ['messages', isLoggedin],
-    queryFn: () => register(isLoggedin),
-    staleTime: Infinity,
-  });
-
-  useEffect(
-    () => () => {
-      void delayHomePrompts(0);
-      if (isLoggedin) void dropPushToken();
-    },
-    [isLoggedin],
-  );
+  useEffect(() => () => void delayHomePrompts(0), [isLoggedin]);
 
   // A profile that was read anew is the moment to look for orders that ended meanwhile.
   useEffect(() => {

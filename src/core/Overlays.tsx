@@ -16,6 +16,7 @@ import { BackgroundLocationTracker } from './BackgroundLocationTracker';
 import { FeedbackPrompt } from './FeedbackPrompt';
 import { NotificationRouter } from './pushRouter';
 import { UpdatePrompt } from './UpdatePrompt';
+import { useMessages } from './useMessages';
 
 /** Messages are written to users, so a guest's tap opens nothing. */
 function openMessage(message: object) {
@@ -36,6 +37,7 @@ function openAppLink(link: string) {
 
 /** What accompanies every screen. None of it is needed before the first one is there. */
 export default function Overlays() {
+  useMessages();
   useEffect(() => {
     void startCrashReports();
     // What is shown is read again when the network is back, and when the app comes back to the front.

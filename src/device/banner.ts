@@ -6,6 +6,13 @@ const PLAIN = `${FONT} border: 0; background: none; text-align: start; cursor: p
 /** In milliseconds: a phone's notification makes way by itself, too. */
 const SHOWN = 8000;
 
+let shown: HTMLElement[] = [];
+
+export function closeBanners() {
+  shown.forEach((banner) => banner.remove());
+  shown = [];
+}
+
 /** Stands in for the phone's own notifications, which lie over the app and are no part of it. */
 export function showBanner(title: string, body = '', onPress: () => void) {
   const banner = element('div', {
@@ -29,6 +36,7 @@ export function showBanner(title: string, body = '', onPress: () => void) {
   close.onclick = () => banner.remove();
   banner.append(message, close);
   document.body.append(banner);
+  shown.push(banner);
   setTimeout(() => banner.remove(), SHOWN);
 }
 

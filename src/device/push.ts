@@ -56,8 +56,11 @@ export async function pushToken(): Promise<string | null> {
   }
 }
 
-/** What is still sent to the user who has signed out no longer finds this device. */
-export const dropPushToken = () => Notifications.unregisterForNotificationsAsync().catch(() => {});
+/** What is still sent to the user who has signed out no longer finds this device. Without a network that fails. */
+export const dropPushToken = () => Notifications.unregisterForNotificationsAsync();
+
+/** Takes the messages that came from the phone's list. */
+export const clearMessages = () => Notifications.dismissAllNotificationsAsync().catch(() => {});
 
 export interface PushWatch {
   /** A message came while the app is in front. */

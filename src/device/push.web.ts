@@ -1,5 +1,5 @@
 import { apiUrl } from '#/settings';
-import { showBanner } from './banner';
+import { closeBanners, showBanner } from './banner';
 import type { PushData, PushWatch } from './push';
 
 /** What the local back end sends in place of a push service. */
@@ -25,6 +25,8 @@ export async function dropPushToken() {
   localStorage.removeItem('pushToken');
   socket?.close();
 }
+
+export const clearMessages = async () => closeBanners();
 
 export function onPush({ arrived, tapped }: PushWatch) {
   let stop = () => {};

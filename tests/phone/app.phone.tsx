@@ -98,10 +98,18 @@ test('a tapped push message opens its screen', async () => {
   await screen.findByText('Dhaka Metro GA-23-4567');
 });
 
-test('after signing out the phone gets no more messages', async () => {
+test('after signing out the phone gets no more messages, as soon as it has a network', async () => {
+  const connect = async (isConnected: boolean) => {
+    device.isConnected = isConnected;
+    const state = { type: isConnected ? 'wifi' : 'none', isConnected };
+    await act(async () => void DeviceEventEmitter.emit('netInfo.networkStatusDidChange', state));
+  };
+  await connect(false);
   expect(device).toMatchObject({ getsMessages: true, secrets: { userAuthToken: expect.any(String) } });
   await act(() => endSession());
   await screen.findByText('গাড়ির মেইনটেনেন্স');
   await act(() => wait(1000));
-  expect(device).toMatchObject({ getsMessages: false, secrets: {} });
+  expect(device).toMatchObject({ getsMessages: true, secrets: {} });
+  await connect(true);
+  await waitFor(() => expect(device.getsMessages).toBe(false));
 });

@@ -31,6 +31,7 @@ export const device = {
   /** An iPhone keeps them when the app is deleted: these are of an earlier installation. */
   secrets: { userAuthToken: 'old token', cloudUser: 'old user' } as Record<string, string>,
   getsMessages: false,
+  isConnected: true,
   isLocationOn: Platform.OS === 'ios',
 };
 /** Where it is. */
@@ -49,6 +50,7 @@ const modules: Record<string, object | null> = {
       return 'this phone';
     },
     async unregisterForNotificationsAsync() {
+      if (!device.isConnected) throw new Error('SERVICE_NOT_AVAILABLE');
       device.getsMessages = false;
     },
   },
