@@ -33,6 +33,17 @@ test.describe('A customer', () => {
     await expect(page.getByRole('button', { name: 'Explore' })).toBeVisible();
   });
 
+  test('has a bike repaired where bikes are, and is asked where both are', async ({ page }) => {
+    await startOn(page, { name: 'garageProile', params: { id: 1550 } });
+    await press(page, 'Repair your vehicle');
+    await expect(page).toHaveURL(/TroubleshootServiceBike/);
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'garageProile', params: { id: 3114 } });
+    await press(page, 'Repair your vehicle');
+    await page.getByRole('radio', { name: 'Car' }).click();
+    await expect(page).toHaveURL(/TroubleshootService$/);
+    expect((await shownScreen(page)).params).toMatchObject({ id: 40, garageInfo: { value: 3114 } });
+  });
+
   test('sees no service of another group under the one that he chose', async ({ page, backend }) => {
     const garage = backend.world.garages.find(({ Id }) => Id === 2240)!;
     garage.DisabledServiceIds = [80, 106];

@@ -32,7 +32,7 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
     "a vehicle's history",
     { typeid: '1', actionid: '0' },
     'maintenanceHistory',
-    { vehicle: { Id: '0' }, details: true },
+    { vehicle: { Id: 0 }, details: true },
   ],
   ["the garage's gate", { typeid: '1' }, 'VehicleEntryExit'],
   ['the wallet, whatever else is named', { typeid: '10', ...asked({}) }, 'Wallet'],

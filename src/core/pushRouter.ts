@@ -30,7 +30,7 @@ const typeRoutes = new Map<string | undefined, (message: NotificationPayload) =>
     '1',
     ({ actionid }) =>
       actionid
-        ? { name: 'maintenanceHistory', params: { details: true, vehicle: { Id: actionid }, fromSP: true } }
+        ? { name: 'maintenanceHistory', params: { details: true, vehicle: { Id: Number(actionid) }, fromSP: true } }
         : { name: 'VehicleEntryExit' },
   ],
   [

@@ -12,7 +12,7 @@ Notifications.setNotificationHandler({
   async handleNotification({ request }) {
     const { title, body } = request.content;
     const remote = isRemote(request);
-    if (remote && title) {
+    if (remote && (title || body)) {
       const content = { title, body, data: dataOf(request), sound: SOUND, vibrate: VIBRATION };
       await Notifications.scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });
     }

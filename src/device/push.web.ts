@@ -36,7 +36,7 @@ export function onPush({ arrived, tapped }: PushWatch) {
       const { title, body, data = {}, opened }: PushMessage = JSON.parse(text);
       arrived(data);
       if (opened) tapped(data);
-      else if (title) showBanner(title, body, () => tapped(data));
+      else if (title || body) showBanner(title ?? '', body, () => tapped(data));
     };
     socket.onclose = () => {
       const timer = setTimeout(listen, RECONNECT_AFTER);

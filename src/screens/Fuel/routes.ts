@@ -3,6 +3,7 @@ import type { Routes } from '#/components/page/route';
 import { takesService } from '#/navigation/outside';
 import type { FuelParams } from '#/navigation/params/fuel';
 import { isCustomer, isDriver, isFuelAttendant } from '#/records/roles';
+import { serviceIds } from '#/records/services';
 
 export const fuelRoutes: Routes<FuelParams> = {
   VerifiedFuel: {
@@ -10,7 +11,7 @@ export const fuelRoutes: Routes<FuelParams> = {
     for: isCustomer,
     title: 'dynamic_form:step',
     shown: 'animated',
-    params: { id: 0, vehicle: null },
+    params: { id: serviceIds.refuel, vehicle: null },
     outside: takesService,
   },
   VerifiedFuelDriver: {

@@ -19,7 +19,7 @@ import { useNow } from '#/state/clock';
 import { getSession } from '#/state/session';
 import { notificationRoute } from './notificationRoute';
 
-/** What the user was told, the newest first. Whatever page he has seen counts as read. */
+/** What the user was told, the newest first. What he has seen counts as read, also when it came meanwhile. */
 export default function Notifications() {
   const { t } = useTexts();
   const pages = usePages(
@@ -28,11 +28,12 @@ export default function Notifications() {
     ({ Notifications }) => Notifications,
     { countOf: ({ TotalPage }) => TotalPage },
   );
-  const seen = pages.data?.pages.length;
+  const { dataUpdatedAt } = pages;
+  const hasNew = pages.rows?.some(({ ReadByUser }) => !ReadByUser);
   useEffect(() => {
     forgetUnseen();
-    if (seen) ask(ApiEndpoints.UPDATE_NOTIFICATIONS, {}).catch(() => {});
-  }, [seen]);
+    if (hasNew) ask(ApiEndpoints.UPDATE_NOTIFICATIONS, {}).catch(() => {});
+  }, [hasNew, dataUpdatedAt]);
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={sharedStyles.flex}>

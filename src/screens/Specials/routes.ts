@@ -2,46 +2,47 @@ import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import { takesService } from '#/navigation/outside';
 import type { SpecialsParams } from '#/navigation/params/specials';
+import { serviceIds } from '#/records/services';
 
 export const specialsRoutes: Routes<SpecialsParams> = {
   PaintingService: {
     screen: lazy(() => import('./Painting')),
     title: 'service:paint',
     shown: 'animated',
-    params: { vehicle: null },
+    params: { id: serviceIds.carPaint, vehicle: null },
     outside: takesService,
   },
   LPGConversionService: {
     screen: lazy(() => import('./LpgConversion')),
     title: 'service:lpg_coversion',
     shown: 'animated',
-    params: { vehicle: null },
+    params: { id: serviceIds.gasConversion, vehicle: null },
     outside: takesService,
   },
   FitnessHelpService: {
     screen: lazy(() => import('./FitnessHelp')),
     title: 'service:fitness_help',
     shown: 'animated',
-    params: { vehicle: null },
+    params: { id: serviceIds.fitnessHelp, vehicle: null },
     outside: takesService,
   },
   HealthCheckService: {
     screen: lazy(() => import('./HealthCheck')),
     title: 'service:health_checkup',
     shown: 'animated',
-    params: { id: null, vehicle: null },
+    params: { id: serviceIds.healthCheck, vehicle: null },
     outside: takesService,
   },
   CarInsuranceService: {
     screen: lazy(async () => ({ default: (await import('./Insurance')).CarInsurance })),
     shown: 'animated',
-    params: { id: null },
+    params: { id: serviceIds.carInsurance },
     outside: takesService,
   },
   BikeInsuranceService: {
     screen: lazy(async () => ({ default: (await import('./Insurance')).BikeInsurance })),
     shown: 'animated',
-    params: { id: null },
+    params: { id: serviceIds.bikeInsurance },
     outside: takesService,
   },
 };
