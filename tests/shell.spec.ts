@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
-import { breakCall, expect, leaveAndReturn, openScreens, sentTo, startOn, test } from './app';
+import { breakCall, expect, leaveAndReturn, openScreens, pressBack, sentTo, startOn, test } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -154,7 +154,7 @@ test('a newer release is offered at home, until it is refused', async ({ page, b
   world.appInfo.ReleaseNo = 29;
   await readAgain();
   await expect(prompt).toBeHidden();
-  await page.goBack();
+  await pressBack(page);
   await prompt.getByRole('button', { name: 'Cancel' }).click();
   await readAgain();
   await expect(prompt).toBeHidden();
