@@ -28,12 +28,7 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
     'tripEvidence',
     { tripId: '1', isRunning: 'true' },
   ],
-  [
-    "a vehicle's history",
-    { typeid: '1', actionid: '0' },
-    'maintenanceHistory',
-    { vehicle: { Id: 0 }, details: true },
-  ],
+  ["a vehicle's history", { typeid: '1', actionid: '0' }, 'maintenanceHistory', { vehicle: { Id: 0 }, details: true }],
   ["the garage's gate", { typeid: '1' }, 'VehicleEntryExit'],
   ['the wallet, whatever else is named', { typeid: '10', ...asked({}) }, 'Wallet'],
   ['a health profile', { typeid: '09', actionid: '3' }, 'HealthProfile', { id: 3 }],
