@@ -67,7 +67,8 @@ function Ordering({ service, isKnown, failure }: Props) {
   const [withAddOn, setWithAddOn] = useState(false);
   const garages = useGaragesStep(garageInfo);
 
-  const isQuoted = isQuotationService(service);
+  // What goes on a job card is done by the garage that writes it.
+  const isQuoted = isQuotationService(service) && !jobCardId;
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
   const { cost: itself } = useJobPrice(service, asked);
   const mayWait = !isQuoted && !jobCardId && !isOffered(params);
