@@ -45,13 +45,19 @@ export function useServedAddresses() {
   return isServing ? { list: [], defaultAddress: undefined, isLoading: false } : own;
 }
 
+/** Whether the user orders for somebody else, who may be anywhere: his own position says nothing then. */
+export function useIsServing() {
+  const user = useAuth(({ userInfo }) => userInfo);
+  const served = useCustomer(({ customerPhone }) => customerPhone);
+  return ordersForOthers(user) && served !== nationalPhone(user!.Phone);
+}
+
 /** Whether the user pays what he orders: not for a customer whom he serves, nor for the owner of the car he drives. */
 export function usePaysOrders() {
   const user = useAuth(({ userInfo }) => userInfo);
-  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const isServing = useIsServing();
   if (!user) return false;
-  if (ordersForOthers(user)) return served === nationalPhone(user.Phone);
-  return !drivesForOwner(user);
+  return ordersForOthers(user) ? !isServing : !drivesForOwner(user);
 }
 
 /**

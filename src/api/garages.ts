@@ -3,6 +3,7 @@ import { getLocation, type Position } from '#/device/location';
 import { paintConditions, type GarageInfo, type GarageListRequest, type GarageTier } from '#/records/garages';
 import type { ChosenVehicle } from '#/records/vehicles';
 import { useRead } from './calls';
+import { useIsServing } from './customers';
 import { ApiEndpoints } from './endpoints';
 
 /** In milliseconds: someone who looks for a garage has hardly moved meanwhile. */
@@ -86,11 +87,12 @@ export function useGaragePrice(garage: GarageInfo | null | undefined, job: Job) 
 /** More would only be scrolled past. */
 const OFFERED = 30;
 
-/** The garages that can be chosen for an order. Without a position they come all the same, only not by distance. */
+/** The garages that can be chosen for an order. Without the customer's position they come all the same, only not by distance. */
 export function useGarages(asked: Omit<GarageListRequest, 'latitude' | 'longitude'>, when = true) {
-  const position = usePosition(when);
-  const { latitude, longitude } = position.data?.coords ?? {};
-  const isPlaced = position.isFetched;
+  const isServing = useIsServing();
+  const position = usePosition(when && !isServing);
+  const { latitude, longitude } = (!isServing && position.data?.coords) || {};
+  const isPlaced = isServing || position.isFetched;
   const read = useRead(ApiEndpoints.GET_GARAGES, { ...asked, latitude, longitude }, { when: when && isPlaced });
   return {
     ...read,

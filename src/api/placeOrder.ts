@@ -2,12 +2,19 @@ import { Platform } from 'react-native';
 import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
 import { paperDay } from '#/i18n/dates';
-import { useTexts } from '#/i18n/texts';
-import type { OrderListItem, OrderProcessHistory, ServiceOrderRequest } from '#/records/orders';
+import { textOf, useTexts } from '#/i18n/texts';
+import {
+  deliveryTypes,
+  type OrderListItem,
+  type OrderProcessHistory,
+  type ServiceOrderRequest,
+} from '#/records/orders';
+import { serviceIds } from '#/records/services';
 import { useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
-import { showToast } from '#/state/toast';
+import { endToast, showToast } from '#/state/toast';
 import { ask } from './calls';
+import { useIsServing } from './customers';
 import { ApiEndpoints } from './endpoints';
 import { findNewOrder, latestOrder, orderName } from './newestOrders';
 import { renewOrders } from './orders';
@@ -20,24 +27,43 @@ export type OrderDraft = Omit<ServiceOrderRequest, 'apptype' | 'latitude' | 'lon
 /** An order that stands. Its fee is what the customer has to pay, in taka. */
 export type PlacedOrder = Pick<OrderListItem, 'RequestId' | 'CustomerFee'> & Partial<OrderListItem>;
 
-/** An Android phone sends no order whose sender keeps his position to himself. Elsewhere it goes without one. */
-async function position() {
+const finding = { en: 'Finding your position...', bn: 'আপনার অবস্থান খোঁজা হচ্ছে...' };
+const lost = { en: 'Your position can’t be found. Please try again.', bn: 'আপনার অবস্থান পাওয়া যায়নি। আবার চেষ্টা করুন।' };
+
+/** Where the phone is. An Android phone sends no order whose sender keeps that to himself; elsewhere it goes without. */
+async function position(isNeeded: boolean) {
+  // The first exact one takes some iPhones ten seconds.
+  const patience = setTimeout(() => showToast(textOf(finding)), 1500);
   try {
     return (await getLocation()).coords;
   } catch (error) {
     if (Platform.OS === 'android' && (error as Error).message === 'Permission denied') throw error;
+    if (isNeeded) throw new Error(textOf(lost));
     return null;
+  } finally {
+    clearTimeout(patience);
+    endToast(textOf(finding));
   }
+}
+
+const insurances: number[] = [serviceIds.carInsurance, serviceIds.bikeInsurance];
+
+/** The way to the customer is found by it, and insurers want it. A wash has a place of its own. */
+function placeOf({ service, deliveryLocationType }: OrderDraft, isServing: boolean) {
+  if (isServing || service === serviceIds.carWash) return null;
+  return position(insurances.includes(service) || deliveryLocationType === deliveryTypes.position);
 }
 
 interface Attempt {
   order: OrderDraft;
   /** What else was decided, such as the hour of a wash, which is booked by itself. */
   besides?: unknown;
+  /** It is for somebody else, who may be anywhere. */
+  isServing: boolean;
 }
 
-async function send({ order }: Attempt): Promise<PlacedOrder> {
-  const coords = await position();
+async function send({ order, isServing }: Attempt): Promise<PlacedOrder> {
+  const coords = await placeOf(order, isServing);
   const { RequestId = 0, customerFee = 0 } = await ask(ApiEndpoints.PLACE_ORDER, {
     ...order,
     apptype: appType,
@@ -97,6 +123,7 @@ export function usePlaceOrder(service: number, besides?: unknown) {
   const { t } = useTexts();
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  const isServing = useIsServing();
   const { press, ...open } = useOnce(['order', service, phone, served], {
     before: () => latestOrder(among(served)),
     run: send,
@@ -105,7 +132,7 @@ export function usePlaceOrder(service: number, besides?: unknown) {
   });
 
   async function place(order: OrderDraft) {
-    const outcome = await press({ order, besides });
+    const outcome = await press({ order, besides, isServing });
     if (outcome?.is === 'done') {
       void renewOrders();
       forgetPrices();

@@ -3,6 +3,7 @@ import { useTexts } from '#/i18n/texts';
 import { serviceIds, type ServiceRecord } from '#/records/services';
 import { useNow } from '#/state/clock';
 import { useRead } from './calls';
+import { useIsServing } from './customers';
 import { ApiEndpoints } from './endpoints';
 import { usePosition } from './garages';
 import { queries } from './queries';
@@ -45,8 +46,9 @@ export function useService(id: number | null | undefined) {
 export function useRoadside(id: number | null | undefined) {
   const isRoadside = id === serviceIds.roadSideHelp;
   const hour = useNow(() => new Date().getHours());
-  const position = usePosition(isRoadside);
-  const place = position.data?.coords;
+  const isServing = useIsServing();
+  const position = usePosition(isRoadside && !isServing);
+  const place = isServing ? undefined : position.data?.coords;
   const way = useQuery({
     queryKey: ['roadside', place?.latitude, place?.longitude],
     queryFn: async () => (await roadsideDistance(place!)) ?? null,

@@ -38,6 +38,9 @@ export const serviceIds = {
   steadix: 235,
 } as const;
 
+/** Help that comes to wherever the vehicle stands. */
+export const onRoad: number[] = [serviceIds.roadSideHelp, serviceIds.urgentMechanic];
+
 /** Prices are in taka; 0 stands for none. Where two texts say the same, the first is the Bengali one. */
 export interface ServiceRecord {
   Id: number;

@@ -1,3 +1,4 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { create } from 'zustand';
 import { storage } from '#/device/storage';
 import type { TextPair } from '#/i18n/texts';
@@ -61,6 +62,21 @@ export function serveCustomer(customerPhone: string, vehicles?: VehicleRecord[])
 export function chooseVehicle(vehicle: ChosenVehicle) {
   useCustomer.setState({ vehicle: vehicleKey(vehicle) });
   void storage.set('vehicle', JSON.stringify(vehicle));
+}
+
+/**
+ * What is said of one customer isn't kept for the next: it starts over as soon as he is no longer named. What is said
+ * while nobody is named is about the one who is found then.
+ */
+export function useNextCustomer(startOver: () => void, customer?: string) {
+  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const named = customer ?? served;
+  const before = useRef(named);
+  const start = useEffectEvent(startOver);
+  useLayoutEffect(() => {
+    if (before.current && before.current !== named) start();
+    before.current = named;
+  }, [named]);
 }
 
 /** The vehicle last chosen, if it is one of these. */

@@ -1,8 +1,13 @@
 import { useEffect, useState } from 'react';
+import { useNextCustomer } from './customer';
 
-/** The answers of a form. They last as long as the screen that holds them. */
-export function useForm<Answers extends object>(initial: Answers | (() => Answers)) {
+/**
+ * The answers of a form. They last as long as the screen that holds them, and belong to the customer whom staff serve,
+ * unless another one is given.
+ */
+export function useForm<Answers extends object>(initial: Answers | (() => Answers), customer?: string) {
   const [answers, setAnswers] = useState(initial);
+  useNextCustomer(() => setAnswers(initial), customer);
   const answer = (given: Partial<Answers>) => setAnswers((before) => ({ ...before, ...given }));
   return { answers, answer };
 }

@@ -11,7 +11,7 @@ import { paintConditions } from '#/records/garages';
 import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';
 import { isStaff, ordersForOthers } from '#/records/roles';
-import { isQuotationService, serviceIds, type ServiceRecord } from '#/records/services';
+import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
 import type { Garage } from '../../sample/garages';
@@ -86,8 +86,8 @@ function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleReco
 
 /** Where the service is given. Help on the road comes to whoever calls it, and an address has a point of its own. */
 function placeOf({ service, ...sent }: ServiceOrderRequest, { world, user, phone }: Caller): Order['place'] {
-  const isOnRoad = [serviceIds.roadSideHelp, serviceIds.urgentMechanic].some((id) => id === service);
-  const type = isOnRoad && !ordersForOthers(user) ? deliveryTypes.position : sent.deliveryLocationType;
+  const isFound = onRoad.includes(service) && !sent.deliveryLocation && !ordersForOthers(user);
+  const type = isFound ? deliveryTypes.position : sent.deliveryLocationType;
   const saved = type === deliveryTypes.savedAddress ? sent.userAddressId : null;
   const { Latitude = null, Longitude = null } = world.addresses[phone]?.find(({ Id }) => Id === saved) ?? {};
   const hasAddress = type === deliveryTypes.savedAddress || type === deliveryTypes.typedAddress;

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
+import { useNextCustomer } from '#/state/customer';
 import { newPictures, savedImages, type ImageLinkEntry } from './pictures';
 
 /**
@@ -10,6 +11,7 @@ export function usePictures(folder: string, earlier?: ImageLinkEntry[]) {
   const [{ state, ...pictures }] = useState(() => newPictures(folder, earlier));
   const all = useStore(state);
   useEffect(() => pictures.stop, [pictures.stop]);
+  useNextCustomer(() => all.forEach(({ id }) => pictures.remove(id)));
   const status = (['sending', 'failed'] as const).find((worst) => all.some((one) => one.status === worst)) ?? 'saved';
   return { ...pictures, all, status, images: savedImages(all) };
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { useUpload } from '#/api/upload';
+import { useNextCustomer } from '#/state/customer';
 import { newRecorder } from './recorder';
 
 /**
@@ -12,6 +13,11 @@ export function useVoiceNote(maxSeconds?: number) {
   const { status: phase, seconds, recording } = useStore(state);
   const { status: sent, downloadUrl, send, clear: forget } = useUpload('voice', 'audio');
   useEffect(() => recorder.clear, [recorder.clear]);
+  function clear() {
+    forget();
+    recorder.clear();
+  }
+  useNextCustomer(clear);
   return {
     /** What was said is neither saved nor thrown away while it is "unsaved". */
     status: sent === 'none' && phase !== 'empty' ? ('unsaved' as const) : sent,
@@ -23,10 +29,7 @@ export function useVoiceNote(maxSeconds?: number) {
     stop: recorder.stop,
     leave: recorder.leave,
     save: () => recording && send({ uri: recording.uri, name: recording.uri }),
-    clear() {
-      forget();
-      recorder.clear();
-    },
+    clear,
   };
 }
 

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
+import { useIsServing, useServedVehicles } from '#/api/customers';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -20,7 +21,10 @@ interface Props {
 /** What Torvana promises to whoever pays early, and what happens if that comes to nothing. */
 export function CashbackAgreement({ service, pays, percent, date }: Props) {
   const { t, isBn } = useTexts();
-  const name = useAuth(({ userInfo }) => userInfo?.Name) || t({ en: 'Sir/Madam', bn: 'গ্রাহক' });
+  const isServing = useIsServing();
+  const { vehicles } = useServedVehicles();
+  const ownName = useAuth(({ userInfo }) => userInfo?.Name);
+  const name = (isServing ? vehicles?.[0]?.CarOwnerName : ownName) || t({ en: 'Sir/Madam', bn: 'গ্রাহক' });
   const ordered = service ? t(serviceName(service)) : '';
   const day = useToday();
   const today = <Bold>{shortDate(day, isBn)}</Bold>;

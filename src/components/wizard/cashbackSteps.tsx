@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useIsServing } from '#/api/customers';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -37,10 +38,11 @@ const nothing: CashbackAnswers = { percent: null, DeliveryDate: null, Accepted: 
 export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice: number) {
   const { t } = useTexts();
   const today = useToday();
-  const ownEmail = useAuth(({ userInfo }) => userInfo?.Email);
+  const isServing = useIsServing();
+  const ownEmail = useAuth(({ userInfo }) => !isServing && userInfo?.Email);
   const { answers, answer } = useForm(nothing);
   const { DeliveryDate, Accepted } = answers;
-  const Email = answers.Email ?? ownEmail ?? '';
+  const Email = answers.Email ?? (ownEmail || '');
 
   const options = service?.HasCashBack ? cashbackOptions(service) : [];
   const option = options.find(({ value }) => value === answers.percent);

@@ -18,9 +18,12 @@ import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
 import { awaitsReader, rightsTo } from '#/records/orderRights';
 import type { OrderListItem } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import type { StaticConfig } from '#/records/staticConfig';
-import { useAuth } from '#/state/session';
+import { serveCustomer } from '#/state/customer';
+import { useAuth, useUserIs } from '#/state/session';
 import { OrderAmount } from './OrderAmount';
 
 /** They have pages of their own elsewhere. */
@@ -104,6 +107,7 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
 function Steps({ order }: { order: OrderListItem }) {
   const { ServiceId, ServiceName, EnglishName, StatusId, ServiceChargePaid, RequestId } = order;
   const { t } = useTexts();
+  const isForOthers = useUserIs(ordersForOthers);
   const pays = useAuth(({ userInfo }) => rightsTo({ row: order }, userInfo)('pay'));
   const repeats = StatusId === 'Completed' && ServiceId !== serviceIds.carSubscription && !order.IsDisabledSevice;
   return (
@@ -111,7 +115,10 @@ function Steps({ order }: { order: OrderListItem }) {
       {repeats && (
         <Step
           text={t({ en: 'Re-order', bn: 'রি-অর্ডার' })}
-          onPress={() => openService('order', { Id: ServiceId, ServiceName, EnglishName })}
+          onPress={() => {
+            if (isForOthers) serveCustomer(nationalPhone(order.CustomerPhone ?? ''));
+            openService('order', { Id: ServiceId, ServiceName, EnglishName });
+          }}
         />
       )}
       {ServiceChargePaid && (

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useIsServing } from '#/api/customers';
 import type { IconName } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -34,7 +35,10 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
   const { t } = useTexts();
   const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
   const { delivery, ownTechnician } = answers;
+  const isServing = useIsServing();
   const asked = deliveryQuestions(params, delivery);
+  // Where staff are says nothing of their customer.
+  const offered = asked.places.filter((place) => !isServing || place !== position);
 
   // A coupon that was only typed counts, too.
   const begin = useEffectEvent(() => answer({ isDeliverySeen: true, checkedCoupon: answers.coupon.trim() }));
@@ -61,10 +65,10 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
       )}
       {!ownTechnician && (
         <>
-          {asked.places.length > 1 && (
+          {offered.length > 1 && (
             <OptionTiles
               label={t('service:delivery')}
-              data={asked.places.map((place) => ({
+              data={offered.map((place) => ({
                 value: place,
                 label: t(places[place].label),
                 icon: places[place].icon,
@@ -75,11 +79,17 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
           )}
           {asked.garage && <GarageField params={params} {...forGarage} />}
           {asked.places.length > 0 && delivery === savedAddress && (
-            <AddressPicker selectedAddress={answers.address} selectAddress={(address) => answer({ address })} />
+            <AddressPicker
+              required
+              label={t('addressEdit:title')}
+              selectedAddress={answers.address}
+              selectAddress={(address) => answer({ address })}
+            />
           )}
           {delivery === typedAddress && (
             <TextField
               multiline
+              required
               label={t('edit_profile:address')}
               placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
               value={answers.typedAddress}

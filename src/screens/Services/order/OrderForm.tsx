@@ -1,6 +1,7 @@
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { CouponField } from '#/components/fields/CouponField';
+import { TextField } from '#/components/fields/TextField';
 import { Notice } from '#/components/page/Notice';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { CustomerPhoneField } from '#/components/wizard/CustomerPhoneField';
@@ -50,6 +51,8 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
   const vehicleLabel = t('order_service:vehicle');
   const owner = isForOthers && order.search.vehicles?.[0]?.CarOwnerName;
   const hasVehicle = !!vehicles.vehicle || !!answers.model.trim();
+  const isNamed = !worksForGarage(user) || !!customerphone;
+  const placeLabel = t({ en: 'Where is help needed?', bn: 'কোথায় সাহায্য প্রয়োজন?' });
   const { coupon } = price;
 
   async function submit() {
@@ -76,9 +79,12 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
         required: {
           [vehicleLabel]: hasVehicle,
           ...(worksForGarage(user) && { [t('order_service:phone')]: customerphone }),
+          ...(order.asksForPlace && { [placeLabel]: answers.typedAddress }),
         },
         asks: hasVehicle
-          ? t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' })
+          ? isNamed
+            ? undefined
+            : t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' })
           : t({ en: 'Select vehicle to continue', bn: 'গাড়ি সিলেক্ট করুন' }),
         hold: order.isWrongPrice && t({ en: 'The price must be a number above 0', bn: 'মূল্য ০ এর বেশি হতে হবে' }),
         body: (
@@ -103,6 +109,16 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
                   bn: `${order.unfit.label} আপনার গাড়ির জন্য এই সার্ভিসটি দেয় না। অন্য গ্যারেজ কাজটি করবে।`,
                 })}
               </Text>
+            )}
+            {order.asksForPlace && (
+              <TextField
+                multiline
+                required
+                label={placeLabel}
+                placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
+                value={answers.typedAddress}
+                onChangeText={(typedAddress) => answer({ typedAddress })}
+              />
             )}
             {isForOthers && <StaffFields answers={answers} answer={answer} />}
             <NoteField params={params} value={answers.note} onChange={(note) => answer({ note })} />
@@ -130,6 +146,13 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
       }}
       steps={{
         delivery: hasDeliveryPage && {
+          required: order.ownPlace,
+          hold:
+            order.isLost &&
+            t({
+              en: 'Your position can’t be found. Choose an address instead.',
+              bn: 'আপনার অবস্থান পাওয়া যায়নি। একটি ঠিকানা সিলেক্ট করুন।',
+            }),
           body: (
             <DeliveryPage
               params={params}

@@ -2,12 +2,12 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import { deliveryTypes, type DeliveryType } from '#/records/orders';
 import { isFuelAttendant, worksForGarage } from '#/records/roles';
-import { isQuotationService, serviceIds } from '#/records/services';
+import { isQuotationService, onRoad, serviceIds } from '#/records/services';
 
 /** Where a service can be delivered, and who decides it: the service, its wizard, or the customer on the form's second page. */
 
 const { garage, savedAddress } = deliveryTypes;
-const { carPaint, gasConversion, roadSideHelp, urgentMechanic, fitnessHelp, troubleshooting } = serviceIds;
+const { carPaint, gasConversion, fitnessHelp, troubleshooting } = serviceIds;
 
 /** Several garages name a price first. */
 export const isQuoted = ({ service, providerList }: Pick<OrderScreenParams, 'service' | 'providerList'>) =>
@@ -18,7 +18,7 @@ export const isQuoted = ({ service, providerList }: Pick<OrderScreenParams, 'ser
 export const asksForDelivery = ({ service, DeliveryDate }: OrderScreenParams, user: UserInfoRecord | null) =>
   !worksForGarage(user) &&
   !isFuelAttendant(user) &&
-  ![roadSideHelp, urgentMechanic, fitnessHelp].some((id) => id === service.Id) &&
+  ![...onRoad, fitnessHelp].includes(service.Id) &&
   (!DeliveryDate || service.Id === carPaint);
 
 /** What the delivery page asks besides whom to call. */

@@ -6,6 +6,7 @@ import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
 import type { OrderPrice } from '#/records/prices';
 import { isCustomer, isTechnician, worksForGarage } from '#/records/roles';
+import { onRoad } from '#/records/services';
 import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
 import { isQuoted } from './delivery';
@@ -64,7 +65,12 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
   const { service, providerList = null } = params;
   const { user, vehicle, provider, customerphone, isFreeOrder, coupon, price } = settled;
   const { ownTechnician, address } = answers;
-  const delivery = service.isHomeDelivery && !ownTechnician ? answers.delivery : deliveryTypes.garage;
+  const isFoundByWords = onRoad.includes(service.Id) && !!answers.typedAddress;
+  const delivery = isFoundByWords
+    ? deliveryTypes.typedAddress
+    : service.isHomeDelivery && !ownTechnician
+      ? answers.delivery
+      : deliveryTypes.garage;
   const isAtGarage = delivery === deliveryTypes.garage;
   return {
     category: service.CategoryId,

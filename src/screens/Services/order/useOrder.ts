@@ -1,14 +1,14 @@
-import { useState } from 'react';
-import { useCustomerSearch, useServedAddresses } from '#/api/customers';
-import { useGaragePrice, useGarages, whoDoes } from '#/api/garages';
+import { useCustomerSearch, useIsServing, useServedAddresses } from '#/api/customers';
+import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
 import { useDrivers } from '#/api/lists';
 import { usePlaceOrder } from '#/api/placeOrder';
+import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
 import { deliveryTypes } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isCustomer, ordersForOthers } from '#/records/roles';
-import { serviceIds } from '#/records/services';
+import { onRoad, serviceIds } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { vehicleKey } from '#/records/vehicles';
 import { setOrderData, useCustomer, type LastOrderChoices } from '#/state/customer';
@@ -45,25 +45,9 @@ const startingAnswers = (
 
 const noChoices: LastOrderChoices = {};
 
-/** The answers about a customer's order. They start over once another one is found than whom they were given for. */
-function useAnswersOf(customer: string, start: () => OrderAnswers) {
-  const { answers, answer } = useForm(start);
-  const [owner, setOwner] = useState('');
-  if (customer && owner && customer !== owner) {
-    setOwner('');
-    answer(start());
-  }
-  return {
-    answers,
-    answer(given: Partial<OrderAnswers>) {
-      setOwner(customer);
-      answer(given);
-    },
-  };
-}
-
 /** An order on its way: what was answered, what follows from that, and its end. */
 export function useOrder(opened: OrderScreenParams) {
+  const { t } = useTexts();
   const { service, filterVehicleType = [], chosenGarage } = opened;
   const hides = [...filterVehicleType, ...kindsWithout(service)];
   const user = useAuth(({ userInfo }) => userInfo);
@@ -76,7 +60,7 @@ export function useOrder(opened: OrderScreenParams) {
   const search = useCustomerSearch();
   const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
   const hasDeliveryPage = asksForDelivery(opened, user);
-  const form = useAnswersOf(customerphone, () => startingAnswers(opened, hasDeliveryPage, last));
+  const form = useForm(() => startingAnswers(opened, hasDeliveryPage, last), isForOthers ? customerphone : '');
   const { answers, answer } = form;
   const { delivery, isDeliverySeen } = answers;
 
@@ -117,6 +101,10 @@ export function useOrder(opened: OrderScreenParams) {
   });
   const garage = price.isGarageFound ? wanted : null;
 
+  const isServing = useIsServing();
+  const isOnRoad = onRoad.includes(service.Id);
+  const position = usePosition((isOnRoad || delivery === deliveryTypes.position) && !isServing);
+
   const { drivers = [] } = useDrivers();
   const addresses = useServedAddresses();
   const { place, ...open } = usePlaceOrder(service.Id);
@@ -143,6 +131,12 @@ export function useOrder(opened: OrderScreenParams) {
     );
     if (placed) remember();
     return placed;
+  }
+
+  function placeAsked(): Record<string, unknown> {
+    if (delivery === deliveryTypes.savedAddress) return { [t('addressEdit:title')]: answers.address?.FullAddress };
+    if (delivery === deliveryTypes.typedAddress) return { [t('edit_profile:address')]: answers.typedAddress };
+    return {};
   }
 
   /** Whether there is a code of which nobody knows yet what it takes off. */
@@ -187,6 +181,11 @@ export function useOrder(opened: OrderScreenParams) {
     /** The order is to go to an address that has yet to be read. */
     awaitsAddress: delivery === deliveryTypes.savedAddress && !answers.address && addresses.isLoading,
     hasDrivers: drivers.length > 0,
+    /** Help can't find its way by where the phone is. */
+    asksForPlace: isOnRoad && (isServing || position.isError),
+    isLost: !technician && delivery === deliveryTypes.position && position.isError,
+    /** Where the customer wants it, by the label of its field. */
+    ownPlace: technician || !deliveryQuestions(params, delivery).places.length ? {} : placeAsked(),
     checkCoupon,
     submit,
     open,
