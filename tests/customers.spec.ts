@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, choose, expect, press, sentTo, startOn, test, TRIES } from './app';
+import { breakCall, choose, expect, press, pressBack, sentTo, startOn, test, TRIES } from './app';
 
 /** The customers who come to the garage, one after the other. */
 const first = { phone: '01819220045', vehicle: 'Toyota Premio' };
@@ -135,5 +135,42 @@ test.describe('The contact centre', () => {
     await press(page, 'Next');
     await expect(noCall).not.toBeChecked();
     await expect(page.getByRole('radio', { name: 'Garage' })).toBeChecked();
+  });
+
+  test('starts a wizard over with each customer, and says where help is to come', async ({ page }) => {
+    const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+    const choose = async ({ phone: number, vehicle }: typeof first) => {
+      await phone.fill(number);
+      await phone.press('Enter');
+      await page.getByRole('radio', { name: vehicle }).click();
+      await press(page, 'Next');
+    };
+    const problem = page.getByRole('checkbox', { name: 'It does not start' });
+    await startOn(page, { name: 'TroubleshootService' });
+    await press(page, 'Next');
+    await choose(first);
+    await page.getByRole('checkbox').first().click();
+    await press(page, 'Next');
+    await problem.click();
+    await pressBack(page);
+    await pressBack(page);
+    await choose(next);
+    await expect(page.getByRole('checkbox').first()).not.toBeChecked();
+    await page.getByRole('checkbox').first().click();
+    await press(page, 'Next');
+    await expect(problem).not.toBeChecked();
+
+    await startOn(page, orderForm(7));
+    await press(page, 'Submit');
+    await expect(page.getByText('Where is help needed?').last()).toBeVisible();
+    await page.getByRole('textbox', { name: 'Where is help needed?' }).fill('Airport Road, near the flyover');
+    await page.getByRole('button', { name: /^Vehicle/ }).click();
+    await page.getByRole('radio', { name: next.vehicle }).click();
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER')).at(-1)).toMatchObject({
+      deliveryLocation: 'Airport Road, near the flyover',
+      latitude: null,
+    });
   });
 });
