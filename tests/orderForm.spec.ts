@@ -233,7 +233,7 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
   });
   await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
   for (const [answer, end] of [
-    ['offline', page.getByText('Your order has not reached us')],
+    ['offline', page.getByText('This has not reached us')],
     ['lost', done(page)],
   ] as const) {
     await begin();

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
 import { paperDay } from '#/i18n/dates';
-import { textOf, useTexts } from '#/i18n/texts';
+import { textOf } from '#/i18n/texts';
 import {
   deliveryTypes,
   type OrderListItem,
@@ -120,7 +120,6 @@ const purpose = {
  * when no order comes back.
  */
 export function usePlaceOrder(service: number, besides?: unknown) {
-  const { t } = useTexts();
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const isServing = useIsServing();
@@ -133,29 +132,14 @@ export function usePlaceOrder(service: number, besides?: unknown) {
 
   async function place(order: OrderDraft) {
     const outcome = await press({ order, besides, isServing });
-    if (outcome?.is === 'done') {
-      void renewOrders();
-      forgetPrices();
-      return outcome.result;
-    }
     if (outcome?.is === 'refused')
       showToast(
         outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || 'Something went wrong!',
       );
-    if (outcome?.is === 'failed') showToast(t(open.state === 'unknown' ? notArrived : 'ui:netError'));
-    if (outcome?.is === 'unknown') showToast(t(openOrder));
-    return undefined;
+    if (outcome?.is !== 'done') return undefined;
+    void renewOrders();
+    forgetPrices();
+    return outcome.result;
   }
   return { place, ...open };
 }
-
-const notArrived = {
-  en: 'Your order has not reached us. You can place it again.',
-  bn: 'আপনার অর্ডারটি পৌঁছায়নি। আবার অর্ডার করতে পারেন।',
-};
-
-/** What is said as long as nobody knows whether an order got through. */
-export const openOrder = {
-  en: 'We could not find out yet whether your order has reached us. Check again before you order anew.',
-  bn: 'আপনার অর্ডারটি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন অর্ডার করার আগে আবার দেখুন।',
-};

@@ -1,5 +1,6 @@
 import { hashKey, onlineManager, useQuery, type QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
+import { useTexts } from '#/i18n/texts';
 import { keepDeed, useOpenDeeds, type OpenDeed } from '#/state/openDeeds';
 import { getSession, isSignedIn, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -101,17 +102,19 @@ function begin<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, 
  * for it.
  */
 export function useOnce<Input, Done, Known = null>(what: QueryKey, deed: Deed<Input, Done, Known>) {
+  const { t } = useTexts();
   const key = hashKey(what);
   const open = useOpenDeeds((deeds) => deeds[key]);
   const isLoggedin = useAuth((session) => session.isLoggedin);
   const pressed = useRef<string>(undefined);
   const [earlier, setEarlier] = useState('');
+  const state: 'ready' | 'busy' | 'unknown' = !open ? 'ready' : open.outcome ? 'busy' : 'unknown';
 
   const before = { queryKey: ['before', ...what], queryFn: async () => (await deed.before?.()) ?? null, gcTime: 0 };
   useQuery({ ...before, enabled: isLoggedin && !!deed.before });
 
-  /** Nothing comes back from a press that doesn't count. */
-  async function press(input: Input): Promise<Exclude<Outcome<Done>, { is: 'earlier' }> | undefined> {
+  /** What the screen has to act upon. A press that doesn't count brings nothing, nor does what has been said already. */
+  async function press(input: Input) {
     if (pressed.current === key) return undefined;
     pressed.current = key;
     showToast('');
@@ -121,12 +124,12 @@ export function useOnce<Input, Done, Known = null>(what: QueryKey, deed: Deed<In
     if (outcome.is !== 'done') pressed.current = undefined;
     if (outcome.is === 'done' || outcome.is === 'earlier')
       void queries.invalidateQueries({ queryKey: ['before'], refetchType: 'none' });
-    if (outcome.is !== 'earlier') return outcome;
-    setEarlier(outcome.name);
+    if (outcome.is === 'done' || outcome.is === 'refused') return outcome;
+    if (outcome.is === 'earlier') setEarlier(outcome.name);
+    else showToast(t(outcome.is === 'failed' && state === 'unknown' ? notArrived : 'ui:netError'));
     return undefined;
   }
 
-  const state: 'ready' | 'busy' | 'unknown' = !open ? 'ready' : open.outcome ? 'busy' : 'unknown';
   return {
     press,
     state,
@@ -135,6 +138,11 @@ export function useOnce<Input, Done, Known = null>(what: QueryKey, deed: Deed<In
     forgetEarlier: () => setEarlier(''),
   };
 }
+
+const notArrived = {
+  en: 'This has not reached us. You can send it again.',
+  bn: 'এটি আমাদের কাছে পৌঁছায়নি। আবার পাঠাতে পারেন।',
+};
 
 /** What a screen shows of something that may have happened already. */
 export type Open = Pick<ReturnType<typeof useOnce>, 'state' | 'earlier' | 'forgetEarlier'>;

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { openOrder } from '#/api/placeOrder';
 import type { Open } from '#/api/useOnce';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -47,6 +46,11 @@ export function OpenOrder({ state, earlier, forgetEarlier, onPress, text = openO
     </>
   );
 }
+
+const openOrder = {
+  en: 'We could not find out yet whether your order has reached us. Check again before you order anew.',
+  bn: 'আপনার অর্ডারটি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন অর্ডার করার আগে আবার দেখুন।',
+};
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: CONTENT_SPACING, paddingTop: CONTENT_SPACING },

@@ -84,8 +84,6 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       // It is no longer as it was scanned: the order is over, say, or the balance is spent.
       void readAgain(ApiEndpoints.GET_QR_SCAN_RESULT);
       showToast(t('fuel_assistant:not_saved'));
-    } else if (outcome?.is === 'failed') {
-      showToast(t('ui:netError'));
     }
   }
 

@@ -88,14 +88,9 @@ export default function VerifiedFuel() {
     });
     if (!outcome) return;
     void rememberPlace(place);
-    if (outcome.is === 'done') {
-      void renewOrders();
-      finish({ message: t('vezizIdid:success') });
-    } else if (outcome.is === 'refused') {
-      showToast(outcome.note || t('ui:refused'));
-    } else if (outcome.is === 'failed') {
-      showToast(t('ui:netError'));
-    }
+    if (outcome.is === 'refused') return showToast(outcome.note || t('ui:refused'));
+    void renewOrders();
+    finish({ message: t('vezizIdid:success') });
   }
 
   return (

@@ -66,12 +66,10 @@ export default function VerifiedFuelDriver() {
       fuelStationId: station ?? 0,
       OdometerImage: odometer.downloadUrl,
     });
-    if (outcome?.is === 'done') {
-      void readAgain(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN);
-      finish({ message: t('meter:success') });
-    } else if (outcome) {
-      showToast(outcome.is === 'refused' ? outcome.note || t('ui:refused') : t('ui:netError'));
-    }
+    if (!outcome) return;
+    if (outcome.is === 'refused') return showToast(outcome.note || t('ui:refused'));
+    void readAgain(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN);
+    finish({ message: t('meter:success') });
   }
 
   return (

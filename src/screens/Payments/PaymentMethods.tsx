@@ -65,7 +65,6 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
       void renewOrders(RequestId);
       finish({ message: t('payment_selector:success') });
     }
-    if (outcome?.is === 'failed') showToast(t('ui:netError'));
     if (outcome?.is === 'refused')
       setRefusal(outcome.note || t(isPoor ? 'payment_selector:insufficient' : 'ui:refused'));
   }

@@ -1,7 +1,6 @@
 import { ask, readNow } from '#/api/calls';
 import { usePaysOrders } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
-import { openOrder } from '#/api/placeOrder';
 import { renewOrders } from '#/api/orders';
 import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
@@ -57,10 +56,7 @@ export function useSaveYear(vehicleId: number | null) {
   async function save(year: Year) {
     const outcome = await press(year);
     if (!outcome) return;
-    if (outcome.is !== 'done') {
-      const note = outcome.is === 'unknown' ? t(openOrder) : outcome.is === 'refused' && outcome.note;
-      return showToast(note || 'Something went wrong. Please try again later.');
-    }
+    if (outcome.is === 'refused') return showToast(outcome.note || 'Something went wrong. Please try again later.');
     void renewOrders();
     const { id } = outcome.result;
     const isPaidNow = outcome.result.isPaidNow && pays;
