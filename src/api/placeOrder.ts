@@ -1,14 +1,9 @@
 import { Platform } from 'react-native';
 import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
-import { paperDay } from '#/i18n/dates';
 import { textOf } from '#/i18n/texts';
-import {
-  deliveryTypes,
-  type OrderListItem,
-  type OrderProcessHistory,
-  type ServiceOrderRequest,
-} from '#/records/orders';
+import { deliveryTypes, type OrderDraft, type OrderListItem } from '#/records/orders';
+import { decisionsOf, isSameOrder } from '#/records/sameOrder';
 import { serviceIds } from '#/records/services';
 import { useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
@@ -20,9 +15,6 @@ import { findNewOrder, latestOrder, orderName } from './newestOrders';
 import { renewOrders } from './orders';
 import { forgetPrices } from './prices';
 import { useOnce } from './useOnce';
-
-/** An order as its sender knows it; where it is sent from is found out on the way. */
-export type OrderDraft = Omit<ServiceOrderRequest, 'apptype' | 'latitude' | 'longitude' | 'payfromcreditbalance'>;
 
 /** An order that stands. Its fee is what the customer has to pay, in taka. */
 export type PlacedOrder = Pick<OrderListItem, 'RequestId' | 'CustomerFee'> & Partial<OrderListItem>;
@@ -74,43 +66,14 @@ async function send({ order, isServing }: Attempt): Promise<PlacedOrder> {
   return { RequestId, CustomerFee: customerFee };
 }
 
-/** "2026-05-04 00:00:00", or with a zone: the day stands first. */
-const dayOf = ({ requestedDateTime }: OrderDraft) => requestedDateTime?.slice(0, 10);
-
-/** Whether an order is for the same vehicle on the same day, as far as both are told. */
-function isSame(order: OrderDraft, { ServiceId, VehicleId, deliveryDate }: OrderProcessHistory) {
-  const days = [dayOf(order), deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD')];
-  return (
-    ServiceId === order.service &&
-    (!VehicleId || VehicleId === order.vehicleid) &&
-    (!days[0] || !days[1] || days[0] === days[1])
-  );
-}
-
 /** Where the orders of a customer stand, or those of the user himself. */
 const among = (customerphone: string | null | undefined) => ({
   IsQuotationChild: false,
   customerphone: customerphone || null,
 });
 
-/** What the customer has decided. Prices follow from it, and from the hour. */
 const purpose = {
-  of: ({ order, besides }: Attempt) => [
-    besides,
-    dayOf(order),
-    order.vehicleid,
-    order.makemodel,
-    order.provider || null,
-    order.providerList,
-    order.deliveryTimeSlot,
-    order.deliveryLocationType,
-    order.deliveryLocation || null,
-    order.note,
-    order.coupon,
-    order.customername,
-    order.priceFromSP || null,
-    order.additionalServiceInformation,
-  ],
+  of: ({ order, besides }: Attempt) => [...decisionsOf(order), besides],
   name: ({ order }: Attempt, placed: PlacedOrder) => orderName(placed, order.makemodel),
 };
 
@@ -126,7 +89,7 @@ export function usePlaceOrder(service: number, besides?: unknown) {
   const { press, ...open } = useOnce(['order', service, phone, served], {
     before: () => latestOrder(among(served)),
     run: send,
-    look: ({ order }, latest) => findNewOrder(among(order.customerphone), latest, (found) => isSame(order, found)),
+    look: ({ order }, latest) => findNewOrder(among(order.customerphone), latest, (found) => isSameOrder(order, found)),
     purpose,
   });
 

@@ -87,6 +87,9 @@ export interface ServiceOrderRequest {
   HasPilotraFullSolution?: boolean;
 }
 
+/** An order as its sender knows it; where it is sent from is found out on the way. */
+export type OrderDraft = Omit<ServiceOrderRequest, 'apptype' | 'latitude' | 'longitude' | 'payfromcreditbalance'>;
+
 export interface ServiceOrderResponse {
   /** Why there is no order: "Provider_Not_Found". */
   Status?: string;

@@ -8,6 +8,7 @@ import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
 import { reset } from '#/navigation';
 import { parseStored } from '#/records/json';
+import { isSameYear } from '#/records/sameOrder';
 import type { CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
 import { showToast } from '#/state/toast';
 
@@ -24,22 +25,15 @@ async function yearOf(vehicleid: number | null) {
   return Vehicle?.ServiceCalendarId ?? 0;
 }
 
-const listed = (services: number[]) => [...new Set(services)].sort().join();
-
 /** A vehicle has one subscription at a time, but its driver may have saved another one than its owner. */
 async function lookFor({ vehicleId, userResponse, HasRepairWarranty }: Year, before: number) {
   const id = await yearOf(vehicleId);
   if (id === before) return null;
   const question = { parentServiceRequestId: id };
   const { childServiceRequests } = await readNow(ApiEndpoints.GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE, question);
-  const wanted = parseStored<CalendarServiceSelection[]>(userResponse) ?? [];
-  const isSame =
-    listed(childServiceRequests?.map(({ serviceId }) => serviceId) ?? []) ===
-    listed(wanted.filter(isChosen).map(({ serviceId }) => serviceId));
-  return isSame ? { id, isPaidNow: HasRepairWarranty } : null;
+  const chosen = parseStored<CalendarServiceSelection[]>(userResponse) ?? [];
+  return isSameYear(chosen, childServiceRequests ?? []) ? { id, isPaidNow: HasRepairWarranty } : null;
 }
-
-const isChosen = ({ selected }: CalendarServiceSelection) => String(selected).split(',').some(Number);
 
 /** Saves a subscription, once, and ends where it is paid or its days are chosen. */
 export function useSaveYear(vehicleId: number | null) {

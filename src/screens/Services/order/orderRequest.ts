@@ -1,9 +1,8 @@
-import type { OrderDraft } from '#/api/placeOrder';
 import { parseDate } from '#/i18n/dates';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
-import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
+import { deliveryTypes, type DeliveryType, type OrderDraft, type TimeSlot } from '#/records/orders';
 import type { OrderPrice } from '#/records/prices';
 import { isCustomer, isTechnician, worksForGarage } from '#/records/roles';
 import { onRoad } from '#/records/services';

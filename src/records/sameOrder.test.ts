@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import type { OrderDraft } from './orders';
+import { isSameOrder, isSameYear } from './sameOrder';
+
+const sent = { service: 2, vehicleid: 101, requestedDateTime: '2026-05-04T12:00:00+06:00' } as OrderDraft;
+const found = { ServiceId: 2, VehicleId: 101, deliveryDate: '2026-05-04T06:00:00.000Z' };
+
+test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
+  ['the same wash', {}, {}, true],
+  ['another service', {}, { ServiceId: 3 }, false],
+  ['a wash of the other car', {}, { VehicleId: 102 }, false],
+  ['a wash on another day', {}, { deliveryDate: '2026-05-05T06:00:00.000Z' }, false],
+  ['a day without a zone', { requestedDateTime: '2026-05-04 00:00:00' }, {}, true],
+  ['an order without a day', { requestedDateTime: null }, {}, true],
+])('%s', (_what, order, record, isSame) =>
+  expect(isSameOrder({ ...sent, ...order }, { ...found, ...record })).toBe(isSame),
+);
+
+test.each([
+  ['the same', [82, 2, 2, 2], true],
+  ['what somebody else has chosen', [82, 3], false],
+])('a year of service and washes, and %s', (_what, services, isSame) => {
+  const year = [
+    { serviceId: 82, selected: '4,0' },
+    { serviceId: 2, selected: 3 },
+    { serviceId: 3, selected: 0 },
+  ];
+  expect(
+    isSameYear(
+      year,
+      services.map((serviceId) => ({ serviceId })),
+    ),
+  ).toBe(isSame);
+});
