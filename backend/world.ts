@@ -4,6 +4,7 @@ import { garagesWorld, type GaragesWorld } from './worlds/garages';
 import { messagesWorld, type MessagesWorld } from './worlds/messages';
 import { ordersWorld, type OrdersWorld } from './worlds/orders';
 import { paymentsWorld, type PaymentsWorld } from './worlds/payments';
+import { stockWorld, type StockWorld } from './worlds/stock';
 import { vehiclesWorld, type VehiclesWorld } from './worlds/vehicles';
 import { washesWorld, type WashesWorld } from './worlds/washes';
 
@@ -16,6 +17,7 @@ export interface World
     MessagesWorld,
     OrdersWorld,
     PaymentsWorld,
+    StockWorld,
     VehiclesWorld,
     WashesWorld {
   /** The highest id of a new record. The sample data has those below, and the app the smallest, for kinds of things. */
@@ -30,6 +32,7 @@ export const newWorld = (): World => ({
   ...messagesWorld(),
   ...ordersWorld(),
   ...paymentsWorld(),
+  ...stockWorld(),
   ...vehiclesWorld(),
   ...washesWorld(),
   lastId: 10_000,

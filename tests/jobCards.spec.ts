@@ -24,7 +24,7 @@ test('a job card grows from the first look to the warranty, over three phones', 
   await page.getByRole('radio', { name: 'ব্রেক সার্ভিসিং' }).click();
   await page.getByLabel('Price', { exact: true }).fill('১৩০০');
   await press(page, 'Add');
-  await expect(page.getByText('৳ 1,300').last()).toBeVisible();
+  await expect(page.getByText('৳1,300').last()).toBeVisible();
 
   // A first save whose answer is lost makes no second card.
   await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);
@@ -60,11 +60,11 @@ test('what is not saved yet goes along with a step; one that was overtaken is re
   card.JobStatus = 6;
   await startOn(page, { name: 'jobCard', params: { reqId: 5012 } });
   await press(page, 'More');
-  await expect(page.getByText('৳ 7,950').last()).toBeVisible();
+  await expect(page.getByText('৳7,950').last()).toBeVisible();
   // It survives a look at another card.
   await open(page);
   await open(page, 5012);
-  await expect(page.getByText('৳ 7,950').last()).toBeVisible();
+  await expect(page.getByText('৳7,950').last()).toBeVisible();
 
   await breakCall(page, 'UPDATE_JOB_CARD', 'refused', 1);
   await choose(page, /^Status/, 'Customer Review');
@@ -81,4 +81,34 @@ test('what is not saved yet goes along with a step; one that was overtaken is re
   await press(page, 'Ok');
   await expect(page.getByText('জব কার্ডটি এর মধ্যে এগিয়ে গেছে')).toBeVisible();
   expect(card.JobStatus).toBe(19);
+});
+
+test('from an offer to the card in two presses, at a price of which everybody has his share', async ({ page }) => {
+  await startOn(page, { name: 'jobCard', params: { reqId: ORDER } });
+  await press(page, 'Add Parts');
+  const search = page.getByRole('textbox', { name: 'Search' });
+  await search.fill('shock premio');
+  await page
+    .getByRole('button', { name: /^Shock Absorber Premio-48520/ })
+    .last()
+    .click();
+  await press(page, 'Add Parts');
+  const price = page.getByRole('textbox', { name: 'Customer price update' });
+  await price.fill('900');
+  await expect(page.getByText(/^Can't be less than/)).toBeVisible();
+  await price.fill('2000');
+  await press(page, 'Update');
+  await expect(page.getByText('Shock Absorber Premio-48520')).toBeVisible();
+  await expect(page.getByText('৳2,000').last()).toBeVisible();
+});
+
+test('a garage looks for parts by what they are', async ({ page }) => {
+  await startOn(page, { name: 'productSearch' });
+  await press(page, 'Filter');
+  await page.getByRole('radio', { name: 'Suppliers' }).click();
+  await page.getByRole('radio', { name: 'Recondition' }).click();
+  await press(page, 'Filter now');
+  await expect(page.getByRole('button', { name: /Origin/ })).toHaveCount(3);
+  await page.getByRole('textbox', { name: 'Search' }).fill('no such part');
+  await expect(page.getByText('Parts not found')).toBeVisible();
 });

@@ -18,6 +18,7 @@ import { recharges } from './recharges';
 import { services } from './services';
 import { specials } from './specials';
 import { staff } from './staff';
+import { stock } from './stock';
 import { subscriptions } from './subscriptions';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
@@ -43,6 +44,7 @@ export const answers: Answers = {
   ...services,
   ...specials,
   ...staff,
+  ...stock,
   ...subscriptions,
   ...technicians,
   ...vehicles,

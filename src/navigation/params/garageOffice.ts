@@ -1,4 +1,5 @@
 import type { NotificationRecord } from '#/records/home';
+import type { PartsPriceRecord } from '#/records/stock';
 import type { VehicleType } from '#/records/vehicles';
 import type { AnyParams } from './any';
 
@@ -30,6 +31,16 @@ export interface PartDetailsParams extends PartsSearchParams {
   ServiceProviderId?: number;
   /** What the card asks for one piece. */
   PricefromCard?: number;
+  /** Since when it is on the card: "5 Mar, 2026". */
+  orderDate?: string;
+}
+
+export interface InventoryParams extends PartsSearchParams {
+  /** The form for a part is open, empty or with this one. */
+  modalState?: boolean;
+  data?: PartsPriceRecord | null;
+  /** Whoever closes the form goes back to where he came from. */
+  fromSearch?: boolean;
 }
 
 export interface GarageOfficeParams {
@@ -45,7 +56,7 @@ export interface GarageOfficeParams {
   jobCardPrompt: { jobCardInfo: NotificationRecord };
   addItems: AnyParams;
   addItemInfo: AnyParams;
-  inventory: AnyParams;
+  inventory: InventoryParams;
   productEntry: AnyParams;
   productSearch: PartsSearchParams | undefined;
   productDetails: PartDetailsParams;

@@ -87,6 +87,7 @@ export function PartRow({ part, reqId, garage, commission, isOpen }: PartProps) 
             jobCardId: isOpen ? reqId : null,
             PricefromCard: isOpen ? customerPrice : 0,
             commision: commission,
+            orderDate,
           })
         }
         style={[sharedStyles.flex, styles.text, { minWidth: 160 }]}

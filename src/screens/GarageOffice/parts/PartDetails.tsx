@@ -1,0 +1,276 @@
+import { useState, type ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useRead, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Carousel } from '#/components/lists/Carousel';
+import { AlertDialog } from '#/components/page/AlertDialog';
+import { Footer } from '#/components/page/Footer';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { dial } from '#/device/dialler';
+import { openDirections } from '#/device/links';
+import { paperDay } from '#/i18n/dates';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { goBack, replace, useParams } from '#/navigation';
+import { warrantyEnd } from '#/records/jobCardMoney';
+import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
+import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
+import { useAuth, useUserIs } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { AddToCard } from './AddToCard';
+import { partPicture } from './PartRow';
+
+/** All that is known of an offer; its garage keeps it up to date here, and puts it on a job card. */
+export default function PartDetails() {
+  const { t } = useTexts();
+  const { Id, PartsPriceId, ServiceProviderId } = useParams('productDetails');
+  const own = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const read = useRead(ApiEndpoints.GET_PRODUCT_DETAILS, {
+    ServiceProviderId: ServiceProviderId ?? own,
+    Id,
+    PartsPriceId,
+  });
+  return (
+    <Loaded from={read}>
+      {({ SPPartsPriceResult: part }) =>
+        part ? (
+          <Details part={part} />
+        ) : (
+          <Notice icon="alert-circle-outline" text={t({ en: 'Details not found', bn: 'বিস্তারিত পাওয়া যায়নি' })} />
+        )
+      }
+    </Loaded>
+  );
+}
+
+function Details({ part }: { part: PartsPriceRecord }) {
+  const { t } = useTexts();
+  const { jobCardId, PricefromCard, orderDate } = useParams('productDetails');
+  const forCustomer = useUserIs(isCustomer);
+  const knowsTrade = useUserIs((user) => isServiceProvider(user) || isContactCentre(user));
+  const [isPricing, setPricing] = useState(!!jobCardId && !!PricefromCard);
+  const months = forCustomer && part.WarrentyInMonth ? 12 : part.WarrentyInMonth;
+  const end = orderDate && months && paperDay(warrantyEnd(new Date(orderDate), months).toISOString(), 'D MMM, YYYY');
+  const facts = {
+    [t('garage:model')]: partModel(part),
+    [t('garage:pakage_size')]: `${part.PackageSizeInUnit} ${part.PartsUnitTypeName} Per Unit`,
+    [t('garage:grade')]: part.GradeName,
+    [t('garage:condition')]: part.Condition,
+    [t('garage:country')]: part.PMCEnglishName,
+    [t('garage:count')]: part.StockAvailable,
+  };
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Pictures part={part} />
+        <View>
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {[part.PartsName, partModel(part)].filter(Boolean).join(' - ')}
+          </Text>
+          {!!partMaker(part) && <Text style={sharedStyles.subText}>{partMaker(part)}</Text>}
+          <Text>
+            {warrantyText(months)} {end && `(${end})`}
+          </Text>
+          <Text style={[sharedStyles.textHeading, sharedStyles.textBrand]}>
+            {taka(forCustomer ? part.Price : part.SupplierPrice, '৳ ')}
+          </Text>
+        </View>
+        {knowsTrade && <Actions part={part} />}
+        <Facts facts={facts} />
+        {knowsTrade && <Trade part={part} />}
+      </ScrollView>
+      {!!jobCardId && !PricefromCard && (
+        <Footer>
+          <PositiveButton text={t('jobCard:addParts')} onPress={() => setPricing(true)} />
+        </Footer>
+      )}
+      {!!jobCardId && <AddToCard part={part} visibility={isPricing} onRequestClose={() => setPricing(false)} />}
+    </View>
+  );
+}
+
+const Pictures = ({ part }: { part: PartsPriceRecord }) =>
+  (part.ImageURLs?.length ?? 0) > 1 ? (
+    <Carousel slides={part.ImageURLs!} keyOf={(uri) => uri} ratio={0.5} arrow={COLOR_PRIMARY}>
+      {(uri) => <Image source={{ uri: uri.trim() }} style={styles.picture} />}
+    </Carousel>
+  ) : (
+    <Image source={{ uri: partPicture(part) }} style={styles.picture} />
+  );
+
+function Facts({ facts }: { facts: Record<string, string | number | null | undefined> }) {
+  return (
+    <View style={{ gap: 6 }}>
+      {Object.entries(facts).map(
+        ([label, value]) =>
+          value !== null &&
+          value !== undefined &&
+          value !== '' && (
+            <Text key={label}>
+              <Text style={sharedStyles.defaultBoldText}>{label}:</Text> {value}
+            </Text>
+          ),
+      )}
+    </View>
+  );
+}
+
+/** Its own garage changes or deletes an entry; what is nobody's entry yet can be copied into the own stock. */
+function Actions({ part }: { part: PartsPriceRecord }) {
+  const { t } = useTexts();
+  const { Id, ServiceProviderId, SupplierPhone } = part;
+  const { jobCardId, commision, PricefromCard } = useParams('productDetails');
+  const own = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId);
+  const isGarage = useUserIs(isServiceProvider);
+  const isOwn = isGarage && ServiceProviderId === own && Id > 0 && !PricefromCard;
+  const [isDeleting, setDeleting] = useState(false);
+  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_SP_PARTS, [ApiEndpoints.GET_PRODUCTS]);
+  const edit = () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part });
+  const close = () => setDeleting(false);
+  function remove() {
+    close();
+    mutate(
+      { Id, ServiceProviderId },
+      {
+        onSuccess() {
+          showToast(t({ en: 'Deleted successfully', bn: 'ডিলিট হয়েছে' }), 'success');
+          goBack();
+        },
+      },
+    );
+  }
+  return (
+    <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
+      {isOwn && (
+        <>
+          <IconButton
+            icon="pencil"
+            disc={COLOR_GRAY_100}
+            color={COLOR_PRIMARY}
+            label={t('profile:edit')}
+            onPress={edit}
+          />
+          <IconButton
+            icon="delete-outline"
+            disc={COLOR_GRAY_100}
+            color={COLOR_RED}
+            label={t({ en: 'Delete', bn: 'ডিলিট করুন' })}
+            isLoading={isPending}
+            onPress={() => setDeleting(true)}
+          />
+        </>
+      )}
+      {isGarage && Id === 0 && (
+        <IconButton
+          icon="content-copy"
+          disc={COLOR_GRAY_100}
+          color={COLOR_PRIMARY}
+          label={t({ en: 'Copy into our stock', bn: 'আমাদের স্টকে কপি করুন' })}
+          onPress={edit}
+        />
+      )}
+      {!!SupplierPhone && (
+        <IconButton
+          icon="phone"
+          disc={COLOR_GRAY_100}
+          color={COLOR_PRIMARY}
+          label={t({ en: 'Call the supplier', bn: 'সাপ্লায়ারকে কল করুন' })}
+          onPress={() => dial(SupplierPhone)}
+        />
+      )}
+      <AlertDialog
+        title={t({ en: 'Confirmation', bn: 'কনফার্মেশন' })}
+        message={t({
+          en: 'Do you really want to delete this parts?',
+          bn: 'আপনি কি এই পার্টস টি সত্যিই ডিলিট করতে চান?',
+        })}
+        leftButtonText={t({ en: 'Yes', bn: 'হ্যাঁ' })}
+        rightButtonText={t({ en: 'No', bn: 'না' })}
+        pressLeftButton={remove}
+        pressRightButton={close}
+        visibility={isDeleting}
+        onRequestClose={close}
+      />
+    </View>
+  );
+}
+
+/** What the customer needn't know: who sells it, where, and how it gets here. */
+function Trade({ part }: { part: PartsPriceRecord }) {
+  const { t } = useTexts();
+  const { Tags, SupplierLatitude, SupplierLongitude, IsDeliveryAvailable } = part;
+  const canFind = !!SupplierLatitude && !!SupplierLongitude;
+  return (
+    <>
+      {!!Tags?.length && (
+        <Block title={t('garage:tags')}>
+          <Text>{Tags.map((tag) => tag.trim()).join(', ')}</Text>
+        </Block>
+      )}
+      <Block title={t('garage:availability')}>
+        <Touchable
+          disabled={!canFind}
+          onPress={() => openDirections(SupplierLatitude!, SupplierLongitude!)}
+          style={[sharedStyles.flexRow, { gap: 6, minHeight: 44 }]}
+        >
+          <Icon name="map-marker-outline" color={COLOR_PRIMARY} />
+          <Text>{t({ en: part.DistanceKMString ?? '', bn: part.DistanceKMStringBn ?? '' })}</Text>
+        </Touchable>
+      </Block>
+      <Block title={t('garage:supplier_details')}>
+        <Facts
+          facts={{
+            [t({ en: 'Name', bn: 'নাম' })]: part.SupplierName,
+            [t({ en: 'Business name', bn: 'প্রতিষ্ঠানের নাম' })]: part.SupplierWorkshopName,
+            [t({ en: 'Address', bn: 'ঠিকানা' })]: part.SupplierAddress,
+            [t({ en: 'Contact Number', bn: 'যোগাযোগের নম্বর' })]: part.SupplierPhone,
+            [t({ en: 'Alternative Contact Number', bn: 'যোগাযোগের বিকল্প নম্বর' })]: part.SupplierAlternatePhone,
+          }}
+        />
+      </Block>
+      {typeof IsDeliveryAvailable === 'boolean' && (
+        <Block title={t('garage:delivery_method')}>
+          <Text>{t(IsDeliveryAvailable ? 'garage:delivery_method1' : 'garage:delivery_method2')}</Text>
+          {IsDeliveryAvailable && part.IsDeliveredInDhaka && (
+            <Text>
+              {t({
+                en: `BDT ${part.DeliveryChargeInDhaka} inside Dhaka (3-12 hours)`,
+                bn: `${part.DeliveryChargeInDhaka} টাকার বিনিময়ে ঢাকায় ৩ থেকে ১২ ঘন্টায়`,
+              })}
+            </Text>
+          )}
+          {IsDeliveryAvailable && part.IsDeliveredOutSideDhaka && (
+            <Text>
+              {t({
+                en: `BDT ${part.DeliveryChargeOutSideDhaka} outside Dhaka (12-72 hours)`,
+                bn: `${part.DeliveryChargeOutSideDhaka} টাকার বিনিময়ে ঢাকার বাহিরে ১২ থেকে ৭২ ঘন্টায়`,
+              })}
+            </Text>
+          )}
+        </Block>
+      )}
+    </>
+  );
+}
+
+const Block = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={{ gap: 4 }}>
+    <Text role="heading" style={sharedStyles.mediumBoldText}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
+  picture: { width: '100%', aspectRatio: 2, resizeMode: 'contain' },
+});

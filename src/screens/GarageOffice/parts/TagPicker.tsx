@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { TextField } from '#/components/fields/TextField';
+import { Loaded } from '#/components/page/Loaded';
+import { useTexts } from '#/i18n/texts';
+import type { PartsFilters } from '#/records/stock';
+
+type Picked = Pick<PartsFilters, 'tags' | 'keywords'>;
+
+/** The words that parts are tagged with, and others in the user's own words. */
+export function TagPicker({ onPick }: { onPick: (picked: Picked) => void }) {
+  const { t } = useTexts();
+  const read = useRead(ApiEndpoints.GET_PARTS_TAGS, {});
+  const [{ tags, keywords }, setPicked] = useState<Picked>({ tags: [], keywords: [] });
+  return (
+    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+      <KeywordInput
+        label={t({ en: 'Search Keyword', bn: 'সার্চ এর কিওয়ার্ড' })}
+        tags={keywords}
+        setTag={(keywords) => setPicked({ tags, keywords })}
+      />
+      <Loaded slim from={read}>
+        {({ TagListResult }) => (
+          <View style={styles.chips}>
+            {TagListResult?.map((tag) => {
+              const isOn = tags.some(({ Id }) => Id === tag.Id);
+              return (
+                <Touchable
+                  key={tag.Id}
+                  aria-pressed={isOn}
+                  onPress={() =>
+                    setPicked({ tags: isOn ? tags.filter(({ Id }) => Id !== tag.Id) : [...tags, tag], keywords })
+                  }
+                  style={[styles.chip, sharedStyles.card, isOn && sharedStyles.chosen]}
+                >
+                  <Text>{tag.Name}</Text>
+                </Touchable>
+              );
+            })}
+          </View>
+        )}
+      </Loaded>
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton
+          text={t('garage:add_tags_btn')}
+          disabled={!tags.length && !keywords.length}
+          onPress={() => onPick({ tags, keywords })}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface KeywordProps {
+  label: string;
+  tags: string[];
+  setTag: (tags: string[]) => void;
+}
+
+/** Words that are added one by one; a press on one takes it out again. */
+export function KeywordInput({ label, tags, setTag }: KeywordProps) {
+  const { t } = useTexts();
+  const [typed, setTyped] = useState('');
+  const [isEmpty, setEmpty] = useState(false);
+  function add() {
+    if (!typed.trim()) return setEmpty(true);
+    setTag([...tags, typed.trim()]);
+    setTyped('');
+  }
+  const hint = t({ en: 'Enter keyword', bn: 'কিওয়ার্ড লিখুন' });
+  return (
+    <>
+      <TextField
+        label={label}
+        placeholder={hint}
+        value={typed}
+        onChangeText={(text) => {
+          setEmpty(false);
+          setTyped(text);
+        }}
+        onSubmitEditing={add}
+        error={isEmpty ? hint : null}
+        right={
+          <IconButton
+            icon="plus-circle-outline"
+            color={COLOR_PRIMARY}
+            label={t({ en: 'Add keywords', bn: 'কিওয়ার্ড যোগ করুন' })}
+            onPress={add}
+          />
+        }
+      />
+      {tags.length > 0 && (
+        <View style={styles.chips}>
+          {tags.map((tag, place) => (
+            <Touchable
+              key={place}
+              aria-label={t({ en: `Remove ${tag}`, bn: `${tag} রিমুভ করুন` })}
+              onPress={() => setTag(tags.toSpliced(place, 1))}
+              style={[styles.chip, sharedStyles.bgGray]}
+            >
+              <Text>{tag}</Text>
+              <Icon name="close" size={16} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 44,
+    paddingHorizontal: CONTENT_SPACING,
+    borderRadius: RADIUS.round,
+  },
+});
