@@ -91,6 +91,7 @@ test.describe('Two phones', () => {
     await expect(page.getByText('Payment successful')).toBeVisible();
 
     // The home asks by itself how it was.
+    await press(page, 'Go to Home page');
     await page.getByRole('radio', { name: '5 out of 5' }).click();
     await press(page, 'Give review');
     await page.getByRole('radio', { name: 'Of course' }).click();

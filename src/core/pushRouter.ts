@@ -1,5 +1,5 @@
 import type { Destination } from '#/navigation';
-import { routeFromOutside } from '#/navigation/outside';
+import { anId, routeFromOutside } from '#/navigation/outside';
 import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import { parseStored } from '#/records/json';
@@ -62,7 +62,7 @@ export function NotificationRouter(message: NotificationPayload, user: UserInfoR
   const ofType = typeRoutes.get(typeid);
   if (ofType) return ofType(message);
   if (ScreenName) return routeFromOutside(ScreenName, parseStored(ScreenParameter), user);
-  if (Number(typeid) === 9) return { name: 'HealthProfile', params: { id: Number(actionid) } };
+  if (Number(typeid) === 9) return { name: 'HealthProfile', params: { id: anId(actionid) } };
   if (servicerequestid === String(serviceIds.steadix)) return { name: 'Home_Screen' };
   const [card, service] = [Number(jobcardid), Number(servicerequestid)];
   if (card) return { name: 'loadJobCard', params: { id: card } };

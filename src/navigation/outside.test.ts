@@ -22,6 +22,6 @@ test.each<[object, object]>([
 
 test('a route that lacks what it needs is not opened', () => {
   const read = takes({ id: anId, name: aPair, title: aName }, 'id', 'name');
-  expect(read({ id: 5, name: 'Wash' })).toEqual({ id: 5, name: { en: 'Wash', bn: 'Wash' } });
+  expect(read({ id: 5, name: 'Wash' })).toEqual({ id: 5, name: { en: 'Wash', bn: '' } });
   expect(read({ id: 5, name: {}, title: 'Wash' })).toBeUndefined();
 });

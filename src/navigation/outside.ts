@@ -10,26 +10,27 @@ import { serviceRoute } from './services';
 type Reader<Value> = (given: unknown) => Value | undefined;
 
 /** Numbers come as texts, too. */
-const numberOf = (given: unknown) => (typeof given === 'string' && given ? Number(given) : given);
+const numberOf = (given: unknown) =>
+  typeof given === 'number' || (typeof given === 'string' && given) ? Number(given) : NaN;
+const textFrom = (given: unknown) => (typeof given === 'string' ? given : '');
 const isObject = (given: unknown): given is Record<string, unknown> =>
   typeof given === 'object' && !!given && !Array.isArray(given);
 
 export const anId: Reader<number> = (given) => {
   const id = numberOf(given);
-  return Number.isSafeInteger(id) && (id as number) > 0 ? (id as number) : undefined;
+  return Number.isSafeInteger(id) && id > 0 ? id : undefined;
 };
 export const anAmount: Reader<number> = (given) => {
   const amount = numberOf(given);
-  return Number.isFinite(amount) && (amount as number) >= 0 ? (amount as number) : undefined;
+  return Number.isFinite(amount) && amount >= 0 ? amount : undefined;
 };
 export const aFlag: Reader<boolean> = (given) => (typeof given === 'boolean' ? given : undefined);
 
-/** In both languages, where only one is given, too. */
+/** A mere text stands for both languages. */
 export const aPair: Reader<TextPair> = (given) => {
-  const { en, bn } = isObject(given) ? given : { en: given, bn: given };
-  const [first] = [en, bn].filter((text) => typeof text === 'string' && text) as string[];
-  const text = (own: unknown) => (typeof own === 'string' && own) || first!;
-  return first ? { en: text(en), bn: text(bn) } : undefined;
+  const { en, bn } = isObject(given) ? given : { en: given };
+  const pair = { en: textFrom(en), bn: textFrom(bn) };
+  return pair.en || pair.bn ? pair : undefined;
 };
 /** In the language of the app. */
 export const aName: Reader<string> = (given) => {

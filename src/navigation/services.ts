@@ -23,6 +23,7 @@ const screens: Partial<Record<number, RouteName>> = {
   [ids.lockdownCare]: 'LockdownCareService',
   [ids.subscriptions]: 'Vehicles',
   [ids.carSubscription]: 'Vehicles',
+  [ids.carYear]: 'Vehicles',
   [ids.bikeSubscription]: 'Vehicles',
   [ids.carRepair]: 'TroubleshootService',
   [ids.steadix]: 'Pilotra',

@@ -23,6 +23,8 @@ export const serviceIds = {
   carPaint: 132,
   fullHealthCheck: 171,
   carSubscription: 191,
+  /** A car's subscription is kept as this one, whatever it is opened as. */
+  carYear: 194,
   refuel: 196,
   /** What a vehicle needs in a year, at one price. */
   subscriptions: 213,

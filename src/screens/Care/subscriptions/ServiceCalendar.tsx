@@ -3,11 +3,8 @@ import { serviceIds } from '#/records/services';
 import { carPlan, bikePlan } from './plans';
 import { YearWizard } from './YearWizard';
 
-/** The car's subscription is kept as this service, whatever it is opened as. */
-const CAR_YEAR = 194;
-
 export const ServiceCalendar = () => (
-  <YearWizard plan={carPlan} serviceId={CAR_YEAR} params={useParams('ServiceCalendar')} />
+  <YearWizard plan={carPlan} serviceId={serviceIds.carYear} params={useParams('ServiceCalendar')} />
 );
 
 export function ServiceCalendarBike() {

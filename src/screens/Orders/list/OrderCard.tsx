@@ -27,7 +27,7 @@ import { useAuth, useUserIs } from '#/state/session';
 import { OrderAmount } from './OrderAmount';
 
 /** They have pages of their own elsewhere. */
-const SUBSCRIPTIONS: number[] = [serviceIds.carSubscription, 194, 183];
+const SUBSCRIPTIONS: number[] = [serviceIds.carSubscription, serviceIds.carYear, 183];
 
 interface Props {
   order: OrderListItem;
