@@ -11,6 +11,20 @@ test.use({ geolocation: { latitude: 23.78, longitude: 90.41 }, permissions: ['ge
 const orderForm = (id: number) =>
   ({ name: 'Order_A_Service_Screen_Old', params: { service: findService(id)! } }) as const;
 
+/** From the choice of the kind to the end of the form. */
+async function registerCar(page: Page, model: string) {
+  await page.getByRole('radio', { name: 'Car', exact: true }).click();
+  await press(page, 'Next');
+  await choose(page, 'Brand', 'Toyota');
+  await choose(page, 'Model', model);
+  await choose(page, 'Year', '2019');
+  for (let step = 2; step <= 7; step++) {
+    await press(page, 'Next');
+    await expect(page.getByRole('heading', { name: `Step ${step} of 7` })).toBeVisible();
+  }
+  await press(page, 'Save now');
+}
+
 async function serve(page: Page, { phone, vehicle }: typeof first) {
   await page.getByRole('textbox', { name: 'Customer Phone' }).fill(phone);
   await press(page, 'Search Vehicle');
@@ -64,7 +78,20 @@ test.describe('A technician', () => {
     await phone.fill(next.phone);
     await expect(vehicle).toBeHidden();
     await press(page, 'Next');
-    await expect(page.getByText('Please fill in: Vehicle')).toBeVisible();
+    // Whom he has typed is looked for.
+    await expect(page.getByRole('radio', { name: next.vehicle })).not.toBeChecked();
+  });
+
+  test('registers the car of a new customer on the way, and comes back to his order with it', async ({ page }) => {
+    await startOn(page, orderForm(302));
+    await page.getByRole('textbox', { name: 'Customer Phone' }).fill('01799123456');
+    await press(page, 'Submit');
+    await press(page, 'Register a vehicle');
+    await registerCar(page, 'Axio');
+    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Axio' })).toBeVisible();
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ customerphone: '01799123456', makemodel: 'Axio' });
   });
 
   test('goes on to serve whose vehicle he has found by its plate, or registered', async ({ page }) => {
@@ -81,16 +108,7 @@ test.describe('A technician', () => {
 
     await startOn(page, { name: 'Update_VehicleInfo' });
     await page.getByRole('textbox', { name: 'Owner’s mobile number' }).fill(next.phone);
-    await page.getByRole('radio', { name: 'Car', exact: true }).click();
-    await press(page, 'Next');
-    await choose(page, 'Brand', 'Toyota');
-    await choose(page, 'Model', 'Axio');
-    await choose(page, 'Year', '2019');
-    for (let step = 2; step <= 7; step++) {
-      await press(page, 'Next');
-      await expect(page.getByRole('heading', { name: `Step ${step} of 7` })).toBeVisible();
-    }
-    await press(page, 'Save now');
+    await registerCar(page, 'Axio');
     await press(page, 'Go to Home page');
     await startOn(page, orderForm(302));
     await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);

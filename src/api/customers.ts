@@ -39,8 +39,9 @@ export function useServedVehicles() {
 
 /** Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed. */
 export function useServedAddresses() {
-  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
-  const isServing = useCustomer(({ customerPhone }) => !!customerPhone) && isForOthers;
+  const user = useAuth(({ userInfo }) => userInfo);
+  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const isServing = !!served && ordersForOthers(user) && served !== nationalPhone(user!.Phone);
   const own = useSavedAddresses();
   return isServing ? { list: [], defaultAddress: undefined, isLoading: false } : own;
 }

@@ -3,7 +3,7 @@ import type { OrderListItem, OrderListQuery, OrderProcessHistory } from '#/recor
 import { showToast } from '#/state/toast';
 import { ask, failureText, isAtStart, isRefusal, once, patiently, readNow, useRead } from './calls';
 import { ApiEndpoints, type Endpoint } from './endpoints';
-import { queries, readAgain } from './queries';
+import { queries } from './queries';
 
 const { GET_MY_ORDERS, GET_ORDER_PROCESS_HISTORY } = ApiEndpoints;
 
@@ -47,6 +47,7 @@ const shownBy = [
   ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER,
   ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN,
   ApiEndpoints.GET_NOTIFICATIONS,
+  ApiEndpoints.CHECK_CUSTOMER_FEEDBACK,
   ApiEndpoints.GET_VEHICLES,
   ApiEndpoints.GET_USER_CREDIT_BALANCE,
   ApiEndpoints.GET_USER_CREDIT_HISTORY,
@@ -120,7 +121,7 @@ export function useChangeOrder<Sent extends object, Data extends object>(
       showToast(failureText(error));
       void renewOrders(reqId);
     },
-    onSuccess: () => patiently(Promise.all([renewOrders(reqId), readAgain(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK)])),
+    onSuccess: () => patiently(renewOrders(reqId)),
   });
   return {
     isPending,

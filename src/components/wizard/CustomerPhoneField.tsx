@@ -1,8 +1,10 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 import { failureText } from '#/api/calls';
 import type { useCustomerSearch } from '#/api/customers';
 import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
+import { useMissing } from '#/components/fields/missing';
 import { TextField } from '#/components/fields/TextField';
 import { useTexts } from '#/i18n/texts';
 
@@ -16,11 +18,18 @@ interface Props {
 /** Staff find the customer whom they serve by his phone. */
 export function CustomerPhoneField({ label, search, isFixed }: Props) {
   const { t } = useTexts();
-  const { phone, setPhone, isWhole, find, isPending, error } = search;
+  const { phone, setPhone, isWhole, find, isPending, error, vehicles } = search;
   const start = () => {
     Keyboard.dismiss();
     find();
   };
+  // Whoever goes on without having searched means the customer whose number he has typed.
+  const [lacksCustomer, lacksVehicle] = [useMissing(label), useMissing(t('order_service:vehicle'))];
+  const isWanted = isWhole && !vehicles && !!(lacksCustomer || lacksVehicle);
+  const findWanted = useEffectEvent(find);
+  useEffect(() => {
+    if (isWanted) findWanted();
+  }, [isWanted]);
   return (
     <TextField
       label={label}

@@ -14,6 +14,7 @@ import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehi
 import { chooseVehicle, useChosenVehicle } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { CustomerPhoneField } from './CustomerPhoneField';
+import { RegisterVehicle } from './RegisterVehicle';
 
 interface Props {
   value: ChosenVehicle | null;
@@ -79,7 +80,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
         {t('vehicle:find')}
       </Text>
       <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
-      {!!vehicles && list}
+      {!!vehicles && (registered.length ? list : <RegisterVehicle />)}
     </>
   ) : (
     // A guest has none of his own: he is asked for the kind.

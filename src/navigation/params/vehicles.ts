@@ -1,4 +1,5 @@
 import type { ChosenVehicle, TrafficActivityRecord, VehicleRecord } from '#/records/vehicles';
+import type { RouteName } from '.';
 import type { AnyParams } from './any';
 
 export interface UpdateVehicleInfoParams {
@@ -9,6 +10,7 @@ export interface UpdateVehicleInfoParams {
   fromHome?: boolean;
   undetectedItem?: TrafficActivityRecord | null;
   getHelp?: boolean;
+  returnTo?: VehicleFormsParams['returnTo'];
 }
 
 export interface VehicleFormsParams {
@@ -20,6 +22,8 @@ export interface VehicleFormsParams {
   undetectedItem?: TrafficActivityRecord | null;
   /** The user came from the car assistant and goes back there. */
   getHelp?: boolean;
+  /** The open form that the vehicle is for. */
+  returnTo?: RouteName;
 }
 
 /** A vehicle, or only its id where the caller knows no more of it. */

@@ -34,7 +34,11 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
   const isOff = !!CashBackAmount && !!HasCashBack;
   const isCredited = !!CashBackAmount && isCreditedBack({ ServiceId: order.ServiceId, IsGeneralCashback }, settings);
   const { price, due } = row ? amountsOf(row) : { price: order.customerFee, due: 0 };
-  const amount = <Text style={[sharedStyles.textHeading, isOff && sharedStyles.subText]}>{taka(price)}</Text>;
+  // Garages have yet to name it.
+  const isUnnamed = !price && (order.IsQuotationChild || typeof row?.QuotationChildCount === 'number');
+  const amount = (
+    <Text style={[sharedStyles.textHeading, isOff && sharedStyles.subText]}>{isUnnamed ? '৳ –' : taka(price)}</Text>
+  );
   function close() {
     setOpen(false);
     onRenew();

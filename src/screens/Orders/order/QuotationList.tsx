@@ -78,7 +78,7 @@ function Lists({ reqId, onLeave }: { reqId: number; onLeave: () => void }) {
             isQuotation={kind === 'quotation'}
             onPress={() => {
               onLeave();
-              navigate('jobCard', { reqId: order.RequestId });
+              navigate('jobCard', { reqId: order.RequestId, isQuation: kind === 'quotation' });
             }}
           />
         )}

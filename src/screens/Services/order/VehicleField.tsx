@@ -4,6 +4,7 @@ import { vehicleOption } from '#/components/choices/vehicleOption';
 import { useMissing } from '#/components/fields/missing';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
+import { RegisterVehicle } from '#/components/wizard/RegisterVehicle';
 import { useTexts } from '#/i18n/texts';
 import { vehicleName } from '#/records/vehicles';
 import { chooseVehicle } from '#/state/customer';
@@ -43,6 +44,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
         onChangeText={(model) => answer({ model })}
       />
     );
+  if (isForOthers && isKnown && !choices.length) return <RegisterVehicle />;
   return (
     <>
       <PickField

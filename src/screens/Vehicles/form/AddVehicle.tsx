@@ -20,7 +20,7 @@ import { showToast } from '#/state/toast';
 
 /** Starts the registration of a vehicle with its kind. Staff first see whether the customer has it already. */
 export function AddVehicle() {
-  const { undetectedItem, getHelp } = useParams('Update_VehicleInfo');
+  const { undetectedItem, getHelp, returnTo } = useParams('Update_VehicleInfo');
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const pull = usePull(useVehicles({ fresh: false }).refetch);
@@ -36,6 +36,7 @@ export function AddVehicle() {
       customerPhone: nationalPhone(search.phone),
       undetectedItem: undetectedItem ?? null,
       getHelp,
+      returnTo,
     });
   }
 

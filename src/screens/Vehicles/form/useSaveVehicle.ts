@@ -4,7 +4,7 @@ import { keepVehicle } from '#/api/lists';
 import { useNewId } from '#/api/useNewId';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { reset, useParams, useScreen, type Destination } from '#/navigation';
+import { backTo, reset, useParams, useScreen, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
 import { carries } from '#/records/carries';
 import { nationalPhone } from '#/records/phone';
@@ -19,6 +19,7 @@ import {
 } from '#/records/vehicles';
 import { chooseVehicle, serveCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
 import { knownAnswers, savePayload } from './vehicleForm';
 
 /** The garage may have noted another mileage since the form was opened. */
@@ -31,7 +32,7 @@ async function vehicleNow(known: VehicleRecord) {
 export function useSaveVehicle() {
   const { t } = useTexts();
   const { userInfo, appInfo } = useAuth();
-  const { vehicle, customerPhone, undetectedItem, getHelp } = useParams('VehicleForms');
+  const { vehicle, customerPhone, undetectedItem, getHelp, returnTo } = useParams('VehicleForms');
   const screen = useScreen();
   const finish = useFinish();
   const isNew = 'isNew' in vehicle;
@@ -53,10 +54,11 @@ export function useSaveVehicle() {
     const saved = await (payload.Id ? send(payload.Id) : asNew(payload, send));
     void settle(saved);
     if (owner && screen.isFocused()) serveCustomer(owner);
-    finish({
-      message: t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success'),
-      ...nextStep(saved.Vehicle),
-    });
+    const message = t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success');
+    if (!returnTo || !screen.isFocused()) return finish({ message, ...nextStep(saved.Vehicle) });
+    if (saved.Vehicle) chooseVehicle(saved.Vehicle);
+    backTo(returnTo);
+    showToast(message, 'success');
   }
 
   /** The vehicle is saved whether or not these succeed, so that nobody waits for them. */
