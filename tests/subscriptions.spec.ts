@@ -145,6 +145,12 @@ test.describe('in Bengali', () => {
     await expect(page.getByText('আপডেট হয়েছে, ধন্যবাদ')).toBeVisible();
     expect(paperDay(child!.deliveryDate!, 'D')).toBe('28');
     expect(other!.deliveryDate).toBe('2099-03-05T06:00:00.000Z');
+
+    const id = child!.ParentId;
+    backend.world.orders.forEach((order) => (order.orderDate = '2024-03-05T06:00:00.000Z'));
+    await startOn(page, { name: 'ServiceCalendarUpdate', params: { id } });
+    await press(page, 'রিনিউ করুন');
+    expect(await shownScreen(page)).toMatchObject({ name: 'ServiceCalendarBike', params: { vehicleId: 102 } });
   });
 });
 

@@ -67,6 +67,9 @@ test('a car is kept as long as its year runs; a year that is over is renewed, an
   const [car] = world.vehicles;
   const remove = () => call('DELETE_VEHICLE', { vehicleId: 101 }, owner);
   expect(await remove()).toMatchObject({ Success: false });
+  // His driver sees the year, too.
+  const { serviceCalendars } = await call('GET_SERVICE_CALENDER_FOR_UPDATE', {}, '01711000002');
+  expect(Object.keys(serviceCalendars!)).toEqual([String(car!.ServiceCalendarId)]);
 
   world.orders.find(({ RequestId }) => RequestId === car!.ServiceCalendarId)!.orderDate = '2024-03-05T10:00:00Z';
   const renewed = year({

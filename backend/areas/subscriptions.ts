@@ -127,8 +127,9 @@ export const subscriptions = {
   },
 
   GET_SERVICE_CALENDER_FOR_UPDATE(_sent, caller) {
-    const own = caller.world.orders.filter(
-      ({ RequestId, customer }) => customer === caller.phone && isParent(RequestId, caller),
+    const { world, user, phone } = caller;
+    const own = world.orders.filter(
+      ({ RequestId, customer }) => (customer === phone || drives(user, customer)) && isParent(RequestId, caller),
     );
     return { serviceCalendars: Object.fromEntries(own.map(({ RequestId, orderDate }) => [RequestId, orderDate])) };
   },

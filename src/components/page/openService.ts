@@ -25,10 +25,15 @@ export function openService(from: ServicePlace, service: KnownService, more?: Se
 
 /** A vehicle's yearly subscription, or the way to take one; staff say whose vehicle it is. */
 export function openSubscription(vehicle: VehicleRecord, customerPhone?: string) {
-  const { Id: vehicleId, VehicleType: vehicleType, IsSerViceCalendarCreated, ServiceCalendarId } = vehicle;
-  const forVehicle = { vehicleId, vehicleType, customerPhone };
+  const { IsSerViceCalendarCreated, ServiceCalendarId } = vehicle;
   if (IsSerViceCalendarCreated) navigate('ServiceCalendarUpdate', { id: ServiceCalendarId, customerPhone });
-  else if (vehicleType === vehicleTypes.bike)
+  else takeSubscription(vehicle, customerPhone);
+}
+
+/** The way to a new year of services, whatever the vehicle had before. */
+export function takeSubscription({ Id: vehicleId, VehicleType: vehicleType }: VehicleRecord, customerPhone?: string) {
+  const forVehicle = { vehicleId, vehicleType, customerPhone };
+  if (vehicleType === vehicleTypes.bike)
     navigate('ServiceCalendarBike', { id: serviceIds.bikeSubscription, ...forVehicle });
   else navigate('ServiceCalendar', { id: serviceIds.carSubscription, ...forVehicle });
 }

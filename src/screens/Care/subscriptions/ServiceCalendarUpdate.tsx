@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { ask, changeAnswer, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useServedVehicles } from '#/api/customers';
 import { readAgain } from '#/api/queries';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
@@ -14,10 +15,11 @@ import { Touchable } from '#/components/basics/Touchable';
 import { DayPicker } from '#/components/fields/DayPicker';
 import { FormPage } from '#/components/page/FormPage';
 import { Failed, Notice } from '#/components/page/Notice';
+import { takeSubscription } from '#/components/page/openService';
 import { longDate, paperDay, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import type { CalendarChildRequest } from '#/records/subscriptions';
+import { endOfYear, type CalendarChildRequest } from '#/records/subscriptions';
 import { useToday } from '#/state/clock';
 import { showToast } from '#/state/toast';
 
@@ -130,26 +132,37 @@ function DatedService({ child: { serviceId, serviceIcon }, day, isMoved, onPress
   );
 }
 
-/** Until when the year lasts: it began when its services were ordered. */
+/** Until when the year lasts: it began when its services were ordered. Then it can be renewed. */
 function Validity({ of: children }: { of: CalendarChildRequest[] }) {
   const { t, isBn } = useTexts();
+  const { id, customerPhone } = useParams('ServiceCalendarUpdate');
+  const { vehicles = [] } = useServedVehicles();
+  const vehicle = vehicles.find(({ ServiceCalendarId }) => ServiceCalendarId === id);
+  const today = useToday();
   const requestid = Math.min(...children.map(({ serviceRequestId }) => serviceRequestId));
   const question = { requestid, pageNumber: 1 };
   const first = useRead(ApiEndpoints.GET_MY_ORDERS, question, { when: children.length > 0 }).data?.OrderList?.[0];
-  const start = parseDate(first?.RequestTime);
-  start?.setFullYear(start.getFullYear() + 1);
-  const end = start ? ` ${longDate(start)}${isBn ? ' পর্যন্ত' : ''}` : '...';
+  const end = endOfYear(first?.RequestTime);
+  const endText = end ? ` ${longDate(end)}${isBn ? ' পর্যন্ত' : ''}` : '...';
   return (
     <View style={[sharedStyles.row, sharedStyles.card, sharedStyles.chosen]}>
       <Icon name="shield-check" color={COLOR_PRIMARY} />
       <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>
-        {t({ en: 'Subscription valid till', bn: 'সাবস্ক্রিপশন এর মেয়াদ' }) + end}
+        {t({ en: 'Subscription valid till', bn: 'সাবস্ক্রিপশন এর মেয়াদ' }) + endText}
       </Text>
+      {vehicle && end && end <= today && (
+        <Touchable onPress={() => takeSubscription(vehicle, customerPhone)} style={styles.renew}>
+          <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
+            {t({ en: 'Renew', bn: 'রিনিউ করুন' })}
+          </Text>
+        </Touchable>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   group: { gap: CONTENT_SPACING / 2 },
+  renew: { minHeight: 44, justifyContent: 'center' },
   icon: { width: 30, height: 30, resizeMode: 'contain' },
 });
