@@ -1,4 +1,17 @@
-import { askForCode, breakCall, codeField, expect, openScreens, press, pressBack, sentCode, sentTo, test } from './app';
+import {
+  askForCode,
+  breakCall,
+  codeField,
+  expect,
+  openScreens,
+  press,
+  pressBack,
+  sentCode,
+  sentTo,
+  signIn,
+  startOn,
+  test,
+} from './app';
 
 const customer = '01711000001';
 
@@ -88,6 +101,18 @@ test.describe('A guest', () => {
     expect(await sentTo(page, 'COMPLETE_SIGN_IN')).toHaveLength(2);
   });
 
+  test('is offered a new code where a lost answer has used the old one up', async ({ page }) => {
+    await askForCode(page, customer);
+    await breakCall(page, 'COMPLETE_SIGN_IN', 'lost', 1);
+    await codeField(page).fill(await sentCode(page, customer));
+    await press(page, 'Verify Code');
+    await press(page, 'Try Again');
+    await expect(page.getByText('This code may have been used already')).toBeVisible();
+    await press(page, 'New Code');
+    await signIn(page, customer);
+    await expect(page).toHaveURL(/garageList/);
+  });
+
   test('can paste his code with what stood around it', async ({ page }) => {
     await askForCode(page, customer);
     const code = await sentCode(page, customer);
@@ -115,4 +140,35 @@ test.describe('A guest', () => {
     await page.getByRole('link', { name: 'Try login again' }).click();
     await expect(page.getByRole('textbox', { name: 'Enter your Phone' })).toHaveValue('01711-000001');
   });
+});
+
+test.describe('Who signs in where a session has ended', () => {
+  test.use({ user: customer });
+
+  for (const [phone, finds] of [
+    [customer, 'his form as he left it'],
+    ['01819220045', 'nothing that was open'],
+  ] as const)
+    test(`with ${phone} finds ${finds}`, async ({ page, backend }) => {
+      await startOn(page, { name: 'VehicleForms', params: { vehicle: backend.world.vehicles[1]! } });
+      for (let at = 2; at <= 6; at++) {
+        await press(page, 'Next');
+        await expect(page.getByRole('heading', { name: `Step ${at} of 6` })).toBeVisible();
+      }
+      await page.getByRole('textbox', { name: 'About your Vehicle' }).fill('New tyres');
+      Object.assign(backend.world, { sessions: {}, cloudTokens: {} });
+      await press(page, 'Save now');
+      await expect(page.getByRole('textbox', { name: 'Enter your Phone' })).toHaveValue('01711-000001');
+      await pressBack(page);
+      await press(page, 'Cancel');
+      await signIn(page, phone);
+      if (phone === customer) {
+        await press(page, 'Save now');
+        await expect(page.getByText('Successfully saved bike information')).toBeVisible();
+        expect(backend.world.vehicles[1]).toMatchObject({ Remark: 'New tyres' });
+      } else {
+        await expect(page).toHaveURL(/Home_Screen/);
+        await expect(page.getByText('Toyota Premio 2015')).toBeVisible();
+      }
+    });
 });

@@ -119,7 +119,7 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   await expect.poll(() => backend.world.codes['01711000005']).toBeTruthy();
   await page.getByLabel('Code', { exact: true }).fill(backend.world.codes['01711000005']!);
   await press(page, 'Verify Code');
-  await expect(page).toHaveURL(/Home_Screen/);
+  await expect(page).toHaveURL(/RefuelForm/);
   await startOn(page, form);
   await press(page, 'Check again');
   await expect(page.getByRole('alertdialog')).toContainText('রাকিব হাসান, ৳2,001, OCTANE');

@@ -1,7 +1,7 @@
 import { storage } from '#/device/storage';
 import { OPEN_DEEDS } from '#/state/openDeeds';
 import { OPEN_PAYMENTS } from '#/state/openPayments';
-import { clearSession, dropSecrets } from '#/state/session';
+import { clearSession, dropSecrets, useAuth } from '#/state/session';
 import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
@@ -20,10 +20,20 @@ const KEPT = [
 ];
 
 /** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
-export async function endSession(ended: 'signed-out' | 'expired' = 'signed-out') {
+export async function endSession() {
+  forget();
+  clearSession();
+  await Promise.all([dropSecrets(), storage.clear(KEPT)]);
+}
+
+/** What was known to the user who is gone. */
+export function forget() {
   resetStore();
-  clearSession(ended);
   queries.clear();
-  const kept = ended === 'expired' ? [...KEPT, 'lang'] : KEPT;
-  await Promise.all([dropSecrets(), storage.clear(kept)]);
+}
+
+/** The back end no longer takes the user's token. Nothing of him stays on the device, but what he has open waits for him. */
+export async function expireSession() {
+  useAuth.setState({ authToken: null, ended: 'expired' });
+  await Promise.all([dropSecrets(), storage.clear([...KEPT, 'lang'])]);
 }

@@ -8,6 +8,7 @@ import {
 } from '@tanstack/react-query';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
+import { getSession } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
 
@@ -59,6 +60,8 @@ export async function restoreQueries() {
     if (type !== 'updated' || !query.meta?.kept || timer) return;
     timer = setTimeout(() => {
       timer = undefined;
+      // Nothing of a user stays on the device whose session has expired.
+      if (getSession().ended === 'expired') return;
       const kept = dehydrate(queries, { shouldDehydrateQuery: ({ meta, state }) => !!meta?.kept && !!state.data });
       if (kept.queries.length) void storage.set(STORED, JSON.stringify(kept));
     }, STORE_AFTER);

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { cloudIdentity } from '#/device/cloud';
 import { getSession, isSignedIn, setAuthToken } from '#/state/session';
 import { ApiEndpoints } from './endpoints';
-import { endSession } from './endSession';
+import { expireSession } from './endSession';
 import { post } from './post';
 
 let renewal: Promise<string | undefined> | undefined;
@@ -27,12 +27,12 @@ async function askForToken(refused: string | null) {
     isVerifiedFromFrontend: !fireBaseToken,
     appType: Platform.OS,
   });
-  if (!userInfo || !isSignedIn(userInfo)) return undefined;
+  if (!isSignedIn(userInfo)) return undefined;
   if (reply?.Success && reply.AuthToken) {
     await setAuthToken(reply.AuthToken);
     return reply.AuthToken;
   }
   // Only a plain no ends the session: without one the server is merely out of reach, or out of order.
-  if (reply?.Success === false) await endSession('expired');
+  if (reply?.Success === false) await expireSession();
   return undefined;
 }

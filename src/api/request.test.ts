@@ -46,10 +46,12 @@ test('calls that are refused at the same time share one renewal, and each is rep
   expect(getSession().authToken).toBe('new');
 });
 
-test('a refused renewal ends the session', async () => {
+test('a refused renewal lets the session expire, and is not asked for again', async () => {
   renewed = { Success: false };
   expect(await ask()).toEqual(refusal);
-  expect(getSession()).toMatchObject({ isLoggedin: false, userInfo: null, authToken: null, ended: 'expired' });
+  expect(getSession()).toMatchObject({ userInfo: user, authToken: null, ended: 'expired' });
+  expect(await ask()).toEqual(refusal);
+  expect(renewals()).toHaveLength(1);
 });
 
 test.each([

@@ -22,6 +22,7 @@ export async function handleFetch<Sent extends object, Data extends object>(
   sent: Sent,
 ): Promise<ResponseEnvelope<Data> | undefined> {
   const { authToken, userInfo } = getSession();
+  const wasSignedIn = isSignedIn(userInfo);
   const session = { phone: userInfo?.Phone, language: apiLanguage(), authtoke: authToken };
   const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
   const send = async (authtoken: string | null) => {
@@ -29,11 +30,11 @@ export async function handleFetch<Sent extends object, Data extends object>(
     const reply = isInAddress
       ? await post<ResponseEnvelope<Data>>(withQuery(url, { Token: authtoken, ...sent }), { ...token })
       : await post<ResponseEnvelope<Data>>(url, { ...added, ...sent, ...token });
-    return userInfo && !isSignedIn(userInfo) ? undefined : reply;
+    return wasSignedIn && !isSignedIn(userInfo) ? undefined : reply;
   };
 
   const reply = await send(authToken);
-  if (reply?.Data?.Note !== 'AUTH_FAILED' || !userInfo) return reply;
+  if (reply?.Data?.Note !== 'AUTH_FAILED' || !wasSignedIn) return reply;
   const renewed = await renewToken(authToken);
   if (renewed) return send(renewed);
   // The session is over, or the server out of reach.

@@ -4,6 +4,7 @@ import { apiLanguage } from '#/i18n/texts';
 import { getSession, setAppInfo, setAuthToken, setUserInfo } from '#/state/session';
 import { ask, CallFailed, isRefusal, once } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { forget } from './endSession';
 import { queries } from './queries';
 import { sessionKey } from './refreshSession';
 import { tellLanguage } from './tellLanguage';
@@ -17,6 +18,8 @@ export const startSession = (code?: string) =>
     if (code) await acceptCode(code);
     const user = await ask(ApiEndpoints.GET_USER_PROFILE, {}).catch(() => null);
     if (!user?.Phone) throw new ProfileMissing();
+    const { userInfo: expired } = getSession();
+    if (expired && expired.Phone !== user.Phone) forget();
     void setUserInfo(user);
     // He is answered, and sent messages, in the language that he uses here.
     if (user.CurrentLanguage !== apiLanguage())

@@ -24,11 +24,13 @@ export function useEdit<Answers extends object>(
     mutationFn: () =>
       once([id], async () => {
         const { userInfo } = getSession();
+        const wasSignedIn = isSignedIn(userInfo);
         try {
           await save(changes);
           setGiven({});
         } catch (error) {
-          if (userInfo && isSignedIn(userInfo)) showToast(explain(error));
+          // Whose session has ended meanwhile hears of that.
+          if (!wasSignedIn || isSignedIn(userInfo)) showToast(explain(error));
         }
       }),
   });

@@ -41,7 +41,7 @@ let changes = Promise.resolve();
 /** Shares the user's position for as long as he wants it; only then is the tracker loaded. */
 export function BackgroundLocationTracker() {
   const { t } = useTexts();
-  const isOn = useAuth(({ userInfo }) => isSharing(userInfo));
+  const isOn = useAuth(({ userInfo, ended }) => isSharing(userInfo) && !ended);
   useEffect(() => {
     const refused = () =>
       showToast(

@@ -5,7 +5,7 @@ import {
   type NavigationAction,
 } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Fragment, Suspense, useEffect, type PropsWithChildren } from 'react';
+import { Fragment, Suspense, useEffect, useLayoutEffect, useRef, type PropsWithChildren } from 'react';
 import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShallow } from 'zustand/react/shallow';
@@ -19,7 +19,7 @@ import { TapGuard } from '#/components/page/TapGuard';
 import { useTurn } from '#/components/page/taps';
 import { Unbuilt } from '#/components/page/Unbuilt';
 import { useTexts } from '#/i18n/texts';
-import { navigationRef, reset, visitId } from '#/navigation';
+import { navigate, navigationRef, reset, visitId } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
 import { effectiveRole } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
@@ -67,6 +67,12 @@ function InRole({ children }: PropsWithChildren) {
   return <Fragment key={role}>{children}</Fragment>;
 }
 
+/** Whose session has expired signs in over what he has open, and goes on there only then. */
+function stayAtSignIn() {
+  const isThere = navigationRef.getRootState()?.routes.some(({ name }) => name === 'SignInStepOne_Screen');
+  if (getSession().ended === 'expired' && !isThere) navigate('SignInStepOne_Screen');
+}
+
 /** Stands beside a screen, and so is there as soon as the screen itself is. */
 function Shown({ onShown }: Props) {
   useEffect(onShown, [onShown]);
@@ -89,11 +95,19 @@ export function RootNavigator({ onShown }: Props) {
   useEffect(() => {
     if (ended === 'signed-out') reset({ name: 'AppIntroScreen' });
     if (ended === 'expired') {
-      reset({ name: 'Home_Screen' }, { name: 'SignInStepOne_Screen' });
+      stayAtSignIn();
       showToast(t('alert:notLoggedin'));
     }
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each end, not again in another language
   }, [ended]);
+
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  const before = useRef(phone);
+  useLayoutEffect(() => {
+    // Whoever signs in where another one's session has expired sees nothing that was open.
+    if (phone && before.current && phone !== before.current) reset({ name: 'Home_Screen' });
+    before.current = phone;
+  }, [phone]);
 
   return (
     <NavigationContainer
@@ -101,6 +115,7 @@ export function RootNavigator({ onShown }: Props) {
       linking={Platform.OS === 'web' ? linking : undefined}
       documentTitle={{ formatter: () => 'Torvana' }}
       onUnhandledAction={askToSignIn}
+      onStateChange={stayAtSignIn}
     >
       <TapGuard>
         <Stack.Navigator

@@ -2,8 +2,8 @@ import type { RouteName } from '#/navigation/params';
 import type { Session } from '#/state/session';
 import { routes } from './routes';
 
-const guestOnly: RouteName[] = ['Splash_Screen', 'Home_Screen', 'SignInStepOne_Screen', 'SignInStepTwo_Screen'];
-const byRule: RouteName[] = [...guestOnly, 'AppIntroScreen', 'UpdateNameEmail'];
+const signIn: RouteName[] = ['SignInStepOne_Screen', 'SignInStepTwo_Screen'];
+const byRule: RouteName[] = [...signIn, 'Splash_Screen', 'Home_Screen', 'AppIntroScreen', 'UpdateNameEmail'];
 const others = (Object.keys(routes) as RouteName[]).filter((name) => !byRule.includes(name) && isReady(name));
 
 /** A page that isn't built says so; a prompt, for which nobody has asked, isn't there. */
@@ -13,9 +13,10 @@ function isReady(name: RouteName) {
 }
 
 /** The session alone decides which routes exist, and the first of them is the first screen. */
-export function routeNames({ isLoggedin, userInfo, intro }: Session): RouteName[] {
+export function routeNames({ isLoggedin, userInfo, intro, ended }: Session): RouteName[] {
   const allowed = others.filter((name) => routes[name].for?.(userInfo) ?? true);
   const nameless: RouteName[] = userInfo?.Name ? [] : ['UpdateNameEmail'];
-  if (isLoggedin) return [...nameless, 'Home_Screen', ...allowed];
-  return [...(intro ? [] : (['AppIntroScreen'] as const)), ...guestOnly, ...nameless, ...allowed];
+  if (isLoggedin) return [...nameless, 'Home_Screen', ...allowed, ...(ended === 'expired' ? signIn : [])];
+  const first: RouteName[] = intro ? ['Splash_Screen'] : ['AppIntroScreen', 'Splash_Screen'];
+  return [...first, 'Home_Screen', ...signIn, ...nameless, ...allowed];
 }

@@ -22,7 +22,7 @@ const signIn = (user: Partial<UserInfoRecord>) => useAuth.setState({ userInfo: u
 
 beforeEach(() => {
   device.clear();
-  clearSession(null);
+  clearSession();
   resetStore();
 });
 

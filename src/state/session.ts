@@ -15,7 +15,10 @@ export interface Session {
   authToken: string | null;
   /** The intro was dismissed once. */
   intro: boolean;
-  /** How the last session of this run ended. */
+  /**
+   * How the last session of this run ended. When it has expired, its user is still known here: he is asked to sign in
+   * again, and finds what he had open.
+   */
   ended: null | 'signed-out' | 'expired';
 }
 
@@ -32,8 +35,9 @@ export const useUserIs = (question: (user: UserInfoRecord | null) => boolean) =>
 /** What the back end tunes in the running app. */
 export const useSettings = () => getStaticConfig(useAuth(({ appInfo }) => appInfo?.StaticConfigurations));
 
-/** False once he has signed out: an answer that was still on its way to him must then be dropped. */
-export const isSignedIn = (user: UserInfoRecord) => getSession().userInfo?.Phone === user.Phone;
+/** False once his session has ended: an answer that was still on its way to him must then be dropped. */
+export const isSignedIn = (user: UserInfoRecord | null) =>
+  !!user && getSession().userInfo?.Phone === user.Phone && getSession().ended !== 'expired';
 
 export async function restoreSession() {
   const [stored, authToken] = await Promise.all([
@@ -83,6 +87,4 @@ export async function hideIntro() {
 }
 
 /** Forgets the user in memory; `endSession` removes what lies on the device, too. */
-export function clearSession(ended: Session['ended']) {
-  useAuth.setState({ ...signedOut, intro: false, ended });
-}
+export const clearSession = () => useAuth.setState({ ...signedOut, intro: false, ended: 'signed-out' });

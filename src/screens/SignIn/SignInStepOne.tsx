@@ -3,13 +3,17 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { endSession } from '#/api/endSession';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { TextField } from '#/components/fields/TextField';
+import { AlertDialog } from '#/components/page/AlertDialog';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation';
+import { navigate, useBackAction } from '#/navigation';
+import { nationalPhone } from '#/records/phone';
+import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { CountryField } from './CountryField';
 import { digitsOf, groupDigits, isStrangers, wirePhone } from './phoneNumber';
@@ -24,7 +28,11 @@ const foreign = {
 export default function SignInStepOne() {
   const { t } = useTexts();
   const [country, setCountry] = useState<CountryCode>('BD');
-  const [typed, setTyped] = useState('');
+  const expired = useAuth(({ userInfo, ended }) => ended === 'expired' && userInfo);
+  const [typed, setTyped] = useState(expired ? nationalPhone(expired.Phone) : '');
+  const [isLeaving, setLeaving] = useState(false);
+  const stay = () => setLeaving(false);
+  useBackAction(() => setLeaving(true), !!expired);
   const sendCode = useSend(ApiEndpoints.SEND_VERIFICATION_CODE);
   const shown = groupDigits(typed, country);
   const isForeign = isStrangers(typed, country);
@@ -78,6 +86,17 @@ export default function SignInStepOne() {
           onPress={send}
         />
       </View>
+      <AlertDialog
+        visibility={isLeaving}
+        onRequestClose={stay}
+        title={t('profile:sign_out')}
+        message={t({ en: 'What you have open will be lost.', bn: 'যা খোলা আছে তা আর থাকবে না।' })}
+        leftButtonText={t('alert:cancel')}
+        rightButtonText={t('profile:sign_out')}
+        pressLeftButton={stay}
+        pressRightButton={() => void endSession()}
+        isDestructive
+      />
     </SignInPage>
   );
 }

@@ -52,6 +52,23 @@ export default function SignInStepTwo() {
     signIn.mutate(code);
   }
   const closeDialog = () => setRefused(false);
+  /** After a lost answer a code that is right may be refused: it counts only once. */
+  const wrong = unreachable
+    ? {
+        title: t({ en: 'This code may have been used already', bn: 'কোডটি হয়তো আগেই ব্যবহার হয়ে গেছে' }),
+        message: t({
+          en: 'The answer to your last try did not get through. Please ask for a new code.',
+          bn: 'আগের বারের উত্তর এসে পৌঁছায়নি। নতুন একটি কোড নিন।',
+        }),
+        rightButtonText: t({ en: 'New Code', bn: 'নতুন কোড' }),
+        pressRightButton: goBack,
+      }
+    : {
+        title: t('alert:wrong_code'),
+        message: t('alert:verify_message'),
+        rightButtonText: t('alert:retry'),
+        pressRightButton: closeDialog,
+      };
 
   return (
     <SignInPage>
@@ -117,12 +134,9 @@ export default function SignInStepTwo() {
         </Touchable>
       )}
       <AlertDialog
-        title={t('alert:wrong_code')}
-        message={t('alert:verify_message')}
+        {...wrong}
         leftButtonText={t('alert:call')}
-        rightButtonText={t('alert:retry')}
         pressLeftButton={() => dial(hotline)}
-        pressRightButton={closeDialog}
         visibility={refused}
         onRequestClose={closeDialog}
       />

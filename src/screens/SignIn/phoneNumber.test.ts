@@ -34,6 +34,8 @@ test.each<[string, CountryCode]>([
   };
   for (const digit of number) change((shown) => shown + digit);
   expect(typed).toBe(number);
+  change(() => number);
+  expect(typed).toBe(number);
   [...number].forEach(() => change((shown) => shown.slice(0, -1)));
   expect(typed).toBe('');
 });

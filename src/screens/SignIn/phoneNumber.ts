@@ -17,9 +17,9 @@ export const isStrangers = (typed: string, country: CountryCode) =>
 /** What the field shows for what was typed: the country's own way to group the digits. */
 export const groupDigits = (typed: string, country: CountryCode) => new AsYouType(country).input(typed);
 
-/** The digits after a change of the field. Deleting a sign that the grouping put there deletes the digit before it. */
+/** The digits after a change of the field. Deleting a sign that the grouping put at its end deletes the digit before it. */
 export function digitsOf(text: string, shown: string) {
   const digits = text.replace(/[^\d+]/g, '');
-  const onlySignGone = text.length < shown.length && digits === shown.replace(/[^\d+]/g, '');
-  return onlySignGone ? digits.slice(0, -1) : digits;
+  const isSignGone = /\D$/.test(shown) && text === shown.slice(0, -1);
+  return isSignGone ? digits.slice(0, -1) : digits;
 }
