@@ -161,6 +161,7 @@ function followUp(card: JobCardResult, world: World) {
   const order = world.orders.find(({ RequestId }) => RequestId === card.ServiceRequestId);
   const isAgreed = !(order?.answersAs === 'quotation' ? unpriced : unagreed).includes(card.JobStatus);
   if (order && isAgreed) order.fee = priceOf(card);
+  if (order && !unagreed.includes(card.JobStatus)) order.isChosen = true;
 
   const office = Object.values(world.users).filter((user) => user.isContactCenterAdmin);
   const people = {

@@ -21,6 +21,8 @@ export interface Order {
   ParentId: number | null;
   /** What it is to its parent; nothing for an order of its own and for one date of a subscription. */
   answersAs?: 'quotation' | 'inspection';
+  /** The customer has agreed to this quotation: from then on it is an order. */
+  isChosen?: boolean;
   CompanyId: number | null;
   customer: string;
   customerName: string | null;

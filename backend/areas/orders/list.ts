@@ -4,7 +4,7 @@ import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
-import { isOver, isQuotation } from './steps';
+import { isOver } from './steps';
 
 /** The orders that a list asks for, in its order. */
 export function chosen(orders: Order[], query: OrderListQuery) {
@@ -31,13 +31,13 @@ export function chosen(orders: Order[], query: OrderListQuery) {
 }
 
 function isOfKind(order: Order, { IsQuotationChild, parentId, IsVehicleInspection }: OrderListQuery) {
-  if (!parentId) return IsQuotationChild === undefined || IsQuotationChild === !!order.answersAs;
+  if (!parentId) return IsQuotationChild === undefined || IsQuotationChild === (!!order.answersAs && !order.isChosen);
   if (order.ParentId !== Number(parentId)) return false;
   return IsVehicleInspection ? order.answersAs === 'inspection' : isQuoted(order);
 }
 
 /** A garage that was asked has named its price. */
-export const isQuoted = (order: Order) => isQuotation(order) && order.fee > 0;
+export const isQuoted = ({ answersAs, fee }: Order) => answersAs === 'quotation' && fee > 0;
 
 /** The list writes days as "MM-DD-YYYY", which doesn't sort. */
 const sortable = (day: string) => `${day.slice(6)}-${day.slice(0, 5)}`;

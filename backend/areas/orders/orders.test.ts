@@ -1,5 +1,6 @@
 import { afterAll, describe, expect, test } from 'vitest';
 import { paperDay } from '#/i18n/dates';
+import { cardStates } from '#/records/jobCardRights';
 import { orderSteps, type OrderListQuery, type ServiceOrderRequest } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { startCalled } from '../../caller';
@@ -165,6 +166,14 @@ describe('an order of the garage', () => {
     expect(list).toEqual([]);
     expect((await step(id, orderSteps.started)).Success).toBe(false);
     expect((await pay(id, '100')).Success).toBe(false);
+  });
+
+  test('begins when its customer has agreed to the quotation, and stands among his orders', async () => {
+    const requestid = 5008;
+    const { Id } = world.jobCards.find(({ ServiceRequestId }) => ServiceRequestId === requestid)!;
+    await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: cardStates.approved, note: '' }, customer);
+    expect((await step(requestid, orderSteps.started)).Success).toBe(true);
+    expect(await listed({ requestid, IsQuotationChild: false })).toEqual([serviceIds.carPaint]);
   });
 });
 

@@ -24,8 +24,8 @@ export const statusOf = (order: Order) => stepOf(order.steps.at(-1)!.StatusId).s
 export const isCancelled = (order: Order) => statusOf(order) === 'Cancelled';
 export const isOver = (order: Order) => isCancelled(order) || statusOf(order) === 'Completed';
 
-/** Its garage has named a price, or is yet to: there is no work in it. */
-export const isQuotation = ({ answersAs }: Order) => answersAs === 'quotation';
+/** Its garage was only asked for a price: there is no work in it yet. */
+export const isQuotation = ({ answersAs, isChosen }: Order) => answersAs === 'quotation' && !isChosen;
 
 /**
  * What its garage can do next: nothing, as long as it was only asked for a price. Once money came in, an order can't be
