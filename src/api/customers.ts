@@ -43,7 +43,15 @@ export function useServedAddresses() {
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const isServing = !!served && ordersForOthers(user) && served !== nationalPhone(user!.Phone);
   const own = useSavedAddresses();
-  return isServing ? { list: [], defaultAddress: undefined, isLoading: false } : own;
+  const none = {
+    data: undefined,
+    error: null,
+    isFetching: false,
+    isLoading: false,
+    list: [],
+    defaultAddress: undefined,
+  };
+  return isServing ? { ...own, ...none } : own;
 }
 
 /** Whether the user orders for somebody else, who may be anywhere: his own position says nothing then. */
@@ -70,7 +78,8 @@ export function useDriversVehicle() {
   const driver = useRead(ApiEndpoints.GET_DRIVER, { driverPhone }, { when: !!driverPhone });
   const { vehicles } = useVehicles();
   const driven = driver.data?.driverInfo?.vehicleId;
-  return { ...driver, isMissing: !!driver.data && !!vehicles && vehicles.every(({ Id }) => Id !== driven) };
+  const data = driverPhone ? driver.data : {};
+  return { ...driver, data, isMissing: !!driver.data && !!vehicles && vehicles.every(({ Id }) => Id !== driven) };
 }
 
 /**

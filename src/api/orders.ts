@@ -87,9 +87,9 @@ export function useOrder(reqId: number) {
   const row = useQuery({ queryKey: rowKey(reqId), queryFn: () => readRow(reqId) });
   const rowIn = (read: typeof row.data) => read?.OrderList?.[0] ?? listed(reqId);
   return {
+    ...record,
     order: record.data,
     row: rowIn(row.data),
-    error: record.error,
     /** What is known of it then: where it can't be read, the same as before. */
     async refetch() {
       const [{ data: order }, { data: read }] = await Promise.all([record.refetch(), row.refetch()]);

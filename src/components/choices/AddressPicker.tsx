@@ -4,12 +4,12 @@ import { useServedAddresses } from '#/api/customers';
 import { useMakeDefault } from '#/api/lists';
 import { COLOR_GRAY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
 import { FieldFrame } from '#/components/fields/FieldFrame';
 import { useMissing } from '#/components/fields/missing';
 import { TextField } from '#/components/fields/TextField';
+import { Loaded } from '#/components/page/Loaded';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import type { AddressRecord } from '#/records/addresses';
@@ -31,7 +31,8 @@ interface Props {
 export function AddressPicker({ label, required, selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();
   const missing = useMissing(label);
-  const { list, defaultAddress, isLoading } = useServedAddresses();
+  const read = useServedAddresses();
+  const { list, defaultAddress } = read;
   const { mutate: makeDefault } = useMakeDefault();
   const [open, setOpen] = useState(false);
   // What was typed or chosen stays, whatever the list says when it comes.
@@ -54,42 +55,45 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
     makeDefault(address);
   }
 
-  if (isLoading && !defaultAddress) return <Loader />;
-  if (!list.length) {
-    return (
-      <TextField
-        multiline
-        required={required}
-        label={label ?? t('addressEdit:title')}
-        placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
-        value={selectedAddress?.FullAddress ?? ''}
-        onChangeText={(FullAddress) => select({ FullAddress })}
-      />
-    );
-  }
+  const typed = (
+    <TextField
+      multiline
+      required={required}
+      label={label ?? t('addressEdit:title')}
+      placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
+      value={selectedAddress?.FullAddress ?? ''}
+      onChangeText={(FullAddress) => select({ FullAddress })}
+    />
+  );
   return (
-    <FieldFrame label={label} required={required} error={missing}>
-      <SelectedAddressCard
-        address={selectedAddress?.FullAddress ? selectedAddress : (defaultAddress ?? {})}
-        onPress={() => setOpen(true)}
-      />
-      <TitledBottomSheet
-        title={t({ en: 'Select Address', bn: 'ঠিকানা সিলেক্ট করুন' })}
-        visibility={open}
-        onRequestClose={close}
-      >
-        <View role="radiogroup" style={styles.rows}>
-          {list.map((address) => (
-            <AddressPickerRow
-              key={address.Id ?? 0}
-              address={address}
-              isSelected={address.Id === selectedAddress?.Id}
-              onPress={() => choose(address)}
+    <Loaded slim from={read} without={typed} empty={typed}>
+      {() =>
+        list.length > 0 && (
+          <FieldFrame label={label} required={required} error={missing}>
+            <SelectedAddressCard
+              address={selectedAddress?.FullAddress ? selectedAddress : (defaultAddress ?? {})}
+              onPress={() => setOpen(true)}
             />
-          ))}
-        </View>
-      </TitledBottomSheet>
-    </FieldFrame>
+            <TitledBottomSheet
+              title={t({ en: 'Select Address', bn: 'ঠিকানা সিলেক্ট করুন' })}
+              visibility={open}
+              onRequestClose={close}
+            >
+              <View role="radiogroup" style={styles.rows}>
+                {list.map((address) => (
+                  <AddressPickerRow
+                    key={address.Id ?? 0}
+                    address={address}
+                    isSelected={address.Id === selectedAddress?.Id}
+                    onPress={() => choose(address)}
+                  />
+                ))}
+              </View>
+            </TitledBottomSheet>
+          </FieldFrame>
+        )
+      }
+    </Loaded>
   );
 }
 

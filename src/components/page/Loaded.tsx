@@ -14,22 +14,26 @@ interface Props<Data> {
   noticeStyle?: StyleProp<ViewStyle>;
   /** Stands there when the back end declines to answer, where that says something. */
   refused?: ReactNode;
+  /** What can be done without the answer, below the word that it couldn't be read. */
+  without?: ReactNode;
   /** Stands there when the answer has nothing to show, or nothing was asked. */
   empty?: ReactNode;
   children: (data: Data) => ReactNode;
 }
 
 /** What was read, or why it isn't there yet. A later failure takes nothing away. For rows there is `LoadedList`. */
-export function Loaded<Data>({ from, waiting = <Loader />, slim, noticeStyle, refused, empty, children }: Props<Data>) {
+export function Loaded<Data>({ from, waiting = <Loader />, slim, noticeStyle, children, ...instead }: Props<Data>) {
   const { data, error, isFetching, refetch } = from;
-  const failed = !!error && (
-    <Failed slim={slim || data !== undefined} error={error} isBusy={isFetching} style={noticeStyle} onRetry={refetch} />
-  );
-  if (data === undefined) return isFetching ? waiting : (isRefusal(error) && refused) || failed || empty;
+  const { refused, without, empty } = instead;
+  const isKnown = data !== undefined;
+  if (!isKnown && isFetching) return waiting;
+  if (!isKnown && refused && isRefusal(error)) return refused;
   return (
     <>
-      {!slim && failed}
-      {children(data) || empty}
+      {!!error && !(slim && isKnown) && (
+        <Failed slim={slim || isKnown} error={error} isBusy={isFetching} style={noticeStyle} onRetry={refetch} />
+      )}
+      {isKnown ? children(data) || empty : error ? without : empty}
     </>
   );
 }

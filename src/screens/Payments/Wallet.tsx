@@ -39,27 +39,27 @@ export default function Wallet() {
 
   return (
     <View style={sharedStyles.mainContainer}>
+      <View style={styles.band}>
+        <Balance
+          title="order_service:cashback"
+          amount={wallet.data && (wallet.data.balance ?? 0)}
+          use={{
+            en: 'Cashback can be used to pay for "Repair service charge" and some other service charges.',
+            bn: 'ক্যাশব্যাক দিয়ে শুধু রিপেয়ার এর সার্ভিস চার্জ, এবং নির্ধারিত কিছু সার্ভিসের চার্জ পেমেন্ট করা যাবে।',
+          }}
+        />
+        <Balance
+          title="credit:recharge"
+          amount={wallet.data && (wallet.data.userCredit ?? 0)}
+          use={{
+            en: 'Recharge amount can be used to pay for any service.',
+            bn: 'রিচার্জ এমাউন্ট দিয়ে যে কোন সার্ভিস এর পেমেন্ট করা যাবে।',
+          }}
+        />
+      </View>
       <Loaded from={wallet}>
-        {({ balance = 0, userCredit = 0 }) => (
+        {() => (
           <>
-            <View style={styles.band}>
-              <Balance
-                title="order_service:cashback"
-                amount={balance}
-                use={{
-                  en: 'Cashback can be used to pay for "Repair service charge" and some other service charges.',
-                  bn: 'ক্যাশব্যাক দিয়ে শুধু রিপেয়ার এর সার্ভিস চার্জ, এবং নির্ধারিত কিছু সার্ভিসের চার্জ পেমেন্ট করা যাবে।',
-                }}
-              />
-              <Balance
-                title="credit:recharge"
-                amount={userCredit}
-                use={{
-                  en: 'Recharge amount can be used to pay for any service.',
-                  bn: 'রিচার্জ এমাউন্ট দিয়ে যে কোন সার্ভিস এর পেমেন্ট করা যাবে।',
-                }}
-              />
-            </View>
             {recharges?.map((payment) => (
               <UnsettledPayment
                 key={payment.requestId}
@@ -82,7 +82,7 @@ export default function Wallet() {
 }
 
 /** One of the two balances; a press tells what it is good for. */
-function Balance({ title, amount, use }: { title: AppText; amount: number; use: AppText }) {
+function Balance({ title, amount, use }: { title: AppText; amount: number | undefined; use: AppText }) {
   const { t } = useTexts();
   const [isOpen, setOpen] = useState(false);
   const sum = taka(amount, '৳ ');

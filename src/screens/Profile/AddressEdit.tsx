@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRead } from '#/api/calls';
+import { together, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useMakeDefault, useSavedAddresses } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
-import { BusyLayer, Loader } from '#/components/basics/Loader';
+import { BusyLayer } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { AddressSummary, useAddressTitle } from '#/components/choices/AddressSummary';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
@@ -32,32 +32,29 @@ export default function AddressEdit() {
       onSuccess: () => showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
     });
 
-  if (!rows.length) {
-    const retry = () => [saved, types].forEach((read) => read.refetch());
-    return saved.isFetching || types.isFetching ? (
-      <Loader />
-    ) : (
-      <Failed error={saved.error ?? types.error} onRetry={retry} />
-    );
-  }
   return (
     <View style={sharedStyles.flex}>
-      <ScrollView>
-        {rows.map((address) => (
-          <SavedAddressRow
-            key={address.Id ?? `type ${address.AddressTitleId}`}
-            address={address}
-            isDefault={address === defaultAddress}
-            onEdit={() => edit(address)}
-            onDefault={() => makeDefault(address)}
-          />
-        ))}
-        {list.length > 0 && (
-          <View style={styles.add}>
-            <AddButton text={t({ en: 'Add New', bn: 'যোগ করুন' })} onPress={() => edit(newAddress)} />
-          </View>
+      {/* The places for further ones can follow, or be missing. */}
+      <Loaded from={{ ...together(saved, types), data: saved.data }}>
+        {() => (
+          <ScrollView>
+            {rows.map((address) => (
+              <SavedAddressRow
+                key={address.Id ?? `type ${address.AddressTitleId}`}
+                address={address}
+                isDefault={address === defaultAddress}
+                onEdit={() => edit(address)}
+                onDefault={() => makeDefault(address)}
+              />
+            ))}
+            {list.length > 0 && (
+              <View style={styles.add}>
+                <AddButton text={t({ en: 'Add New', bn: 'যোগ করুন' })} onPress={() => edit(newAddress)} />
+              </View>
+            )}
+          </ScrollView>
         )}
-      </ScrollView>
+      </Loaded>
       {save.isPending && <BusyLayer />}
     </View>
   );

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { isRefusal, useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { OptionList } from '#/components/choices/OptionList';
 import { FieldLabel } from '#/components/fields/FieldFrame';
 import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
+import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { finish } from '#/navigation';
 import type { MyTechnicianFields, UserInfoRecord } from '#/records/accounts';
@@ -63,7 +63,6 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
     else creating.mutate(form, { onSuccess: () => finish({ message: t('edit_profile:techn_success') }) });
   }
 
-  if (linked.isLoading) return <Loader />;
   const field = (name: 'Name' | 'WorkshopName' | 'Address') => ({
     value: form[name],
     editable: !isSaving && !isLocked(found, name),
@@ -71,7 +70,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
     required: true,
   });
   const isExpertiseLocked = isLocked(found, 'ProviderType');
-  return (
+  const page = (
     <FormPage
       footer={
         <PositiveButton
@@ -120,5 +119,10 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
         />
       </View>
     </FormPage>
+  );
+  return (
+    <Loaded from={linked} empty={page}>
+      {() => page}
+    </Loaded>
   );
 }

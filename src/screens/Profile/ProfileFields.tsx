@@ -93,7 +93,7 @@ export function WorkplaceFields({ profile, isGarageFixed }: Props & { isGarageFi
 
 function StationFields({ profile }: Props) {
   const { t } = useTexts();
-  const { form, change, station, isSaving, isLookingUp, lookUpStation } = profile;
+  const { form, change, station, unread, isSaving, isLookingUp, lookUpStation } = profile;
   return (
     <>
       <LookupField
@@ -103,6 +103,7 @@ function StationFields({ profile }: Props) {
         editable={!isSaving}
         value={form.stationCode}
         onChangeText={(stationCode) => change({ stationCode })}
+        error={unread.station}
         isReady={!!form.stationCode && !isSaving}
         isFound={!!station}
         isLookingUp={isLookingUp}
@@ -127,7 +128,7 @@ function StationFields({ profile }: Props) {
 function GarageFields({ profile, isFixed }: Props & { isFixed?: boolean }) {
   const { t } = useTexts();
   const expertises = useExpertises();
-  const { form, change, garage, isSaving, isLookingUp, lookUpGarage } = profile;
+  const { form, change, garage, unread, isSaving, isLookingUp, lookUpGarage } = profile;
   const isOwner = form.role === 'go';
   const isOpen = isOwner && !isLookingUp && !isSaving;
   return (
@@ -139,7 +140,8 @@ function GarageFields({ profile, isFixed }: Props & { isFixed?: boolean }) {
         editable={!isSaving && !isFixed}
         value={form.garageCode}
         onChangeText={(garageCode) => change({ garageCode })}
-        isReady={!!form.garageCode && !isSaving && !isFixed}
+        error={unread.garage}
+        isReady={!!form.garageCode && !isSaving && (!isFixed || !!unread.garage)}
         isFound={!!garage}
         isLookingUp={isLookingUp}
         onLookUp={lookUpGarage}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isRefusal, useRead } from '#/api/calls';
+import { failureText, isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints, type Endpoint } from '#/api/endpoints';
 import { useFreshSession } from '#/api/refreshSession';
 import { useTexts, type TextKey } from '#/i18n/texts';
@@ -38,8 +38,11 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
   async function lookUp(read: typeof station | typeof garage, code: 'stationCode' | 'garageCode', missing: TextKey) {
     const { error } = await read.refetch();
     if (!error) return true;
-    if (isRefusal(error)) change({ [code]: '' });
-    showToast(t(isRefusal(error) ? missing : 'ui:netError'));
+    // Any other failure stands at the field.
+    if (isRefusal(error)) {
+      change({ [code]: '' });
+      showToast(t(missing));
+    }
     return false;
   }
 
@@ -77,6 +80,11 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
         return complete(payloadOf(form, now, found), form, now);
       }, message),
     isLookingUp: station.isFetching || garage.isFetching,
+    /** Why it isn't known what a code stands for. */
+    unread: {
+      station: station.error && failureText(station.error),
+      garage: garage.error && failureText(garage.error),
+    },
     lookUpStation: () => lookUp(station, 'stationCode', 'edit_profile:no_fs'),
     lookUpGarage,
   };

@@ -1,13 +1,14 @@
-import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { failureText } from '#/api/calls';
+import { together, type Reading } from '#/api/calls';
 import { useDriversVehicle } from '#/api/customers';
 import { useJobPrice } from '#/api/jobPrice';
 import { useRoadside, useService } from '#/api/services';
 import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { FormPage } from '#/components/page/FormPage';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useTitle } from '#/components/page/useTitle';
 import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
 import { useGaragesStep } from '#/components/wizard/garagesStep';
@@ -28,7 +29,8 @@ const LONGEST_TITLE = 20;
 export default function ServiceDetails() {
   const { t } = useTexts();
   const { id, serviceName: givenName } = useParams('ServiceDetails_Screen');
-  const { service, known, isFetched, error, isLoading, refetch } = useService(id);
+  const read = useService(id);
+  const { service, known, isFetched } = read;
   useTitle(known ? t(serviceName(known)) : givenName, LONGEST_TITLE);
 
   const tellViewed = useEffectEvent(() =>
@@ -43,22 +45,25 @@ export default function ServiceDetails() {
     if (isFetched) tellViewed();
   }, [isFetched]);
 
-  const failure = error && !service ? { error, onRetry: refetch } : undefined;
-  if (known) return <Ordering service={known} isKnown={!!service} failure={failure} />;
-  if (failure) return <Failed {...failure} />;
-  if (isLoading) return <ServiceDetailsSkeleton />;
-  return <Notice text={t('service:not_available')} />;
+  return (
+    <Loaded
+      // What a list said is enough to begin with.
+      from={known ? { ...read, data: known, error: null } : { ...read, data: undefined }}
+      waiting={<ServiceDetailsSkeleton />}
+      empty={<Notice text={t('service:not_available')} />}
+    >
+      {(service) => <Ordering service={service} read={read} />}
+    </Loaded>
+  );
 }
 
 interface Props {
   service: ServiceRecord;
-  /** With all its details, and not only what a list said. */
-  isKnown: boolean;
-  /** Why the details could not be read. */
-  failure?: ComponentProps<typeof Failed>;
+  /** Brings all its details, without which it can't be ordered. */
+  read: Reading;
 }
 
-function Ordering({ service, isKnown, failure }: Props) {
+function Ordering({ service, read }: Props) {
   const { t } = useTexts();
   const params = useParams('ServiceDetails_Screen');
   const { jobCardId, fromJobCard, isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
@@ -83,20 +88,24 @@ function Ordering({ service, isKnown, failure }: Props) {
   };
   const price = useJobPrice(service, order);
 
-  const unread = failure ?? (driven.isError ? { error: driven.error, onRetry: driven.refetch } : undefined);
   const body = (
-    <>
-      <ServiceDetailsBody
-        service={service}
-        price={price}
-        isFree={isFreeOrder}
-        withAddOn={withAddOn}
-        onAddOn={setWithAddOn}
-      />
-      {unread && <Failed {...unread} />}
-    </>
+    <ServiceDetailsBody
+      service={service}
+      price={price}
+      isFree={isFreeOrder}
+      withAddOn={withAddOn}
+      onAddOn={setWithAddOn}
+    />
   );
-  if (fromJobCard) return <FormPage>{body}</FormPage>;
+  if (fromJobCard)
+    return (
+      <FormPage>
+        {body}
+        <Loaded slim from={read} waiting={null}>
+          {() => null}
+        </Loaded>
+      </FormPage>
+    );
 
   const notAllowed = driven.isMissing && t('vehicle:not_assigned');
 
@@ -118,10 +127,7 @@ function Ordering({ service, isKnown, failure }: Props) {
     backTo('jobCard', { jobCardId: reqId });
   }
 
-  const details = {
-    body,
-    hold: unread ? failureText(unread.error) : notAllowed,
-  };
+  const details = { body, hold: notAllowed };
   return (
     <StepForm
       title={null}
@@ -132,7 +138,8 @@ function Ordering({ service, isKnown, failure }: Props) {
       steps={isQuoted ? { details, garages: garages.step } : cashback.steps}
       submitText={isQuoted ? undefined : service.ButtonLabel || t('service_detail:order')}
       onSubmit={() => (jobCardId ? addToJobCard(jobCardId) : goOn())}
-      isSubmitting={(!isKnown && !failure) || driven.isLoading || isMeasuring}
+      needs={together(read, driven)}
+      isSubmitting={isMeasuring}
     />
   );
 }

@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { useRead } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
 import { priceFrom, usePrices } from '#/api/prices';
-import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
 
@@ -19,7 +18,8 @@ export function useFees<Sent extends object, Fees extends object>(
 ) {
   const { t } = useTexts();
   // One call: the two ask the same.
-  const { data: fees, error, refetch } = useRead(endpoint, question, { when });
+  const read = useRead(endpoint, question, { when });
+  const fees = read.data;
   const { is, ...price } = usePrices({ fees: when && priceFrom(endpoint, question, totalOf) });
   const isFailed = is === 'failed';
 
@@ -30,7 +30,7 @@ export function useFees<Sent extends object, Fees extends object>(
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {title}
         </Text>
-        {fees ? bill(fees) : isFailed ? <Failed error={error} onRetry={refetch} /> : <Loader />}
+        <Loaded from={read}>{bill}</Loaded>
       </>
     ),
   });

@@ -8,13 +8,13 @@ import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { DayPicker } from '#/components/fields/DayPicker';
 import { FormPage } from '#/components/page/FormPage';
-import { Failed, Notice } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { takeSubscription } from '#/components/page/openService';
 import { longDate, paperDay, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
@@ -56,10 +56,6 @@ export default function ServiceCalendarUpdate() {
   });
   const dayOf = (child: CalendarChildRequest) => answers[child.serviceRequestId] ?? child.deliveryDate;
 
-  if (read.isLoading) return <Loader />;
-  if (read.isLoadingError) return <Failed error={read.error} onRetry={read.refetch} />;
-  if (!read.data?.childServiceRequests) return <Notice text="No data found" />;
-
   const nameOf = ({ serviceNameInBangla, serviceNameInEnglish }: CalendarChildRequest) =>
     t({ en: serviceNameInEnglish, bn: serviceNameInBangla });
   // The days that are over can't be chosen: whoever moves one of them begins today.
@@ -67,7 +63,7 @@ export default function ServiceCalendarUpdate() {
   const groups = [...new Set(children.map(({ serviceId }) => serviceId))].map((serviceId) =>
     children.filter((child) => child.serviceId === serviceId),
   );
-  return (
+  const form = (
     <FormPage
       isFrozen={isSaving}
       footer={<PositiveButton text={t('s_calendar:btn')} disabled={!isChanged} isLoading={isSaving} onPress={save} />}
@@ -99,6 +95,11 @@ export default function ServiceCalendarUpdate() {
         onRequestClose={() => setOpen(null)}
       />
     </FormPage>
+  );
+  return (
+    <Loaded from={read} empty={<Notice text="No data found" />}>
+      {({ childServiceRequests }) => childServiceRequests && form}
+    </Loaded>
   );
 }
 

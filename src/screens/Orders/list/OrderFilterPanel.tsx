@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Switch, View } from 'react-native';
+import { failureText } from '#/api/calls';
 import { useVehicles } from '#/api/lists';
 import { COLOR_GRAY_300, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -52,7 +53,7 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
   const vehicle = vehicles.vehicles?.find(({ Id }) => Id === filters.vehicleId);
   const group = groupNames.find(({ value }) => value && value === filters.group);
   const sorting = sortings.find(({ value }) => value === filters.listBy);
-  const cannotRead = !vehicles.vehicles && !vehicles.isFetching;
+  const unread = !vehicles.data && vehicles.error;
 
   return (
     <View style={styles.rows}>
@@ -77,9 +78,9 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
       <PickRow
         label={t('vehicle:nav_title')}
         value={vehicle && vehicleName(vehicle)}
-        prompt={cannotRead ? t('ui:tryAgain') : t('orders:chooseVehicle')}
+        prompt={unread ? `${failureText(unread)}. ${t('ui:tryAgain')}` : t('orders:chooseVehicle')}
         isLoading={vehicles.isLoading}
-        onPress={() => (cannotRead ? vehicles.refetch() : setSheet('vehicleId'))}
+        onPress={() => (unread ? vehicles.refetch() : setSheet('vehicleId'))}
       />
       <PickRow
         label={t('orders:service')}

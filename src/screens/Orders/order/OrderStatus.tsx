@@ -7,7 +7,7 @@ import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { usePull } from '#/components/lists/usePull';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { printHtml } from '#/device/print';
 import { useTexts } from '#/i18n/texts';
 import { useParams, useScreen } from '#/navigation';
@@ -26,7 +26,8 @@ export default function OrderStatus() {
   const { t } = useTexts();
   const screen = useScreen();
   const { reqId, IsQuotationChild = false } = useParams('OrderStatus');
-  const { order, row, error, refetch } = useOrder(reqId);
+  const read = useOrder(reqId);
+  const { order, row, refetch } = read;
   const vehicleid = order?.VehicleId ?? 0;
   const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid }).data?.Vehicle;
   const pull = usePull(refetch);
@@ -67,18 +68,23 @@ export default function OrderStatus() {
     });
   }, [screen, title, printLabel, canPrint, isPrinting]);
 
-  if (!order) return error ? <Failed error={error} onRetry={refetch} /> : <OrderStatusSkeleton />;
   return (
     <View style={sharedStyles.mainContainer}>
-      <ScrollView
-        refreshControl={<RefreshControl colors={[COLOR_PRIMARY]} {...pull} />}
-        contentContainerStyle={{ gap: CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}
-      >
-        <Summary order={order} row={row} isQuotation={isQuotation} hasVehicle={!!vehicle} onRenew={refetch} />
-        <Place order={order} />
-        <OrderTimeline order={order} />
-      </ScrollView>
-      <OrderFooter order={order} row={row} />
+      <Loaded from={read} waiting={<OrderStatusSkeleton />}>
+        {(order) => (
+          <>
+            <ScrollView
+              refreshControl={<RefreshControl colors={[COLOR_PRIMARY]} {...pull} />}
+              contentContainerStyle={{ gap: CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}
+            >
+              <Summary order={order} row={row} isQuotation={isQuotation} hasVehicle={!!vehicle} onRenew={refetch} />
+              <Place order={order} />
+              <OrderTimeline order={order} />
+            </ScrollView>
+            <OrderFooter order={order} row={row} />
+          </>
+        )}
+      </Loaded>
     </View>
   );
 }

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { isRefusal, useRead } from '#/api/calls';
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
 import { PositiveButton } from '#/components/basics/Button';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { paperDay } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -30,11 +29,6 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
   const save = useChangeOrder(ApiEndpoints.SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER, reqId);
   const [typed, setTyped] = useState<string>();
   const [chosen, setChosen] = useState<PaymentGateway>();
-  if (payment.isLoading) return <Loader style={{ height: 200 }} />;
-  // "Unpaid" would have the customer pay twice if he has paid in the app.
-  if (payment.isLoadingError && !isRefusal(payment.error))
-    return <Failed error={payment.error} onRetry={payment.refetch} />;
-
   const { PaymentStatus = false, PaymentGateway: known, PaymenDate, Amount: received } = payment.data ?? {};
   const isOnline = known === 'online';
   // Of a payment in part only the back end knows how much it was.
@@ -54,7 +48,7 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
     showToast(t({ en: 'Updated successfully', bn: 'সফলভাবে আপডেট হয়েছে' }), 'success');
     onDone();
   }
-  return (
+  const form = (
     <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
       <NumberField
         label={t({ en: 'Amount', bn: 'এমাউন্ট' })}
@@ -99,5 +93,11 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
         </View>
       )}
     </View>
+  );
+  return (
+    // A refusal means that nothing was received. Without an answer nobody knows: he may have paid in the app.
+    <Loaded from={payment} refused={form}>
+      {() => form}
+    </Loaded>
   );
 }

@@ -2,17 +2,16 @@ import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
-import { BusyLayer, Loader } from '#/components/basics/Loader';
+import { BusyLayer } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { OptionList } from '#/components/choices/OptionList';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { showToast } from '#/state/toast';
 
 /** Hands an order to a colleague. */
 export function ReassignTechnicianPanel({ reqId, onDone }: { reqId: number; onDone: () => void }) {
-  const { data, error, refetch } = useRead(ApiEndpoints.GET_TECHNICIAN, {});
+  const technicians = useRead(ApiEndpoints.GET_TECHNICIAN, {});
   const assign = useChangeOrder(ApiEndpoints.RE_ASSIGN_TECHNICIAN, reqId);
-  if (!data) return error ? <Failed error={error} onRetry={refetch} /> : <Loader style={{ height: 200 }} />;
 
   async function choose(ServiceProviderId: number) {
     if (!(await assign.send({ ServiceRequestId: reqId, ServiceProviderId }))) return;
@@ -21,11 +20,15 @@ export function ReassignTechnicianPanel({ reqId, onDone }: { reqId: number; onDo
   }
   return (
     <View style={sharedStyles.padding}>
-      <OptionList
-        data={(data.OtherTechnicianListResult ?? []).map(({ Id, Name }) => ({ value: Id, label: Name }))}
-        selected={assign.isPending ? assign.variables?.ServiceProviderId : null}
-        onChange={choose}
-      />
+      <Loaded from={technicians}>
+        {({ OtherTechnicianListResult }) => (
+          <OptionList
+            data={(OtherTechnicianListResult ?? []).map(({ Id, Name }) => ({ value: Id, label: Name }))}
+            selected={assign.isPending ? assign.variables?.ServiceProviderId : null}
+            onChange={choose}
+          />
+        )}
+      </Loaded>
       {assign.isPending && <BusyLayer />}
     </View>
   );

@@ -2,13 +2,13 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_BORDER, COLOR_GRAY_100 } from '#/components/basics/colors';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { taka } from '#/i18n/numbers';
 import { useTexts, type AppText, type TextPair } from '#/i18n/texts';
+import type { ServiceOrderInfo } from '#/records/orders';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
 
 const contacts: Partial<Record<string, TextPair>> = {
@@ -19,9 +19,12 @@ const anybody: TextPair = { en: 'Driver or Me', bn: 'Driver or Me' };
 
 /** What exactly was ordered. */
 export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; customerFee: number }) {
+  const read = useRead(ApiEndpoints.GET_SERVICE_ORDER_INFO, { serviceRequestId: reqId });
+  return <Loaded from={read}>{(info) => <Info info={info} customerFee={customerFee} />}</Loaded>;
+}
+
+function Info({ info, customerFee }: { info: ServiceOrderInfo; customerFee: number }) {
   const { t, isBn } = useTexts();
-  const { data: info, error, refetch } = useRead(ApiEndpoints.GET_SERVICE_ORDER_INFO, { serviceRequestId: reqId });
-  if (!info) return error ? <Failed error={error} onRetry={refetch} /> : <Loader style={{ height: 300 }} />;
 
   const slot = deliveryTimeSlotText(info.selectedTimeSlot);
   const rows: [AppText, string | null | undefined][] = [

@@ -5,7 +5,6 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
 import { useUpload } from '#/api/upload';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
-import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
@@ -13,7 +12,7 @@ import { ImageUploader } from '#/components/media/ImageUploader';
 import { unsavedText } from '#/components/media/unsaved';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
-import { Failed } from '#/components/page/Notice';
+import { Loaded } from '#/components/page/Loaded';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { hasTaken, orderSteps } from '#/records/orders';
@@ -98,12 +97,8 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
                 style={{ height: Math.min(width - 70, 300) }}
               />
             </>
-          ) : steps.data ? (
-            <OptionList data={options} selected={picked} onChange={pick} />
-          ) : steps.error ? (
-            <Failed error={steps.error} onRetry={steps.refetch} />
           ) : (
-            <Loader />
+            <Loaded from={steps}>{() => <OptionList data={options} selected={picked} onChange={pick} />}</Loaded>
           )}
         </View>
         <AlertDialog
