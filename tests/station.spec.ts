@@ -35,6 +35,7 @@ test('the code of a vehicle tells whose it is and what he can pay; the sale lowe
   expect(await sentTo(page, 'COMPLETE_REFUELING_ORDER')).toMatchObject([
     { orderId: 0, vehicleId: 101, price: '533', fuelType: 'octane', paymentType: 2 },
   ]);
+  expect(await sentTo(page, 'GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE')).toEqual([]);
   expect(backend.world.credits[owner]?.userCredit).toBe(667);
   // The whole meter proves the sale.
   expect(await pictureSize(page, `/files/${backend.world.files[0]}`)).toEqual([900, 646]);
@@ -52,11 +53,24 @@ test('what the owner has ordered is fixed, and who has little balance pays cash'
   await expect(page.getByRole('heading', { name: 'রাকিব হাসান (Cash)' })).toBeVisible();
   await expect(page.getByLabel('BDT')).toHaveValue('2001');
   await expect(page.getByLabel('BDT')).not.toBeEditable();
+  expect(await sentTo(page, 'GET_FUEL_AMOUNT_IN_UNIT_BY_PRICE')).toMatchObject([{ Price: '2001', FuelType: 'octane' }]);
   await photographMeter(page, 'Meter image');
   await press(page, 'Submit');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   await startOn(page, { name: 'RefuelForm', params: { id: 999 } });
   await expect(page.getByText('Vehicle not found')).toBeVisible();
+});
+
+test.describe('in Bengali', () => {
+  test.use({ language: 'bn' });
+
+  test('a fuel is chosen by its Bengali name, and stands there as on the pump', async ({ page, backend }) => {
+    backend.world.orders = backend.world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+    await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+    await press(page, 'পরবর্তী');
+    await choose(page, /ফুয়েল টাইপ/, 'অকটেন');
+    await expect(page.getByText('OCTANE')).toBeVisible();
+  });
 });
 
 test('a station that the owner has left out sells for cash only, and leaves his order alone', async ({

@@ -50,7 +50,7 @@ export const useOpenPayments = (when = true) =>
 export async function createPayment({ requestId, amount }: Pick<OpenPayment, 'requestId' | 'amount'>) {
   const asked = { phoneNumber: bkashPayerNumber, amount, invoiceNumber: requestId };
   const created = await askFlat(ApiEndpoints.BKASH_CREATE_PAYMENT, asked);
-  if (!created.paymentID) throw new CallFailed(i18next.t('bkash:failed'), true);
+  if (!created.paymentID) throw new CallFailed(undefined, true);
   return created;
 }
 
