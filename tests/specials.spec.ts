@@ -56,6 +56,16 @@ test('the first basic health check is free; no other one is, however its price f
   await priced(page, '300');
 });
 
+test('a bike pays no tax of a car, though its card led there', async ({ page, backend }) => {
+  const [, bike] = backend.world.vehicles;
+  await startOn(page, { name: 'FitnessHelpService', params: { vehicle: bike } });
+  await press(page, 'Get Started');
+  await expect(page.getByRole('radio')).toHaveText([/Toyota Allion/]);
+  await expect(page.getByRole('radio')).not.toBeChecked();
+  await press(page, 'Next');
+  await expect(page.getByText('Please fill in: Vehicle')).toBeVisible();
+});
+
 test('the fees of the yearly papers follow what was corrected, and what is paid through Torvana', async ({
   page,
   backend,

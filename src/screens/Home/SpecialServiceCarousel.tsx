@@ -7,6 +7,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Carousel } from '#/components/lists/Carousel';
 import { withAccount } from '#/components/page/GuestGate';
+import { openService } from '#/components/page/openService';
 import { textOf, useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { serviceIds } from '#/records/services';
@@ -49,7 +50,7 @@ const services: SpecialService[] = [
     name: { en: 'VERIRED ODOVEV', bn: 'ডিজিটাল রিফুয়েল' },
     label: { en: 'Verify Fuel Amount', bn: 'নিশ্চিত করুন রিফুয়েল এর পরিমাণ' },
     picture: verified_fuel,
-    open: (serviceName) => navigate('VerifiedFuel', { serviceName, id: serviceIds.refuel }),
+    open: (serviceName) => openService('home', { Id: serviceIds.refuel }, { serviceName }),
   },
   monitoring,
   {
