@@ -112,3 +112,24 @@ test('a garage looks for parts by what they are', async ({ page }) => {
   await page.getByRole('textbox', { name: 'Search' }).fill('no such part');
   await expect(page.getByText('Parts not found')).toBeVisible();
 });
+
+test('a part from the own shelf is there for other garages, and saved once though the answer was lost', async ({
+  page,
+  backend,
+}) => {
+  const { stock } = backend.world;
+  await startOn(page, { name: 'inventory' });
+  await press(page, 'Add new parts');
+  await page.getByRole('button', { name: /^Parts Name/ }).click();
+  await page.getByRole('textbox', { name: 'Parts Name' }).fill('Horn');
+  await page.getByRole('radio', { name: 'Horn', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Supplier Price' }).fill('৬৫০');
+  await page.getByRole('radio', { name: 'Others can purchase' }).click();
+  await breakCall(page, 'SAVE_PRODUCT', 'lost', 1);
+  await press(page, 'Save');
+  await expect(page.getByText('Network error')).toBeVisible();
+  await press(page, 'Save');
+  await expect(page.getByRole('heading', { name: 'Horn' })).toBeVisible();
+  expect(backend.world.stock).toHaveLength(stock.length + 1);
+  expect(backend.world.stock[0]).toMatchObject({ SupplierPrice: 650, WarrentyInMonth: 3, IsForOthers: true });
+});

@@ -1,8 +1,16 @@
 import { BengaliDigits } from '#/i18n/numbers';
-import { partSources, type PartsPriceRecord, type PartsSearchQuery } from '#/records/stock';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { nationalPhone } from '#/records/phone';
+import {
+  partCountries,
+  partGrades,
+  partSources,
+  type PartsPriceRecord,
+  type PartsSaveRequest,
+  type PartsSearchQuery,
+} from '#/records/stock';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { kilometres } from '../distance';
-import { partTags } from '../sample/stock';
+import { partTags, partUnits } from '../sample/stock';
 import { ownGarage } from './garages';
 
 export const stock = {
@@ -24,6 +32,33 @@ export const stock = {
 
   GET_PARTS_TAGS: () => ({ TagListResult: partTags }),
 
+  GET_UNITS: () => ({ PartsUnitTypeListResult: partUnits }),
+
+  GET_PARTS_PRODUCT({ Name, ...paged }, { world }) {
+    const rows = world.stock.map(({ PartsId: Id, PartsName: Name }) => ({ Id, Name }));
+    const found = pageOf(rows, (row) => has(row.Name, Name), paged);
+    return { PartListResult: found.rows, PartResult: found.count };
+  },
+
+  GET_PARTS_MANUFACTURER({ Name, PartsId, ...paged }, { world }) {
+    const rows = world.stock
+      .filter((part) => !PartsId || part.PartsId === PartsId)
+      .map(({ PartsManufacturerId: Id, PartsManufacturerName: Name }) => ({ Id, Name }));
+    const found = pageOf(rows, (row) => has(row.Name, Name), paged);
+    return { PartsManufacturerListResult: found.rows, PartsManufacturerResult: found.count };
+  },
+
+  GET_PARTS_MODEL({ ModelName, ModelNo, ManufacturerId, ...paged }, { world }) {
+    const rows = world.stock
+      .filter((part) => !ManufacturerId || part.PartsManufacturerId === ManufacturerId)
+      .map((part) => ({ Id: part.PartsModelId, ModelName: part.PartsModelName, ModelNo: part.PartsModelNo }));
+    const found = pageOf(rows, (row) => has(row.ModelName, ModelName) && has(row.ModelNo, ModelNo), paged);
+    return { PartsModelListResult: found.rows, PartsModelResult: found.count };
+  },
+
+  SAVE_PRODUCT: (sent, caller) => save(sent, caller),
+  EDIT_PRODUCT: (sent, caller) => save(sent, caller),
+
   DELETE_SP_PARTS({ Id }, caller) {
     const { world } = caller;
     const part = world.stock.find((one) => one.Id === Id);
@@ -33,6 +68,68 @@ export const stock = {
     return {};
   },
 } satisfies Answers;
+
+const has = (text: string, wanted = '') => text.toLowerCase().includes(wanted.trim().toLowerCase());
+
+/** What the stock names often stands in the catalogue once. */
+function pageOf<Row extends { Id: number }>(
+  all: Row[],
+  isFound: (row: Row) => boolean,
+  { PageSize, PageNum }: { PageSize: number; PageNum: number },
+) {
+  const rows = [...new Map(all.filter(isFound).map((row) => [row.Id, row])).values()];
+  return {
+    rows: rows.slice(PageNum * PageSize, (PageNum + 1) * PageSize),
+    count: { TotalPages: Math.ceil(rows.length / PageSize) },
+  };
+}
+
+/** A garage changes its own parts; what others have it copies. */
+function save(sent: PartsSaveRequest, caller: Caller) {
+  const { world, user } = caller;
+  const garage = ownGarage(caller);
+  const old = world.stock.find(({ Id, PartsPriceId }) =>
+    sent.Id ? Id === sent.Id : !Id && PartsPriceId === sent.PartsPriceId,
+  );
+  allow(!!garage && (!sent.Id || old?.ServiceProviderId === garage.Id));
+  const [SupplierPrice, StockCount] = [Number(sent.SupplierPrice), Number(sent.StockCount)];
+  if (!(SupplierPrice > 0) || !(StockCount > 0)) throw new Refusal('A part needs a price and a number of pieces');
+  const { PartsManufacturingCountryId: PMCId, ...same } = sent;
+  const Id = sent.Id || nextId(world);
+  const saved: PartsPriceRecord = {
+    ...world.stock[0]!,
+    ...old,
+    ...same,
+    Id,
+    PartsPriceId: (sent.Id && old?.PartsPriceId) || Id,
+    PartsId: sent.PartsId ?? Id,
+    PartsModelId: sent.PartsModelId ?? Id,
+    PartsManufacturerId: sent.PartsManufacturerId ?? Id,
+    PartsUnitTypeName: partUnits.find((unit) => unit.Id === sent.PartsUnitTypeId)?.Name ?? '',
+    PackageSizeInUnit: Number(sent.PackageSizeInUnit),
+    WarrentyInMonth: Number(sent.WarrentyInMonth),
+    SupplierPrice,
+    Price: Math.round(SupplierPrice * 1.2),
+    StockCount,
+    StockAvailable: StockCount,
+    PMCId: PMCId ?? 0,
+    PMCEnglishName: partCountries.find(({ value }) => value === PMCId)?.label.en ?? 'Others',
+    GradeName: partGrades.find(({ value }) => value === sent.Grade)?.label.en ?? null,
+    Condition: sent.IsReConditioned ? 'Recondition' : 'New',
+    DeliveryChargeInDhaka: sent.DeliveryChargeInDhaka ? Number(sent.DeliveryChargeInDhaka) : null,
+    DeliveryChargeOutSideDhaka: sent.DeliveryChargeOutSideDhaka ? Number(sent.DeliveryChargeOutSideDhaka) : null,
+    IsVerified: !!old?.IsVerified,
+    ServiceProviderId: garage!.Id,
+    SupplierName: garage!.Name,
+    SupplierWorkshopName: garage!.Name,
+    SupplierAddress: garage!.Address,
+    SupplierPhone: nationalPhone(user.Phone),
+    SupplierLatitude: garage!.Latitude,
+    SupplierLongitude: garage!.Longitude,
+  };
+  world.stock = [saved, ...world.stock.filter((part) => part.Id !== Id)];
+  return { SPPartsPriceResult: { Id: saved.Id, PartsPriceId: saved.PartsPriceId } };
+}
 
 /** A garage may keep a part for itself. */
 const mayBuy = ({ IsForOthers, ServiceProviderId }: PartsPriceRecord, caller: Caller) =>

@@ -64,6 +64,8 @@ export const partTags = ['brake', 'suspension', 'light', 'body', 'electric', 'en
   }),
 );
 
+export const partUnits = ['Set', 'Liter', 'Piece', 'Box'].map((Name, place) => ({ Id: place + 1, Name }));
+
 /** A supplier's part is no garage's entry. */
 export const stockOf = (): PartsPriceRecord[] =>
   sellers.flatMap((seller, at) =>
@@ -78,15 +80,15 @@ export const stockOf = (): PartsPriceRecord[] =>
         return {
           Id: seller.isGarage ? entry : 0,
           PartsPriceId: entry,
-          PartsId: 40 + place,
+          PartsId: 40 + catalogue.findIndex(([other]) => other === name),
           PartsName: name!,
           PartsModelId: 140 + place,
           PartsModelName: model!,
           PartsModelNo: number!,
-          PartsManufacturerId: 240 + place,
+          PartsManufacturerId: 240 + catalogue.findIndex((other) => other[3] === maker),
           PartsManufacturerName: maker!,
           PackageSizeInUnit: 1,
-          PartsUnitTypeId: 1,
+          PartsUnitTypeId: 3,
           PartsUnitTypeName: 'Piece',
           WarrentyInMonth: [0, 1, 6, 12][place % 4]!,
           Price: Math.round(SupplierPrice * 1.2),

@@ -152,3 +152,34 @@ export const partGrades: { value: number; label: TextPair }[] = [
   { value: 2, label: { en: 'Grade 2', bn: 'গ্রেড ২' } },
   { value: 3, label: { en: 'Grade 3', bn: 'গ্রেড ৩' } },
 ];
+
+/** A part as its garage saves it; numbers go as they were typed. */
+export interface PartsSaveRequest {
+  /** Null for a new one, 0 for a copy of what somebody else has. */
+  Id: number | null;
+  PartsPriceId: number | null;
+  PartsId: number | null;
+  PartsName: string;
+  PartsModelId: number | null;
+  PartsModelName: string;
+  PartsModelNo: string;
+  PartsManufacturerId: number | null;
+  PartsManufacturerName: string;
+  PackageSizeInUnit: string;
+  PartsUnitTypeId: number;
+  WarrentyInMonth: string;
+  ServiceProviderId: number | null;
+  SupplierPrice: string;
+  StockCount: string;
+  PartsManufacturingCountryId: number | null;
+  Grade: number | null;
+  IsReConditioned: boolean;
+  ImageURLs: string[];
+  Tags: string[];
+  IsForOthers: boolean;
+  IsDeliveryAvailable: boolean | null;
+  IsDeliveredInDhaka: boolean;
+  DeliveryChargeInDhaka: string | null;
+  IsDeliveredOutSideDhaka: boolean;
+  DeliveryChargeOutSideDhaka: string | null;
+}

@@ -1,26 +1,44 @@
-import type { PartsPriceRecord, PartsSearchQuery } from '#/records/stock';
-import { at, untyped } from './endpoint';
+import type { NamedPart, PartModel } from '#/records/parts';
+import type { PartsPriceRecord, PartsSaveRequest, PartsSearchQuery } from '#/records/stock';
+import { at } from './endpoint';
 
 interface PartsPage {
   SPPartsPriceListResult?: PartsPriceRecord[] | null;
   SPPartsPriceResult?: { TotalPages: number } | null;
 }
 
+interface SavedPart {
+  SPPartsPriceResult?: Pick<PartsPriceRecord, 'Id' | 'PartsPriceId'> | null;
+}
+
+/** The catalogue is looked through page by page, from 0. */
+interface Paged {
+  PageSize: number;
+  PageNum: number;
+}
+type Count = { TotalPages: number } | null;
+
 export const stock = {
-  SAVE_PRODUCT: untyped('/api/Garage/CreateSPParts'),
+  SAVE_PRODUCT: at<PartsSaveRequest, SavedPart>('/api/Garage/CreateSPParts', 'phone'),
   DELETE_SP_PARTS: at<{ Id: number; ServiceProviderId: number }>('/api/Garage/DeleteSPParts'),
-  EDIT_PRODUCT: untyped('/api/Garage/updatespparts'),
+  EDIT_PRODUCT: at<PartsSaveRequest, SavedPart>('/api/Garage/updatespparts', 'phone'),
   GET_PRODUCTS: at<PartsSearchQuery, PartsPage>('/api/Garage/getmanyspparts', 'phone'),
   GET_PRODUCT_DETAILS: at<
     { ServiceProviderId: number | null; Id: number; PartsPriceId: number },
     { SPPartsPriceResult?: PartsPriceRecord | null }
   >('/api/Garage/getonespparts', 'phone'),
-  GET_PARTS_PRODUCT: untyped('/api/Garage/getmanyparts'),
-  GET_PARTS_MANUFACTURER: untyped('/api/Garage/GetManyManufacturerByParts'),
-  GET_PARTS_MODEL: untyped('/api/Garage/GetManyModelByParts'),
-  GET_PARTS_TAGS: at<object, { TagListResult?: { Id: number; Name: string }[] | null }>(
-    '/api/Garage/GetManyVerifiedTags',
+  GET_PARTS_PRODUCT: at<{ Name: string } & Paged, { PartListResult?: NamedPart[] | null; PartResult?: Count }>(
+    '/api/Garage/getmanyparts',
     'phone',
   ),
-  GET_UNITS: untyped('/api/Garage/GetManyUnitTypes'),
+  GET_PARTS_MANUFACTURER: at<
+    { Name: string; PartsId: number | null } & Paged,
+    { PartsManufacturerListResult?: NamedPart[] | null; PartsManufacturerResult?: Count }
+  >('/api/Garage/GetManyManufacturerByParts', 'phone'),
+  GET_PARTS_MODEL: at<
+    { ModelName?: string; ModelNo?: string; ManufacturerId: number | null } & Paged,
+    { PartsModelListResult?: PartModel[] | null; PartsModelResult?: Count }
+  >('/api/Garage/GetManyModelByParts', 'phone'),
+  GET_PARTS_TAGS: at<object, { TagListResult?: NamedPart[] | null }>('/api/Garage/GetManyVerifiedTags', 'phone'),
+  GET_UNITS: at<object, { PartsUnitTypeListResult?: NamedPart[] | null }>('/api/Garage/GetManyUnitTypes', 'phone'),
 };

@@ -30,7 +30,11 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   },
   addItems: { title: { en: 'Add Items', bn: 'Add Items' }, shown: 'animated' },
   addItemInfo: { title: { en: 'Add Item Info', bn: 'Add Item Info' }, shown: 'animated' },
-  inventory: { title: 'garage:parts_title', params: { modalState: false } },
+  inventory: {
+    screen: lazy(() => import('./parts/Inventory')),
+    title: 'garage:parts_title',
+    params: { modalState: false },
+  },
   productEntry: { title: { en: 'Product Entry', bn: 'Product Entry' }, shown: 'animated' },
   productSearch: {
     screen: lazy(() => import('./parts/PartsSearch')),

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { usePages } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { sharedStyles } from '#/components/basics/styles';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Footer } from '#/components/page/Footer';
+import { Notice } from '#/components/page/Notice';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import { goBack, useParams } from '#/navigation';
+import { partSources } from '#/records/stock';
+import { useAuth } from '#/state/session';
+import { PartForm } from './PartForm';
+import { PartRow } from './PartRow';
+
+const PAGE = 10;
+
+/** The parts that the garage has itself, and the form for one of them. */
+export default function Inventory() {
+  const { t } = useTexts();
+  const { modalState = false, data = null, jobCardId, commision } = useParams('inventory');
+  const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const [isOpen, setOpen] = useState(modalState);
+  const [part, setPart] = useState(data);
+  const pages = usePages(
+    ApiEndpoints.GET_PRODUCTS,
+    (page) => ({ source: partSources.own, ServiceProviderId: garage, PageSize: PAGE, PageNum: page - 1 }),
+    ({ SPPartsPriceListResult }) => SPPartsPriceListResult,
+    { countOf: ({ SPPartsPriceResult }) => SPPartsPriceResult?.TotalPages ?? Infinity },
+  );
+  function close() {
+    setOpen(false);
+    // Whoever came for one part goes on where he was.
+    if (data || jobCardId) goBack();
+  }
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <LoadedList
+        from={pages}
+        rows={pages.rows}
+        keyOf={({ Id, PartsPriceId }) => `${Id} ${PartsPriceId}`}
+        empty={<Notice icon="shopping-outline" text={t('garage:parts_not_found')} />}
+      >
+        {(one) => <PartRow part={one} />}
+      </LoadedList>
+      <Footer>
+        <PositiveButton
+          text={t('garage:add_btn')}
+          onPress={() => {
+            setPart(null);
+            setOpen(true);
+          }}
+        />
+      </Footer>
+      <TitledBottomSheet title={t('garage:parts_entry_title')} visibility={isOpen} onRequestClose={close}>
+        <PartForm data={part} jobCardId={jobCardId} commision={commision} />
+      </TitledBottomSheet>
+    </View>
+  );
+}

@@ -1,0 +1,276 @@
+import { View } from 'react-native';
+import { useRead, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useNewId } from '#/api/useNewId';
+import { PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { OptionTiles } from '#/components/choices/OptionTiles';
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { SelectField } from '#/components/choices/SelectField';
+import { FieldFrame } from '#/components/fields/FieldFrame';
+import { NumberField } from '#/components/fields/NumberField';
+import { MultiImageUploader } from '#/components/media/MultiImageUploader';
+import { unsavedText } from '#/components/media/unsaved';
+import { usePictures } from '#/components/media/usePictures';
+import { useTexts, type AppText, type TextKey } from '#/i18n/texts';
+import { replace } from '#/navigation';
+import type { InventoryParams } from '#/navigation/params/garageOffice';
+import { partConditions, partCountries, partGrades, partSources, type PartsSaveRequest } from '#/records/stock';
+import { useForm } from '#/state/form';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { CataloguePicker } from './CataloguePicker';
+import { answersOf, isComplete, isSamePart, isTooFew, partRequest, type PartAnswers } from './partForm';
+import { KeywordInput } from './TagPicker';
+
+/** As long as a garage hasn't said how long it warrants its work. */
+const USUAL_MONTHS = 6;
+
+/** A part of the garage's own stock: a new one, a copy of what others have, or a change. */
+export function PartForm({ data: part, jobCardId, commision }: InventoryParams) {
+  const { t } = useTexts();
+  const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const form = useForm(() => answersOf(part));
+  const { answers, answer } = form;
+  const pictures = usePictures(
+    'Parts',
+    part?.ImageURLs?.map((imageLink, id) => ({ id, imageLink })),
+  );
+  const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garage }, { when: !part && !!garage });
+  const units = useRead(ApiEndpoints.GET_UNITS, {});
+  const unitTypes = units.data?.PartsUnitTypeListResult ?? [];
+  const warranty = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths || USUAL_MONTHS;
+  const isVerified = !!part?.IsVerified;
+
+  const shownBy = [ApiEndpoints.GET_PRODUCTS, ApiEndpoints.GET_PRODUCT_DETAILS];
+  const create = useSend(ApiEndpoints.SAVE_PRODUCT, shownBy);
+  const update = useSend(ApiEndpoints.EDIT_PRODUCT, shownBy);
+  const asNew = useNewId(
+    ApiEndpoints.GET_PRODUCTS,
+    { source: partSources.own, ServiceProviderId: garage, PageSize: 10, PageNum: 0 },
+    ({ SPPartsPriceListResult }) => SPPartsPriceListResult,
+    isSamePart,
+  );
+  const isSaving = create.isPending || update.isPending;
+
+  async function save() {
+    const waits = unsavedText([pictures]);
+    if (waits) return showToast(t(waits));
+    const images = pictures.images.map(({ imageLink }) => imageLink);
+    const sent = partRequest(answers, { part, garage, pictures: images, warranty });
+    const saved = await (sent.Id ? update.mutateAsync(sent) : asNew(sent, addOrChange(sent))).catch(() => null);
+    if (!saved) return;
+    showToast(t({ en: 'Saved successfully', bn: 'সফলভাবে সেভ হয়েছে' }), 'success');
+    const { Id, PartsPriceId } = saved.SPPartsPriceResult ?? {};
+    replace('productDetails', {
+      jobCardId,
+      commision,
+      Id: Id || sent.Id || 0,
+      PartsPriceId: PartsPriceId || sent.PartsPriceId || 0,
+    });
+  }
+  /** What a lost answer has hidden is there already. */
+  const addOrChange = (sent: PartsSaveRequest) => (Id?: number) =>
+    Id ? update.mutateAsync({ ...sent, Id }) : create.mutateAsync(sent);
+
+  const number = (name: 'size' | 'price' | 'count', label: TextKey, more?: object) => (
+    <View style={sharedStyles.flex}>
+      <NumberField
+        required
+        label={t(label)}
+        value={answers[name]}
+        onChangeText={(text) => answer({ [name]: text })}
+        {...more}
+      />
+    </View>
+  );
+  return (
+    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }, isSaving && { pointerEvents: 'none' }]}>
+      <MultiImageUploader label={t('garage:image_panel_title')} pictures={pictures} />
+      <Identity {...form} isVerified={isVerified} />
+      <View style={styles.pair}>
+        {number('size', 'garage:unit', { editable: !isVerified })}
+        <View style={sharedStyles.flex}>
+          <SelectField
+            required
+            title={t('garage:unit_type')}
+            from={units}
+            shown={answers.unit.Name}
+            data={unitTypes.map(({ Id, Name }) => ({ value: Id, label: Name }))}
+            selected={answers.unit.Id}
+            onChange={(id) => answer({ unit: unitTypes.find(({ Id }) => Id === id) })}
+          />
+        </View>
+      </View>
+      <View style={styles.pair}>
+        {number('price', 'garage:my_price')}
+        {number('count', 'garage:count', {
+          error: isTooFew(answers, part) ? `Can't be less than ${part!.StockCount}` : null,
+        })}
+      </View>
+      <NumberField
+        label={t('garage:warranty_month')}
+        value={answers.warranty ?? String(warranty)}
+        editable={!isVerified}
+        onChangeText={(warranty) => answer({ warranty })}
+      />
+      <KeywordInput
+        label={t('garage:search_keyword')}
+        tags={answers.keywords}
+        setTag={(keywords) => answer({ keywords })}
+      />
+      <Kind {...form} isVerified={isVerified} />
+      <Delivery {...form} />
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton
+          text={t('garage:submit_btn')}
+          disabled={!isComplete(answers, part)}
+          isLoading={isSaving}
+          onPress={save}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface Answering {
+  answers: PartAnswers;
+  answer: (given: Partial<PartAnswers>) => void;
+}
+
+/** What the catalogue knows it by. Of a verified part nobody changes that. */
+function Identity({ answers, answer, isVerified }: Answering & { isVerified: boolean }) {
+  const { t } = useTexts();
+  const { name, maker, model, number, partId, makerId } = answers;
+  const field = { chosen: { partId, makerId }, disabled: isVerified };
+  const pickModel = ({ Id, model }: { Id: number; model?: { ModelName?: string | null; ModelNo?: string | null } }) =>
+    answer({ modelId: Id, model: model?.ModelName ?? '', number: model?.ModelNo ?? '' });
+  return (
+    <>
+      <CataloguePicker
+        required
+        field="part"
+        title={t('garage:product_name')}
+        placeholder="Select Product"
+        value={name}
+        onPick={({ Id, label }) => answer({ name: label, partId: Id })}
+        onType={(name) => answer({ name, partId: null })}
+        {...field}
+      />
+      <CataloguePicker
+        field="maker"
+        title={t('garage:manufacturer')}
+        placeholder="Select Manufacturer"
+        value={maker}
+        onPick={({ Id, label }) => answer({ maker: label, makerId: Id })}
+        onType={(maker) => answer({ maker, makerId: null })}
+        {...field}
+      />
+      <CataloguePicker
+        field="modelName"
+        title={t('garage:model_name')}
+        placeholder="Select Model Name"
+        value={model}
+        onPick={pickModel}
+        onType={(model) => answer({ model, modelId: null })}
+        {...field}
+      />
+      <CataloguePicker
+        field="modelNumber"
+        title={t('garage:model_number')}
+        placeholder="Select Model Number"
+        value={number}
+        onPick={pickModel}
+        onType={(number) => answer({ number, modelId: null })}
+        {...field}
+      />
+    </>
+  );
+}
+
+function Kind({ answers, answer, isVerified }: Answering & { isVerified: boolean }) {
+  const { t } = useTexts();
+  const tiles = (name: 'condition' | 'country' | 'grade', label: string, data: { value: number; label: AppText }[]) => (
+    <FieldFrame label={label}>
+      <OptionTiles
+        label={label}
+        columns={3}
+        data={data.map((one) => ({ value: one.value, label: t(one.label), isDisable: isVerified }))}
+        selected={answers[name]}
+        onChange={(value) => answer({ [name]: value })}
+      />
+    </FieldFrame>
+  );
+  const inventory = t('garage:invetory_input');
+  return (
+    <>
+      {tiles('condition', t('garage:condition'), partConditions)}
+      {tiles('country', t('garage:manufacturing_country'), [...partCountries, { value: 0, label: 'garage:others' }])}
+      {tiles('grade', t('garage:grade'), partGrades)}
+      <FieldFrame label={inventory}>
+        <OptionTiles
+          label={inventory}
+          data={[
+            { value: 0, label: t('garage:invetory_us') },
+            { value: 1, label: t('garage:invetory_others') },
+          ]}
+          selected={answers.isForOthers ? 1 : 0}
+          onChange={(value) => answer({ isForOthers: value === 1 })}
+        />
+      </FieldFrame>
+    </>
+  );
+}
+
+function Delivery({ answers, answer }: Answering) {
+  const { t } = useTexts();
+  const { delivers, isInDhaka, chargeInDhaka, isOutside, chargeOutside } = answers;
+  const label = t('garage:delivery_option');
+  return (
+    <>
+      <FieldFrame label={label}>
+        <OptionTiles
+          label={label}
+          data={[
+            { value: 1, label: t('garage:delivery_option1') },
+            { value: 0, label: t('garage:delivery_option2') },
+          ]}
+          selected={delivers === null ? null : Number(delivers)}
+          onChange={(value) => answer({ delivers: value === 1 })}
+        />
+      </FieldFrame>
+      {delivers && (
+        <>
+          <OptionToggleCard
+            label={t('garage:delivery_time_dhaka')}
+            checked={isInDhaka}
+            onChange={(isInDhaka) => answer({ isInDhaka })}
+          />
+          {isInDhaka && (
+            <NumberField
+              label={`৳ ${t('garage:delivery_time_dhaka')}`}
+              placeholder="100"
+              value={chargeInDhaka}
+              onChangeText={(chargeInDhaka) => answer({ chargeInDhaka })}
+            />
+          )}
+          <OptionToggleCard
+            label={t('garage:delivery_time_outsideDhaka')}
+            checked={isOutside}
+            onChange={(isOutside) => answer({ isOutside })}
+          />
+          {isOutside && (
+            <NumberField
+              label={`৳ ${t('garage:delivery_time_outsideDhaka')}`}
+              placeholder="300"
+              value={chargeOutside}
+              onChangeText={(chargeOutside) => answer({ chargeOutside })}
+            />
+          )}
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = { pair: { flexDirection: 'row', gap: CONTENT_SPACING } } as const;

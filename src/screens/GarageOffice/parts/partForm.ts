@@ -1,0 +1,113 @@
+import { carries } from '#/records/carries';
+import { partConditions, type PartsPriceRecord, type PartsSaveRequest } from '#/records/stock';
+
+/** What the form for a part holds; numbers are kept as they are typed. */
+export interface PartAnswers {
+  name: string;
+  partId: number | null;
+  maker: string;
+  makerId: number | null;
+  model: string;
+  number: string;
+  modelId: number | null;
+  size: string;
+  unit: { Id: number; Name: string };
+  /** Null is the garage's usual one. */
+  warranty: string | null;
+  price: string;
+  count: string;
+  keywords: string[];
+  condition: number | null;
+  country: number | null;
+  grade: number | null;
+  isForOthers: boolean;
+  delivers: boolean | null;
+  isInDhaka: boolean;
+  chargeInDhaka: string;
+  isOutside: boolean;
+  chargeOutside: string;
+}
+
+const [NEW, RECONDITIONED] = partConditions.map(({ value }) => value);
+const CHARGES = { inDhaka: '100', outside: '300' };
+
+export const answersOf = (part: PartsPriceRecord | null | undefined): PartAnswers => ({
+  name: part?.PartsName ?? '',
+  partId: part?.PartsId ?? null,
+  maker: part?.PartsManufacturerName ?? '',
+  makerId: part?.PartsManufacturerId ?? null,
+  model: part?.PartsModelName ?? '',
+  number: part?.PartsModelNo ?? '',
+  modelId: part?.PartsModelId ?? null,
+  size: String(part?.PackageSizeInUnit ?? 1),
+  unit: part ? { Id: part.PartsUnitTypeId, Name: part.PartsUnitTypeName } : { Id: 3, Name: 'Piece' },
+  warranty: part ? String(part.WarrentyInMonth) : null,
+  price: part ? String(part.SupplierPrice) : '',
+  count: String(part ? (part.StockCount ?? 0) : 1),
+  keywords: part?.Tags ?? [],
+  condition: part ? (part.IsReConditioned ? RECONDITIONED! : NEW!) : null,
+  country: part?.PMCId ?? null,
+  grade: part?.Grade ?? null,
+  isForOthers: part?.IsForOthers ?? false,
+  delivers: part?.IsDeliveryAvailable ?? null,
+  isInDhaka: part?.IsDeliveredInDhaka ?? false,
+  chargeInDhaka: String(part?.DeliveryChargeInDhaka ?? CHARGES.inDhaka),
+  isOutside: part?.IsDeliveredOutSideDhaka ?? false,
+  chargeOutside: String(part?.DeliveryChargeOutSideDhaka ?? CHARGES.outside),
+});
+
+const isCount = (text: string, least: number) => /^\d+$/.test(text.trim()) && Number(text) >= least;
+
+/** The stock that is told can't be less than what there was. */
+export const isTooFew = ({ count }: PartAnswers, part: PartsPriceRecord | null | undefined) =>
+  Number(count) < (part?.StockCount ?? 0);
+
+/** Whether it can be saved. */
+export const isComplete = (answers: PartAnswers, part: PartsPriceRecord | null | undefined) =>
+  !!answers.name.trim() && isCount(answers.count, 1) && isCount(answers.price, 1) && !isTooFew(answers, part);
+
+/** A part as it is sent. The one that it was begun from is changed if it is the garage's own, else copied. */
+export const partRequest = (answers: PartAnswers, { part, garage, pictures, warranty }: Settled): PartsSaveRequest => ({
+  Id: part ? part.Id : null,
+  PartsPriceId: part?.PartsPriceId ?? null,
+  PartsId: answers.partId,
+  PartsName: answers.name.trim(),
+  PartsModelId: answers.modelId,
+  PartsModelName: answers.model,
+  PartsModelNo: answers.number,
+  PartsManufacturerId: answers.makerId,
+  PartsManufacturerName: answers.maker,
+  PackageSizeInUnit: answers.size,
+  PartsUnitTypeId: answers.unit.Id,
+  WarrentyInMonth: answers.warranty ?? String(warranty),
+  ServiceProviderId: garage,
+  SupplierPrice: answers.price,
+  StockCount: answers.count,
+  PartsManufacturingCountryId: answers.country,
+  Grade: answers.grade,
+  // Whoever doesn't say that it is new sells no new part.
+  IsReConditioned: answers.condition !== NEW,
+  ImageURLs: pictures,
+  Tags: answers.keywords,
+  IsForOthers: answers.isForOthers,
+  IsDeliveryAvailable: answers.delivers,
+  IsDeliveredInDhaka: !!answers.delivers && answers.isInDhaka,
+  DeliveryChargeInDhaka: answers.delivers && answers.isInDhaka ? answers.chargeInDhaka || CHARGES.inDhaka : null,
+  IsDeliveredOutSideDhaka: !!answers.delivers && answers.isOutside,
+  DeliveryChargeOutSideDhaka: answers.delivers && answers.isOutside ? answers.chargeOutside || CHARGES.outside : null,
+});
+
+/** Whether an entry of the stock is what was sent. */
+export const isSamePart = (part: PartsPriceRecord, sent: PartsSaveRequest) => {
+  const { PartsName, SupplierPrice, StockCount, WarrentyInMonth, PartsModelName, PartsModelNo } = sent;
+  return carries(part, { PartsName, SupplierPrice, StockCount, WarrentyInMonth, PartsModelName, PartsModelNo });
+};
+
+interface Settled {
+  part: PartsPriceRecord | null | undefined;
+  garage: number | null;
+  /** Their addresses. */
+  pictures: string[];
+  /** The garage's usual one, in months. */
+  warranty: number;
+}
