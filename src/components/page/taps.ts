@@ -2,9 +2,9 @@ import { useLayoutEffect } from 'react';
 
 /**
  * In milliseconds and points: so soon after a page has changed nobody has read it, and so near to the tap before lies
- * the second one of an impatient user.
+ * the next one of an impatient user.
  */
-const UNREAD = 400;
+const UNREAD = 500;
 const REACH = 40;
 
 /** The tap before: when the finger came down, by the clock of the taps, and when the app got to it. */
@@ -27,8 +27,10 @@ export function useTurn(isShown = true) {
  * changed. `at` is when the finger came down, however late a busy phone gets to it.
  */
 export function isStrayTap(x: number, y: number, at: number) {
-  const sinceTurn = at - last.at - (turned - last.heard);
+  const heard = performance.now();
+  // A phone counts its taps from another time than the app: how far apart the two are, the promptest tap tells best.
+  const apart = Math.min(heard - at, last.heard - last.at);
   const isNear = Math.hypot(x - last.x, y - last.y) < REACH;
-  last = { at, heard: performance.now(), x, y };
-  return isNear && sinceTurn < UNREAD;
+  last = { at, heard, x, y };
+  return isNear && at + apart - turned < UNREAD;
 }
