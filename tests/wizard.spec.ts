@@ -30,13 +30,11 @@ async function openPricedStep(page: Page, start = 'Get Started', next = 'Next') 
   await page.getByRole('radio', { name: 'Toyota' }).first().click();
   await press(page, next);
   return async (what: string, fails = false) => {
-    for (let left = fails ? TRIES : 1; left > 0; left--) {
-      await expect.poll(() => what in waiting, what).toBe(true);
-      const route = waiting[what]!;
-      delete waiting[what];
-      if (fails) await route.abort();
-      else await route.fulfill({ json: { Data: { Success: true, servicePrice: amounts[what] } } });
-    }
+    await expect.poll(() => what in waiting, what).toBe(true);
+    const route = waiting[what]!;
+    delete waiting[what];
+    if (fails) await route.abort();
+    else await route.fulfill({ json: { Data: { Success: true, servicePrice: amounts[what] } } });
   };
 }
 

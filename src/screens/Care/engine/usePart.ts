@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { failureText, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, type PricePart } from '#/api/prices';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { modelName, NOT_SURE, wornParts, type WornPart } from '#/records/parts';
 import type { VehicleType } from '#/records/vehicles';
+import { useForm } from '#/state/form';
 
 export interface PartChoice {
   brand: number | null;
@@ -66,7 +66,8 @@ export function usePart(part: WornPart, choice: PartChoice | null, { fit, amount
   const isWhole = model !== null && (!hasBrands || !!brand) && (!isCounted || amount !== null);
 
   /** Its fields have been shown. What nobody has seen yet isn't in the price. */
-  const [isSeen, setSeen] = useState(false);
+  const { answers, answer } = useForm({ isSeen: false });
+  const { isSeen } = answers;
   const question = {
     partsId,
     partsModelId: model ?? 0,
@@ -90,7 +91,7 @@ export function usePart(part: WornPart, choice: PartChoice | null, { fit, amount
     titles,
     hasBrands,
     isSeen,
-    see: () => setSeen(true),
+    see: () => answer({ isSeen: true }),
     required: {
       ...(choice && hasBrands && { [titles.brand]: brand }),
       ...(choice && { [titles.model]: model }),

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices, type PricePart, type PriceState } from '#/api/prices';
 import { useService } from '#/api/services';
@@ -33,8 +32,8 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
   const plugTimes = (plugs.choice && plugChanges) || 0;
 
   // What nobody has seen yet isn't in the price.
-  const [seen, see] = useState<Record<string, true>>({});
-  const show = (step: string) => () => see({ ...seen, [step]: true });
+  const { answers: seen, answer: see } = useForm<Record<string, true>>({});
+  const show = (step: string) => () => see({ [step]: true });
   const yearly = Object.entries(plan.steps).flatMap(([step, { services }]) =>
     services.map(({ id }): [string, PricePart] => [
       String(id),
