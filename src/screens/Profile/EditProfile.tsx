@@ -20,6 +20,7 @@ import { homeAddress } from '#/records/savedAddresses';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 import { EmailField, NameField, RoleField, WorkplaceFields } from './ProfileFields';
+import { sentPhone } from './profileForm';
 import { useProfileForm } from './useProfileForm';
 
 export default function EditProfile() {
@@ -40,17 +41,18 @@ function ProfileEditor({ user }: { user: UserInfoRecord }) {
   }, []);
 
   const submit = () =>
-    save((payload, { alternatePhone: alternatephone }, { Address }) => ({
+    save((payload, form, now) => ({
       ...payload,
       road: '',
       house: '',
       flat: '',
-      alternatephone,
-      address: address?.FullAddress ?? Address ?? '',
+      alternatephone: sentPhone(form, now),
+      address: address?.FullAddress ?? now.Address ?? '',
     }));
 
   return (
     <FormPage
+      isFrozen={isSaving}
       footer={
         <PositiveButton
           text={t(isSaving ? 'edit_profile:updating' : 'edit_profile:update')}

@@ -72,6 +72,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
   const isExpertiseLocked = isLocked(found, 'ProviderType');
   const page = (
     <FormPage
+      isFrozen={isSaving}
       footer={
         <PositiveButton
           text={t(isLinked ? 'edit_profile:update_techn' : 'edit_profile:save_techn')}

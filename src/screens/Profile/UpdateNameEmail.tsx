@@ -41,6 +41,7 @@ function Completion({ user }: { user: UserInfoRecord }) {
         <HeaderCloseButton color={COLOR_TEXT_BLACK} onPress={putOff} />
       </View>
       <FormPage
+        isFrozen={isSaving}
         footer={
           <PositiveButton text={t('alert:update')} disabled={!form.name.trim()} isLoading={isSaving} onPress={submit} />
         }

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { GarageDetailsRecord, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
 import { effectiveRole } from '#/records/roles';
-import { isComplete, payloadOf, savedUser, storedForm, type ProfileForm } from './profileForm';
+import { isComplete, payloadOf, savedUser, sentPhone, storedForm, type ProfileForm } from './profileForm';
 
 const user = {
   Name: 'Rakib',
@@ -52,6 +52,15 @@ describe('What is sent', () => {
   ])('%o becomes %o', (changes, sent) => {
     expect(payloadOf(form(changes), user, {})).toMatchObject(sent);
   });
+});
+
+test.each([
+  [{}, '+8801911223344'],
+  [{ alternatePhone: '01911223355' }, '01911223355'],
+  [{ alternatePhone: '' }, ''],
+])('The second phone is shown as people write it; with %o %j is sent', (changes, sent) => {
+  expect(form({}).alternatePhone).toBe('01911223344');
+  expect(sentPhone(form(changes), user)).toBe(sent);
 });
 
 test('With the code of a garage goes its name', () => {

@@ -31,6 +31,13 @@ interface Found {
   garage?: GarageDetailsRecord | null;
 }
 
+/** The second number as people here write it. */
+const shownPhone = ({ AlternatePhone }: UserInfoRecord) => AlternatePhone?.replace(/^\+880/, '0') ?? '';
+
+/** The same to be sent: as it was stored, if nobody touched it. */
+export const sentPhone = ({ alternatePhone }: ProfileForm, user: UserInfoRecord) =>
+  alternatePhone === shownPhone(user) ? (user.AlternatePhone ?? '') : alternatePhone;
+
 /** The form as it is before any change. The garage in the user's record counts as long as its code is the one entered. */
 export function storedForm(
   user: UserInfoRecord,
@@ -42,7 +49,7 @@ export function storedForm(
   return {
     role: effectiveRole(user),
     name: user.Name ?? '',
-    alternatePhone: user.AlternatePhone?.replace('+880', '') ?? '',
+    alternatePhone: shownPhone(user),
     email: user.Email ?? '',
     stationCode: user.FillingStationCode ?? '',
     garageCode: user.garageCode ?? '',
