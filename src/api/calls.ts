@@ -20,6 +20,8 @@ export class CallFailed extends Error {
     readonly refused: boolean,
     /** Why it declined, in a word for the app: "Provider_Not_Found". */
     readonly reason?: string,
+    /** Whoever waited has waited long enough. */
+    readonly tookLong = false,
   ) {
     super(note);
   }
@@ -32,7 +34,11 @@ export const isRefusal = (error: unknown): error is CallFailed => error instance
 export const failureText = (error: unknown) =>
   isRefusal(error) ? error.message || i18next.t('ui:refused') : i18next.t('ui:netError');
 
+/** In milliseconds. */
+const LONG = 15_000;
+
 export async function ask<Sent extends object, Data extends object>(endpoint: Endpoint<Sent, Data>, sent: Sent) {
+  const start = Date.now();
   const reply = await handleFetch(endpoint, sent);
   if (reply?.Data?.Success) return reply.Data;
   const { Note, Status }: { Note?: string; Status?: string } = reply?.Data ?? {};
@@ -40,6 +46,7 @@ export async function ask<Sent extends object, Data extends object>(endpoint: En
     Note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : reply?.Message || Note,
     !!reply?.Data,
     Status,
+    Date.now() - start > LONG,
   );
 }
 

@@ -7,7 +7,7 @@ import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
 import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
-import { ask, useRead } from './calls';
+import { ask, readNow, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { useSavedAddresses, useVehicles } from './lists';
 import { queries } from './queries';
@@ -101,7 +101,7 @@ export function useCustomerSearch() {
             queryKey: keyOf(wanted.customerphone),
             queryFn: () => ask(ApiEndpoints.GET_VEHICLES, sent),
           })
-        : ask(ApiEndpoints.GET_UNDETECTED_VEHICLE, sent);
+        : readNow(ApiEndpoints.GET_UNDETECTED_VEHICLE, sent);
     },
   });
 

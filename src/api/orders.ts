@@ -71,7 +71,7 @@ async function renewIn({ queryKey, state }: Query<List>, requestid: number) {
   if (!rowsOf(state.data).some(({ RequestId }) => RequestId === requestid)) return;
   const question = queryKey[2] as OrderListQuery;
   const rowsFor = async (part: Partial<OrderListQuery>) =>
-    (await ask(GET_MY_ORDERS, { ...question, ...part })).OrderList ?? [];
+    (await readNow(GET_MY_ORDERS, { ...question, ...part })).OrderList ?? [];
   const fresh = await rowsFor({ requestid });
   changeRows({ queryKey }, (rows) => rows.flatMap((row) => (row.RequestId === requestid ? fresh : row)));
   if (fresh.length) return;

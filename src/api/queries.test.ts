@@ -36,9 +36,10 @@ test('an answer that no screen has shown since the start is there at the next st
 test.each([
   ['without an answer is tried again a few times', { refused: false }, 4],
   ['that is refused is not', { refused: true }, 1],
+  ['that has taken long is not', { refused: false, tookLong: true }, 1],
 ])('a reading %s', async (_what, error, tries) => {
   const queryFn = vi.fn(() => Promise.reject(Object.assign(new Error(), error)));
-  const read = queries.fetchQuery({ queryKey: ['orders', tries], queryFn }).catch(() => {});
+  const read = queries.fetchQuery({ queryKey: ['orders', error], queryFn }).catch(() => {});
   await vi.runAllTimersAsync();
   await read;
   expect(queryFn).toHaveBeenCalledTimes(tries);

@@ -19,8 +19,8 @@ const STORE_AFTER = 1000;
 const PAUSES = [500, 1000, 2000];
 
 /** Without an answer there may be one the next time, as long as there is a network; a refusal stays one. */
-const mayComeYet = (failures: number, error: Partial<CallFailed>) =>
-  error.refused === false && failures < PAUSES.length && onlineManager.isOnline();
+const mayComeYet = (failures: number, { refused, tookLong }: Partial<CallFailed>) =>
+  refused === false && !tookLong && failures < PAUSES.length && onlineManager.isOnline();
 
 /**
  * Everything read from the back end, once for all screens. Without a network a question fails at once, so that the

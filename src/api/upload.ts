@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { putFile, type Transfer } from '#/device/upload';
 import { getSession } from '#/state/session';
-import { ask } from './calls';
+import { readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
 
 /** A file on the device. */
@@ -83,7 +83,7 @@ export function newUpload(kind: UploadKind, folder: string) {
 async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, transfer: Omit<Transfer, 'headers'>) {
   const { endpoint, type } = kinds[kind];
   const owner = getSession().userInfo?.Phone.replace('+', '');
-  const { UploadUrl, DownloadUrl } = await ask(endpoint, { filename: name, folderName: `${folder}/${owner}` });
+  const { UploadUrl, DownloadUrl } = await readNow(endpoint, { filename: name, folderName: `${folder}/${owner}` });
   if (!UploadUrl || !DownloadUrl) throw new Error('No address to upload to');
   if (transfer.signal.aborted) throw new Error('Another file took its place');
   const status = await putFile(UploadUrl, uri, {

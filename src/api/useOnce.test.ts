@@ -99,6 +99,12 @@ test('an app that is killed in the middle finds what was sent, and only that', a
   expect(await press({ run: never, look })).toEqual({ is: 'done', result: 'a wash' });
   expect(look).toHaveBeenCalledWith('a wash', 7);
   expect(stored[OPEN_DEEDS]).toBe('{}');
+
+  await killed({ before: async () => 7 });
+  vi.setSystemTime(Date.now() + 25 * 60 * 60 * 1000);
+  useOpenDeeds.setState({}, true);
+  await restoreOpenDeeds();
+  expect(useOpenDeeds.getState()).toEqual({});
 });
 
 test('while it runs, a screen that was opened again shares its end', async () => {

@@ -84,11 +84,11 @@ export async function settle<Input, Done, Known>(
 
 function begin<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, input: Input, open?: OpenDeed) {
   const { userInfo } = getSession();
-  const own: OpenDeed = { input, ...open };
+  const own: OpenDeed = { input, since: Date.now(), ...open };
   const outcome = (open ? find(deed, own) : attempt(key, deed, own)).then((end): Outcome<Done> => {
     // Somebody else's lists don't tell how it ended.
     const isOpen = own.known !== undefined && (end.is === 'unknown' || (!!userInfo && !isSignedIn(userInfo)));
-    void keepDeed(key, isOpen ? { input: own.input, known: own.known } : undefined);
+    void keepDeed(key, isOpen ? { ...own, outcome: undefined } : undefined);
     return isOpen ? { is: 'unknown' } : end;
   });
   own.outcome = outcome;

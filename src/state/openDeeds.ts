@@ -7,6 +7,8 @@ export interface OpenDeed {
   input: unknown;
   /** What was known before; missing until it is sent. */
   known?: unknown;
+  /** The moment of the press. */
+  since: number;
   /** While it is being done, or looked for. */
   outcome?: Promise<unknown>;
 }
@@ -20,15 +22,20 @@ export const OPEN_DEEDS = 'openDeeds';
  */
 export const useOpenDeeds = create<OpenDeeds>()(() => ({}));
 
+/** In milliseconds: after a day nobody orders the same by mistake. */
+const COUNTS_FOR = 24 * 60 * 60 * 1000;
+
 export async function restoreOpenDeeds() {
-  useOpenDeeds.setState(parseStored<OpenDeeds>(await storage.get(OPEN_DEEDS)) ?? {});
+  const stored = Object.entries(parseStored<Record<string, OpenDeed>>(await storage.get(OPEN_DEEDS)) ?? {});
+  const open = stored.filter(([, { since }]) => Date.now() - since < COUNTS_FOR);
+  useOpenDeeds.setState(Object.fromEntries(open));
 }
 
 /** Settles once the device has it, too. What is still being prepared hasn't left it, and needs no keeping. */
 export function keepDeed(key: string, deed?: OpenDeed) {
   useOpenDeeds.setState({ [key]: deed });
-  const sent = Object.entries(useOpenDeeds.getState()).flatMap(([key, { input, known } = {} as OpenDeed]) =>
-    known === undefined ? [] : [[key, { input, known }]],
+  const sent = Object.entries(useOpenDeeds.getState()).flatMap(([key, { outcome, ...deed } = {} as OpenDeed]) =>
+    deed.known === undefined ? [] : [[key, deed]],
   );
   return storage.set(OPEN_DEEDS, JSON.stringify(Object.fromEntries(sent)));
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ask } from '#/api/calls';
+import { readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/lists';
 import { navigate, useScreen } from '#/navigation';
@@ -38,7 +38,7 @@ const othersTurn = (user: UserInfoRecord) => (isTechnician(user) ? 18 : isCustom
 async function isUsersTurn({ RequestId }: NotificationRecord) {
   const { userInfo } = getSession();
   if (!userInfo?.Name || !RequestId) return false;
-  const card = await ask(ApiEndpoints.GET_ONE_JOB_CARD, { ServiceRequestId: RequestId }).catch(() => null);
+  const card = await readNow(ApiEndpoints.GET_ONE_JOB_CARD, { ServiceRequestId: RequestId }).catch(() => null);
   const status = card?.JobCardResult?.JobStatus;
   return !!card && (!status || status !== othersTurn(userInfo));
 }
