@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
-import { breakCall, expect, leaveAndReturn, openScreens, pressBack, sentTo, startOn, test } from './app';
+import { breakCall, expect, leaveAndReturn, openScreens, pressBack, sentTo, startOn, test, TRIES } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -79,15 +79,15 @@ test('who comes back from another app sees the new balance, and is still told of
   page,
   backend,
 }) => {
-  await breakCall(page, 'SAVE_FIREBASE_TOKEN', 'offline', 1);
+  await breakCall(page, 'SAVE_FIREBASE_TOKEN', 'offline', TRIES);
   await page.goto('/');
   const balance = page.getByRole('button', { name: /^My Credit/ });
   await expect(balance).toBeVisible();
-  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);
+  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(TRIES);
   backend.world.credits[customer] = { balance: 0, userCredit: 4321 };
   await leaveAndReturn(page);
   await expect(balance).toContainText('৳ 4,321');
-  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(2);
+  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(TRIES + 1);
 });
 
 test('what was read is there at the next start, however long ago a screen showed it', async ({ page }) => {
