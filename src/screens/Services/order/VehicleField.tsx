@@ -5,6 +5,7 @@ import { useMissing } from '#/components/fields/missing';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
 import { RegisterVehicle } from '#/components/wizard/RegisterVehicle';
+import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { vehicleName } from '#/records/vehicles';
 import { chooseVehicle } from '#/state/customer';
@@ -24,7 +25,7 @@ type Props = Form<OrderAnswers> &
 
 /** The vehicle that the service is for. Where the list can't be read, the customer describes it in his own words. */
 export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...more }: Props) {
-  const { isForOthers, isKnown, isLoading, error } = more;
+  const { isForOthers, isKnown, isLoading, read, error } = more;
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const label = t('order_service:vehicle');
@@ -35,14 +36,14 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
     return () => clearTimeout(timer);
   }, [opensItself]);
 
+  const typed = (
+    <TextField label={label} placeholder={example} value={answers.model} onChangeText={(model) => answer({ model })} />
+  );
   if (answers.model || (error && !isKnown && !vehicle))
     return (
-      <TextField
-        label={label}
-        placeholder={example}
-        value={answers.model}
-        onChangeText={(model) => answer({ model })}
-      />
+      <Loaded slim from={read} waiting={typed} without={typed} empty={typed}>
+        {() => typed}
+      </Loaded>
     );
   if (isForOthers && isKnown && !choices.length) return <RegisterVehicle />;
   return (

@@ -45,6 +45,7 @@ export function useOrderVehicle(
     /** It is known which vehicles there are; staff must find the customer first. */
     isKnown: !!registered,
     isLoading: own.isLoading,
+    read: own,
     error: isForOthers ? null : own.error,
   };
 }
