@@ -69,7 +69,7 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   await expect(time(page, '11')).toBeChecked();
   await next(page);
   await breakCall(page, 'VERIFY_COUPON_CODE', 'offline', TRIES);
-  await page.getByRole('textbox').fill('TORVANA10');
+  await page.getByRole('textbox').fill('TORVANA১০');
   await press(page, 'Check the coupon');
   await press(page, 'No price. Try again');
   await expect(page.getByText('৳ 540').first()).toBeVisible();

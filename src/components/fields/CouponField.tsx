@@ -4,6 +4,7 @@ import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { TextField } from '#/components/fields/TextField';
+import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 
 interface Props {
@@ -27,7 +28,7 @@ export function CouponField({ value, onChange, onCheck, isChecking, isAccepted, 
       autoCorrect={false}
       returnKeyType="done"
       value={value}
-      onChangeText={onChange}
+      onChangeText={(code) => onChange(latinDigits(code))}
       onSubmitEditing={onCheck}
       error={refused}
       right={
