@@ -49,7 +49,7 @@ export default function Overlays() {
     ];
     return () => ends.forEach((end) => end());
   }, []);
-  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  const phone = useAuth(({ userInfo, ended }) => (ended ? null : userInfo?.Phone));
   useEffect(() => {
     void settleOpen();
     return onlineManager.subscribe((isOnline) => isOnline && void settleOpen());
