@@ -137,7 +137,7 @@ test('what is wrong with a car reaches the garages that were chosen, in words, s
   await expect(page.getByText('0:01')).toBeVisible();
   await press(page, 'Stop recording');
   await next(page);
-  await expect(page.getByText('Save your voice note first')).toBeVisible();
+  await expect(page.getByText('Save your recording first')).toBeVisible();
   await press(page, 'Save Audio');
   await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
   await choosePicture(page, 'Upload picture');

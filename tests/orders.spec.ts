@@ -106,7 +106,7 @@ test.describe('Two phones', () => {
     await expect(page.getByText('0:02')).toBeVisible();
     await press(page, 'Stop recording');
     await press(page, 'Submit');
-    await expect(page.getByText('Save your voice note first')).toBeVisible();
+    await expect(page.getByText('Save your recording first')).toBeVisible();
     await press(page, 'Save Audio');
     await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
     await page.getByRole('textbox', { name: 'Note' }).fill('It leaks');

@@ -81,6 +81,8 @@ test.describe('A customer', () => {
         .click();
     };
     await pickDate(10);
+    await press(page, 'Next');
+    await expect(page.getByText('Choose the service date and confirm that you agree')).toBeVisible();
     await page.getByRole('switch').click();
     await page.getByRole('button', { name: 'Cashback' }).click();
     await page.getByRole('radio', { name: '20% Cashback' }).click();
@@ -95,7 +97,7 @@ test.describe('A customer', () => {
     const email = page.getByRole('textbox', { name: 'Email address' });
     await email.fill('rakib@');
     await press(page, 'Submit Order');
-    await expect(page.getByText('This email address is not right')).toBeVisible();
+    await expect(page.getByText('This email address is not valid')).toBeVisible();
     await email.fill('rakib@example.com');
     await press(page, 'Submit Order');
     expect(await orderParams(page)).toMatchObject({

@@ -163,7 +163,7 @@ test('the report adds up for each filter, and an overtaken answer is dropped', a
   const reports = async () => (await sentTo(page, 'GET_FLEXI_FUEL_SALES_REPORTS')).length;
   const asked = await reports();
   await pick('Personal vehicle');
-  await expect(page.getByText('Say first whose vehicles you mean')).toBeVisible();
+  await expect(page.getByText('First enter the owner’s phone number or choose a company')).toBeVisible();
   expect(await reports()).toBe(asked);
   await page.getByLabel('Owner Phone Number').fill('01999999999');
   await press(page, 'Search');

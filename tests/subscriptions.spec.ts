@@ -19,7 +19,7 @@ test("a car's year is priced step by step, and saved once though the answer is l
   await expect(page.getByText('Please fill in: Air filter change (yearly 4 time)')).toBeVisible();
   await air.click();
   await press(page, 'Next');
-  await expect(page.getByText('Needed to go on')).toHaveCount(1);
+  await expect(page.getByText('Required', { exact: true })).toHaveCount(1);
   await choose(page, 'Model: Select', 'Standard - 17801-21050');
   await page.getByRole('switch', { name: 'Spark Plug' }).click();
   await expect(page.getByRole('button', { name: /^Number/ })).toBeInViewport({ ratio: 1 });

@@ -50,7 +50,7 @@ test('a price belongs to the answers: an overtaken one is dropped, a failed one 
 }) => {
   const answer = await openPricedStep(page);
   await next(page).click();
-  await expect(page.getByRole('alert').filter({ hasText: 'Needed to go on' })).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: 'Required' })).toBeVisible();
 
   await choose(page, 'Regular');
   await expect(page.getByText('Getting the price')).toBeVisible();
@@ -101,7 +101,7 @@ test('pictures and a voice note belong to the form: they go on and stay while an
   await pressBack(page);
   await next(page).click();
   await next(page).click();
-  await expect(page.getByText('Save your voice note first')).toBeVisible();
+  await expect(page.getByText('Save your recording first')).toBeVisible();
   await press(page, 'Save Audio');
   await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
   await next(page).click();

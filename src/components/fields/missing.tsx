@@ -7,7 +7,7 @@ export const MissingAnswers = createContext<string[]>([]);
 /** What a field says when its own answer is among them. */
 export function useMissing(label = '') {
   const { t } = useTexts();
-  return use(MissingAnswers).includes(label) ? t({ en: 'Needed to go on', bn: 'এটি প্রয়োজন' }) : null;
+  return use(MissingAnswers).includes(label) ? t({ en: 'Required', bn: 'এটি প্রয়োজন' }) : null;
 }
 
 /** Labels that several parts of a page have in common, told apart by the part: "Air Filter: Model". */

@@ -95,7 +95,7 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, whol
           )}
           <Touchable onPress={clear} style={styles.way}>
             <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
-              {t({ en: 'Leave it out', bn: 'বাদ দিন' })}
+              {t({ en: 'Remove', bn: 'রিমুভ করুন' })}
             </Text>
           </Touchable>
         </View>

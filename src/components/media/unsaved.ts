@@ -3,10 +3,10 @@ import type { TextPair } from '#/i18n/texts';
 const reasons: Partial<Record<string, TextPair>> = {
   sending: { en: 'Still being uploaded. One moment, please', bn: 'এখনও আপলোড হচ্ছে, একটু অপেক্ষা করুন' },
   failed: {
-    en: 'The upload failed. Try again, or leave it out',
-    bn: 'আপলোড করা যায়নি। আবার চেষ্টা করুন, অথবা বাদ দিন',
+    en: 'The upload failed. Try again, or remove it',
+    bn: 'আপলোড করা যায়নি। আবার চেষ্টা করুন, অথবা রিমুভ করুন',
   },
-  unsaved: { en: 'Save your voice note first, or record it again', bn: 'আগে ভয়েস রেকর্ডটি সেভ করুন' },
+  unsaved: { en: 'Save your recording first, or record again', bn: 'আগে ভয়েস রেকর্ডটি সেভ করুন, অথবা আবার রেকর্ড করুন' },
 };
 
 /** Why nobody can go on yet: the first of these pictures and voice notes that is not saved; nothing when all are. */

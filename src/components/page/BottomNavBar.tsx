@@ -6,6 +6,7 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { dial } from '#/device/dialler';
+import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isCustomer } from '#/records/roles';
@@ -81,7 +82,9 @@ interface TabProps {
 function Tab({ icon, label, active = false, badge, onPress }: TabProps) {
   const { t } = useTexts();
   const count = typeof badge === 'number';
-  const note = count ? t({ en: `${badge} new`, bn: `${badge}টি নতুন` }) : t({ en: 'to do', bn: 'কাজ বাকি' });
+  const note = count
+    ? t({ en: `${badge} new`, bn: `${BengaliDigits(badge)}টি নতুন` })
+    : t({ en: 'to do', bn: 'কাজ বাকি' });
   return (
     <Touchable
       role="tab"

@@ -48,7 +48,7 @@ export function OpenOrder({ state, earlier, forgetEarlier, onPress, text = openO
 }
 
 const openOrder = {
-  en: 'We could not find out yet whether your order has reached us. Check again before you order anew.',
+  en: 'We could not find out yet whether your order has reached us. Check again before you order again.',
   bn: 'আপনার অর্ডারটি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন অর্ডার করার আগে আবার দেখুন।',
 };
 

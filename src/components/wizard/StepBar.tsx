@@ -53,13 +53,13 @@ export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
   if (is === 'asking') {
     return (
       <View role="status" style={styles.price}>
-        <Text style={sharedStyles.subText}>{t({ en: 'Getting the price', bn: 'দাম দেখা হচ্ছে' })}</Text>
+        <Text style={sharedStyles.subText}>{t({ en: 'Getting the price', bn: 'মূল্য হিসেব করা হচ্ছে' })}</Text>
         <ActivityIndicator color={COLOR_PRIMARY} />
       </View>
     );
   }
   if (is === 'failed')
-    return <Retry text={t({ en: 'No price. Try again', bn: 'দাম আসেনি। আবার চেষ্টা করুন' })} onPress={retry} />;
+    return <Retry text={t({ en: 'No price. Try again', bn: 'মূল্য জানা যায়নি। আবার চেষ্টা করুন' })} onPress={retry} />;
   if (total === null) return null;
   return (
     <View style={styles.price}>

@@ -180,7 +180,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   );
 }
 
-const noPrice = { en: 'The price is not known yet', bn: 'দাম এখনও জানা যায়নি' };
+const noPrice = { en: 'The price is not known yet', bn: 'মূল্য এখনও জানা যায়নি' };
 const oneMore = { en: 'This step is still to be answered', bn: 'এই ধাপটি এখনও বাকি আছে' };
 
 /** The labels of what can't be left out and has no answer. A zero is one. */

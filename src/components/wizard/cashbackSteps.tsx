@@ -29,6 +29,12 @@ interface CashbackAnswers {
   Email: string | null;
 }
 
+const dayOnly = { en: 'Choose the service date', bn: 'সার্ভিস ডেট সিলেক্ট করুন' };
+const dayAndConsent = {
+  en: 'Choose the service date and confirm that you agree',
+  bn: 'সার্ভিস ডেট সিলেক্ট করে সম্মতি দিন',
+};
+
 const nothing: CashbackAnswers = { percent: null, DeliveryDate: null, Accepted: false, Email: null };
 
 /**
@@ -63,6 +69,7 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
         ...(option && { [dateLabel]: DeliveryDate }),
         ...(percent > 0 && { [consent]: Accepted }),
       },
+      asks: option && t(percent > 0 ? dayAndConsent : dayOnly),
       body: (
         <>
           <Text role="heading" style={sharedStyles.largeBoldText}>
@@ -104,7 +111,7 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
     },
     agreement: mayWait && {
       required: { [t('conditions:email')]: Email },
-      hold: !validateEmail(Email) && t({ en: 'This email address is not right', bn: 'ইমেইল এড্রেসটি সঠিক নয়' }),
+      hold: !validateEmail(Email) && t({ en: 'This email address is not valid', bn: 'ইমেইল এড্রেসটি সঠিক নয়' }),
       body: (
         <>
           <CashbackAgreement service={service} pays={pays} percent={percent} date={DeliveryDate} />

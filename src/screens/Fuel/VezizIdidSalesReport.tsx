@@ -62,7 +62,10 @@ export default function VezizIdidSalesReport() {
             text={t(
               isComplete
                 ? { en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' }
-                : { en: 'Say first whose vehicles you mean', bn: 'কার গাড়ির বিক্রয় দেখবেন, তা আগে জানান' },
+                : {
+                    en: 'First enter the owner’s phone number or choose a company',
+                    bn: 'আগে মালিকের ফোন নাম্বার বা কোম্পানি দিন',
+                  },
             )}
           />
         }

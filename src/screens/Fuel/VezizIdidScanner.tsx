@@ -30,7 +30,7 @@ export default function VezizIdidScanner() {
               <Notice
                 icon="camera-off-outline"
                 text={t({
-                  en: 'Let the app use the camera to scan the code of a vehicle',
+                  en: 'Allow camera access to scan a vehicle’s code',
                   bn: 'গাড়ির কোড স্ক্যান করতে ক্যামেরা ব্যবহারের অনুমতি দিন',
                 })}
                 action={t('ui:tryAgain')}

@@ -61,7 +61,7 @@ export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfile
         <IconButton
           icon="directions"
           color={COLOR_PRIMARY}
-          label={t({ en: 'Directions', bn: 'পথ দেখুন' })}
+          label={t({ en: 'Directions', bn: 'যাওয়ার রাস্তা দেখুন' })}
           onPress={() => openDirections(Latitude, Longitude)}
         />
       </Line>

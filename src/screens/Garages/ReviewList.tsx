@@ -25,7 +25,7 @@ export default function ReviewList() {
       from={reviews}
       rows={reviews.data?.List ?? []}
       keyOf={(_review, place) => place}
-      empty={<Notice icon="star-outline" text={t({ en: 'No reviews yet', bn: 'এখনও কোন রিভিউ নেই' })} />}
+      empty={<Notice icon="star-outline" text={t({ en: 'No reviews yet', bn: 'এখনও কোনো রিভিউ নেই' })} />}
     >
       {(review) => <Review {...review} />}
     </LoadedList>

@@ -41,7 +41,9 @@ export default function Notifications() {
           from={pages}
           rows={pages.rows}
           keyOf={({ Id }) => Id}
-          empty={<Notice icon="bell-outline" text={t({ en: 'No notifications yet', bn: 'এখনো কোন নোটিফিকেশন নেই' })} />}
+          empty={
+            <Notice icon="bell-outline" text={t({ en: 'No notifications yet', bn: 'এখনও কোনো নোটিফিকেশন নেই' })} />
+          }
           waiting={<ListSkeleton />}
         >
           {(notification) => <NotificationRow notification={notification} />}

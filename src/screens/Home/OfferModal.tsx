@@ -43,7 +43,7 @@ export default function OfferModal() {
       ) : (
         <View style={[styles.card, sharedStyles.marginHorizontal]}>
           <Loaded from={read}>
-            {() => <Notice icon="tag" text={t({ en: 'No offers at the moment', bn: 'এই মুহূর্তে কোন অফার নেই' })} />}
+            {() => <Notice icon="tag" text={t({ en: 'No offers at the moment', bn: 'এই মুহূর্তে কোনো অফার নেই' })} />}
           </Loaded>
         </View>
       )}

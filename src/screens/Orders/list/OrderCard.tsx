@@ -114,7 +114,7 @@ function Steps({ order }: { order: OrderListItem }) {
     <View style={styles.steps}>
       {repeats && (
         <Step
-          text={t({ en: 'Re-order', bn: 'রি-অর্ডার' })}
+          text={t({ en: 'Re-order', bn: 'আবার অর্ডার করুন' })}
           onPress={() => {
             if (isForOthers) serveCustomer(nationalPhone(order.CustomerPhone ?? ''));
             openService('order', { Id: ServiceId, ServiceName, EnglishName });
