@@ -83,6 +83,9 @@ export const garages = {
         DeliveryOptionNameEn: rank === 3 ? 'At the garage and at your address' : 'At the garage',
         DisabledServiceIds,
         ServiceWarrantyInMonths: 3,
+        ServicePrices: garage.prices
+          .filter((price) => conditions.every((one) => price[one] == null))
+          .map(({ ServiceId, Price }) => ({ ServiceId, Price })),
         ...ratingOf(garage),
       },
     };

@@ -42,12 +42,15 @@ export function useService(id: number | null | undefined) {
   };
 }
 
-/** What the price of help on the road depends on; nothing for any other service. */
-export function useRoadside(id: number | null | undefined) {
+/**
+ * What the price of help on the road depends on; nothing for any other service. Where the user may not be asked for his
+ * position, the way is known only if that is.
+ */
+export function useRoadside(id: number | null | undefined, mayAsk = true) {
   const isRoadside = id === serviceIds.roadSideHelp;
   const hour = useNow(() => new Date().getHours());
   const isServing = useIsServing();
-  const position = usePosition(isRoadside && !isServing);
+  const position = usePosition(isRoadside && mayAsk && !isServing);
   const place = isServing ? undefined : position.data?.coords;
   const way = useQuery({
     queryKey: ['roadside', place?.latitude, place?.longitude],

@@ -37,7 +37,7 @@ const screenOf = (id: number, user: UserInfoRecord | null) =>
         ? 'VerifiedFuelDriver'
         : undefined;
 
-/** These begin without knowing what was opened. */
+/** These begin without knowing what was opened, but from which garage. */
 const withoutParams: RouteName[] = ['CarWash', 'Pilotra'];
 
 /** As parents of other services, these open their list. */
@@ -92,7 +92,8 @@ export function serviceRoute(
   const isForCard = !!more.jobCardId || !!more.fromJobCard;
   if (!isForCard && !(ChildCount && ownAsLeaf.includes(id))) {
     const name = screenOf(id, user);
-    if (name) return { name, params: withoutParams.includes(name) ? undefined : params } as Destination;
+    const from = more.garageInfo && { garageInfo: more.garageInfo };
+    if (name) return { name, params: withoutParams.includes(name) ? from : params } as Destination;
     if (id === ids.refuel && placeOf(from).refuelOrNothing) return undefined;
   }
   if (ChildCount) return { name: 'ServiceListByParent_Screen', params };

@@ -72,8 +72,7 @@ export interface GarageInfo {
   value: number;
   label: string;
   address?: string | null;
-  /** 1 regular, 2 standard, 3 digital. */
-  rankValue: number;
+  rankValue: GarageTier | 0;
   latitude?: number;
   longitude?: number;
 }
@@ -108,6 +107,8 @@ export interface GarageProfileRecord extends GarageRating {
   DisabledServiceIds: number[];
   /** Its usual warranty; a job card may have another. */
   ServiceWarrantyInMonths?: number | null;
+  /** What it asks for a service, whatever the vehicle, where that is a price of its own. */
+  ServicePrices?: { ServiceId: number; Price: number }[];
 }
 
 export interface GarageReviewRecord {

@@ -14,12 +14,15 @@ test.each([
   [1200, 1200, false, { price: 1200, isOpen: true }],
   [900, 1200, true, { price: 900, isOpen: false }],
   [900, 0, true, null],
-])('%i and %i taka are written as %j', (original, discounted, fixed, text) =>
-  expect(priceText(service({ OriginalPrice: original, DiscountedPrice: discounted, FixedPrice: fixed }))).toEqual(text),
-);
+])('%i and %i taka are written as %j', (OriginalPrice, DiscountedPrice, FixedPrice, text) => {
+  const one = service({ OriginalPrice, DiscountedPrice, FixedPrice });
+  expect(priceText(one, orderPrice(one))).toEqual(text);
+});
 
-test('a service that the garages price has no price text', () =>
-  expect(priceText(service({ ParentLevel: 150 }))).toBeNull());
+test('a service that the garages price has no price text', () => {
+  const one = service({ ParentLevel: 150 });
+  expect(priceText(one, orderPrice(one))).toBeNull();
+});
 
 type Case = [what: string, Partial<ServiceRecord>, PriceParts, Terms, Partial<OrderPrice>];
 const costs = (cases: Case[]) =>

@@ -119,7 +119,7 @@ export function orderPrice(
 export type OrderPrice = NonNullable<ReturnType<typeof orderPrice>>;
 
 /** The price as it is written, if there is one: what it was before it was reduced, and whether more may come to it. */
-export function priceText(service: ServiceRecord, cost: OrderPrice | null = orderPrice(service)) {
+export function priceText(service: ServiceRecord, cost: OrderPrice | null) {
   if (!service.DiscountedPrice || !cost?.total) return null;
   const { total: price, before } = cost;
   return before > price ? { price, before, isOpen: false } : { price, isOpen: !service.FixedPrice };

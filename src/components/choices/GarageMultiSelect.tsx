@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -8,13 +8,12 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { GarageRow } from '#/components/lists/GarageRow';
 import { Loaded } from '#/components/page/Loaded';
-import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import type { ChosenGarage } from '#/records/garages';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
+import { GarageOptions } from './GarageOptions';
 import { OptionRow } from './OptionList';
 import { Tabs } from './Tabs';
 
@@ -90,7 +89,7 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
               onChange={() => toggle({ ...technician, value: technician.Id })}
             />
           ) : (
-            <DigitalGarages isChosen={isChosen} toggle={toggle} />
+            <DigitalGarages chosen={chosen} onPress={toggle} />
           )}
         </>
       )}
@@ -98,37 +97,9 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
   );
 }
 
-interface ListProps {
-  isChosen: (value: number) => boolean;
-  toggle: (garage: ChosenGarage) => void;
-}
-
-function DigitalGarages({ isChosen, toggle }: ListProps) {
-  const { t } = useTexts();
-  const found = useGarages({ serviceId: serviceIds.carWash, range: 10_000 });
-  const none = (
-    <Notice icon="office-building-outline" text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })} />
-  );
-  return (
-    <Loaded from={found} empty={none}>
-      {() =>
-        found.garages.length > 0 && (
-          <View role="group" style={[sharedStyles.card, { overflow: 'hidden' }]}>
-            {found.garages.map((garage, place) => (
-              <GarageRow
-                key={garage.value}
-                garage={garage}
-                checked={isChosen(garage.value)}
-                shaded={place % 2 === 1}
-                onPress={() => toggle(garage)}
-              />
-            ))}
-          </View>
-        )
-      }
-    </Loaded>
-  );
-}
+const DigitalGarages = (props: Omit<ComponentProps<typeof GarageOptions>, 'from'>) => (
+  <GarageOptions {...props} from={useGarages({ serviceId: serviceIds.carWash, range: 10_000 })} />
+);
 
 function OwnGarage({ id }: { id: number }) {
   const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id });

@@ -7,8 +7,7 @@ import type { ServiceRecord } from '#/records/services';
 
 interface Props {
   service: ServiceRecord;
-  /** When it depends on more than the service. */
-  cost?: OrderPrice | null;
+  cost: OrderPrice | null;
   large?: boolean;
 }
 

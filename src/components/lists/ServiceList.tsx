@@ -1,5 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
 import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { openService } from '#/components/page/openService';
@@ -26,9 +28,13 @@ const notForJobCards: number[] = [
   subscriptions,
 ];
 
-/** Services to open, the groups first. */
+/** Services to open, the groups first. Under a garage they are those that it does, at its prices. */
 export function ServiceList({ services, more, ...parts }: Props) {
-  const offered = more?.jobCardId ? services.filter(({ Id }) => !notForJobCards.includes(Id)) : services;
+  const from = more?.garageInfo;
+  const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: from?.value }, { when: !!from });
+  const { DisabledServiceIds, ServicePrices } = profile.data?.ServiceProviderResult ?? {};
+  const off = [...(DisabledServiceIds ?? []), ...(more?.jobCardId ? notForJobCards : [])];
+  const offered = services.filter(({ Id }) => !off.includes(Id));
   const [parents, leaves] = [true, false].map((wanted) => offered.filter(({ ChildCount }) => !!ChildCount === wanted));
   return (
     <LoadedList
@@ -39,17 +45,29 @@ export function ServiceList({ services, more, ...parts }: Props) {
       contentContainerStyle={{ paddingHorizontal: 0, paddingTop: parts.header ? 0 : CONTENT_SPACING, gap: 5 }}
       {...parts}
     >
-      {(service) => <Row service={service} more={more} />}
+      {(service) => (
+        <Row
+          service={service}
+          more={more}
+          garagePrice={ServicePrices?.find(({ ServiceId }) => ServiceId === service.Id)?.Price}
+        />
+      )}
     </LoadedList>
   );
 }
 
-const Row = ({ service, more }: { service: ServiceRecord; more?: ServiceRouteParams }) => (
+interface RowProps extends Pick<Props, 'more'> {
+  service: ServiceRecord;
+  garagePrice?: number;
+}
+
+const Row = ({ service, more, garagePrice }: RowProps) => (
   <View style={sharedStyles.paddingHorizontal}>
     <ServiceRow
       service={service}
       // What is ordered here is the servicing, whatever else stands below it.
       isParent={!!service.ChildCount && service.Id !== serviceIds.engineServicing}
+      garagePrice={garagePrice}
       onPress={() => openService('catalogue', service, more)}
     />
   </View>

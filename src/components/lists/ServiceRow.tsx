@@ -5,11 +5,11 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { useRoadside } from '#/api/services';
 import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { generalCashback } from '#/records/cashback';
-import { driverPoints, hasEmi, servicePrice } from '#/records/prices';
-import { isQuotationService, serviceIds, serviceName, type ServiceRecord } from '#/records/services';
+import { driverPoints, hasEmi, orderPrice, type PriceParts } from '#/records/prices';
+import { serviceIds, serviceName, type ServiceRecord } from '#/records/services';
 import { useAuth, useSettings } from '#/state/session';
 import { PriceLabel } from './PriceLabel';
 
@@ -17,18 +17,21 @@ interface Props {
   service: ServiceRecord;
   /** It leads to the services below it. */
   isParent?: boolean;
+  /** What it costs in the garage whose services these are, if that has set a price. */
+  garagePrice?: number;
   onPress: () => void;
 }
 
 /** A service in a list: what it costs, and what comes with it. */
-export function ServiceRow({ service, isParent, onPress }: Props) {
+export function ServiceRow({ service, isParent, garagePrice, onPress }: Props) {
   const { t } = useTexts();
+  const Price = service.Id === serviceIds.roadSideHelp ? RoadsideMarks : Marks;
   return (
     <Touchable onPress={onPress} style={[sharedStyles.card, styles.row]}>
       <Image source={{ uri: service.IconUrl }} style={styles.icon} />
       <View style={[sharedStyles.flex, { gap: 4 }]}>
         <Text style={sharedStyles.mediumBoldText}>{t(serviceName(service))}</Text>
-        {isParent ? <Count of={service.ChildCount ?? 0} /> : <Marks service={service} />}
+        {isParent ? <Count of={service.ChildCount ?? 0} /> : <Price service={service} garagePrice={garagePrice} />}
       </View>
       {isParent && <Icon name="chevron-right" color={COLOR_GRAY} />}
     </Touchable>
@@ -47,15 +50,25 @@ function Count({ of: count }: { of: number }) {
 /** Of these the garage says itself what a repair costs, and stands for it. */
 const withWarranty: number[] = [serviceIds.troubleshooting, serviceIds.bikeTroubleshooting];
 
-function Marks({ service }: { service: ServiceRecord }) {
+interface MarksProps extends Pick<Props, 'service' | 'garagePrice'> {
+  parts?: PriceParts;
+}
+
+/** Until somebody wants it, help comes from nearby. */
+function RoadsideMarks(props: MarksProps) {
+  const { hour = 0, kilometres = 0 } = useRoadside(serviceIds.roadSideHelp, false).roadside ?? {};
+  return <Marks {...props} parts={{ roadside: { hour, kilometres } }} />;
+}
+
+function Marks({ service, garagePrice, parts }: MarksProps) {
   const { t } = useTexts();
   const settings = useSettings();
   const points = useAuth(({ userInfo }) => driverPoints(service.OriginalPrice, userInfo));
-  const cashback = isQuotationService(service) ? 0 : generalCashback(service, servicePrice(service), settings);
+  const cost = orderPrice(service, parts, { garagePrice }, settings);
   return (
     <View style={styles.marks}>
-      <PriceLabel service={service} />
-      {cashback > 0 && <CashbackChip amount={cashback} />}
+      <PriceLabel service={service} cost={cost} />
+      {!!cost?.credit && <CashbackChip amount={cost.credit} />}
       {hasEmi(service.OriginalPrice) && <Chip text={t({ en: 'EMI available', bn: 'EMI সুবিধা আছে' })} />}
       {points > 0 && <Chip isExtra text={t({ en: `${points} Points`, bn: `${BengaliDigits(points)} পয়েন্ট` })} />}
       {withWarranty.includes(service.Id) && (

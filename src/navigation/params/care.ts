@@ -35,6 +35,6 @@ export interface CareParams {
   TroubleshootServiceBike: ServiceRouteParams;
   InteriorCleaningService: ServiceRouteParams;
   PolishService: ServiceRouteParams;
-  CarWash: undefined;
+  CarWash: Pick<ServiceRouteParams, 'garageInfo'> | undefined;
   WashListSP: undefined;
 }

@@ -23,7 +23,7 @@ const EMI_FROM = 5000;
 
 export default function LockdownCare() {
   const { t, isBn, language } = useTexts();
-  const { vehicle: given = null } = useParams('LockdownCareService');
+  const { vehicle: given = null, garageInfo } = useParams('LockdownCareService');
   const form = useForm<Answers>({ vehicle: given, package: null });
   const { vehicle, package: chosen } = form.answers;
   const price = usePrices({
@@ -43,7 +43,7 @@ export default function LockdownCare() {
 
   return (
     <ServiceWizard
-      params={{ vehicle: given }}
+      params={{ vehicle: given, garageInfo }}
       form={form}
       hides={[vehicleTypes.bike]}
       price={price}

@@ -74,12 +74,14 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
     label: profile.WorkshopName || profile.Name,
     address: profile.Address || profile.WorkshopAddress,
     rankValue: profile.Rank,
+    latitude: profile.Latitude,
+    longitude: profile.Longitude,
   };
   return (
     <View style={sharedStyles.mainContainer}>
       <ServiceList
         from={read}
-        services={read.services.filter(({ Id }) => !off.includes(Id))}
+        services={read.services}
         more={{ garageInfo }}
         header={
           <View style={{ gap: CONTENT_SPACING }}>

@@ -17,7 +17,7 @@ interface Answers {
 export default function Polish() {
   const { t } = useTexts();
   // Offers don't count here.
-  const { id, vehicle: given = null } = useParams('PolishService');
+  const { id, vehicle: given = null, garageInfo } = useParams('PolishService');
   const form = useForm<Answers>({ vehicle: given, withInterior: false });
   const { vehicle, withInterior } = form.answers;
   const price = usePrices({
@@ -27,7 +27,7 @@ export default function Polish() {
 
   return (
     <ServiceWizard
-      params={{ id, vehicle: given }}
+      params={{ id, vehicle: given, garageInfo }}
       form={form}
       onClose={leave}
       hides={[vehicleTypes.bike]}

@@ -14,8 +14,9 @@ import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { zonedText } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
-import type { GarageListItem } from '#/records/garages';
+import type { GarageInfo } from '#/records/garages';
 import { deliveryTypes, type TimeSlot } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
@@ -40,7 +41,7 @@ interface Answers {
   place: typeof atGarage | typeof atHome;
   address: Partial<AddressRecord> | null;
   tab: GarageTab;
-  garage: GarageListItem | null;
+  garage: GarageInfo | null;
   /** Null is today, also after midnight. */
   day: string | null;
   /** Of the garage. */
@@ -61,12 +62,13 @@ export default function CarWash() {
   const customerPhone = useCustomer(({ customerPhone }) => customerPhone);
   const { FreeCarWashOnNOrder: every } = useSettings();
   const { service } = useService(serviceIds.carWash);
+  const { garageInfo: from = null } = useParams('CarWash');
   const form = useForm<Answers>(() => ({
     vehicle: null,
     place: atGarage,
     address: null,
-    tab: 'digital',
-    garage: null,
+    tab: !from || from.rankValue === 3 ? 'digital' : 'other',
+    garage: from,
     day: null,
     plant: null,
     slot: null,

@@ -5,13 +5,11 @@ import { ApiEndpoints } from '#/api/endpoints';
 import type { useGarages } from '#/api/garages';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { GarageOptions } from '#/components/choices/GarageOptions';
 import { Tabs } from '#/components/choices/Tabs';
-import { GarageRow } from '#/components/lists/GarageRow';
-import { Loaded } from '#/components/page/Loaded';
-import { Notice } from '#/components/page/Notice';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import type { GarageListItem } from '#/records/garages';
+import type { GarageInfo } from '#/records/garages';
 import { parseStored } from '#/records/json';
 import { serviceIds } from '#/records/services';
 import type { WashOffers } from '#/records/washes';
@@ -29,8 +27,8 @@ interface Props {
   tab: GarageTab;
   onTab: (tab: GarageTab) => void;
   found: ReturnType<typeof useGarages>;
-  chosen: GarageListItem | null;
-  onChange: (garage: GarageListItem) => void;
+  chosen: GarageInfo | null;
+  onChange: (garage: GarageInfo) => void;
   /** How many washes the customer has had since the last free one. It holds while another garage's price is asked. */
   done: number | undefined;
 }
@@ -65,27 +63,7 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
         </View>
       )}
       <Tabs tabs={tabs} selected={tab} onChange={onTab} />
-      <Loaded
-        from={found}
-        empty={<Notice icon="garage" text={t({ en: 'No garage available now', bn: 'কোন গ্যারেজ পাওয়া যায়নি' })} />}
-      >
-        {() =>
-          found.garages.length > 0 && (
-            <View role="radiogroup" style={[sharedStyles.card, { overflow: 'hidden' }]}>
-              {found.garages.map((garage, place) => (
-                <GarageRow
-                  key={garage.value}
-                  garage={garage}
-                  single
-                  checked={garage.value === chosen?.value}
-                  shaded={place % 2 === 1}
-                  onPress={() => onChange(garage)}
-                />
-              ))}
-            </View>
-          )
-        }
-      </Loaded>
+      <GarageOptions single from={found} chosen={chosen ? [chosen] : []} onPress={onChange} />
     </>
   );
 }

@@ -2,13 +2,13 @@ import { useRead } from '#/api/calls';
 import { useCoupon } from '#/api/coupons';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices, type PriceState } from '#/api/prices';
-import type { GarageListItem } from '#/records/garages';
+import type { GarageInfo } from '#/records/garages';
 import type { ServiceRecord } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 
 interface Wash {
   vehicle: ChosenVehicle | null;
-  garage: GarageListItem | undefined;
+  garage: GarageInfo | undefined;
   service: ServiceRecord | undefined;
   comesHome: boolean;
   /** The code that is to be checked. */
