@@ -92,8 +92,8 @@ export function serviceRoute(
   const isForCard = !!more.jobCardId || !!more.fromJobCard;
   if (!isForCard && !(ChildCount && ownAsLeaf.includes(id))) {
     const name = screenOf(id, user);
-    const from = more.garageInfo && { garageInfo: more.garageInfo };
-    if (name) return { name, params: withoutParams.includes(name) ? from : params } as Destination;
+    const origin = more.garageInfo && { garageInfo: more.garageInfo };
+    if (name) return { name, params: withoutParams.includes(name) ? origin : params } as Destination;
     if (id === ids.refuel && placeOf(from).refuelOrNothing) return undefined;
   }
   if (ChildCount) return { name: 'ServiceListByParent_Screen', params };

@@ -139,7 +139,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
               />
             )}
             {!isWanted([roadSideHelp, urgentMechanic]) && (
-              <ScheduleFields service={service} answers={answers} answer={answer} />
+              <ScheduleFields service={service} isDated={!!params.DeliveryDate} answers={answers} answer={answer} />
             )}
           </>
         ),

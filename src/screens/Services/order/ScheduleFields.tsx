@@ -18,13 +18,19 @@ const comesAgain = ({ Id, ParentLevel }: ServiceRecord) =>
   ) ||
   (ParentLevel === AC && Id !== serviceIds.basicTroubleShootingAc);
 
+type Props = Form<OrderAnswers> & {
+  service: ServiceRecord;
+  /** The day was chosen before, for a lower price. */
+  isDated: boolean;
+};
+
 /** When the service is wanted, and when again. The time of the day is asked once there is a day. */
-export function ScheduleFields({ service, answers, answer }: Form<OrderAnswers> & { service: ServiceRecord }) {
+export function ScheduleFields({ service, isDated, answers, answer }: Props) {
   const { t } = useTexts();
   const today = useToday();
   return (
     <>
-      {!service.HasCashBack && (
+      {!isDated && (
         <DateField
           label={t({ en: 'Desired Date Time', bn: 'সার্ভিসের সময়' })}
           value={answers.date}
@@ -32,7 +38,7 @@ export function ScheduleFields({ service, answers, answer }: Form<OrderAnswers> 
           onChange={(date) => answer({ date })}
         />
       )}
-      {!service.HasCashBack && !!answers.date && (
+      {!isDated && !!answers.date && (
         <TimeSlotField day={answers.date} value={answers.slot} onChange={(slot) => answer({ slot })} />
       )}
       {comesAgain(service) && (
