@@ -42,6 +42,8 @@ export interface Order {
   fee: number;
   discount: number;
   cashBack: number;
+  /** Agreed before its garage has named a price: so much of that is Torvana's, in percent. */
+  cashbackPercent?: number;
   payments: { gateway: PaymentGateway; amount: number; date: string }[];
   /** The latest last. */
   steps: OrderStep[];

@@ -216,8 +216,16 @@ describe('ordering', () => {
     ['at home', { deliveryLocationType: 3, provider: '' }, 600],
     ['with a coupon', { coupon: 'torvana10' }, 360],
     ['at the price of its wizard', { service: 82, preSetteledCustomerPrice: 4500 }, 4500],
+    ['with oil that the garage is to choose', { service: 82, preSetteledCustomerPrice: 0 }, 0],
+    ['that only comes home', { service: 341, deliveryLocationType: 3, provider: '' }, 700],
     ['for a large vehicle', { service: 5, vehicleid: 105, customerphone: '01552408817' }, 630, technician],
     ['at the price of the staff', { vehicleid: 0, customerphone: other, priceFromSP: '৩০০০' }, 3000, technician],
+    [
+      'at such a price, for who waits',
+      { service: 301, vehicleid: 0, customerphone: other, priceFromSP: 10_000, CashBackPercentage: 30 },
+      7693,
+      technician,
+    ],
     ['as a free health check', { service: 70, isFreeOrder: true }, 0],
     ['for quotations', { service: 132, providerList: [2087, 3114], orderWillBeQuot: true }, 0],
   ])('a service %s', async (_how, change, fee, phone) => {
@@ -236,6 +244,15 @@ describe('ordering', () => {
     ['a service without a price', { service: 119 }],
   ])('nobody gets %s', async (_what, change, phone) => {
     expect((await place(change, phone)).Success).toBe(false);
+  });
+
+  test('who was to wait for a painting pays less of the price that a garage then names', async () => {
+    const asked = { service: 132, providerList: [2087], orderWillBeQuot: true, CashBackPercentage: 30 };
+    const { RequestId = 0 } = await place(asked);
+    backend.world.orders.find(({ ParentId }) => ParentId === RequestId)!.fee = 48_000;
+    const children = { pageNumber: 1, parentId: RequestId, IsQuotationChild: true };
+    const { OrderList } = await call('GET_MY_ORDERS', children, customer);
+    expect(OrderList).toMatchObject([{ CustomerFee: 36_924, CashBackAmount: 11_076 }]);
   });
 
   const here = { latitude: 23.78, longitude: 90.41 };

@@ -1,4 +1,4 @@
-import { isCreditedBack } from '#/records/cashback';
+import { afterCashback, isCreditedBack } from '#/records/cashback';
 import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
@@ -11,8 +11,11 @@ import { tell, tellGarage } from './news';
 /** What came in so far, in taka. */
 export const received = ({ payments }: Order) => payments.reduce((sum, { amount }) => sum + amount, 0);
 
+/** What the customer pays of the price that was named, and what Torvana does because he waits. */
+export const sharesOf = ({ fee, cashbackPercent = 0 }: Order) => afterCashback(fee, cashbackPercent);
+
 /** As long as nobody has named a price, it is what the garage took. */
-export const priceOf = (order: Order) => order.fee || received(order);
+export const priceOf = (order: Order) => sharesOf(order).pays || received(order);
 
 /** What has no price yet is not paid. */
 export const isPaid = (order: Order) => priceOf(order) > 0 && received(order) >= priceOf(order);
@@ -21,7 +24,7 @@ const hasTaken = ({ steps }: Order, step: number) => steps.some(({ StatusId }) =
 
 /** What is left to pay of an order, in taka. */
 export const amountDue = (order: Order) =>
-  hasTaken(order, orderSteps.cancelled) ? 0 : Math.max(0, order.fee - received(order));
+  hasTaken(order, orderSteps.cancelled) ? 0 : Math.max(0, sharesOf(order).pays - received(order));
 
 /** bKash has taken money for an order or a recharge, and nobody has verified it yet. */
 export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>

@@ -51,6 +51,7 @@ export const placing = {
       callOption: sent.callOption || null,
       note: sent.note,
       answers: answersOf(sent.additionalServiceInformation),
+      cashbackPercent: isQuotation ? sent.CashBackPercentage : undefined,
     };
     const garage = isQuotation ? null : (garages[0]?.Id ?? null);
     const order = addOrder(customer, { ...common, ...price, garage, technician, coupon: sent.coupon }, world);

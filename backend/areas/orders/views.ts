@@ -10,7 +10,7 @@ import { known } from '../services';
 import { washTime } from '../washes';
 import { worksOn } from './access';
 import { isQuoted } from './list';
-import { amountDue, isBeingConfirmed, isPaid, priceOf } from './payments';
+import { amountDue, isBeingConfirmed, isPaid, priceOf, sharesOf } from './payments';
 import { isQuotation, statusOf, stepOf } from './steps';
 import { hasWarranty, warrantyMonths } from './warranty';
 
@@ -69,7 +69,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     Paid: isPaid(order),
     IsPaymentBeingConfirmed: isBeingConfirmed(RequestId, world),
     DiscountAmount: order.discount,
-    CashBackAmount: order.cashBack,
+    CashBackAmount: order.cashBack || sharesOf(order).cashback,
     HasCashBack,
     IsGeneralCashback,
     IsDisabledSevice: false,

@@ -10,7 +10,7 @@ import { staffOf, worksAt } from '../staff';
 import { findOwn, findServed } from './access';
 import { finish } from './finishing';
 import { tell, tellCustomer, tellGarage } from './news';
-import { creditCashback, isBeingConfirmed, isPaid, received } from './payments';
+import { creditCashback, isBeingConfirmed, isPaid, priceOf, received } from './payments';
 import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { driverOf } from './views';
 import { hasWarranty } from './warranty';
@@ -87,7 +87,7 @@ export const working = {
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can not be paid this way');
     if (isQuotation(order) || isCancelled(order)) throw new Refusal('There is nothing to pay for this order');
-    if (order.fee && amount > order.fee) throw new Refusal('This is more than the order costs');
+    if (order.fee && amount > priceOf(order)) throw new Refusal('This is more than the order costs');
     if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid online');
     if (isBeingConfirmed(order.RequestId, caller.world)) throw new Refusal('A payment is being confirmed');
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
