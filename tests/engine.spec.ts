@@ -75,3 +75,22 @@ test('whoever chooses the vehicle here is not asked for plugs, and an offer redu
   await press(page, 'Next');
   await expect(page.getByRole('heading', { name: 'Air Filter Change Options' })).toBeVisible();
 });
+
+test('what is all left to the garage is priced by it, and is not free', async ({ page, backend }) => {
+  await startOn(page, { name: 'EngineService', params: { id: 82, vehicle: backend.world.vehicles[0]! } });
+  await press(page, 'Get Started');
+  await choose(page, /^Oil Type/, 'Not sure, use appropriate');
+  await priced(page, '–');
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await choose(page, /^Model/, 'Not sure, use appropriate');
+  await press(page, 'Next');
+  await choose(page, /^Model/, 'Not sure, use appropriate');
+  await press(page, 'Next');
+  await expect(page.getByText('৳ –').last()).toBeVisible();
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Payment Options' })).toBeHidden();
+  expect(backend.world.orders.at(-1)).toMatchObject({ ServiceId: 82, fee: 0 });
+});

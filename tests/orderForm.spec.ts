@@ -438,7 +438,10 @@ for (const [who, user] of Object.entries(staff)) {
       await page.getByRole('textbox', { name: 'Total price' }).fill('৳');
       await page.getByRole('textbox', { name: 'Total price' }).fill('১২০০');
       await expect(page.getByText('৳1,200', { exact: true })).toBeVisible();
-      if (who === 'administrator') await press(page, 'Next');
+      if (who === 'administrator') {
+        await expect(page.getByText('No coupon comes off a price that you have typed.')).toBeVisible();
+        await press(page, 'Next');
+      }
       await press(page, 'Submit');
       await expect(done(page)).toBeVisible();
       await expect(page.getByRole('button', { name: 'Payment Options' })).toBeHidden();

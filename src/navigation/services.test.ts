@@ -33,7 +33,7 @@ test.each<[ServicePlace, number | KnownService, string | undefined, Role?]>([
 
 test('a service takes along what was chosen before, and the monitoring no id: there, it would be a driver', () => {
   const painting = { Id: 132, ServiceName: 'পেইন্টিং', EnglishName: 'Painting' };
-  const garageInfo = { value: 2087, label: 'ঢাকা অটো কেয়ার', rankValue: 3 };
+  const garageInfo = { value: 2087, label: 'ঢাকা অটো কেয়ার', rankValue: 3 as const };
   expect(serviceRoute('catalogue', painting, null, { garageInfo })).toEqual({
     name: 'PaintingService',
     params: { id: 132, serviceName: 'Painting', garageInfo },

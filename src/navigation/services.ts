@@ -37,9 +37,6 @@ const screenOf = (id: number, user: UserInfoRecord | null) =>
         ? 'VerifiedFuelDriver'
         : undefined;
 
-/** These begin without knowing what was opened, but from which garage. */
-const withoutParams: RouteName[] = ['CarWash', 'Pilotra'];
-
 /** As parents of other services, these open their list. */
 const ownAsLeaf: number[] = [ids.interiorCleaning, ids.polish, ids.carInsurance, ids.bikeInsurance];
 
@@ -92,8 +89,8 @@ export function serviceRoute(
   const isForCard = !!more.jobCardId || !!more.fromJobCard;
   if (!isForCard && !(ChildCount && ownAsLeaf.includes(id))) {
     const name = screenOf(id, user);
-    const origin = more.garageInfo && { garageInfo: more.garageInfo };
-    if (name) return { name, params: withoutParams.includes(name) ? origin : params } as Destination;
+    // The monitoring begins without knowing what was opened.
+    if (name) return { name, params: name === 'Pilotra' ? undefined : params } as Destination;
     if (id === ids.refuel && placeOf(from).refuelOrNothing) return undefined;
   }
   if (ChildCount) return { name: 'ServiceListByParent_Screen', params };

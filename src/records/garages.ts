@@ -67,7 +67,7 @@ export interface ChosenGarage {
 }
 
 /** A garage that was chosen for an order. What it asks is read anew each time. */
-export interface GarageInfo {
+export interface GarageInfo extends GarageRating {
   /** The garage's id. */
   value: number;
   label: string;

@@ -35,6 +35,6 @@ export interface CareParams {
   TroubleshootServiceBike: ServiceRouteParams;
   InteriorCleaningService: ServiceRouteParams;
   PolishService: ServiceRouteParams;
-  CarWash: Pick<ServiceRouteParams, 'garageInfo'> | undefined;
+  CarWash: ServiceRouteParams | undefined;
   WashListSP: undefined;
 }

@@ -69,6 +69,7 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
   const offered = groups.filter(({ value }) => !off.includes(value));
   const [group, setGroup] = useState(offered[0]!.value);
   const read = useServicesOf(group);
+  const { FeedbackScore, NumberOfFeedback } = profile;
   const garageInfo = {
     value: profile.Id,
     label: profile.WorkshopName || profile.Name,
@@ -76,6 +77,8 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
     rankValue: profile.Rank,
     latitude: profile.Latitude,
     longitude: profile.Longitude,
+    FeedbackScore,
+    NumberOfFeedback,
   };
   return (
     <View style={sharedStyles.mainContainer}>

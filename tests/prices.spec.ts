@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { breakCall, costs, expect, press, priced, startOn, test, type Backend } from './app';
+
+test.use({
+  user: '01711000001',
+  // Far from every garage.
+  geolocation: { latitude: 22.3569, longitude: 91.7832 },
+  permissions: ['geolocation'],
+});
+
+async function chooseVehicle(page: Page, name: string) {
+  await page.getByRole('button', { name: 'Vehicle:' }).click();
+  await page.getByRole('radio', { name }).click();
+}
+
+const ownPrice = ({ world }: Backend, garage: number, ServiceId: number, Price: number) =>
+  world.garages.find(({ Id }) => Id === garage)!.prices.push({ ServiceId, Price });
+
+test('from the page of a garage to the payment there is one price, and one garage', async ({ page, backend }) => {
+  await startOn(page, { name: 'garageProile', params: { id: 1873 } });
+  await page.getByRole('tab', { name: 'Others' }).click();
+  await page.getByRole('button', { name: /^Tyres and Wheels/ }).click();
+  await page.getByRole('button', { name: 'Wheel Alignment ৳ 950', exact: true }).click();
+  await page.getByRole('checkbox').click();
+  await priced(page, '1,550');
+  await press(page, 'Submit Order');
+
+  // It repairs no bikes.
+  await chooseVehicle(page, 'Yamaha');
+  await expect(page.getByText(/doesn’t do this for your vehicle/)).toBeVisible();
+  await costs(page, '1,600');
+  await chooseVehicle(page, 'Toyota Allion');
+  await costs(page, '1,550');
+  await press(page, 'Next');
+  await expect(page.getByRole('button', { name: 'Garage: ধানমন্ডি অটোমোবাইলস' })).toBeDisabled();
+  await press(page, 'Submit');
+  await press(page, 'Payment Options');
+  await costs(page, '1,550');
+  expect(backend.world.orders.at(-1)).toMatchObject({ garage: 1873, fee: 1550 });
+});
+
+test('who waits for a garage with a price of its own agrees to what he then pays', async ({ page, backend }) => {
+  ownPrice(backend, 2087, 301, 10_000);
+  await startOn(page, { name: 'garageProile', params: { id: 2087 } });
+  await page.getByRole('tab', { name: 'Paint' }).click();
+  await page.getByRole('button', { name: /^Ceramic Coating ৳ 10,000/ }).click();
+  await press(page, 'Next');
+  await page.getByRole('button', { name: 'Cashback' }).click();
+  await page.getByRole('radio', { name: '30% Cashback' }).click();
+  await page.getByRole('button', { name: /Please select service date/ }).click();
+  await page.getByRole('button', { name: 'Next month' }).click();
+  await page
+    .getByRole('button', { name: /\b15\b/ })
+    .last()
+    .click();
+  await page.getByRole('switch').click();
+  await press(page, 'Next');
+  await expect(page.getByText('received your payment BDT 7,693')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Email address' }).fill('rakib@example.com');
+  await press(page, 'Submit Order');
+  await chooseVehicle(page, 'Toyota Allion');
+  await costs(page, '7,693');
+  await press(page, 'Submit');
+  await press(page, 'Payment Options');
+  await costs(page, '7,693');
+  expect(backend.world.orders.at(-1)).toMatchObject({ garage: 2087, fee: 7693, cashBack: 2307 });
+});
+
+test('the price stays while a coupon can not be checked, and the order waits for it', async ({ page }) => {
+  await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 302 } });
+  await press(page, 'Submit Order');
+  await chooseVehicle(page, 'Toyota Allion');
+  await breakCall(page, 'VERIFY_COUPON_CODE', 'offline');
+  await page.getByRole('textbox', { name: 'Coupon' }).fill('torvana10');
+  await press(page, 'Next');
+  const retry = page.getByRole('button', { name: 'Coupon not checked. Try again' });
+  await expect(retry).toBeVisible();
+  await costs(page, '900');
+  await breakCall(page, 'VERIFY_COUPON_CODE');
+  await retry.click();
+  await costs(page, '810');
+});
