@@ -24,11 +24,6 @@ test('from the page of a garage to the payment there is one price, and one garag
   await page.getByRole('checkbox').click();
   await priced(page, '1,550');
   await press(page, 'Submit Order');
-
-  // It repairs no bikes.
-  await chooseVehicle(page, 'Yamaha');
-  await expect(page.getByText(/doesn’t do this for your vehicle/)).toBeVisible();
-  await costs(page, '1,600');
   await chooseVehicle(page, 'Toyota Allion');
   await costs(page, '1,550');
   await press(page, 'Next');
@@ -37,6 +32,21 @@ test('from the page of a garage to the payment there is one price, and one garag
   await press(page, 'Payment Options');
   await costs(page, '1,550');
   expect(backend.world.orders.at(-1)).toMatchObject({ garage: 1873, fee: 1550 });
+});
+
+test('a garage that does not do a service neither gets the order nor sets its price', async ({ page, backend }) => {
+  const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
+  garage.DisabledServiceIds = [331];
+  const garageInfo = { value: 2087, label: garage.Name, rankValue: garage.rank };
+  await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 331, garageInfo } });
+  await press(page, 'Submit Order');
+  await chooseVehicle(page, 'Toyota Allion');
+  await expect(page.getByText('ঢাকা অটো কেয়ার doesn’t do this')).toBeVisible();
+  await press(page, 'Next');
+  await expect(page.getByRole('button', { name: 'Garage: Select Garage' })).toBeEnabled();
+  await press(page, 'Submit');
+  await expect(page.getByText('successfully')).toBeVisible();
+  expect(backend.world.orders.at(-1)).toMatchObject({ garage: 3114, fee: 1000 });
 });
 
 test('who waits for a garage with a price of its own agrees to what he then pays', async ({ page, backend }) => {

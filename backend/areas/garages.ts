@@ -124,7 +124,7 @@ export const ownGarage = ({ world, user }: Pick<Caller, 'world' | 'user'>) =>
     : undefined;
 
 /** A garage doesn't offer what it has switched off, alone or with its whole group. */
-function serves(garage: Garage, serviceId: number, vehicleType?: VehicleType) {
+export function serves(garage: Garage, serviceId: number, vehicleType?: VehicleType) {
   for (let id = serviceId; id; id = findService(id)?.ParentLevel ?? 0)
     if (garage.DisabledServiceIds.includes(id)) return false;
   return vehicleType !== vehicleTypes.bike || garage.Expertise.includes('Bike');

@@ -255,6 +255,14 @@ describe('ordering', () => {
     expect(OrderList).toMatchObject([{ CustomerFee: 36_924, CashBackAmount: 11_076 }]);
   });
 
+  test('the own technician is asked for his price beside the garages', async () => {
+    const own = { Id: 77, Name: 'Karim', Phone: '+8801911330077', WorkshopName: 'Karim Works', Address: 'Dhaka' };
+    backend.world.users[customer]!.MySPInfo = own as never;
+    const { RequestId } = await place({ service: 132, providerList: [77, 2087], orderWillBeQuot: true });
+    const parts = backend.world.orders.filter(({ ParentId }) => ParentId === RequestId);
+    expect(parts).toMatchObject([{ garage: 2087 }, { garage: null, technician: '01911330077' }]);
+  });
+
   const here = { latitude: 23.78, longitude: 90.41 };
   test.each<[string, Partial<ServiceOrderRequest>, object]>([
     ['at a saved address', { deliveryLocationType: 2, userAddressId: 1 }, { lattitude: 23.7465, longitude: 90.376 }],

@@ -12,13 +12,13 @@ import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';
 import { isStaff, ordersForOthers } from '#/records/roles';
 import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
-import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
 import type { Garage } from '../../sample/garages';
 import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { garagePrice, ownGarage } from '../garages';
+import { garagePrice, ownGarage, serves } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
 import { drives, findVehicle, ownerOf } from '../vehicles';
 import { isWashFree, orderWash } from '../washes';
@@ -37,8 +37,9 @@ export const placing = {
     const vehicle = sent.vehicleid > KINDS ? findVehicle(sent.vehicleid, caller) : undefined;
     const customer = customerOf(sent, vehicle, caller);
     const isQuotation = !!sent.orderWillBeQuot || isQuotationService(service);
-    const { garages, technician } = providersOf(sent, isQuotation, caller);
-    const price = priceOf(sent, { service, vehicle, isQuotation, garage: garages[0] }, caller);
+    const type = vehicle?.VehicleType ?? kindOf(sent.makemodel);
+    const { garages, technician } = providersOf(sent, { type, isQuotation }, caller);
+    const price = priceOf(sent, { service, vehicle, type, isQuotation, garage: garages[0] }, caller);
 
     const common = {
       ServiceId: service.Id,
@@ -54,10 +55,12 @@ export const placing = {
       cashbackPercent: isQuotation ? sent.CashBackPercentage : undefined,
     };
     const garage = isQuotation ? null : (garages[0]?.Id ?? null);
-    const order = addOrder(customer, { ...common, ...price, garage, technician, coupon: sent.coupon }, world);
+    const asked = isQuotation ? null : technician;
+    const order = addOrder(customer, { ...common, ...price, garage, technician: asked, coupon: sent.coupon }, world);
     if (isQuotation) {
       const part = { ...common, ParentId: order.RequestId, answersAs: 'quotation' } as const;
       garages.forEach(({ Id }) => addOrder(customer, { ...part, garage: Id }, world));
+      if (technician) addOrder(customer, { ...part, technician }, world);
     }
     if (service.Id === serviceIds.carWash) orderWash(order, caller);
     if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
@@ -97,30 +100,40 @@ function placeOf({ service, ...sent }: ServiceOrderRequest, { world, user, phone
 }
 
 /** Who is to do the work, or to name a price for it. Where the customer leaves it open, the office chooses. */
-function providersOf({ providerList, provider }: ServiceOrderRequest, isQuotation: boolean, caller: Caller) {
+function providersOf(
+  sent: ServiceOrderRequest,
+  { type, isQuotation }: Pick<Wanted, 'type' | 'isQuotation'>,
+  caller: Caller,
+) {
+  const { providerList, provider, service } = sent;
   const { world, user } = caller;
   const wanted = providerList?.length ? providerList : [Number(provider)].filter(Boolean);
   const { MySPInfo } = user;
-  if (MySPInfo && wanted[0] === MySPInfo.Id) return { garages: [], technician: nationalPhone(MySPInfo.Phone) };
+  const technician = MySPInfo && wanted.includes(MySPInfo.Id) ? nationalPhone(MySPInfo.Phone) : null;
 
   const own = ownGarage(caller);
-  const suggested = own ? [own] : world.garages.filter(({ rank }) => rank === DIGITAL);
+  const suggested = own
+    ? [own]
+    : world.garages.filter((garage) => garage.rank === DIGITAL && serves(garage, service, type));
   const garages = wanted.length
     ? world.garages.filter(({ Id }) => wanted.includes(Id))
     : suggested.slice(0, isQuotation ? ASKED : 1);
-  if (!garages.length) throw new Refusal('No garage can take this order', { Status: 'Provider_Not_Found' });
-  return { garages, technician: null };
+  if (!garages.length && !technician)
+    throw new Refusal('No garage can take this order', { Status: 'Provider_Not_Found' });
+  return { garages, technician };
 }
 
 interface Wanted {
   service: ServiceRecord;
   vehicle: VehicleRecord | undefined;
+  /** Of the vehicle. */
+  type: VehicleType | undefined;
   isQuotation: boolean;
   garage: Garage | undefined;
 }
 
 /** What the order costs by the rules that the app goes by, too, and what comes off or back. */
-function priceOf(sent: ServiceOrderRequest, { service, vehicle, isQuotation, garage }: Wanted, caller: Caller) {
+function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotation, garage }: Wanted, caller: Caller) {
   const typedPrice = Number(latinDigits(String(sent.priceFromSP || 0)));
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
   if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
@@ -129,7 +142,6 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, isQuotation, gar
 
   const answers = answersOf(sent.additionalServiceInformation);
   const told = Object.fromEntries(answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue]));
-  const type = vehicle?.VehicleType ?? kindOf(sent.makemodel);
   const asked = { ServiceId: service.Id, VehicleType: type, ...paintConditions(told) };
   const isAgreed = typeof agreed === 'number';
   const priceWith = (couponDiscount: number) =>

@@ -85,7 +85,10 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
 
 function quotationFields(order: Order, world: World): Partial<OrderListItem> {
   const garage = providerOf(order, world);
-  if (!garage) return {};
+  if (!garage) {
+    const own = world.users[order.customer]?.MySPInfo;
+    return { WorkShopNameForQuotation: own?.WorkshopName || own?.Name, WorkshopAddressForQuotation: own?.Address };
+  }
   const { latitude, longitude } = order.place;
   const { FeedbackScore, NumberOfFeedback } = ratingOf(garage);
   return {

@@ -38,7 +38,7 @@ export function deliveryQuestions(params: OrderScreenParams, type: DeliveryType)
   const all = Object.values(deliveryTypes).filter((one) => one !== garage || !atHomeOnly);
   const offered = isAsked ? all.filter((one) => Id === gasConversion && one === savedAddress) : all;
   return {
-    places: isHomeDelivery && (isAsked || !garageInfo) ? offered : [],
+    places: isHomeDelivery && (isAsked || IsOnlyHomeDelivery || !garageInfo) ? offered : [],
     garage: !isAsked && (!isHomeDelivery || type === garage),
     technician: !isAsked,
   };

@@ -82,7 +82,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     requestedDateTime: midnight(answers.date),
     deliveryTimeSlot: slotAhead(answers.date, answers.slot) ?? undefined,
     deliveryLocationType: delivery,
-    provider: providerList?.length ? null : isAtGarage ? provider : '',
+    provider: providerList?.length ? null : isAtGarage || params.garageInfo ? provider : '',
     deliveryLocation:
       delivery === deliveryTypes.savedAddress
         ? (address?.FullAddress ?? '')
