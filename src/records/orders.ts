@@ -1,3 +1,4 @@
+import { serviceIds } from './services';
 import type { VehicleType } from './vehicles';
 
 /** Orders, under the names that the wire uses. */
@@ -194,10 +195,17 @@ export interface OrderTimelineEntry {
   ImageUrl: string | null;
 }
 
-/** What an order costs all in all, and what of it is still to be paid. */
-export function amountsOf({ CustomerFee, TotalFee = CustomerFee, Paid, ServiceChargePaid, StatusId }: OrderListItem) {
+/** Garages name a price for it: as a quotation, or because it is left to them which oil and filters an engine gets. */
+const isPricedLater = (row: OrderListItem) =>
+  typeof row.QuotationChildCount === 'number' ||
+  row.WorkShopNameForQuotation !== undefined ||
+  (row.ServiceId === serviceIds.engineServicing && !row.ParentId);
+
+/** What an order costs all in all, which may yet have to be named, and what of it is still to be paid. */
+export function amountsOf(row: OrderListItem) {
+  const { CustomerFee, TotalFee: price = CustomerFee, Paid, ServiceChargePaid, StatusId } = row;
   const isOver = Paid || ServiceChargePaid || StatusId === 'Cancelled';
-  return { price: TotalFee, due: isOver ? 0 : Number(CustomerFee) || 0 };
+  return { price, isOpen: !price && isPricedLater(row), due: isOver ? 0 : Number(CustomerFee) || 0 };
 }
 
 /** One order with all that happened to it. */

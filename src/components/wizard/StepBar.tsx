@@ -66,7 +66,7 @@ export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
       {!!before && before !== total && (
         <Text style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}>{taka(before, '৳ ')}</Text>
       )}
-      <Text style={sharedStyles.largeBoldText}>{isOpen ? '৳ –' : taka(total, '৳ ')}</Text>
+      <Text style={sharedStyles.largeBoldText}>{taka(isOpen ? null : total, '৳ ')}</Text>
     </View>
   );
 }

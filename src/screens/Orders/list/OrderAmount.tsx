@@ -17,7 +17,8 @@ interface Props {
 
 /** What an order costs, and what of it is left to pay. */
 export function OrderAmount(props: Props) {
-  const { price, due } = amountsOf(props.order);
+  const { price, isOpen, due } = amountsOf(props.order);
+  if (isOpen) return <Text style={styles.price}>{taka(null)}</Text>;
   return (
     <View>
       <Price {...props} price={price} />

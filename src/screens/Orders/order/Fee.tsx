@@ -33,12 +33,11 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
   const { CashBackAmount = 0, HasCashBack, IsGeneralCashback = false } = row ?? {};
   const isOff = !!CashBackAmount && !!HasCashBack;
   const isCredited = !!CashBackAmount && isCreditedBack({ ServiceId: order.ServiceId, IsGeneralCashback }, settings);
-  const { price, due } = row ? amountsOf(row) : { price: order.customerFee, due: 0 };
-  // Garages have yet to name it.
-  const isUnnamed = !price && (order.IsQuotationChild || typeof row?.QuotationChildCount === 'number');
-  const amount = (
-    <Text style={[sharedStyles.textHeading, isOff && sharedStyles.subText]}>{isUnnamed ? '৳ –' : taka(price)}</Text>
-  );
+  const { customerFee, IsQuotationChild } = order;
+  const known = { price: customerFee, isOpen: !customerFee && IsQuotationChild, due: 0 };
+  const { price, due, ...named } = row ? amountsOf(row) : known;
+  const text = taka(named.isOpen ? null : price);
+  const amount = <Text style={[sharedStyles.textHeading, isOff && sharedStyles.subText]}>{text}</Text>;
   function close() {
     setOpen(false);
     onRenew();
@@ -48,7 +47,7 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
       {receives ? (
         <Touchable
           aria-haspopup="dialog"
-          aria-label={`${t('orders:payment')}: ${taka(price)}`}
+          aria-label={`${t('orders:payment')}: ${text}`}
           onPress={() => setOpen(true)}
           style={styles.link}
         >

@@ -45,7 +45,7 @@ export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
         </Text>
         {!!price && !amounts.length && !isQuoted(params) && (
           <Text style={sharedStyles.largeBoldText}>
-            {isOpen ? '৳ –' : taka(pays)}
+            {taka(isOpen ? null : pays)}
             {!service.FixedPrice && !!pays && ' ++'}
           </Text>
         )}
