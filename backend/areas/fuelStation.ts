@@ -1,5 +1,4 @@
 import { comparable } from '#/i18n/comparable';
-import { dayText, parseDate, slashedDay } from '#/i18n/dates';
 import { isRound, LEAST_BALANCE, paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
 import { nationalPhone } from '#/records/phone';
 import { isFuelAttendant } from '#/records/roles';
@@ -7,6 +6,7 @@ import { serviceIds } from '#/records/services';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { fuels } from '../sample/fuels';
 import { companies, earningOf } from '../sample/sales';
+import { period } from '../period';
 import { noteInWallet, walletOf } from '../wallets';
 import type { World } from '../world';
 import { isAllowed, refuelAt } from './fuel';
@@ -32,19 +32,6 @@ function priceOf({ price, fuelType }: RefuelOrderRequest) {
   if (!/^\d+$/.test(price) || isRound(price)) throw new Refusal('This is not an amount');
   if (!fuels.some(({ Value }) => Value === fuelType)) throw new Refusal('This fuel is not known');
   return amount;
-}
-
-/** Days are asked for as "MM/DD/YYYY", first and last included. */
-function period(startDate = slashedDay(), endDate = startDate) {
-  const [first, last] = [startDate, endDate].map((text) => {
-    const [month, day, year] = text.split('/').map(Number);
-    return new Date(year!, month! - 1, day);
-  });
-  const isWithin = (moment: string) => {
-    const day = parseDate(moment)!;
-    return day >= first! && day <= last!;
-  };
-  return { isWithin, startDate: dayText(first!), endDate: dayText(last!) };
 }
 
 function stationOf({ user }: Caller) {

@@ -112,7 +112,7 @@ export function ratingOf({ reviews }: Garage) {
   return { FeedbackScore: stars / (reviews.length || 1), NumberOfFeedback: reviews.length };
 }
 
-export const codeOf = ({ Id }: Garage) => `G-${Id}`;
+export const codeOf = ({ Id }: Garage) => `T-${Id}`;
 
 export const garageOf = (world: World, code: string | null) =>
   world.garages.find((garage) => codeOf(garage).toLowerCase() === code?.trim().toLowerCase());

@@ -6,7 +6,9 @@ import { care } from './care';
 import { files } from './files';
 import { fuel } from './fuel';
 import { fuelStation } from './fuelStation';
+import { garageReports } from './garageReports';
 import { garages } from './garages';
+import { gate } from './gate';
 import { health } from './health';
 import { home } from './home';
 import { jobCards } from './jobCards';
@@ -32,7 +34,9 @@ export const answers: Answers = {
   ...files,
   ...fuel,
   ...fuelStation,
+  ...garageReports,
   ...garages,
+  ...gate,
   ...health,
   ...home,
   ...jobCards,

@@ -11,6 +11,7 @@ import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
+import type { Order } from '../worlds/orders';
 import { findServed } from './orders/access';
 import { staffOf, worksAt } from './staff';
 import { drives } from './vehicles';
@@ -156,11 +157,14 @@ export const waitsFor = (side: keyof typeof turns, card: JobCardResult | undefin
 const unpriced: number[] = [draft, toInspect, sentForInspection, inspectionDeclined, cancelled];
 const unagreed = [...unpriced, inReview, askedOffice, officeAnswered, denied];
 
+/** What stands on the card is what its order costs. */
+export const isPriceOf = ({ answersAs }: Order, { JobStatus }: JobCardResult) =>
+  !(answersAs === 'quotation' ? unpriced : unagreed).includes(JobStatus);
+
 /** The card is the order's price, and whoever it waits for is told. */
 function followUp(card: JobCardResult, world: World) {
   const order = world.orders.find(({ RequestId }) => RequestId === card.ServiceRequestId);
-  const isAgreed = !(order?.answersAs === 'quotation' ? unpriced : unagreed).includes(card.JobStatus);
-  if (order && isAgreed) order.fee = priceOf(card);
+  if (order && isPriceOf(order, card)) order.fee = priceOf(card);
   if (order && !unagreed.includes(card.JobStatus)) order.isChosen = true;
 
   const office = Object.values(world.users).filter((user) => user.isContactCenterAdmin);

@@ -43,7 +43,7 @@ export function hasYear({ ServiceCalendarId }: VehicleRecord, { orders }: World)
 }
 
 /** A vehicle with all that follows from the rest of the world. */
-function described(world: World, vehicle: VehicleRecord): VehicleRecord {
+export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
   const due = dueService(vehicle);
   const isForIt = ({ vehicle: { id }, ServiceId }: Order) => id === vehicle.Id && ServiceId === due.TopServiceId;
   return {

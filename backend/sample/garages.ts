@@ -30,7 +30,7 @@ type Shown =
   | 'Latitude'
   | 'Longitude';
 
-/** Its staff know a garage by its code: 2087 is "G-2087". */
+/** Its staff know a garage by its code: 2087 is "T-2087". */
 export interface Garage
   extends Pick<NearbyGarage, 'Id' | 'Name' | 'Address' | 'GaragePic'>, Pick<GarageProfileRecord, Shown> {
   rank: GarageTier;

@@ -41,10 +41,10 @@ export const sampleHistory = (vehicles: VehicleRecord[]): VehicleService[] =>
 /** Three checks of one car, which has aged between them, and one of another garage's. */
 export const sampleHealthProfiles = (): HealthProfile[] =>
   [
-    { VehicleId: 101, days: 62, scores: [8, 9, 4, 7, 8, 10, 7, 8, 9, 8, 6, 8], garage: 'G-2087' },
-    { VehicleId: 101, days: 240, scores: [8, 7, 6, 8, 9, 10], garage: 'G-2087' },
-    { VehicleId: 101, days: 430, scores: [9, 9, 8, 9, 0, 10, 8, 9, 9, 0, 8, 0], garage: 'G-1130' },
-    { VehicleId: 103, days: 118, scores: [7, 6, 7, 5, 8, 9], garage: 'G-1130' },
+    { VehicleId: 101, days: 62, scores: [8, 9, 4, 7, 8, 10, 7, 8, 9, 8, 6, 8], garage: 'T-2087' },
+    { VehicleId: 101, days: 240, scores: [8, 7, 6, 8, 9, 10], garage: 'T-2087' },
+    { VehicleId: 101, days: 430, scores: [9, 9, 8, 9, 0, 10, 8, 9, 9, 0, 8, 0], garage: 'T-1130' },
+    { VehicleId: 103, days: 118, scores: [7, 6, 7, 5, 8, 9], garage: 'T-1130' },
   ].map(({ VehicleId, days, scores, garage }, index) => {
     const IsBasicProfile = scores.length < checklist.length;
     const asked = checklist.filter(({ IsBsc }) => IsBsc || !IsBasicProfile);

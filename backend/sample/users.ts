@@ -31,7 +31,7 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
 const technician: Partial<UserInfoRecord> = {
   Role: 'sp',
   UserType: 3,
-  garageCode: 'G-2087',
+  garageCode: 'T-2087',
   Workshop: 'ঢাকা অটো কেয়ার',
   WorkshopAddress: '৪১ তেজগাঁও শিল্প এলাকা, ঢাকা ১২০৮',
   Skill: 'Car',

@@ -99,7 +99,13 @@ export const sampleDrivers = (): (DriverRecord & { owner: string })[] => [
 ];
 
 /** What the garage's gate saw lately: a vehicle that it knows, one whose owner never registered it, and a misread plate. */
-export const samplePassages = (): TrafficActivityRecord[] =>
+/** One through the gate of a garage, in or out. */
+export interface Passage extends TrafficActivityRecord {
+  garage: number;
+  entry_state: boolean;
+}
+
+export const samplePassages = (): Passage[] =>
   [
     { plate: 'Dhaka Metro GA-23-4567', VehicleId: 101 },
     { plate: 'Dhaka Metro GA-42-1186', VehicleId: null },
@@ -111,6 +117,8 @@ export const samplePassages = (): TrafficActivityRecord[] =>
     date_time: daysAgo(index),
     UnDetected: !VehicleId,
     VehicleId,
+    garage: 2087,
+    entry_state: index !== 1,
   }));
 
 /** The words of a plate, then its digits one by one, as the camera reads them. */

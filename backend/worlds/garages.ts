@@ -7,10 +7,13 @@ export interface GaragesWorld {
   stations: Station[];
   /** The oldest first. */
   fuelSales: FuelSale[];
+  /** The phones of those who are at work in their garage now. */
+  checkedIn: string[];
 }
 
 export const garagesWorld = (): GaragesWorld => ({
   garages: sampleGarages(),
   stations: sampleStations(),
   fuelSales: sampleSales(),
+  checkedIn: [],
 });

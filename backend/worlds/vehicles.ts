@@ -1,6 +1,6 @@
-import type { DriverRecord, TrafficActivityRecord, VehicleRecord } from '#/records/vehicles';
+import type { DriverRecord, VehicleRecord } from '#/records/vehicles';
 import { sampleHealthProfiles, sampleHistory, type HealthProfile, type VehicleService } from '../sample/histories';
-import { sampleDrivers, samplePassages, sampleVehicles } from '../sample/vehicles';
+import { sampleDrivers, samplePassages, sampleVehicles, type Passage } from '../sample/vehicles';
 
 export interface VehiclesWorld {
   /** Each with its owner's phone in `CustomerPhone`. */
@@ -9,7 +9,7 @@ export interface VehiclesWorld {
   history: VehicleService[];
   healthProfiles: HealthProfile[];
   /** Through the garage's gate. */
-  passages: TrafficActivityRecord[];
+  passages: Passage[];
 }
 
 export function vehiclesWorld(): VehiclesWorld {

@@ -61,7 +61,7 @@ const mapSplit = (change: (field: keyof JobCardPriceSplit) => number): JobCardPr
 export const wholeSplit = (split: JobCardPriceSplit) => mapSplit((field) => Math.trunc(split[field]));
 
 /** Each item counts in whole taka, so that the sum can be below that of what its fractions say. */
-const sumOf = (items: (JobCardPriceSplit & { quantity?: number })[]) =>
+export const sumOf = (items: (JobCardPriceSplit & { quantity?: number })[]) =>
   mapSplit((field) => items.reduce((sum, item) => sum + Math.trunc(item[field] * (item.quantity ?? 1)), 0));
 
 /** What the card comes to. */

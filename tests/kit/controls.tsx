@@ -10,9 +10,9 @@ import { Text } from '#/components/basics/Text';
 import { AddressPicker } from '#/components/choices/AddressPicker';
 import { OptionList } from '#/components/choices/OptionList';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { PeriodChoice } from '#/components/choices/PeriodChoice';
 import { SelectField } from '#/components/choices/SelectField';
 import { DateField } from '#/components/fields/DateField';
-import { DateRangePickerModal, type RangeFilterRecord } from '#/components/fields/DateRangePickerModal';
 import { ModalInput } from '#/components/fields/ModalInput';
 import { NumberField } from '#/components/fields/NumberField';
 import { TextField } from '#/components/fields/TextField';
@@ -31,6 +31,7 @@ import type { OverlayProps } from '#/components/page/Overlay';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { TitledBottomSheet, TitledModal } from '#/components/page/TitledModal';
+import type { Period } from '#/records/periods';
 import type { ServiceRecord } from '#/records/services';
 
 interface HeldProps<Value> {
@@ -250,13 +251,7 @@ export const controls: Record<string, ReactElement> = {
       )}
     </Held>
   ),
-  Period: (
-    <Held<RangeFilterRecord | null> start={null}>
-      {(_filter, setFilter) => (
-        <Opener>{(overlay) => <DateRangePickerModal {...overlay} setFilter={setFilter} />}</Opener>
-      )}
-    </Held>
-  ),
+  Period: <Held<Period> start="today">{(period, choose) => <PeriodChoice period={period} onChange={choose} />}</Held>,
   Rating: (
     <Held start={0}>
       {(rating, rate) => (

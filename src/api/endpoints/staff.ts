@@ -1,3 +1,9 @@
+import type {
+  GarageSalesReport,
+  GarageSalesRequest,
+  PerformanceRecord,
+  PerformanceRequest,
+} from '#/records/garageReports';
 import { at, untyped } from './endpoint';
 
 export const staff = {
@@ -8,8 +14,16 @@ export const staff = {
   GET_MANY_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetManyGarageEmployee'),
   GET_ONE_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetOneGarageEmployee'),
   UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/UpdateOnePendingGarageEmployee'),
-  GET_PERF_HISTORY: untyped('/api/ServiceProvider/GetGarageEmployeePerformanceHistory'),
-  GET_SERVICE_PROVIDER_CHECK_IN_OUT_STATUS: untyped('/api/ServiceProvider/GetServiceProviderCheckInCheckOutStatus'),
-  SAVE_SERVICE_PROVIDER_CHECK_IN_OUT: untyped('/api/ServiceProvider/SaveServiceProviderCheckInCheckOut'),
-  GET_SP_SALES_REPORT: untyped('/api/v3/GetSalesReportForServiceProvider'),
+  GET_PERF_HISTORY: at<PerformanceRequest, { list?: PerformanceRecord[] | null; pageCount: number }>(
+    '/api/ServiceProvider/GetGarageEmployeePerformanceHistory',
+    'phone',
+  ),
+  GET_SERVICE_PROVIDER_CHECK_IN_OUT_STATUS: at<object, { IsCheckedIn?: boolean }>(
+    '/api/ServiceProvider/GetServiceProviderCheckInCheckOutStatus',
+  ),
+  SAVE_SERVICE_PROVIDER_CHECK_IN_OUT: at<
+    { Lattitude: number; Longitude: number; IsCheckIn: boolean },
+    { IsCheckedIn: boolean }
+  >('/api/ServiceProvider/SaveServiceProviderCheckInCheckOut'),
+  GET_SP_SALES_REPORT: at<GarageSalesRequest, GarageSalesReport>('/api/v3/GetSalesReportForServiceProvider', 'phone'),
 };

@@ -1,3 +1,4 @@
+import type { PassagesRequest, ServicedVehicleRecord } from '#/records/garageReports';
 import type {
   MaintenanceHistoryEntry,
   TrafficActivityRecord,
@@ -26,7 +27,12 @@ export const vehicles = {
   GET_UNDETECTED_VEHICLE: at<VehicleLookupRequest, { Vehicles?: VehicleRecord[] | null }>(
     '/api/DigitalGarage/GetUnDetectedVehicles',
   ),
-  GET_MANY_TRAFFIC_ACTIVITY: untyped('/api/DigitalGarage/GetManyTrafficActivity'),
+  GET_MANY_TRAFFIC_ACTIVITY: at<PassagesRequest, { list?: TrafficActivityRecord[] | null; TotalPages: number }>(
+    '/api/DigitalGarage/GetManyTrafficActivity',
+  ),
   SAVE_TRAFFIC_ACTIVITY: at<TrafficActivityRecord & { phone: string }>('/api/DigitalGarage/SaveTrafficActivity'),
-  GET_SERVICED_VEHICLES: untyped('/api/Garage/GetServicedVehicles'),
+  GET_SERVICED_VEHICLES: at<
+    { CustomerPhone: string | null; PageSize: number },
+    { List?: ServicedVehicleRecord[] | null }
+  >('/api/Garage/GetServicedVehicles'),
 };

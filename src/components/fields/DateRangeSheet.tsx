@@ -8,14 +8,9 @@ import { lazy } from '#/components/page/lazy';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
+import type { DayRange } from '#/records/periods';
 
 const Calendar = lazy(() => import('./Calendar'));
-
-/** A first and a last day. */
-export interface DayRange {
-  start: Date;
-  end: Date;
-}
 
 interface Props extends Omit<OverlayProps, 'children'> {
   title: string;

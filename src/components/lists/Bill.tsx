@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR_BORDER, COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_PRIMARY, COLOR_TEXT_BLACK, COLOR_TURQUOISE_100 } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -13,8 +13,8 @@ export interface BillLine {
   amount: number | null | undefined;
   /** What it comes from, shown on a press, with its name at the end. */
   parts?: { lines: BillLine[]; sum: string };
-  /** It adds up what stands above it; a total ends the bill. */
-  is?: 'sum' | 'total';
+  /** It adds up what stands above it; a total ends the bill. Or it is what the reader gets of it. */
+  is?: 'sum' | 'total' | 'share';
 }
 
 interface Props {
@@ -59,7 +59,7 @@ export function Bill({ lines, write = (amount) => taka(amount, '৳ ') }: Props)
 function Line({ label, amount, is }: { label: string; amount: string; is: BillLine['is'] }) {
   const text = is === 'total' ? sharedStyles.largeBoldText : is ? sharedStyles.mediumBoldText : sharedStyles.mediumText;
   const line = (
-    <View style={[styles.line, is && styles.sum, is === 'total' && styles.total]}>
+    <View style={[styles.line, is && (is === 'share' ? styles.share : styles.sum), is === 'total' && styles.total]}>
       <Text style={[text, sharedStyles.flex]}>{label}</Text>
       <Text style={text}>{amount}</Text>
     </View>
@@ -73,6 +73,11 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 44 },
   parts: { marginLeft: 9, paddingLeft: 18, borderLeftWidth: 2, borderColor: COLOR_BORDER },
   sum: { borderTopWidth: 1, ...rule },
+  share: {
+    marginHorizontal: -CONTENT_SPACING,
+    paddingHorizontal: CONTENT_SPACING,
+    backgroundColor: COLOR_TURQUOISE_100,
+  },
   // Ruled off twice, as on paper.
   total: { borderBottomWidth: 1, ...rule },
   end: { paddingBottom: 2, borderBottomWidth: 1, ...rule },

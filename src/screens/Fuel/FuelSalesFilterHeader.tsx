@@ -1,17 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { COLOR_BLUE, COLOR_BORDER, COLOR_GRAY, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
-import { Icon, type IconName } from '#/components/basics/Icon';
+import { View } from 'react-native';
+import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
-import { DateRangePickerModal } from '#/components/fields/DateRangePickerModal';
+import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { PeriodChoice } from '#/components/choices/PeriodChoice';
 import { TextField } from '#/components/fields/TextField';
 import { useTexts } from '#/i18n/texts';
 import { paymentTypes } from '#/records/fuel';
 import { FuelClientCompanyPicker } from './FuelClientCompanyPicker';
-import { datePresets, daysOf, vehicleFilters, type SalesFilter } from './salesFilter';
+import { vehicleFilters, type SalesFilter } from './salesFilter';
 
 interface Props {
   filter: SalesFilter;
@@ -23,12 +22,11 @@ interface Props {
 /** Whose vehicles, which days, and how they were paid. */
 export function FuelSalesFilterHeader({ filter, onChange, search }: Props) {
   const { t } = useTexts();
-  const [isPicking, setPicking] = useState(false);
   const [owner, setOwner] = useState(filter.phone);
-  const { vehicles, payment, days, company } = filter;
+  const { vehicles, payment, period, company } = filter;
   return (
     <>
-      <FilterRow
+      <ChoiceRow
         icon="car"
         label={t({ en: 'Vehicles', bn: 'গাড়ি' })}
         selected={vehicles}
@@ -54,21 +52,8 @@ export function FuelSalesFilterHeader({ filter, onChange, search }: Props) {
       {vehicles === vehicleFilters.company && (
         <FuelClientCompanyPicker company={company} onChange={(company) => onChange({ company })} />
       )}
-      <FilterRow
-        icon="calendar"
-        label={t({ en: 'Days', bn: 'দিন' })}
-        selected={days.id}
-        options={[
-          ...datePresets.map(({ id, label }) => ({ value: id, label: t(label) })),
-          { value: '04', label: t({ en: 'Date Range', bn: 'ডেট রেঞ্জ' }) },
-        ]}
-        onChange={(id) => {
-          const preset = datePresets.find((one) => one.id === id);
-          if (preset) onChange({ days: daysOf(preset) });
-          else setPicking(true);
-        }}
-      />
-      <FilterRow
+      <PeriodChoice period={period} onChange={(period) => onChange({ period })} />
+      <ChoiceRow
         icon="credit-card-outline"
         label={t('fuel_assistant:payment_type')}
         selected={payment}
@@ -79,41 +64,7 @@ export function FuelSalesFilterHeader({ filter, onChange, search }: Props) {
         ]}
         onChange={(payment) => onChange({ payment })}
       />
-      <DateRangePickerModal
-        visibility={isPicking}
-        onRequestClose={() => setPicking(false)}
-        setFilter={({ id, range }) => onChange({ days: { id, range } })}
-      />
     </>
-  );
-}
-
-interface RowProps<Value> {
-  icon: IconName;
-  label: string;
-  options: { value: Value; label: string }[];
-  selected: Value;
-  onChange: (value: Value) => void;
-}
-
-function FilterRow<Value extends string | number>({ icon, label, options, selected, onChange }: RowProps<Value>) {
-  return (
-    <View role="radiogroup" aria-label={label} style={styles.row}>
-      <Icon name={icon} size={20} color={COLOR_GRAY} />
-      {options.map((option) => (
-        <Touchable
-          key={option.value}
-          role="radio"
-          aria-checked={option.value === selected}
-          onPress={() => onChange(option.value)}
-          style={styles.option}
-        >
-          <Text style={option.value === selected ? [sharedStyles.defaultBoldText, { color: COLOR_BLUE }] : undefined}>
-            {option.label}
-          </Text>
-        </Touchable>
-      ))}
-    </View>
   );
 }
 
@@ -156,15 +107,3 @@ function OwnerSearch({ phone, onChange, searched, state, onSearch }: SearchProps
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: CONTENT_SPACING,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLOR_BORDER,
-  },
-  option: { minHeight: 44, justifyContent: 'center' },
-});

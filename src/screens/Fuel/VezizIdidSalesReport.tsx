@@ -1,22 +1,21 @@
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { isRefusal, usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { COLOR_BORDER } from '#/components/basics/colors';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
-import { LoadedList } from '#/components/lists/LoadedList';
+import { ReportList, ReportTotals } from '#/components/lists/ReportList';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
-import { paperDay } from '#/i18n/dates';
 import { plainTaka } from '#/i18n/numbers';
-import { useTexts, type AppText } from '#/i18n/texts';
+import { useTexts } from '#/i18n/texts';
 import { paymentTypes, type FuelSalesRecord } from '#/records/fuel';
+import { sinceText } from '#/records/periods';
+import { useToday } from '#/state/clock';
 import { FuelCommissionDetails } from './FuelCommissionDetails';
 import { FuelSalesFilterHeader } from './FuelSalesFilterHeader';
-import { datePresets, reportQuestion, saysWhose, vehicleFilters, type SalesFilter } from './salesFilter';
+import { reportQuestion, saysWhose, vehicleFilters, type SalesFilter } from './salesFilter';
 
 /** What the attendant's station has sold, and what it earned by that. */
 export default function VezizIdidSalesReport() {
@@ -26,14 +25,14 @@ export default function VezizIdidSalesReport() {
     phone: '',
     company: null,
     payment: 0,
-    days: { id: '01' },
+    period: 'today',
   });
   const [shown, show] = useState<FuelSalesRecord | null>(null);
-  const { days } = filter;
+  const today = useToday();
   const isComplete = saysWhose(filter);
   const pages = usePages(
     ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS,
-    (page) => reportQuestion(filter, page),
+    (page) => reportQuestion(filter, page, today),
     ({ list }) => list,
     { countOf: ({ pageCount }) => pageCount, when: isComplete },
   );
@@ -41,19 +40,17 @@ export default function VezizIdidSalesReport() {
     const next = { ...filter, ...chosen };
     setFilter(next);
     // The choice that holds already reads the report anew.
-    const isSame = hashKey([reportQuestion(next, 1)]) === hashKey([reportQuestion(filter, 1)]);
+    const isSame = hashKey([reportQuestion(next, 1, today)]) === hashKey([reportQuestion(filter, 1, today)]);
     if (isSame && isComplete && saysWhose(next)) void pages.refetch();
   }
 
   const report = isComplete ? pages.first : undefined;
   const isInvalid = isRefusal(pages.error) && pages.error.message === 'Invalid Phone Number';
   const hasReport = isComplete && !isInvalid;
-  const preset = datePresets.find(({ id }) => id === days.id)?.label.en;
-  const since = preset ?? `${paperDay(report?.startDate ?? '')} to ${paperDay(report?.endDate ?? '')}`;
 
   return (
     <View style={sharedStyles.mainContainer}>
-      <LoadedList
+      <ReportList
         from={hasReport ? pages : { ...pages, error: null, hasNextPage: false }}
         rows={hasReport ? pages.rows : []}
         keyOf={({ Id }) => Id}
@@ -76,25 +73,38 @@ export default function VezizIdidSalesReport() {
               onChange={change}
               search={pages.isFetching ? 'loading' : isInvalid ? 'invalid' : 'found'}
             />
-            <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-              <Total label="vezizIdid:sales" value={report?.salesCount ?? '–'} />
-              <Total label="vezizIdid:earning" value={plainTaka(report?.totalEarning)} />
-            </View>
-            <Text style={sharedStyles.subText}>* Since {!pages.isFetching && since}</Text>
-            <View style={styles.row}>
-              {(['vezizIdid:id', customer, 'vezizIdid:price', { en: 'Type', bn: 'টাইপ' }] as AppText[]).map(
-                (heading, place) => (
-                  <Text key={place} style={[sharedStyles.defaultBoldText, columns[place]]}>
-                    {t(heading)}
-                  </Text>
-                ),
-              )}
-            </View>
+            <ReportTotals
+              totals={[
+                { label: 'vezizIdid:sales', value: report?.salesCount ?? '–' },
+                { label: 'vezizIdid:earning', value: plainTaka(report?.totalEarning) },
+              ]}
+            />
+            <Text style={sharedStyles.subText}>
+              * Since {!pages.isFetching && sinceText(filter.period, report?.startDate, report?.endDate)}
+            </Text>
           </>
         }
-      >
-        {(sale) => <FuelSalesRow sale={sale} onPress={() => show(sale)} />}
-      </LoadedList>
+        columns={[
+          { name: 'vezizIdid:id', style: { width: 62 }, cell: ({ ServiceRequestId }) => ServiceRequestId },
+          {
+            name: { en: 'Customer', bn: 'গ্রাহক' },
+            style: { flex: 1 },
+            cell: ({ CompanyName, UserName }) => CompanyName || UserName,
+          },
+          {
+            name: 'vezizIdid:price',
+            style: { width: 112 },
+            cell: ({ Earning, PaymentType }) =>
+              `${plainTaka(Earning)} (${t(PaymentType === paymentTypes.cash ? 'fuel_assistant:cash' : 'fuel_assistant:balance')})`,
+          },
+          {
+            name: { en: 'Type', bn: 'টাইপ' },
+            style: { width: 62, textAlign: 'right' },
+            cell: ({ FuelType }) => FuelType?.toUpperCase() ?? '-',
+          },
+        ]}
+        onPress={show}
+      />
       <TitledModal
         title={t({ en: 'Commission Details', bn: 'কমিশন ডিটেলস' })}
         visibility={!!shown}
@@ -105,49 +115,3 @@ export default function VezizIdidSalesReport() {
     </View>
   );
 }
-
-const customer = { en: 'Customer', bn: 'গ্রাহক' };
-
-const Total = ({ label, value }: { label: AppText; value: string | number }) => {
-  const { t } = useTexts();
-  return (
-    <View style={[sharedStyles.card, sharedStyles.padding, sharedStyles.flex]}>
-      <Text style={sharedStyles.subText}>{t(label)}</Text>
-      <Text style={sharedStyles.textHeading}>{value}</Text>
-    </View>
-  );
-};
-
-function FuelSalesRow({ sale, onPress }: { sale: FuelSalesRecord; onPress: () => void }) {
-  const { t } = useTexts();
-  const { ServiceRequestId, CompanyName, UserName, Earning, PaymentType, FuelType } = sale;
-  const paid = t(PaymentType === paymentTypes.cash ? 'fuel_assistant:cash' : 'fuel_assistant:balance');
-  const cells = [
-    ServiceRequestId,
-    CompanyName || UserName,
-    `${plainTaka(Earning)} (${paid})`,
-    FuelType?.toUpperCase() ?? '-',
-  ];
-  return (
-    <Touchable aria-haspopup="dialog" onPress={onPress} style={styles.row}>
-      {cells.map((cell, place) => (
-        <Text key={place} numberOfLines={1} style={columns[place]}>
-          {cell}
-        </Text>
-      ))}
-    </Touchable>
-  );
-}
-
-const columns = [{ width: 62 }, { flex: 1 }, { width: 112 }, { width: 62, textAlign: 'right' }] as const;
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: CONTENT_SPACING / 2,
-    minHeight: 44,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLOR_BORDER,
-  },
-});

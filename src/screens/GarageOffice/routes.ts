@@ -5,10 +5,24 @@ import type { GarageOfficeParams } from '#/navigation/params/garageOffice';
 import { isContactCentre, mayManageGarage, worksForGarage } from '#/records/roles';
 
 export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
-  SPSalesReport: { for: worksForGarage },
-  SpServicedVehicle: { for: worksForGarage, title: 'menu:served', outside: true },
-  VehicleEntryExit: { outside: true },
-  CheckInOut: { for: worksForGarage, title: 'menu:check_in', outside: true },
+  SPSalesReport: { screen: lazy(() => import('./reports/SalesReport')), for: worksForGarage },
+  SpServicedVehicle: {
+    screen: lazy(() => import('./reports/ServicedVehicles')),
+    for: worksForGarage,
+    title: 'menu:served',
+    outside: true,
+  },
+  VehicleEntryExit: {
+    screen: lazy(() => import('./reports/GateLog')),
+    title: { en: 'Entry/Exit', bn: 'এন্ট্রি/এক্সিট' },
+    outside: true,
+  },
+  CheckInOut: {
+    screen: lazy(() => import('./reports/CheckInOut')),
+    for: worksForGarage,
+    title: 'menu:check_in',
+    outside: true,
+  },
   SPPriceUpdate: { for: mayManageGarage, title: 'menu:service_price' },
   jobCard: { screen: lazy(() => import('./jobCard/JobCard')) },
   loadJobCard: {

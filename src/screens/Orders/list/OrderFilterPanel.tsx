@@ -8,11 +8,11 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { OptionSheet } from '#/components/choices/OptionSheet';
-import { DateRangeSheet, type DayRange } from '#/components/fields/DateRangeSheet';
+import { DateRangeSheet } from '#/components/fields/DateRangeSheet';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
-import { dayText, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
+import { periodNames, rangeText } from '#/records/periods';
 import { worksForGarage } from '#/records/roles';
 import { vehicleName } from '#/records/vehicles';
 import { useToday } from '#/state/clock';
@@ -38,9 +38,6 @@ export function OrderFilterPanel({ filters, onChange, onReset, ...overlay }: Pro
 
 type Sheet = 'serviceDate' | 'orderDate' | 'vehicleId' | 'group' | 'phone' | 'orderId' | 'listBy';
 
-const written = (day: Date) => paperDay(dayText(day));
-const period = (days: DayRange | null) => days && `${written(days.start)} - ${written(days.end)}`;
-
 function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange' | 'onReset'>) {
   const { t } = useTexts();
   const forGarage = useUserIs(worksForGarage);
@@ -65,13 +62,13 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
       )}
       <PickRow
         label={t('orders:dateRange')}
-        value={period(days.serviceDate)}
+        value={days.serviceDate && rangeText(days.serviceDate)}
         prompt={t('orders:startEndDate')}
         onPress={() => setSheet('serviceDate')}
       />
       <PickRow
         label={t('orders:dateRange2')}
-        value={period(days.orderDate)}
+        value={days.orderDate && rangeText(days.orderDate)}
         prompt={t('orders:startEndDate')}
         onPress={() => setSheet('orderDate')}
       />
@@ -123,7 +120,7 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
       />
       {forGarage && (
         <View role="group" aria-label={t('orders:dateRange2')} style={styles.chips}>
-          {quickRanges.map(({ value, label }) => {
+          {quickRanges.map((value) => {
             const isOn = filters.orderDate === value;
             return (
               <Touchable
@@ -135,7 +132,7 @@ function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange'
                 <Text
                   style={[sharedStyles.defaultSemiBoldText, isOn ? sharedStyles.touchableText : sharedStyles.subText]}
                 >
-                  {t(label)}
+                  {t(periodNames[value])}
                 </Text>
               </Touchable>
             );

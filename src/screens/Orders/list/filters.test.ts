@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
-import { isFiltered, noFilters, queryOf, type OrderFilters, type QuickRange } from './filters';
+import type { NamedDays } from '#/records/periods';
+import { isFiltered, noFilters, queryOf, type OrderFilters } from './filters';
 
 const asked = (filters: Partial<OrderFilters>, day = new Date()) => queryOf({ ...noFilters, ...filters }, day);
 
-test.each<[QuickRange, string, string, string]>([
+test.each<[NamedDays, string, string, string]>([
   ['today', '2026-12-31', '12-31-2026', '12-31-2026'],
   ['tomorrow', '2026-12-31', '01-01-2027', '01-01-2027'],
   ['week', '2026-08-02', '08-02-2026', '08-08-2026'],

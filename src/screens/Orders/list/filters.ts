@@ -1,14 +1,12 @@
 import dayjs from 'dayjs';
-import type { DayRange } from '#/components/fields/DateRangeSheet';
 import type { AppText, TextPair } from '#/i18n/texts';
 import { serviceGroups, type OrderListQuery } from '#/records/orders';
-
-export type QuickRange = 'today' | 'tomorrow' | 'week' | 'month';
+import { daysOf, type DayRange, type Period } from '#/records/periods';
 
 /** What narrows the list of orders, and how that is sorted. */
 export interface OrderFilters {
   serviceDate: DayRange | null;
-  orderDate: DayRange | QuickRange | null;
+  orderDate: Period | null;
   vehicleId: number | null;
   /** One of `serviceGroups`. */
   group: number | null;
@@ -38,8 +36,7 @@ export const isFiltered = ({ oldestFirst: _, ...filters }: OrderFilters) => Obje
 const wireDay = (day: Date | undefined) => (day ? dayjs(day).format('MM-DD-YYYY') : null);
 
 /** The days on which the orders were placed. "Today" is the day on which it is asked. */
-export const orderDays = ({ orderDate }: OrderFilters, today: Date) =>
-  typeof orderDate === 'string' ? daysOf(orderDate, today) : orderDate;
+export const orderDays = ({ orderDate }: OrderFilters, today: Date) => orderDate && daysOf(orderDate, today);
 
 /** The same as the back end is asked. */
 export const queryOf = (filters: OrderFilters, today: Date): Omit<OrderListQuery, 'pageNumber'> => ({
@@ -70,19 +67,4 @@ export const sortings: { value: 'serviceDate' | 'orderDate'; label: TextPair }[]
   { value: 'orderDate', label: { en: 'Order date', bn: 'অর্ডার ডেট অনুযায়ী' } },
 ];
 
-export const quickRanges: { value: QuickRange; label: TextPair }[] = [
-  { value: 'today', label: { en: 'Today', bn: 'আজ' } },
-  { value: 'tomorrow', label: { en: 'Tomorrow', bn: 'কাল' } },
-  { value: 'week', label: { en: 'This Week', bn: 'চলতি সপ্তাহ' } },
-  { value: 'month', label: { en: 'This Month', bn: 'চলতি মাস' } },
-];
-
-/** The days of a ready-made range, as seen from a day in Bangladesh. Weeks begin on Sunday. */
-function daysOf(quick: QuickRange, from: Date): DayRange {
-  const day = dayjs(from);
-  if (quick === 'today' || quick === 'tomorrow') {
-    const only = day.add(quick === 'today' ? 0 : 1, 'day').toDate();
-    return { start: only, end: only };
-  }
-  return { start: day.startOf(quick).toDate(), end: day.endOf(quick).startOf('day').toDate() };
-}
+export const quickRanges = ['today', 'tomorrow', 'week', 'month'] as const;

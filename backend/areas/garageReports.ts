@@ -1,0 +1,114 @@
+import type { GarageSalesRecord, JobCardBilling, JobCardBillingItem } from '#/records/garageReports';
+import { cardTotals, commissionsOf, splitPrice, sumOf, wholeSplit } from '#/records/jobCardMoney';
+import type { JobCardPriceSplit } from '#/records/jobCards';
+import { parseStored } from '#/records/json';
+import { orderSteps } from '#/records/orders';
+import { withDraft } from '#/state/jobCards';
+import { Refusal, type Answers, type Caller } from '../answers';
+import { period } from '../period';
+import type { Order } from '../worlds/orders';
+import { ownGarage } from './garages';
+import { cardOf, isPriceOf } from './jobCards';
+import { isCancelled, isQuotation } from './orders/steps';
+import { known } from './services';
+
+export const garageReports = {
+  GET_SP_SALES_REPORT({ pageIndex, pageSize, status, ...asked }, caller) {
+    const days = period(asked.startDate, asked.endDate);
+    const sales = ordersWithin(days, caller)
+      .filter(({ steps }) => !status || saleState(steps.at(-1)!.StatusId) === status)
+      .map((order) => saleOf(order, caller));
+    return {
+      list: sales.slice(pageIndex * pageSize, (pageIndex + 1) * pageSize),
+      pageCount: Math.ceil(sales.length / pageSize),
+      totalSales: sales.length,
+      totalgarageCommission: sales.reduce((sum, { GarageCommission }) => sum + GarageCommission, 0),
+      StartDate: days.startDate,
+      EndDate: days.endDate,
+    };
+  },
+
+  GET_PERF_HISTORY({ PageNumber, PageSize, StartDate, EndDate }, caller) {
+    const { world } = caller;
+    const work = ordersWithin(period(StartDate, EndDate), caller).filter(({ technician, steps }) =>
+      Boolean(technician && steps.some(({ StatusId }) => StatusId === orderSteps.done)),
+    );
+    return {
+      list: work.slice(PageNumber * PageSize, (PageNumber + 1) * PageSize).map((order) => {
+        const { Name: ServiceName, EnglishName: ServiceEnglishName, GarageCommission } = saleOf(order, caller);
+        return {
+          Name: world.users[order.technician!]?.Name ?? order.technician!,
+          ServiceName,
+          ServiceEnglishName,
+          ElapsedTimeInHours: hoursOf(order),
+          CommissionAmount: GarageCommission,
+          Rating: order.feedback?.review,
+          RequestTime: order.orderDate,
+        };
+      }),
+      pageCount: Math.ceil(work.length / PageSize),
+    };
+  },
+} satisfies Answers;
+
+/** From the start of the work to its end, to a tenth. */
+function hoursOf({ steps }: Order) {
+  const [from, to] = [orderSteps.started, orderSteps.done].map((id) =>
+    Date.parse(steps.find(({ StatusId }) => StatusId === id)?.When ?? ''),
+  );
+  return Math.round((to! - from!) / 360_000) / 10 || 0;
+}
+
+/** The caller's garage's orders that have a price, the newest first. */
+function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
+  const garage = ownGarage(caller);
+  if (!garage) throw new Refusal('Only the staff of a garage can read its reports');
+  return caller.world.orders
+    .filter(
+      (order) =>
+        order.garage === garage.Id &&
+        order.fee > 0 &&
+        isWithin(order.orderDate) &&
+        !isCancelled(order) &&
+        !isQuotation(order),
+    )
+    .toReversed();
+}
+
+/** 3 created, 4 ongoing, 7 done. */
+const saleState = (step: number) => (step < orderSteps.departed ? 3 : step < orderSteps.done ? 4 : 7);
+
+function saleOf(order: Order, caller: Caller): GarageSalesRecord {
+  const { ServiceName: Name, EnglishName } = known(order.ServiceId);
+  const sale = { Id: order.RequestId, Name, EnglishName };
+  const card = cardOf(order.RequestId, caller.world);
+  if (!card || !isPriceOf(order, card)) {
+    const { service } = commissionsOf(caller.user, card, order.addedBy !== order.customer);
+    const { customerPrice, garagePrice } = wholeSplit(splitPrice(order.fee, service));
+    return { ...sale, CustomerPrice: customerPrice, GarageCommission: garagePrice };
+  }
+  const items = withDraft(parseStored(card.DetailJson) ?? {});
+  const { customerPrice, garagePrice } = cardTotals(items).all;
+  return { ...sale, CustomerPrice: customerPrice, GarageCommission: garagePrice, JobCardForBilling: billOf(items) };
+}
+
+const billOf = ({ serviceList, partsPriceList, taskList }: ReturnType<typeof withDraft>): JobCardBilling => ({
+  ServicesForBilling: serviceList.map((one) => ({
+    ServiceName: one.serviceName,
+    EnglishName: one.englishName,
+    ...pricesOf(one),
+  })),
+  PartsForBilling: partsPriceList.map((one) => ({ Name: one.name, ...pricesOf(one) })),
+  TasksForBilling: taskList.map((one) => ({ ServiceName: one.serviceName, ...pricesOf(one) })),
+});
+
+/** All pieces of a part together, as they count in the card's total. */
+function pricesOf(item: JobCardPriceSplit & { quantity?: number }): JobCardBillingItem {
+  const { customerPrice, supplierPrice, torvanaPrice, garagePrice } = sumOf([item]);
+  return {
+    CustomerPrice: customerPrice,
+    SupplierPrice: supplierPrice,
+    TorvanaPrice: torvanaPrice,
+    GaragePrice: garagePrice,
+  };
+}

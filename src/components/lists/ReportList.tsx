@@ -1,0 +1,84 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View, type TextStyle } from 'react-native';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { useTexts, type AppText } from '#/i18n/texts';
+import { LoadedList } from './LoadedList';
+
+export interface Column<Row> {
+  name: AppText;
+  cell: (row: Row) => ReactNode;
+  /** How wide it is, and where its text stands. */
+  style: TextStyle;
+}
+
+interface Props<Row> extends Omit<ComponentProps<typeof LoadedList<Row>>, 'children'> {
+  columns: Column<Row>[];
+  /** Opens what is known of a row. */
+  onPress?: (row: Row) => void;
+}
+
+/** What was done or sold, a row each, under the names of the columns. */
+export function ReportList<Row>({ columns, onPress, header, ...list }: Props<Row>) {
+  const { t } = useTexts();
+  return (
+    <LoadedList
+      {...list}
+      contentContainerStyle={{ gap: 0 }}
+      header={
+        <>
+          {header}
+          <View style={styles.row}>
+            {columns.map(({ name, style }, place) => (
+              <Text key={place} style={[sharedStyles.defaultBoldText, style]}>
+                {t(name)}
+              </Text>
+            ))}
+          </View>
+        </>
+      }
+    >
+      {(row) => {
+        const cells = columns.map(({ cell, style }, place) => (
+          <Text key={place} numberOfLines={2} style={style}>
+            {cell(row)}
+          </Text>
+        ));
+        if (!onPress) return <View style={styles.row}>{cells}</View>;
+        return (
+          <Touchable aria-haspopup="dialog" onPress={() => onPress(row)} style={styles.row}>
+            {cells}
+          </Touchable>
+        );
+      }}
+    </LoadedList>
+  );
+}
+
+/** What a report comes to: figures side by side. */
+export function ReportTotals({ totals }: { totals: { label: AppText; value: string | number }[] }) {
+  const { t } = useTexts();
+  return (
+    <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+      {totals.map(({ label, value }, place) => (
+        <View key={place} style={[sharedStyles.card, sharedStyles.padding, sharedStyles.flex]}>
+          <Text style={sharedStyles.subText}>{t(label)}</Text>
+          <Text style={sharedStyles.textHeading}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 44,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+});

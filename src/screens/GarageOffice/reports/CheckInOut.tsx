@@ -1,0 +1,83 @@
+import { useMutation } from '@tanstack/react-query';
+import { Image, View } from 'react-native';
+import { ask, CallFailed, changeAnswer, failureText, isRefusal, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Loaded } from '#/components/page/Loaded';
+import { Screen } from '#/components/page/Screen';
+import { getLocation } from '#/device/location';
+import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
+
+const status = ApiEndpoints.GET_SERVICE_PROVIDER_CHECK_IN_OUT_STATUS;
+
+/** Begins and ends a stay at work. Both count only in the garage itself. */
+export default function CheckInOut() {
+  const { t } = useTexts();
+  const read = useRead(status, {});
+  const isIn = !!read.data?.IsCheckedIn;
+  const { mutate, isPending } = useMutation({
+    mutationFn: async () => {
+      const { coords } = await getLocation();
+      return ask(ApiEndpoints.SAVE_SERVICE_PROVIDER_CHECK_IN_OUT, {
+        Lattitude: coords.latitude,
+        Longitude: coords.longitude,
+        IsCheckIn: !isIn,
+      });
+    },
+    onSuccess({ IsCheckedIn }) {
+      changeAnswer(status, {}, () => ({ IsCheckedIn }));
+      showToast(
+        t(
+          IsCheckedIn
+            ? { en: 'Checked in successful', bn: 'চেকইন সফল হয়েছে' }
+            : { en: 'Checked out successful', bn: 'চেকআউট সফল হয়েছে' },
+        ),
+        'success',
+      );
+    },
+    onError(error) {
+      if (!(error instanceof CallFailed)) return showToast(t(noPosition));
+      if (isRefusal(error)) return showToast(t(elsewhere));
+      showToast(failureText(error));
+      // It may have counted all the same.
+      void read.refetch();
+    },
+  });
+  return (
+    <Screen>
+      <Loaded from={read}>
+        {() => (
+          <>
+            <Image
+              source={require('../../../../assets/images/check_in.png')}
+              style={{ alignSelf: 'center', width: 220, height: 220, marginTop: 40, resizeMode: 'contain' }}
+            />
+            <View style={[sharedStyles.flexRow, sharedStyles.padding]}>
+              <PositiveButton
+                icon="map-marker"
+                text={t(isIn ? { en: 'Check Out', bn: 'চেক আউট' } : { en: 'Check In', bn: 'চেক ইন' })}
+                isLoading={isPending}
+                onPress={() => mutate()}
+              />
+            </View>
+            <Text style={[sharedStyles.subText, sharedStyles.centeredText, sharedStyles.paddingHorizontal]}>
+              {t({
+                en: 'Please make sure that you are staying at the garage location. Otherwise, Check in/Check out will not work.',
+                bn: 'অনুগ্রহ করে নিশ্চিত করুন যে, আপনি গ্যারেজ লোকেশন এ আছেন। নাহলে চেক ইন/চেক আউট কাজ করবে না।',
+              })}
+            </Text>
+          </>
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+const elsewhere = { en: 'You have to be in the garage', bn: 'আপনাকে গ্যারেজ এ অবস্থান করতে হবে' };
+const noPosition = {
+  en: 'Your position could not be found. Switch location on and allow it.',
+  bn: 'আপনার লোকেশন পাওয়া যায়নি। লোকেশন চালু করে অনুমতি দিন।',
+};

@@ -1,0 +1,161 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { usePages } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { PeriodChoice } from '#/components/choices/PeriodChoice';
+import { SelectField } from '#/components/choices/SelectField';
+import { ReportList, ReportTotals } from '#/components/lists/ReportList';
+import { Notice } from '#/components/page/Notice';
+import { TitledModal } from '#/components/page/TitledModal';
+import { plainTaka } from '#/i18n/numbers';
+import { useTexts, type AppText, type TextPair } from '#/i18n/texts';
+import { useScreen } from '#/navigation';
+import type { GarageSalesRecord } from '#/records/garageReports';
+import { reportDays, sinceText, type Period } from '#/records/periods';
+import { useToday } from '#/state/clock';
+import { SaleShares } from './SaleShares';
+
+const PAGE = 20;
+
+const states: { value: number; label: TextPair }[] = [
+  { value: 3, label: { en: 'Created', bn: 'তৈরি হয়েছে' } },
+  { value: 4, label: { en: 'Ongoing', bn: 'কাজ শুরু হয়েছে' } },
+  { value: 7, label: { en: 'Done', bn: 'কাজ শেষ হয়েছে' } },
+];
+
+const people: { value: number; label: TextPair }[] = [
+  { value: 1, label: { en: 'All', bn: 'সবাই' } },
+  { value: 2, label: { en: 'Me', bn: 'আমি' } },
+  { value: 3, label: { en: 'Other Names', bn: 'অন্যান্য' } },
+];
+
+/** What the garage has sold, and what it earned by that. */
+export default function SalesReport() {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const today = useToday();
+  const [period, setPeriod] = useState<Period>('today');
+  const [status, setStatus] = useState<number>();
+  const [technician, setTechnician] = useState<number>();
+  const [shown, show] = useState<GarageSalesRecord | null>(null);
+  useLayoutEffect(() => screen.setOptions({ headerRight: () => <PaidSwitch /> }), [screen]);
+  const pages = usePages(
+    ApiEndpoints.GET_SP_SALES_REPORT,
+    (page) => ({ pageIndex: page - 1, pageSize: PAGE, status, ...reportDays(period, today) }),
+    ({ list }) => list,
+    { countOf: ({ pageCount }) => pageCount },
+  );
+  const report = pages.first;
+  const since = sinceText(period, report?.StartDate, report?.EndDate, 'MMM D, YY');
+  const translated = (choices: typeof states) => choices.map(({ value, label }) => ({ value, label: t(label) }));
+  const titles = { status: t({ en: 'Status', bn: 'স্ট্যাটাস' }), technician: t({ en: 'Technician', bn: 'টেকনিশিয়ান' }) };
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <ReportList
+        from={pages}
+        rows={pages.rows}
+        keyOf={({ Id }) => Id}
+        empty={<Notice text={t({ en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' })} />}
+        header={
+          <>
+            <View>
+              <Text role="heading" style={sharedStyles.textHeading}>
+                {t('vezizIdid:yourSales')}
+              </Text>
+              <Text style={sharedStyles.subText}>Since {!pages.isFetching && since}</Text>
+            </View>
+            <SelectField
+              title={titles.status}
+              label={titles.status}
+              data={translated(states)}
+              selected={status}
+              onChange={(chosen) => {
+                setStatus(chosen);
+                setPeriod('today');
+              }}
+            />
+            <SelectField
+              title={titles.technician}
+              label={titles.technician}
+              data={translated(people)}
+              selected={technician}
+              onChange={setTechnician}
+            />
+            <PeriodChoice
+              period={period}
+              onChange={(chosen) => (chosen === period ? void pages.refetch() : setPeriod(chosen))}
+            />
+            <ReportTotals
+              totals={[
+                { label: 'vezizIdid:sales', value: report?.totalSales ?? '–' },
+                { label: 'vezizIdid:earning', value: plainTaka(report?.totalgarageCommission) },
+              ]}
+            />
+            <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+              <Legend color={COLOR_PRIMARY} name="vezizIdid:car" />
+              <Legend color={COLOR_ORANGE} name="vezizIdid:other" />
+            </View>
+          </>
+        }
+        columns={[
+          {
+            name: 'vezizIdid:id',
+            style: { width: 62 },
+            cell: ({ Id }) => (
+              <>
+                <Icon name="circle" size={10} color={COLOR_PRIMARY} /> {Id}
+              </>
+            ),
+          },
+          {
+            name: 'vezizIdid:service',
+            style: { flex: 1 },
+            cell: ({ Name, EnglishName }) => t({ en: EnglishName, bn: Name }),
+          },
+          { name: 'vezizIdid:price', style: styles.amount, cell: ({ CustomerPrice }) => plainTaka(CustomerPrice) },
+          {
+            name: 'vezizIdid:income',
+            style: styles.amount,
+            cell: ({ GarageCommission }) => plainTaka(GarageCommission),
+          },
+        ]}
+        onPress={show}
+      />
+      <TitledModal
+        title={t({ en: 'Commission Details', bn: 'কমিশন ডিটেলস' })}
+        visibility={!!shown}
+        onRequestClose={() => show(null)}
+      >
+        {shown && <SaleShares sale={shown} />}
+      </TitledModal>
+    </View>
+  );
+}
+
+function Legend({ color, name }: { color: string; name: AppText }) {
+  const { t } = useTexts();
+  return (
+    <View style={[sharedStyles.flexRow, { gap: 6 }]}>
+      <Icon name="circle" size={12} color={color} />
+      <Text>{t(name)}</Text>
+    </View>
+  );
+}
+
+function PaidSwitch() {
+  const { t } = useTexts();
+  const [isOn, turn] = useState(false);
+  const label = t({ en: 'Paid', bn: 'পেইড' });
+  return (
+    <View style={[sharedStyles.flexRow, sharedStyles.paddingHorizontal, { gap: CONTENT_SPACING / 2 }]}>
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.textWhite]}>{label}</Text>
+      <Switch aria-label={label} value={isOn} onValueChange={turn} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ amount: { width: 66, textAlign: 'right' } });
