@@ -90,3 +90,16 @@ test('the price stays while a coupon can not be checked, and the order waits for
   await retry.click();
   await costs(page, '810');
 });
+
+test('a list of cashback that can not be read offers none', async ({ page }) => {
+  const unreadable = { CashBackPercentAndWaitingDaysJson: '[{"Cash' };
+  await page.route('**/api/v2/getservice', async (route) => {
+    const reply = await route.fetch();
+    const { Data } = await reply.json();
+    await route.fulfill({ json: { Data: { ...Data, Service: { ...Data.Service, ...unreadable } } } });
+  });
+  await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 301 } });
+  await press(page, 'Submit Order');
+  await costs(page, '18,000');
+  await expect(page.getByText('Desired Date Time')).toBeVisible();
+});

@@ -33,7 +33,7 @@ test.each([
   ['[]', [], []],
   ['[{"Cash', [], []],
 ])('the options of %s', (CashBackPercentAndWaitingDaysJson, percentages, days) => {
-  const options = cashbackOptions({ CashBackPercentAndWaitingDaysJson });
+  const options = cashbackOptions({ HasCashBack: true, CashBackPercentAndWaitingDaysJson });
   expect(options.map(({ value }) => value)).toEqual(percentages);
   expect(options.map(({ deliveryPeriod }) => deliveryPeriod)).toEqual(days);
 });

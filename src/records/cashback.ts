@@ -87,8 +87,10 @@ export interface CashbackOption {
 
 /** The cashback that the customer may choose from, the preselected one first. */
 export function cashbackOptions({
+  HasCashBack,
   CashBackPercentAndWaitingDaysJson,
-}: Pick<ServiceRecord, 'CashBackPercentAndWaitingDaysJson'>): CashbackOption[] {
+}: Pick<ServiceRecord, 'HasCashBack' | 'CashBackPercentAndWaitingDaysJson'>): CashbackOption[] {
+  if (!HasCashBack) return [];
   const entries = listIn<CashbackWaitEntry>(CashBackPercentAndWaitingDaysJson);
   const options = entries.map(({ CashBackPercent, DeliveryPeriod }) => ({
     value: Number(CashBackPercent),

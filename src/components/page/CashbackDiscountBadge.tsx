@@ -32,8 +32,8 @@ interface Props {
 /** Says how much comes off the price at most for whoever waits; nothing for a service without that choice. */
 export function CashbackDiscountBadge({ service, small }: Props) {
   const { t } = useTexts();
-  if (!service.HasCashBack) return null;
-  const percentage = cashbackOptions(service)[0]!.value;
+  const [first] = cashbackOptions(service);
+  if (!first) return null;
   const text = small ? sharedStyles.defaultBoldText : sharedStyles.largeBoldText;
   return (
     <Explained
@@ -43,7 +43,7 @@ export function CashbackDiscountBadge({ service, small }: Props) {
     >
       <Text style={text}>৳+</Text>
       <Text style={text}>
-        <Text style={[text, sharedStyles.textBrand]}>{percentage}%</Text> {t('order_service:cashback')}
+        <Text style={[text, sharedStyles.textBrand]}>{first.value}%</Text> {t('order_service:cashback')}
       </Text>
       {!small && <Icon name="information-outline" size={20} color={COLOR_PRIMARY} />}
     </Explained>

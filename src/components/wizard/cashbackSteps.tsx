@@ -50,7 +50,7 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
   const { DeliveryDate, Accepted } = answers;
   const Email = answers.Email ?? (ownEmail || '');
 
-  const options = service?.HasCashBack ? cashbackOptions(service) : [];
+  const options = service ? cashbackOptions(service) : [];
   const option = options.find(({ value }) => value === answers.percent);
   const mayWait = options.length > 0 && option?.value !== 0;
   const { value: percent, deliveryPeriod: days } = option ?? { value: 0, deliveryPeriod: 0 };

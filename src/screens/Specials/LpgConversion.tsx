@@ -4,6 +4,7 @@ import { useService } from '#/api/services';
 import { storeImage } from '#/components/basics/images';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { cashbackOptions } from '#/records/cashback';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { choiceStep } from './choiceStep';
@@ -42,7 +43,8 @@ export default function LpgConversion() {
   const { answer } = form;
   const { kit, cylinder, size } = form.answers;
   // Whoever waits for a lower price brings the vehicle to a garage.
-  const place = service?.HasCashBack ? 'Workshop' : form.answers.place;
+  const mayWait = !!service && cashbackOptions(service).length > 0;
+  const place = mayWait ? 'Workshop' : form.answers.place;
   const { label, image, sizes } = cylinders[cylinder];
 
   const price = usePrices({
@@ -89,7 +91,7 @@ export default function LpgConversion() {
           height: heightOf(size),
         }),
         place:
-          !service?.HasCashBack &&
+          !mayWait &&
           choiceStep({
             title: t('service:s_location'),
             data: [
