@@ -222,5 +222,5 @@ test('steps that come late are answered, too, and their default takes nothing of
   await choose(page, 'Cashback', '30% Cashback');
   await priced(page, '42,308');
   await press(page, 'Next');
-  await expect(page.getByText(/^Please fill in: Please select service date/)).toBeVisible();
+  await expect(page.getByText('Choose the service date and confirm that you agree')).toBeVisible();
 });
