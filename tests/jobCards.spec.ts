@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { JobCardDetail } from '#/records/jobCards';
 import { anotherPhone, breakCall, choose, expect, openScreens, press, startOn, test } from './app';
 
 test.use({ user: '01711000003' });
@@ -66,13 +67,18 @@ test('what is not saved yet goes along with a step; one that was overtaken is re
   await open(page, 5012);
   await expect(page.getByText('৳7,950').last()).toBeVisible();
 
+  // So does what a colleague has written on the card meanwhile.
+  const detail = JSON.parse(card.DetailJson) as JobCardDetail;
+  const [task] = detail.taskList!;
+  card.DetailJson = JSON.stringify({ ...detail, taskList: [task, { ...task, serviceUUId: 2, englishName: 'Wheels' }] });
+
   await breakCall(page, 'UPDATE_JOB_CARD', 'refused', 1);
   await choose(page, /^Status/, 'Customer Review');
   await press(page, 'Ok');
   await expect(page.getByRole('alert')).toBeVisible();
   expect(card.JobStatus).toBe(6);
   await move(page, 'Customer Review');
-  expect(card).toMatchObject({ JobStatus: 2, DetailJson: expect.stringContaining('"quantity":3') });
+  expect(card).toMatchObject({ JobStatus: 2, DetailJson: expect.stringMatching(/Wheels.*"quantity":3/) });
 
   card.JobStatus = 8;
   await open(page, 5012);
@@ -100,6 +106,7 @@ test('from an offer to the card in two presses, at a price of which everybody ha
   await press(page, 'Update');
   await expect(page.getByText('Shock Absorber Premio-48520')).toBeVisible();
   await expect(page.getByText('৳2,000').last()).toBeVisible();
+  await expect(page.getByText(/^Warranty: \d+ months? \(\d+ \w+, \d+\)$/)).toBeVisible();
 });
 
 test('a garage looks for parts by what they are', async ({ page }) => {

@@ -49,12 +49,33 @@ test('a card goes back and forth until the customer agrees; only then it is the 
   expect(JobCardListResult).toEqual([{ Id, ServiceRequestId: order.RequestId, TotalPrice: 2000 }]);
   await move(4, admin);
   await move(6, customer);
+  const told = world.notifications[technician]!.length;
   await call('UPDATE_JOB_CARD', sheet(1800, { id: Id, JobStatus: 6 }), technician);
   expect(order.fee).toBe(fee);
+  // Only a step is news.
+  expect(world.notifications[technician]).toHaveLength(told);
   await move(2, technician);
   await move(5, customer);
   expect(order.fee).toBe(1800);
   expect(await read(customer)).toMatchObject({ JobStatus: 5, DeliveryTimeSlot: '{"id":1}' });
+});
+
+test('a quotation may begin with a look at the vehicle, and becomes the price once the customer has it', async () => {
+  const quoted = world.orders.find(({ answersAs }) => answersAs === 'inspection')!;
+  const { RequestId } = quoted;
+  quoted.answersAs = 'quotation';
+  const quotation = { ServiceRequestId: RequestId, JobStatus: 21 };
+  const listed = async (IsVehicleInspection: boolean) => {
+    const asked = { pageNumber: 1, parentId: quoted.ParentId!, IsQuotationChild: true, IsVehicleInspection };
+    return (await call('GET_MY_ORDERS', asked, customer)).OrderList!.map((row) => row.RequestId).includes(RequestId);
+  };
+  await call('CREATE_JOB_CARD', sheet(0, quotation), technician);
+  expect([await listed(true), await listed(false)]).toEqual([true, false]);
+  const { Id } = (await call('GET_ONE_JOB_CARD', { ServiceRequestId: RequestId }, customer)).JobCardResult!;
+  await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 22 }, customer);
+  await call('UPDATE_JOB_CARD', sheet(3000, { ...quotation, id: Id, JobStatus: 2 }), technician);
+  expect(quoted.fee).toBe(3000);
+  expect([await listed(true), await listed(false)]).toEqual([false, true]);
 });
 
 test('it is nobody else’s business', async () => {

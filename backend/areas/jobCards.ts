@@ -1,5 +1,5 @@
-import { dayText } from '#/i18n/dates';
-import { warrantyEnd, cardTotals, USUAL_MONTHS } from '#/records/jobCardMoney';
+import { dayText, parseDate, today } from '#/i18n/dates';
+import { cardTotals, isWarrantyOver, USUAL_MONTHS } from '#/records/jobCardMoney';
 import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
@@ -55,7 +55,8 @@ export const jobCards = {
       ...stateOf(state, null),
     };
     world.jobCards.push(card);
-    followUp(card, world);
+    settle(card, world);
+    tell(card, world);
     return {};
   },
 
@@ -65,8 +66,10 @@ export const jobCards = {
     const isCurrent = [card.JobStatus, stateAfterSave(card.JobStatus)].includes(sent.JobStatus);
     if (!isCurrent || !mayEdit(standingOf(card, caller.world), caller.user)) throw overtaken(caller);
     Object.assign(card, contentOf(sent));
-    if (sent.JobStatus !== card.JobStatus) Object.assign(card, stateOf(sent.JobStatus!, card.Note));
-    followUp(card, caller.world);
+    const isMoved = sent.JobStatus !== card.JobStatus;
+    if (isMoved) Object.assign(card, stateOf(sent.JobStatus!, card.Note));
+    settle(card, caller.world);
+    if (isMoved) tell(card, caller.world);
     return {};
   },
 
@@ -75,7 +78,8 @@ export const jobCards = {
     const moves: number[] = movesOf(standingOf(card, caller.world), caller.user);
     if (!moves.includes(JobStatus)) throw overtaken(caller);
     Object.assign(card, stateOf(JobStatus, note || null));
-    followUp(card, caller.world);
+    settle(card, caller.world);
+    tell(card, caller.world);
     return {};
   },
 
@@ -135,7 +139,7 @@ function standingOf(card: JobCardResult, { appInfo }: World) {
   const waited = Date.now() - Date.parse(`${card.StatusChangedTime}Z`);
   return {
     card,
-    isOver: warrantyEnd(new Date(card.CreatedDate), card.SPWarrantyInMonths ?? USUAL_MONTHS) < new Date(),
+    isOver: isWarrantyOver(parseDate(card.CreatedDate)!, card.SPWarrantyInMonths ?? USUAL_MONTHS, today()),
     isLate: !!patience && waited >= patience * 1000,
   };
 }
@@ -153,20 +157,28 @@ const turns: Record<'customer' | 'garage' | 'office', number[]> = {
 export const waitsFor = (side: keyof typeof turns, card: JobCardResult | undefined) =>
   !!card && turns[side].includes(card.JobStatus);
 
+const inspecting: number[] = [toInspect, sentForInspection, inspectionDeclined];
+
 /** Nobody has agreed to what stands on such a card. */
-const unpriced: number[] = [draft, toInspect, sentForInspection, inspectionDeclined, cancelled];
+const unpriced = [...inspecting, draft, cancelled];
 const unagreed = [...unpriced, inReview, askedOffice, officeAnswered, denied];
 
 /** What stands on the card is what its order costs. */
 export const isPriceOf = ({ answersAs }: Order, { JobStatus }: JobCardResult) =>
-  !(answersAs === 'quotation' ? unpriced : unagreed).includes(JobStatus);
+  !(answersAs ? unpriced : unagreed).includes(JobStatus);
 
-/** The card is the order's price, and whoever it waits for is told. */
-function followUp(card: JobCardResult, world: World) {
+/** The card is the order's price. */
+function settle(card: JobCardResult, world: World) {
   const order = world.orders.find(({ RequestId }) => RequestId === card.ServiceRequestId);
-  if (order && isPriceOf(order, card)) order.fee = priceOf(card);
-  if (order && !unagreed.includes(card.JobStatus)) order.isChosen = true;
+  if (!order) return;
+  // The customer finds the garages that want to see the vehicle apart from those that have named a price.
+  if (order.answersAs) order.answersAs = inspecting.includes(card.JobStatus) ? 'inspection' : 'quotation';
+  if (isPriceOf(order, card)) order.fee = priceOf(card);
+  if (!unagreed.includes(card.JobStatus)) order.isChosen = true;
+}
 
+/** Whoever the card waits for now is told. */
+function tell(card: JobCardResult, world: World) {
   const office = Object.values(world.users).filter((user) => user.isContactCenterAdmin);
   const people = {
     customer: [card.RequestedByPhone],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cardTotals, splitPrice, warrantyEnd, wholeSplit } from './jobCardMoney';
+import { cardTotals, isWarrantyOver, itemWarrantyEnd, splitPrice, warrantyEnd, wholeSplit } from './jobCardMoney';
 
 test.each([
   ['a task of 999 at 15 %', splitPrice(999, 15), [999, 0, 149.85, 849.15]],
@@ -26,3 +26,17 @@ test('totals cut each item to whole taka before they add', () => {
 
 test('a month of warranty from the end of January lasts to the end of February', () =>
   expect(warrantyEnd(new Date(2027, 0, 31), 1)).toEqual(new Date(2027, 1, 28)));
+
+test('a warranty is over when its last day is', () => {
+  const from = new Date(2027, 2, 5, 10);
+  expect(isWarrantyOver(from, 3, new Date(2027, 5, 5, 23))).toBe(false);
+  expect(isWarrantyOver(from, 3, new Date(2027, 5, 6))).toBe(true);
+});
+
+test.each([
+  ['5 Mar, 2026', '5 Sep, 2026'],
+  ['2026-03-05T12:00:00.000Z', '5 Sep, 2026'],
+  ['31 Aug, 2026', '28 Feb, 2027'],
+  ['some day', undefined],
+  [undefined, undefined],
+])('a part that came on the card on %s is warranted until %s', (day, end) => expect(itemWarrantyEnd(day, 6)).toBe(end));

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { paperDay, parseDate } from '#/i18n/dates';
 import type { UserInfoRecord } from './accounts';
 import type {
   JobCardPartItem,
@@ -80,3 +81,24 @@ export const USUAL_MONTHS = 3;
 
 /** The day on which a warranty ends; in a month that is too short, its last. */
 export const warrantyEnd = (from: Date, months: number) => dayjs(from).add(months, 'month').toDate();
+
+/** Its last day counts whole. */
+export const isWarrantyOver = (from: Date, months: number, today: Date) =>
+  dayjs(warrantyEnd(from, months)).isBefore(today, 'day');
+
+/** How items of a card carry the day on which they came: "5 Mar, 2026". Some have a date text of the wire instead. */
+const ITEM_DAY = 'D MMM, YYYY';
+export const itemDay = (text = new Date().toISOString()) => (/^\d{4}-/.test(text) ? paperDay(text, ITEM_DAY) : text);
+
+/** Engines of phones read dates of the wire only. */
+function dayOf(text: string) {
+  const [, day, month, year] = /^(\d+) (\w+), (\d+)$/.exec(text) ?? [];
+  return month ? new Date(Number(year), months.indexOf(month), Number(day)) : parseDate(text);
+}
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** The last day of a part's own warranty; nothing when it isn't known since when the part is on the card. */
+export function itemWarrantyEnd(text = '', months: number) {
+  const day = dayOf(text);
+  return day && dayjs(warrantyEnd(day, months)).format(ITEM_DAY);
+}

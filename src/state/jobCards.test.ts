@@ -43,9 +43,14 @@ test('a part counts once unless told otherwise, and keeps what a new price does 
   expect(added()).toBeUndefined();
 });
 
-test('once saved, nothing is left of the draft, and nothing for the next user', () => {
+test('once saved, nothing is left of the draft but what came since, and nothing for the next user', () => {
+  const draft = () => jobCards.useJobCards.getState().drafts[7];
   jobCards.addCustomTaskToJobCard(7, task);
-  jobCards.dropJobCardDraft(7);
+  const saved = draft();
+  jobCards.addProductToJobCard(7, part);
+  jobCards.dropJobCardDraft(7, saved);
+  expect(card().taskList).toEqual([task]);
+  jobCards.dropJobCardDraft(7, draft());
   expect(card().taskList).toEqual([]);
   jobCards.addCustomTaskToJobCard(7, task);
   jobCards.toggleJobCardPrompt(12);

@@ -68,6 +68,7 @@ interface AddedService extends Omit<JobCardPriceSplit, 'customerPrice'> {
   EnglishName: string;
   IconUrl: string | null;
   addedOnCardBy: string;
+  orderDate: string;
 }
 
 export const addServiceToJobCard = (reqId: number, service: AddedService) =>
@@ -81,6 +82,7 @@ export const addServiceToJobCard = (reqId: number, service: AddedService) =>
     englishName: service.EnglishName,
     iconUrl: service.IconUrl,
     addedOnCardBy: service.addedOnCardBy,
+    orderDate: service.orderDate,
   });
 
 export const removeServiceFromJobCard = (reqId: number, serviceId: number) =>
@@ -88,8 +90,6 @@ export const removeServiceFromJobCard = (reqId: number, serviceId: number) =>
 
 export const addCustomTaskToJobCard = (reqId: number, task: JobCardTaskItem) =>
   change(reqId, 'taskList', task.serviceUUId, task);
-
-export const updateCustomTaskFromJobCard = addCustomTaskToJobCard;
 
 export const removeCustomTaskFromJobCard = (reqId: number, serviceUUId: number) =>
   change(reqId, 'taskList', serviceUUId, null);
@@ -119,9 +119,9 @@ export const changeTerms = (reqId: number, terms: Partial<JobCardTerms>) =>
     return { drafts: { ...drafts, [reqId]: { ...draft, terms: { ...draft?.terms, ...terms } } } };
   });
 
-/** The card was saved: it holds all of that now. */
-export const dropJobCardDraft = (reqId: number) =>
-  useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: undefined } }));
+/** Forgets a draft, unless it has been changed since. */
+export const dropJobCardDraft = (reqId: number, draft: JobCardDraft | null | undefined) =>
+  useJobCards.setState(({ drafts }) => (drafts[reqId] === draft ? { drafts: { ...drafts, [reqId]: undefined } } : {}));
 
 /** What is on a card, as it was read, with what is not yet saved. */
 export const withDraft = ({ serviceList, taskList, partsPriceList }: JobCardDetail, draft: JobCardDraft = {}) => ({

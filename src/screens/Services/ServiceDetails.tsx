@@ -16,6 +16,7 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { logEvent } from '#/device/appEvents';
 import { useTexts } from '#/i18n/texts';
 import { backTo, navigate, useParams } from '#/navigation';
+import { itemDay } from '#/records/jobCardMoney';
 import { addOnOf, isOffered } from '#/records/prices';
 import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
 import { addServiceToJobCard } from '#/state/jobCards';
@@ -123,6 +124,7 @@ function Ordering({ service, read }: Props) {
       torvanaPrice,
       garagePrice: service.OriginalPrice - torvanaPrice,
       addedOnCardBy: getSession().userInfo!.Phone,
+      orderDate: itemDay(),
     });
     backTo('jobCard', { jobCardId: reqId });
   }

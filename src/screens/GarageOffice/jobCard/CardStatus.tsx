@@ -49,7 +49,7 @@ export function CardStatus({ card }: { card: JobCard }) {
   }
 
   if (!saved && !moves.length) return null;
-  if (isGarage && timeLeft)
+  if (isGarage && timeLeft && !moves.length)
     return (
       <View role="timer" style={styles.waiting}>
         <Text style={[sharedStyles.textHeading, { fontSize: 40 }]}>{timeLeft}</Text>

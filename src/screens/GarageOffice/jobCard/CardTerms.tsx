@@ -10,7 +10,7 @@ import { TimeSlotField, timesOfDay } from '#/components/choices/TimeSlotField';
 import { DateField } from '#/components/fields/DateField';
 import { NumberField } from '#/components/fields/NumberField';
 import { TitledModal } from '#/components/page/TitledModal';
-import { longDate, paperDay, parseDate } from '#/i18n/dates';
+import { dayText, longDate, paperDay, parseDate } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { warrantyEnd } from '#/records/jobCardMoney';
 import { isServiceProvider } from '#/records/roles';
@@ -42,7 +42,7 @@ export function CardTerms({ card }: { card: JobCard }) {
         <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
           {t({ en: `Warranty Period (${terms.months} Months)`, bn: `ওয়ারেন্টির মেয়াদ (${terms.months} মাস)` })}
         </Text>
-        <Text>{paperDay(end.toISOString(), 'D MMM, YYYY')}</Text>
+        <Text>{paperDay(dayText(end), 'D MMM, YYYY')}</Text>
         {!!card.card && <Icon name="chevron-right" />}
       </Touchable>
       {canEdit ? (
@@ -127,7 +127,7 @@ function Months({ months, onChange, onDone }: MonthsProps) {
 /** What the customer can rely on. */
 function WarrantyTerms({ months, end }: { months: number; end: Date }) {
   const { t } = useTexts();
-  const day = paperDay(end.toISOString(), 'D MMMM YYYY');
+  const day = paperDay(dayText(end), 'D MMMM YYYY');
   const bold = (text: string) => <Text style={sharedStyles.defaultBoldText}>{text}</Text>;
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>

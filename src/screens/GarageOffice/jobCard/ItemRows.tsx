@@ -10,11 +10,10 @@ import { Touchable } from '#/components/basics/Touchable';
 import { NumberField } from '#/components/fields/NumberField';
 import { NumberStepper } from '#/components/fields/NumberStepper';
 import { TitledModal } from '#/components/page/TitledModal';
-import { paperDay } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { splitPrice, warrantyEnd, wholeSplit } from '#/records/jobCardMoney';
+import { itemDay, itemWarrantyEnd, splitPrice, wholeSplit } from '#/records/jobCardMoney';
 import type { JobCardPartItem, JobCardPriceSplit, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
 import { partTitle } from '#/records/parts';
 import {
@@ -73,7 +72,7 @@ export function PartRow({ part, reqId, garage, commission, isOpen }: PartProps) 
   const { t, isBn } = useTexts();
   const { partsPriceId, id, quantity, customerPrice, warranty, orderDate, stockCount } = part;
   const name = partTitle(part.name);
-  const end = orderDate && paperDay(warrantyEnd(new Date(orderDate), warranty).toISOString(), 'D MMM, YYYY');
+  const end = itemWarrantyEnd(orderDate, warranty);
   const months = isBn ? `${warranty} মাস` : `${warranty} ${warranty > 1 ? 'months' : 'month'}`;
   return (
     <View style={[styles.row, { flexWrap: 'wrap' }]}>
@@ -180,9 +179,6 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
     </>
   );
 }
-
-/** Dates of the wire, and what older cards hold in words. */
-const itemDay = (text: string) => (/^\d{4}-/.test(text) ? paperDay(text, 'D MMM, YYYY') : text);
 
 const Picture = ({ uri, icon }: { uri: string | null; icon: IconName }) =>
   uri ? (

@@ -12,9 +12,8 @@ import { NumberField } from '#/components/fields/NumberField';
 import { TextField } from '#/components/fields/TextField';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
-import { paperDay } from '#/i18n/dates';
 import { useTexts, type AppText } from '#/i18n/texts';
-import { splitPrice } from '#/records/jobCardMoney';
+import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
 import { addCustomTaskToJobCard } from '#/state/jobCards';
 import { useForm } from '#/state/form';
@@ -84,7 +83,7 @@ export function NewTask({ card, onDone }: Props) {
     addCustomTaskToJobCard(reqId, {
       ...taskOf(task.answers, commissions.service, user?.Phone ?? ''),
       serviceUUId: Math.max(0, ...items.taskList.map(({ serviceUUId }) => serviceUUId)) + 1,
-      orderDate: paperDay(new Date().toISOString(), 'D MMM, YYYY'),
+      orderDate: itemDay(),
       workerId: technician?.Id,
       workerName: technician?.Name ?? user?.Name ?? undefined,
       workerPhone: technician?.Phone ?? user?.Phone,

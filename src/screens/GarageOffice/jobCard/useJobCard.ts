@@ -1,17 +1,17 @@
-import { useRef } from 'react';
-import { isRefusal, useRead, useSend } from '#/api/calls';
+import { useMutation } from '@tanstack/react-query';
+import { ask, failureText, isRefusal, once, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { renewOrders } from '#/api/orders';
 import { parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { JobCardParams } from '#/navigation/params/garageOffice';
-import { cardTotals, commissionsOf, USUAL_MONTHS, warrantyEnd } from '#/records/jobCardMoney';
-import { cardStates, mayEdit, movesOf, stateAfterSave } from '#/records/jobCardRights';
+import { cardTotals, commissionsOf, isWarrantyOver, USUAL_MONTHS } from '#/records/jobCardMoney';
+import { cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import type { TimeSlot } from '#/records/orders';
 import { useNow, useToday } from '#/state/clock';
-import { dropJobCardDraft, useJobCards, withDraft, type JobCardTerms } from '#/state/jobCards';
+import { dropJobCardDraft, useJobCards, withDraft, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
 import { useAuth, useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
 
@@ -19,14 +19,21 @@ const { GET_ONE_JOB_CARD, GET_GARAGE_PROFILE, CREATE_JOB_CARD, UPDATE_JOB_CARD, 
 
 export const cardSaved = { en: 'Job Card Successfully Updated', bn: 'জব কার্ড সফলভাবে আপডেট হয়েছে' };
 
+type Card = JobCardResult | null | undefined;
+
+const itemsOn = (card: Card, changes: JobCardDraft | undefined) =>
+  withDraft(parseStored<JobCardDetail>(card?.DetailJson) ?? {}, changes);
+
 /** "9999-12-31" stands for no day. */
-const savedTerms = (card: JobCardResult | null | undefined) => ({
+const termsOf = (card: Card, usualMonths: number, changes?: Partial<JobCardTerms>): JobCardTerms => ({
   day: card && !card.DeliveryDate.startsWith('9999') ? card.DeliveryDate : null,
   slot: parseStored<{ id?: TimeSlot }>(card?.DeliveryTimeSlot)?.id ?? null,
+  months: card?.SPWarrantyInMonths ?? usualMonths,
+  ...changes,
 });
 
 /** The seconds that the customer has left to answer; nothing when nobody waits for him. */
-function useTimeLeft(card: JobCardResult | null | undefined) {
+function useTimeLeft(card: Card) {
   const { JobCardGarageRecieveTimeOut: patience } = useSettings();
   const isWaiting = !!patience && card?.JobStatus === cardStates.inReview;
   const left = useNow(() =>
@@ -35,11 +42,17 @@ function useTimeLeft(card: JobCardResult | null | undefined) {
   return isWaiting ? left : undefined;
 }
 
+interface Step {
+  state: CardState;
+  note: string;
+}
+
 /** The job card of an order as it stands, with what was changed on it and is not yet saved. */
 export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehicleType }: JobCardParams) {
   const { t } = useTexts();
   const user = useAuth(({ userInfo }) => userInfo);
-  const read = useRead(GET_ONE_JOB_CARD, { ServiceRequestId: reqId });
+  const question = { ServiceRequestId: reqId };
+  const read = useRead(GET_ONE_JOB_CARD, question);
   const card = read.data?.JobCardResult;
   const draft = useJobCards(({ drafts }) => drafts[reqId]);
   const today = useToday();
@@ -48,75 +61,77 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const garage = user?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? card?.ServiceProviderId;
   const hasMonths = !!card?.SPWarrantyInMonths;
   const profile = useRead(GET_GARAGE_PROFILE, { Id: garage ?? 0 }, { when: !!garage && !!read.data && !hasMonths });
-  const usualMonths = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths;
-  const monthsOf = (terms?: Partial<JobCardTerms>) =>
-    terms?.months ?? card?.SPWarrantyInMonths ?? usualMonths ?? USUAL_MONTHS;
+  const usualMonths = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths ?? USUAL_MONTHS;
 
-  const begun = card ? new Date(card.CreatedDate) : today;
+  const begun = parseDate(card?.CreatedDate) ?? today;
   const standing = {
     card,
     isQuotation,
-    isOver: warrantyEnd(begun, monthsOf()) < today,
+    isOver: isWarrantyOver(begun, termsOf(card, usualMonths).months, today),
     isLate: timeLeft === 0,
   };
   const canEdit = !!read.data && mayEdit(standing, user);
   // What nobody may save any more is no part of the card.
   const changes = canEdit ? draft : undefined;
-  const items = withDraft(parseStored<JobCardDetail>(card?.DetailJson) ?? {}, changes);
-  const terms: JobCardTerms = { ...savedTerms(card), ...changes?.terms, months: monthsOf(changes?.terms) };
+  const items = itemsOn(card, changes);
+  const terms = termsOf(card, usualMonths, changes?.terms);
   const totals = cardTotals(items);
 
-  const create = useSend(CREATE_JOB_CARD);
-  const update = useSend(UPDATE_JOB_CARD);
-  const change = useSend(UPDATE_JOB_CARD_STATUS, [GET_ONE_JOB_CARD]);
-  /** The answer to a first save was lost: there may be a card by now. */
-  const isLost = useRef(false);
+  /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. */
+  async function write(state?: number) {
+    const { JobCardResult: known } = await readNow(GET_ONE_JOB_CARD, question);
+    // It was brought there before, but the answer was lost.
+    if (!card && state && known?.JobStatus === state) return;
+    const written = itemsOn(known, changes);
+    const { day, slot, months } = termsOf(known, usualMonths, changes?.terms);
+    await ask(known ? UPDATE_JOB_CARD : CREATE_JOB_CARD, {
+      id: known?.Id ?? null,
+      ServiceRequestId: reqId,
+      // Where it stood when he wrote: what has been agreed to meanwhile is not changed.
+      JobStatus: state ?? stateAfterSave((card ?? known)?.JobStatus),
+      TotalPrice: cardTotals(written).all.customerPrice,
+      DetailJson: JSON.stringify(written),
+      ServiceProviderId: garage ?? null,
+      vehicleType: vehicleType ?? known?.VehicleType ?? null,
+      DeliveryDate: day && slashedDay(parseDate(day)).replace(/\b0/g, ''),
+      deliveryTimeSlot: slot,
+      SPWarrantyInMonths: months,
+    });
+  }
 
-  /** Whether the card holds all that was changed. What went wrong has been said. */
-  async function save(state?: number) {
-    const known = isLost.current ? (await read.refetch()).data?.JobCardResult : card;
-    if (isLost.current && known === undefined) return false;
-    const { mutateAsync } = known ? update : create;
+  async function bring({ Id, JobStatus: before }: JobCardResult, { state, note }: Step) {
     try {
-      await mutateAsync({
-        id: known?.Id ?? null,
-        ServiceRequestId: reqId,
-        JobStatus: state ?? stateAfterSave(known?.JobStatus),
-        TotalPrice: totals.all.customerPrice,
-        DetailJson: JSON.stringify(items),
-        ServiceProviderId: garage ?? null,
-        vehicleType: vehicleType ?? known?.VehicleType ?? null,
-        DeliveryDate: terms.day && slashedDay(parseDate(terms.day)).replace(/\b0/g, ''),
-        deliveryTimeSlot: terms.slot,
-        SPWarrantyInMonths: terms.months,
-      });
-      isLost.current = false;
+      await ask(UPDATE_JOB_CARD_STATUS, { Id, JobStatus: state, note: note || undefined });
     } catch (error) {
-      isLost.current = !known && !isRefusal(error);
-      // A card that was overtaken shows how it stands now.
-      if (isRefusal(error)) void read.refetch();
-      return false;
+      if (isRefusal(error) || state === before) throw error;
+      const { JobCardResult: now } = await readNow(GET_ONE_JOB_CARD, question);
+      if (now?.JobStatus !== state) throw error;
     }
-    void renewOrders(reqId);
-    const { isError } = await read.refetch();
-    if (!isError) dropJobCardDraft(reqId);
-    return true;
   }
 
-  /** Brings the card there, with all that was changed on it: else the customer would agree to the old one. */
-  async function move(state: number, note: string) {
-    if (!card) return save(state);
-    if (changes && !(await save(card.JobStatus))) return false;
-    try {
-      await change.mutateAsync({ Id: card.Id, JobStatus: state, note: note || undefined });
-    } catch {
+  const sending = useMutation({
+    mutationFn: (step?: Step) =>
+      once(['job card', reqId], async () => {
+        // What was changed goes along with a step: else the customer would agree to the old card.
+        if (!card || !step) await write(step?.state);
+        else if (changes) await write(card.JobStatus);
+        if (card && step) await bring(card, step);
+        // What the card holds now, or needs no more.
+        return changes || step?.state === cardStates.cancelled ? draft : null;
+      }),
+    onError(error) {
+      showToast(failureText(error));
       void read.refetch();
-      return false;
-    }
-    void renewOrders(reqId);
-    if (state === cardStates.cancelled) dropJobCardDraft(reqId);
-    return true;
-  }
+    },
+    async onSuccess(written, step) {
+      void renewOrders(reqId);
+      if (!step) showToast(t(cardSaved), 'success');
+      // Until the card is read again, its changes are all that shows them.
+      const reading = read.refetch();
+      if (step) await patiently(reading);
+      if (step || !(await reading).isError) dropJobCardDraft(reqId, written);
+    },
+  });
 
   return {
     reqId,
@@ -128,15 +143,17 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     terms,
     begun,
     canEdit,
-    hasChanges: !!changes,
     moves: read.data ? movesOf(standing, user) : [],
     timeLeft,
     commissions: commissionsOf(user, card, isSPInitiated ?? card?.IsSPInitiated ?? false),
-    isSaving: create.isPending || update.isPending || change.isPending,
-    move,
-    async save() {
-      if (await save()) showToast(t(cardSaved), 'success');
-    },
+    isSaving: sending.isPending,
+    save: () => sending.mutate(undefined),
+    /** Whether the card was brought there, with all that was changed on it. What went wrong has been said. */
+    move: (state: CardState, note: string) =>
+      sending.mutateAsync({ state, note }).then(
+        () => true,
+        () => false,
+      ),
   };
 }
 

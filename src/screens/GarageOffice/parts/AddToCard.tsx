@@ -8,7 +8,7 @@ import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { backTo, replace, useParams } from '#/navigation';
-import { splitPrice } from '#/records/jobCardMoney';
+import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
 import { addProductToJobCard } from '#/state/jobCards';
 import { useAuth } from '#/state/session';
@@ -39,6 +39,7 @@ export function AddToCard({ part, ...overlay }: Omit<OverlayProps, 'children'> &
       addedOnCardBy: phone,
       manufacturer: part.PartsManufacturerName,
       stockCount: part.StockAvailable,
+      orderDate: itemDay(),
     });
     backTo('jobCard');
   }

@@ -16,11 +16,10 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { dial } from '#/device/dialler';
 import { openDirections } from '#/device/links';
-import { paperDay } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, replace, useParams } from '#/navigation';
-import { warrantyEnd } from '#/records/jobCardMoney';
+import { itemWarrantyEnd } from '#/records/jobCardMoney';
 import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
 import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
 import { useAuth, useUserIs } from '#/state/session';
@@ -58,7 +57,7 @@ function Details({ part }: { part: PartsPriceRecord }) {
   const knowsTrade = useUserIs((user) => isServiceProvider(user) || isContactCentre(user));
   const [isPricing, setPricing] = useState(!!jobCardId && !!PricefromCard);
   const months = forCustomer && part.WarrentyInMonth ? 12 : part.WarrentyInMonth;
-  const end = orderDate && months && paperDay(warrantyEnd(new Date(orderDate), months).toISOString(), 'D MMM, YYYY');
+  const end = !!months && itemWarrantyEnd(orderDate, months);
   const facts = {
     [t('garage:model')]: partModel(part),
     [t('garage:pakage_size')]: `${part.PackageSizeInUnit} ${part.PartsUnitTypeName} Per Unit`,

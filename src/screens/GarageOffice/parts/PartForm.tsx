@@ -13,7 +13,7 @@ import { MultiImageUploader } from '#/components/media/MultiImageUploader';
 import { unsavedText } from '#/components/media/unsaved';
 import { usePictures } from '#/components/media/usePictures';
 import { useTexts, type AppText, type TextKey } from '#/i18n/texts';
-import { replace } from '#/navigation';
+import { replace, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
 import { partConditions, partCountries, partGrades, partSources, type PartsSaveRequest } from '#/records/stock';
 import { useForm } from '#/state/form';
@@ -29,6 +29,7 @@ const USUAL_MONTHS = 6;
 /** A part of the garage's own stock: a new one, a copy of what others have, or a change. */
 export function PartForm({ data: part, jobCardId, commision }: InventoryParams) {
   const { t } = useTexts();
+  useUnfinished();
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
   const form = useForm(() => answersOf(part));
   const { answers, answer } = form;

@@ -37,6 +37,12 @@ export default function PartsSearch() {
   );
   const filter = t('garage:parts_filter_title');
   const search = t('garage:search_placeholder');
+  /** Whoever pulls the list wants to begin anew; how far he goes for a part stays. */
+  function startOver() {
+    setText('');
+    setFilters(({ range }) => ({ ...anyParts, range }));
+    return pages.refetch();
+  }
   const apply = (wanted: PartsFilters) => {
     setFilters(wanted);
     setFiltering(false);
@@ -68,6 +74,7 @@ export default function PartsSearch() {
         from={pages}
         rows={pages.rows}
         keyOf={({ Id, PartsPriceId }) => `${Id} ${PartsPriceId}`}
+        onPull={startOver}
         empty={<Notice icon="shopping-outline" text={t('garage:parts_not_found')} />}
       >
         {(part) => <PartRow part={part} card={card} />}
