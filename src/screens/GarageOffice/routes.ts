@@ -49,7 +49,11 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     title: 'garage:parts_title',
     params: { modalState: false },
   },
-  productEntry: { title: { en: 'Product Entry', bn: 'Product Entry' }, shown: 'animated' },
+  productEntry: {
+    screen: lazy(() => import('./parts/PartEntry')),
+    title: { en: 'Product Entry', bn: 'Product Entry' },
+    shown: 'animated',
+  },
   productSearch: {
     screen: lazy(() => import('./parts/PartsSearch')),
     title: 'garage:parts_search_title',

@@ -8,6 +8,7 @@ import { LoadedList } from '#/components/lists/LoadedList';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { partSources } from '#/records/stock';
@@ -24,6 +25,8 @@ export default function Inventory() {
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
   const [isOpen, setOpen] = useState(modalState);
   const [part, setPart] = useState(data);
+  const [isBegun, setBegun] = useState(false);
+  const { question, askBefore } = useLeaveQuestion();
   const pages = usePages(
     ApiEndpoints.GET_PRODUCTS,
     (page) => ({ source: partSources.own, ServiceProviderId: garage, PageSize: PAGE, PageNum: page - 1 }),
@@ -32,6 +35,7 @@ export default function Inventory() {
   );
   function close() {
     setOpen(false);
+    setBegun(false);
     // Whoever came for one part goes on where he was.
     if (data || jobCardId) goBack();
   }
@@ -54,8 +58,13 @@ export default function Inventory() {
           }}
         />
       </Footer>
-      <TitledBottomSheet title={t('garage:parts_entry_title')} visibility={isOpen} onRequestClose={close}>
-        <PartForm data={part} jobCardId={jobCardId} commision={commision} />
+      <TitledBottomSheet
+        title={t('garage:parts_entry_title')}
+        visibility={isOpen}
+        onRequestClose={() => (isBegun ? askBefore(close) : close())}
+      >
+        <PartForm data={part} jobCardId={jobCardId} commision={commision} onAnswer={() => setBegun(true)} />
+        {question}
       </TitledBottomSheet>
     </View>
   );

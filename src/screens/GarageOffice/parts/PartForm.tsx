@@ -26,13 +26,22 @@ import { KeywordInput } from './TagPicker';
 /** As long as a garage hasn't said how long it warrants its work. */
 const USUAL_MONTHS = 6;
 
+interface Props extends InventoryParams {
+  /** From now on there is something to lose. */
+  onAnswer?: () => void;
+}
+
 /** A part of the garage's own stock: a new one, a copy of what others have, or a change. */
-export function PartForm({ data: part, jobCardId, commision }: InventoryParams) {
+export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) {
   const { t } = useTexts();
   useUnfinished();
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
-  const form = useForm(() => answersOf(part));
-  const { answers, answer } = form;
+  const { answers, ...given } = useForm(() => answersOf(part));
+  function answer(more: Partial<PartAnswers>) {
+    onAnswer?.();
+    given.answer(more);
+  }
+  const form = { answers, answer };
   const pictures = usePictures(
     'Parts',
     part?.ImageURLs?.map((imageLink, id) => ({ id, imageLink })),
