@@ -96,7 +96,7 @@ test('from an offer to the card in two presses, at a price of which everybody ha
   await search.fill('shock premio');
   await page
     .getByRole('button', { name: /^Shock Absorber Premio-48520/ })
-    .last()
+    .first()
     .click();
   await press(page, 'Add Parts');
   const price = page.getByRole('textbox', { name: 'Customer price update' });
