@@ -117,7 +117,7 @@ test.describe('A customer', () => {
     await page.getByRole('button', { name: 'Vehicle:' }).click();
     await page.getByRole('radio', { name: 'Toyota Allion' }).click();
     await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeVisible();
-    await grant(page, { phone: '01711000001', Role: 'sp', garageCode: 'G-2087' });
+    await grant(page, { phone: '01711000001', Role: 'sp', garageCode: 'T-2087' });
     await leaveAndReturn(page);
     await expect(page.getByLabel('Customer Phone', { exact: true })).toHaveValue('');
     await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toHaveCount(0);
@@ -130,12 +130,12 @@ test.describe('A customer', () => {
     const lookUp = page.getByRole('button', { name: 'Look up: Garage Code' });
     const update = page.getByRole('button', { name: 'Update Profile' });
 
-    await code.fill('G-1550');
+    await code.fill('T-1550');
     await breakCall(page, 'GET_GARAGE_DETAILS', 'offline');
     await lookUp.click();
     await expect(page.getByText('Network error')).toBeVisible();
     await breakCall(page, 'GET_GARAGE_DETAILS');
-    await expect(code).toHaveValue('G-1550');
+    await expect(code).toHaveValue('T-1550');
     await expect(update).toBeDisabled();
 
     await lookUp.click();
@@ -146,7 +146,7 @@ test.describe('A customer', () => {
     await expect(page.getByText('Updating this garage is not allowed')).toBeVisible();
 
     await chooseRole(page, 'Engineer/Technician');
-    await code.fill('G-0000');
+    await code.fill('T-0000');
     await lookUp.click();
     await expect(page.getByText('No garage found')).toBeVisible();
     await expect(code).toHaveValue('');

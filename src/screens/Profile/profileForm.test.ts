@@ -8,7 +8,7 @@ const user = {
   Email: 'rakib@example.com',
   AlternatePhone: '+8801911223344',
   Role: 'sp',
-  garageCode: 'G-2087',
+  garageCode: 'T-2087',
   Workshop: 'Dhaka Auto Care',
   FillingStationCode: null,
   PartsSupplierCode: null,
@@ -26,8 +26,8 @@ test.each([
 
 describe('A role has what it needs', () => {
   test.each<[boolean, string, Partial<ProfileForm>, { garage?: GarageDetailsRecord }]>([
-    [true, 'with a garage that was found', { garageCode: 'G-3114' }, { garage }],
-    [false, 'not with a garage code that was only typed', { garageCode: 'G-3114' }, {}],
+    [true, 'with a garage that was found', { garageCode: 'T-3114' }, { garage }],
+    [false, 'not with a garage code that was only typed', { garageCode: 'T-3114' }, {}],
     [true, 'with the garage that it had, though it can not be looked up', { name: 'R' }, {}],
     [false, 'not without a garage', { garageCode: '' }, {}],
     [false, 'not as a fuel assistant without a station', { role: 'fa' }, {}],
@@ -41,14 +41,14 @@ describe('A role has what it needs', () => {
 describe('What is sent', () => {
   test('is what was stored and what changed, and nothing that could not be read', () => {
     const sent = payloadOf(form({ email: ' Rakib.H@Example.com ' }), user, {});
-    expect(sent).toMatchObject({ name: 'Rakib', email: 'rakib.h@example.com', garageCode: 'G-2087', role: 'sp' });
+    expect(sent).toMatchObject({ name: 'Rakib', email: 'rakib.h@example.com', garageCode: 'T-2087', role: 'sp' });
     expect(sent.workshop).toBe('Dhaka Auto Care');
     expect(sent.workshopaddress).toBeUndefined();
   });
 
   test.each<[Partial<ProfileForm>, object]>([
     [{ role: 'go' }, { role: 'sp', isGarageOwner: true }],
-    [{ garageCode: 'G-3114' }, { garageCode: null }],
+    [{ garageCode: 'T-3114' }, { garageCode: null }],
   ])('%o becomes %o', (changes, sent) => {
     expect(payloadOf(form(changes), user, {})).toMatchObject(sent);
   });
@@ -64,7 +64,7 @@ test.each([
 });
 
 test('With the code of a garage goes its name', () => {
-  expect(storedForm(user, null, 'G-3114').workshop).toBe('');
+  expect(storedForm(user, null, 'T-3114').workshop).toBe('');
 });
 
 test('A reply without a field leaves it as it was, and one with nothing in it clears it', () => {
