@@ -1,4 +1,4 @@
-import { dayText, today } from '#/i18n/dates';
+import { dayText, plainDay, today } from '#/i18n/dates';
 import { daysOf } from '#/records/periods';
 import { breakCall, choose, expect, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
 
@@ -37,6 +37,26 @@ test('the sales report says what a period brought, and who got what of each sale
   await expect(page.getByText('No sales found')).toBeVisible();
   expect((await sentTo(page, 'GET_SP_SALES_REPORT')).at(-1)).toMatchObject({ status: 4, pageIndex: 0, pageSize: 20 });
   expect((await sentTo(page, 'GET_SP_SALES_REPORT')).at(-1)).not.toHaveProperty('startDate');
+});
+
+test('the report on people says what their work took and brought', async ({ page, backend }) => {
+  const { orders } = backend.world;
+  const done = orders.find(({ ServiceId, garage }) => ServiceId === 107 && garage === 2087)!;
+  done.orderDate = new Date().toISOString();
+  await startOn(page, { name: 'Performance' });
+  // 3,999 taka, of which a tenth isn't the garage's, in two hours.
+  await expect(page.getByText('2 Hours')).toBeVisible();
+  await expect(page.getByText('৳3599', { exact: true })).toBeVisible();
+  await expect(page.getByText('৳1799.5/hr')).toBeVisible();
+  await page.getByRole('radio', { name: 'This Week' }).click();
+  const { start, end } = daysOf('week', today());
+  const midnight = (day: Date) => `${plainDay(day)} 00:00:00`;
+  await expect
+    .poll(async () => (await sentTo(page, 'GET_PERF_HISTORY')).at(-1))
+    .toMatchObject({ StartDate: midnight(start), EndDate: midnight(end), PageNumber: 0 });
+  const asked = (await sentTo(page, 'GET_PERF_HISTORY')).length;
+  await choose(page, /^Select Technician/, 'আরিফুল ইসলাম');
+  expect(await sentTo(page, 'GET_PERF_HISTORY')).toHaveLength(asked);
 });
 
 test('who checks in has to be in his garage', async ({ page, context, backend }) => {

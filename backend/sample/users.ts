@@ -2,6 +2,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 
 /** The accounts to try the app with; the phone numbers end in 01 to 08. */
 export function sampleUsers(): Record<string, UserInfoRecord> {
+  const others = otherUsers();
   const accounts: Partial<UserInfoRecord>[] = [
     { Name: 'রাকিব হাসান', Email: 'rakib.hasan@example.com', Address: 'বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫' },
     {
@@ -12,8 +13,8 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
       DriverCommissionPercent: 5,
       DriverCommissionCap: 200,
     },
-    { ...technician, Name: 'আরিফুল ইসলাম' },
-    { ...technician, Name: 'কামরুজ্জামান খান', isGarageOwner: true },
+    { ...technician(), Name: 'আরিফুল ইসলাম' },
+    { ...technician(), Name: 'কামরুজ্জামান খান', isGarageOwner: true },
     { Name: 'জাহিদ হোসেন', Role: 'fa', FuelStationId: 12, FillingStationCode: 'TEJ-012' },
     { Name: 'নুরুল আমিন', Role: 'ps', PartsSupplierCode: 'PS-1042', IsPartsSupplierOwner: true },
     { Name: 'তানজিলা আক্তার', isContactCenterAdmin: true },
@@ -28,7 +29,7 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
   );
 }
 
-const technician: Partial<UserInfoRecord> = {
+const technician = (): Partial<UserInfoRecord> => ({
   Role: 'sp',
   UserType: 3,
   garageCode: 'T-2087',
@@ -48,14 +49,14 @@ const technician: Partial<UserInfoRecord> = {
     FirstMonthTorvanaWarrantyLiability: 50,
     NextElevenMonthsTorvanaWarrantyLiability: 20,
   },
-};
+});
 
 /** More customers for the staff of the garage to find, and a colleague. */
-const others: Record<string, Partial<UserInfoRecord>> = {
+const otherUsers = (): Record<string, Partial<UserInfoRecord>> => ({
   '01819220045': { Name: 'শারমিন সুলতানা' },
   '01552408817': { Name: 'মাহবুব আলম' },
-  '01911330077': { ...technician, Name: 'সুমন মিয়া' },
-};
+  '01911330077': { ...technician(), Name: 'সুমন মিয়া' },
+});
 
 /** The account of a phone number that signs in for the first time. */
 export const newUser = (phone: string, Id: number): UserInfoRecord => ({

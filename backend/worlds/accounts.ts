@@ -1,5 +1,6 @@
 import type { AppInfoRecord, MyTechnicianRecord, ProfileUpdatePayload, UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
+import { approvals, type Approval } from '#/records/staff';
 import { sampleAddresses } from '../sample/addresses';
 import { sampleAppInfo } from '../sample/appInfo';
 import { sampleTechnicians } from '../sample/garages';
@@ -15,6 +16,8 @@ export interface AccountsWorld {
   appInfo: AppInfoRecord;
   /** By phone, the role that a user asked for and the office has not granted yet. */
   roleRequests: Record<string, ProfileUpdatePayload>;
+  /** By phone, how far his garage is with somebody who has joined it. Without a word of it he works there. */
+  approvals: Record<string, Approval>;
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -31,6 +34,7 @@ export const accountsWorld = (): AccountsWorld => ({
   technicians: sampleTechnicians(),
   appInfo: sampleAppInfo(),
   roleRequests: {},
+  approvals: { '01911330077': approvals.pending },
   codes: {},
   sessions: {},
   cloudTokens: {},

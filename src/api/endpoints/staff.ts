@@ -4,16 +4,21 @@ import type {
   PerformanceRecord,
   PerformanceRequest,
 } from '#/records/garageReports';
-import { at, untyped } from './endpoint';
+import type { ENGINEERS, GarageEmployeeDetails, GarageEmployeeRecord, GarageEmployeeUpdate } from '#/records/staff';
+import { at } from './endpoint';
 
 export const staff = {
   GET_TECHNICIAN: at<object, { OtherTechnicianListResult?: { Id: number; Name: string }[] | null }>(
     '/api/Garage/GetOtherTechnicians',
     'phone',
   ),
-  GET_MANY_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetManyGarageEmployee'),
-  GET_ONE_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/GetOneGarageEmployee'),
-  UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: untyped('/api/ServiceProvider/UpdateOnePendingGarageEmployee'),
+  GET_MANY_GARAGE_EMPLOYEE: at<{ EmployeeType: typeof ENGINEERS }, { list?: GarageEmployeeRecord[] | null }>(
+    '/api/ServiceProvider/GetManyGarageEmployee',
+  ),
+  GET_ONE_GARAGE_EMPLOYEE: at<{ Id: number }, { employee?: GarageEmployeeDetails | null }>(
+    '/api/ServiceProvider/GetOneGarageEmployee',
+  ),
+  UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: at<GarageEmployeeUpdate>('/api/ServiceProvider/UpdateOnePendingGarageEmployee'),
   GET_PERF_HISTORY: at<PerformanceRequest, { list?: PerformanceRecord[] | null; pageCount: number }>(
     '/api/ServiceProvider/GetGarageEmployeePerformanceHistory',
     'phone',

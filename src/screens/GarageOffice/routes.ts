@@ -63,6 +63,11 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   productFilter: { title: { en: 'Product Filter', bn: 'Product Filter' }, shown: 'animated' },
   TechnicianList: { for: mayManageGarage, title: 'menu:technicians', outside: true },
   TechnicianDetails: { for: mayManageGarage, title: { en: 'Technician Details', bn: 'টেকনিশিয়ান' } },
-  Performance: { for: mayManageGarage, title: 'menu:performance', outside: true },
+  Performance: {
+    screen: lazy(() => import('./reports/Performance')),
+    for: mayManageGarage,
+    title: 'menu:performance',
+    outside: true,
+  },
   editGarageProile: { for: worksForGarage, title: 'garageProfile:title' },
 };
