@@ -108,7 +108,7 @@ export const distanceTo = ({ Latitude, Longitude }: Garage, latitude: number, lo
   kilometres({ latitude, longitude }, { latitude: Latitude, longitude: Longitude });
 
 export function ratingOf({ reviews }: Garage) {
-  const stars = reviews.reduce((sum, { FeedbackScore }) => sum + FeedbackScore, 0);
+  const stars = reviews.reduce((sum, { FeedbackScore }) => sum + (FeedbackScore ?? 0), 0);
   return { FeedbackScore: stars / (reviews.length || 1), NumberOfFeedback: reviews.length };
 }
 

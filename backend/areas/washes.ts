@@ -88,7 +88,7 @@ const isSame = (one: Pick<WashBooking, 'plant' | 'day' | 'slot'>, other: WashBoo
 function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
   const { world, user } = caller;
   const date = parseDate(`${day}T12:00:00`)!;
-  if (garage.OffDaysList.includes(date.toLocaleDateString('en', { weekday: 'long' }))) return [];
+  if (garage.OffDaysList?.includes(date.toLocaleDateString('en', { weekday: 'long' }))) return [];
   const seesAll = ownGarage(caller)?.Id === garage.Id;
   const now = paperDay(new Date().toISOString(), 'YYYY-MM-DD HH');
   return plantNumbers(garage).map((PlantId) => ({

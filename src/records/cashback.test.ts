@@ -28,6 +28,14 @@ test('a service gives general cashback by its own rule, or because the settings 
   expect(generalCashback({ ...service, IsGeneralCashback: false }, 900, settings)).toBe(180);
 });
 
+test.each([{}, 0, 'text', [null]])('settings that say %j give none', (setting) =>
+  expect(
+    generalCashback({ Id: 3, IsGeneralCashback: false }, 900, {
+      CashBackJsonInOtherServicesForSteadix: setting as never,
+    }),
+  ).toBe(0),
+);
+
 test.each([
   ['[{"CashBackPercent":30,"DeliveryPeriod":7},{"CashBackPercent":"20","DeliveryPeriod":"5"}]', [30, 20], [7, 5]],
   ['[]', [], []],

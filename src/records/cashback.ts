@@ -16,11 +16,12 @@ export interface GeneralCashbackRule {
   CanBePaidWithRecharge?: boolean;
 }
 
-/** A list that came as JSON text. One that is missing or can't be read is empty. */
-function listIn<Item extends object>(json: string | null | undefined) {
-  const list = parseStored<Item[]>(json);
-  return Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];
-}
+/** The records of a list that the back end writes by hand. What is no list is an empty one. */
+const recordsIn = <Item extends object>(list: Item[] | null | undefined) =>
+  Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];
+
+/** The same of a list that came as JSON text. */
+const listIn = <Item extends object>(json: string | null | undefined) => recordsIn(parseStored<Item[]>(json));
 
 /** The rule of a service that gives general cashback; without one, nothing in it is set. */
 export const generalCashbackRule = (json: string | null | undefined) => listIn<GeneralCashbackRule>(json)[0] ?? {};
@@ -51,7 +52,7 @@ export function getGcb(
 
 /** The percentage that the settings fix for a service, whatever its own rule says. */
 export const fixedCashback = (id: number, { CashBackJsonInOtherServicesForSteadix: fixed }: StaticConfig) =>
-  fixed?.find(({ ServiceId }) => ServiceId === id)?.CashBackPercent;
+  recordsIn(fixed).find(({ ServiceId }) => ServiceId === id)?.CashBackPercent;
 
 /** Whether cashback on an order returns as credit. */
 export const isCreditedBack = (

@@ -96,10 +96,10 @@ export interface GarageProfileRecord extends GarageRating {
   IsRankPending: boolean;
   GarageCode: string;
   ImageList: { ImageURL: string }[];
-  OffDaysList: string[];
+  OffDaysList: string[] | null;
   /** "09:00". */
-  OpenHour: string;
-  ClosingHour: string;
+  OpenHour: string | null;
+  ClosingHour: string | null;
   /** Where it works, in Bengali. */
   DeliveryOptionName: string | null;
   DeliveryOptionNameEn: string | null;
@@ -115,8 +115,8 @@ export interface GarageReviewRecord {
   CustomerName: string;
   /** The customer recommends the garage. */
   IsRecomened: boolean;
-  FeedbackScore: number;
-  DaysAgo: number;
+  FeedbackScore: number | null;
+  DaysAgo: number | null;
   ServiceName: string;
   Comment: string;
 }

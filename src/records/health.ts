@@ -24,7 +24,7 @@ export interface HealthJsonField extends TextPair {
 export interface HealthJsonItem {
   ItmId: number | string;
   IsVsbl?: boolean;
-  ItmNm: TextPair;
+  ItmNm: TextPair | null;
   IsBsc?: boolean;
   Scr?: HealthJsonField;
   IsSrvcNdd?: HealthJsonField;

@@ -13,6 +13,8 @@ import { DeviceEventEmitter, Platform } from 'react-native';
 import { endSession } from '#/api/endSession';
 import App from '#/core/App';
 import { startRecording } from '#/device/recorder';
+import { secret } from '#/device/secret';
+import { storage } from '#/device/storage';
 import { navigate } from '#/navigation';
 import { getSession } from '#/state/session';
 import type { Backend } from '../app';
@@ -112,4 +114,11 @@ test('after signing out the phone gets no more messages, as soon as it has a net
   expect(device).toMatchObject({ getsMessages: true, secrets: {} });
   await connect(true);
   await waitFor(() => expect(device.getsMessages).toBe(false));
+});
+
+test('a session that an earlier release has kept goes on, out of sight of others', async () => {
+  await storage.set('userAuthToken', 'token');
+  expect(await secret.get('userAuthToken')).toBe('token');
+  expect(device.secrets).toEqual({ userAuthToken: 'token' });
+  expect(await storage.get('userAuthToken')).toBeNull();
 });

@@ -60,9 +60,7 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
               onPress={onSkip}
               style={{ minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING }}
             >
-              <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
-                {t({ en: 'Skip', bn: 'স্কিপ করুন' })}
-              </Text>
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>Skip</Text>
             </Touchable>
           )}
         </View>

@@ -11,8 +11,7 @@ import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { BengaliDigits, taka } from '#/i18n/numbers';
-import { useTexts } from '#/i18n/texts';
+import { taka } from '#/i18n/numbers';
 import type { GarageListItem, GarageRating } from '#/records/garages';
 import { GarageStars } from './GarageStars';
 
@@ -35,7 +34,6 @@ interface Props {
 
 /** A garage in a list. */
 export function GarageRow({ garage, picture, price, checked, single, shaded, onPress }: Props) {
-  const { t } = useTexts();
   const { label, address, rankValue, Distance } = garage;
   const km = Distance ? Math.floor(Distance) : null;
   return (
@@ -58,11 +56,7 @@ export function GarageRow({ garage, picture, price, checked, single, shaded, onP
         )}
         {(km !== null || !!price) && (
           <View style={styles.figures}>
-            {km !== null && (
-              <Text style={sharedStyles.smallText}>
-                {t({ en: `${km}KM Away`, bn: `${BengaliDigits(km)} কিমি দূরে` })}
-              </Text>
-            )}
+            {km !== null && <Text style={sharedStyles.smallText}>{km}KM Away</Text>}
             {!!price && <Text style={[sharedStyles.defaultBoldText, { marginLeft: 'auto' }]}>{taka(price)}</Text>}
           </View>
         )}

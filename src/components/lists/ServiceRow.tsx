@@ -38,14 +38,7 @@ export function ServiceRow({ service, isParent, garagePrice, onPress }: Props) {
   );
 }
 
-function Count({ of: count }: { of: number }) {
-  const { t } = useTexts();
-  return (
-    <Text style={sharedStyles.subText}>
-      {t({ en: `${count} Services Available`, bn: `${BengaliDigits(count)}টি সার্ভিস আছে` })}
-    </Text>
-  );
-}
+const Count = ({ of: count }: { of: number }) => <Text style={sharedStyles.subText}>{count} Services Available</Text>;
 
 /** Of these the garage says itself what a repair costs, and stands for it. */
 const withWarranty: number[] = [serviceIds.troubleshooting, serviceIds.bikeTroubleshooting];
@@ -69,7 +62,7 @@ function Marks({ service, garagePrice, parts }: MarksProps) {
     <View style={styles.marks}>
       <PriceLabel service={service} cost={cost} />
       {!!cost?.credit && <CashbackChip amount={cost.credit} />}
-      {hasEmi(service.OriginalPrice) && <Chip text={t({ en: 'EMI available', bn: 'EMI সুবিধা আছে' })} />}
+      {hasEmi(service.OriginalPrice) && <Chip text="EMI available" />}
       {points > 0 && <Chip isExtra text={t({ en: `${points} Points`, bn: `${BengaliDigits(points)} পয়েন্ট` })} />}
       {withWarranty.includes(service.Id) && (
         <Chip isExtra text={t({ en: '1 year warranty', bn: '১ বছরের ওয়ারেন্টি' })} />

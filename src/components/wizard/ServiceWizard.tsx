@@ -82,7 +82,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
               {...panel}
             />
             {!!cashback && <CashbackBadge amount={cashback} />}
-            {service && <CashbackDiscountBadge service={service} />}
+            {service && steps.cashback && <CashbackDiscountBadge service={service} />}
           </>
         ),
         next,

@@ -45,10 +45,12 @@ function Review({ CustomerName, IsRecomened, FeedbackScore, DaysAgo, ServiceName
         )}
       </View>
       <View style={[sharedStyles.flexRow, { gap: 8 }]}>
-        <StarRating rating={FeedbackScore} size={14} />
-        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-          {t({ en: `${DaysAgo} days ago`, bn: `${BengaliDigits(DaysAgo)} দিন আগে` })}
-        </Text>
+        <StarRating rating={FeedbackScore ?? 0} size={14} />
+        {typeof DaysAgo === 'number' && (
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+            {t({ en: `${DaysAgo} days ago`, bn: `${BengaliDigits(DaysAgo)} দিন আগে` })}
+          </Text>
+        )}
       </View>
       <Text style={sharedStyles.subText}>{ServiceName}</Text>
       <Text>{Comment}</Text>

@@ -11,6 +11,13 @@ test.each([
   expect(openingHours({ OffDaysList, OpenHour: '09:00', ClosingHour: '20:30' })).toBe(`${days}, 09:00 am – 08:30 pm`),
 );
 
+test.each([
+  [{ OffDaysList: null }, 'Sun – Sat, 09:00 am – 08:00 pm'],
+  [{ OpenHour: null }, 'Sun – Sat'],
+])('where it leaves %j open it is open %s', (missing, hours) =>
+  expect(openingHours({ OffDaysList: [], OpenHour: '09:00', ClosingHour: '20:00', ...missing })).toBe(hours),
+);
+
 test('noon and midnight are twelve by the clock', () =>
   expect(openingHours({ OffDaysList: [], OpenHour: '00:00', ClosingHour: '12:05' })).toMatch(/12:00 am – 12:05 pm$/));
 

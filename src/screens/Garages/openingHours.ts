@@ -3,7 +3,7 @@ import { daysOfTheWeek, type GarageProfileRecord } from '#/records/garages';
 type Hours = Pick<GarageProfileRecord, 'OffDaysList' | 'OpenHour' | 'ClosingHour'>;
 
 export const isOpenOn = (day: Date, { OffDaysList }: Pick<Hours, 'OffDaysList'>) =>
-  !OffDaysList.includes(daysOfTheWeek[day.getDay()]!);
+  !OffDaysList?.includes(daysOfTheWeek[day.getDay()]!);
 
 /** The day so many days after another one, in short. What isn't a day leads to the one given in its place. */
 function dayBeside(name: string | undefined, step: 1 | -1, otherwise: string) {
@@ -19,6 +19,7 @@ function byTheClock(time: string) {
 }
 
 /** "Sat – Thu, 09:00 am – 08:00 pm": from the day after the days off until the day before them. */
-export const openingHours = ({ OffDaysList, OpenHour, ClosingHour }: Hours) =>
-  `${dayBeside(OffDaysList.at(-1), 1, 'Sunday')} – ${dayBeside(OffDaysList[0], -1, 'Saturday')}, ` +
-  `${byTheClock(OpenHour)} – ${byTheClock(ClosingHour)}`;
+export function openingHours({ OffDaysList, OpenHour, ClosingHour }: Hours) {
+  const days = `${dayBeside(OffDaysList?.at(-1), 1, 'Sunday')} – ${dayBeside(OffDaysList?.[0], -1, 'Saturday')}`;
+  return OpenHour && ClosingHour ? `${days}, ${byTheClock(OpenHour)} – ${byTheClock(ClosingHour)}` : days;
+}

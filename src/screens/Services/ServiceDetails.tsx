@@ -77,8 +77,8 @@ function Ordering({ service, read }: Props) {
   const isQuoted = isQuotationService(service) && !jobCardId;
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
   const { cost: itself } = useJobPrice(service, asked);
-  const mayWait = !isQuoted && !jobCardId && !isOffered(params);
-  const cashback = useCashbackSteps(mayWait ? service : undefined, itself?.price ?? 0);
+  const isReduced = isQuoted || !!jobCardId || isOffered(params);
+  const cashback = useCashbackSteps(isReduced ? undefined : service, itself?.price ?? 0);
   const addOn = addOnOf(service);
   const order = {
     ...asked,
@@ -94,6 +94,7 @@ function Ordering({ service, read }: Props) {
       service={service}
       price={price}
       isFree={isFreeOrder}
+      mayWait={!!cashback.steps.cashback}
       withAddOn={withAddOn}
       onAddOn={setWithAddOn}
     />

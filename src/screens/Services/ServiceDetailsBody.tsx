@@ -25,11 +25,13 @@ interface Props {
   service: ServiceRecord;
   price: ReturnType<typeof useJobPrice>;
   isFree?: boolean;
+  /** The customer is asked how long he waits for a lower price. */
+  mayWait: boolean;
   withAddOn: boolean;
   onAddOn: (chosen: boolean) => void;
 }
 
-export function ServiceDetailsBody({ service, price, isFree, withAddOn, onAddOn }: Props) {
+export function ServiceDetailsBody({ service, price, isFree, mayWait, withAddOn, onAddOn }: Props) {
   const { t, isBn } = useTexts();
   const maySetPrice = useUserIs(isTechnician);
   const [isEditing, setEditing] = useState(false);
@@ -67,10 +69,10 @@ export function ServiceDetailsBody({ service, price, isFree, withAddOn, onAddOn 
         </View>
       </View>
       {!!note && <Text style={sharedStyles.subText}>{note}</Text>}
-      {hasPrice && (hasEmi(total) || service.HasCashBack) && (
+      {hasPrice && (hasEmi(total) || mayWait) && (
         <View style={styles.badges}>
           {hasEmi(total) && <EmiBadge price={total} />}
-          <CashbackDiscountBadge small service={service} />
+          {mayWait && <CashbackDiscountBadge small service={service} />}
         </View>
       )}
       {addOn && (

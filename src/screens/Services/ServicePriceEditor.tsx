@@ -41,8 +41,8 @@ export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
         <TextField
           autoFocus
           hideLabel
-          label={t({ en: 'Input new price', bn: 'নতুন মূল্য দিন' })}
-          placeholder={t({ en: 'Input new price', bn: 'নতুন মূল্য দিন' })}
+          label="Input new price"
+          placeholder="Input new price"
           keyboardType="numeric"
           value={typed}
           onChangeText={setTyped}

@@ -97,6 +97,7 @@ export default function EngineService() {
           bn: ['অয়েল, ফিল্টার, স্পার্ক প্লাগ', 'বেছে নিন পছন্দমতো'],
         },
         imgURI: require('../../../../assets/images/services/engineservicing.png'),
+        once: true,
       }}
       steps={{
         oil: step('oil', 'service:oil_change_op', oil),

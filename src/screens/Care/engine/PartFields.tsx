@@ -30,7 +30,7 @@ export function PartFields({ part, onChange, isOptional }: Props) {
           title={titles.brand}
           data={[
             ...(isOptional ? [{ value: 0, label: t(none) }] : []),
-            ...(brands.data?.list ?? []).map(({ Id, Name }) => ({ value: Id, label: Name })),
+            ...(brands.data?.list ?? []).flatMap(({ Id, Name }) => (Name ? { value: Id, label: Name } : [])),
           ]}
           from={brands}
           selected={part.choice ? choice.brand : 0}

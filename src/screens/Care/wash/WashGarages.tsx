@@ -5,6 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import type { useGarages } from '#/api/garages';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { GarageOptions } from '#/components/choices/GarageOptions';
 import { Tabs } from '#/components/choices/Tabs';
 import { BengaliDigits } from '#/i18n/numbers';
@@ -62,6 +63,9 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
           )}
         </View>
       )}
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {t('garage:select')}
+      </Text>
       <Tabs tabs={tabs} selected={tab} onChange={onTab} />
       <GarageOptions single from={found} chosen={chosen ? [chosen] : []} onPress={onChange} />
     </>

@@ -16,6 +16,13 @@ test.each([
   ['only comes home', of({ ...home, IsOnlyHomeDelivery: true }), SAVED, [SAVED, POSITION, TYPED], false],
   ['never comes home', of({}), GARAGE, [], true],
   ['was opened from a garage', of(home, { garageInfo }), GARAGE, [], true],
+  [
+    'only comes home, though opened from a garage',
+    of({ ...home, IsOnlyHomeDelivery: true }, { garageInfo }),
+    SAVED,
+    [SAVED, POSITION, TYPED],
+    false,
+  ],
   ['waits for quotations', of(home, { providerList: [1, 2] }), GARAGE, [], false],
   ['is a group of quotations', of({ ...home, ParentLevel: 151 }), GARAGE, [], false],
   ['is painting', of({ ...home, Id: 132 }), GARAGE, [], false],

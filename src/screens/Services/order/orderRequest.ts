@@ -96,7 +96,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     customername: answers.customerName || null,
     // A technician asks for what his garage has set.
     priceFromSP: answers.price || (isTechnician(user) && typeof params.base !== 'number' && price?.total) || 0,
-    additionalServiceInformation: params.additionalServiceInformation,
+    additionalServiceInformation: params.additionalServiceInformation ?? {},
     // The back end adds the way, and takes off the coupon.
     preSetteledCustomerPrice: price && price.price - price.cashback,
     isFreeOrder,

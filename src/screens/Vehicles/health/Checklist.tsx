@@ -37,7 +37,7 @@ function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: b
   return (
     <Touchable aria-expanded={isOpen} onPress={onPress} style={sharedStyles.row}>
       <ScoreRing score={score} />
-      <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{t(item.ItmNm)}</Text>
+      <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{item.ItmNm && t(item.ItmNm)}</Text>
       {needsService(item) ? <ServiceNeeded /> : score > 0 && <Icon name="check-circle" color={COLOR_TEXT_BRAND} />}
       <Icon name={isOpen ? 'minus' : 'plus'} />
     </Touchable>
