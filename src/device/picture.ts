@@ -1,6 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { shareAsync } from 'expo-sharing';
+import { Platform, Share } from 'react-native';
 
 /** The picture as a file, in place of an earlier one. */
 function write(base64: string) {
@@ -21,6 +22,12 @@ export async function savePicture(base64: string) {
   }
 }
 
-/** Hands a PNG to the phone's share sheet. */
-export const sharePicture = async (base64: string, dialogTitle: string) =>
-  shareAsync(write(base64), { mimeType: 'image/png', UTI: 'public.png', dialogTitle }).catch(() => {});
+/** Hands a PNG to the phone's share sheet. Android's takes no text along with it. */
+export async function sharePicture(base64: string, title: string, message: string) {
+  const url = write(base64);
+  const shared =
+    Platform.OS === 'ios'
+      ? Share.share({ title, message, url })
+      : shareAsync(url, { mimeType: 'image/png', dialogTitle: title });
+  await shared.catch(() => {});
+}

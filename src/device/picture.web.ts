@@ -11,9 +11,9 @@ export async function savePicture(base64: string) {
 }
 
 /** Many browsers have no share sheet; there the picture is saved. */
-export async function sharePicture(base64: string, title: string) {
+export async function sharePicture(base64: string, title: string, text: string) {
   const blob = await (await fetch(addressOf(base64))).blob();
-  const shared = { title, files: [new File([blob], NAME, { type: blob.type })] };
+  const shared = { title, text, files: [new File([blob], NAME, { type: blob.type })] };
   if (navigator.canShare?.(shared)) await navigator.share(shared).catch(() => {});
   else await savePicture(base64);
 }

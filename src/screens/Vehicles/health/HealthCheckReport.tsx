@@ -4,6 +4,7 @@ import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { Notice } from '#/components/page/Notice';
 import { pickPdfs } from '#/device/documents';
 import { useTexts } from '#/i18n/texts';
 import { isTechnician } from '#/records/roles';
@@ -20,15 +21,22 @@ export default function HealthCheckReport() {
   return (
     <ScrollView style={{ backgroundColor: COLOR_GRAY_100 }} contentContainerStyle={styles.page}>
       {forTechnician && <AddButton text={t('vehicle:add_report')} onPress={pick} />}
-      {places.map((place) => (
-        <View key={place} style={[sharedStyles.card, styles.row]}>
-          {files.map((file) => (
-            <Text key={file} numberOfLines={1} ellipsizeMode="middle">
-              {file}
-            </Text>
-          ))}
-        </View>
-      ))}
+      {files.length === 0 && (
+        <Notice
+          icon="note-text-outline"
+          text={t({ en: 'No health check reports yet', bn: 'এখনও কোনো হেলথ চেক রিপোর্ট নেই' })}
+        />
+      )}
+      {files.length > 0 &&
+        places.map((place) => (
+          <View key={place} style={[sharedStyles.card, styles.row]}>
+            {files.map((file) => (
+              <Text key={file} numberOfLines={1} ellipsizeMode="middle">
+                {file}
+              </Text>
+            ))}
+          </View>
+        ))}
     </ScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
@@ -13,6 +13,9 @@ interface Drawing {
   toDataURL: (onDrawn: (base64: string) => void, size: { width: number; height: number }) => void;
 }
 
+/** An iPhone draws it as large as it is shown, in the dots of its screen; others draw it as large as they are told. */
+const sharpness = Platform.OS === 'ios' ? 1 : 2;
+
 /** The code by which a fuel station knows the vehicle. */
 export default function VehicleQrCard({ Id }: { Id: number }) {
   const { t } = useTexts();
@@ -22,7 +25,11 @@ export default function VehicleQrCard({ Id }: { Id: number }) {
   const size = Math.min(width / 1.6, 320);
 
   const draw = () =>
-    new Promise<string>((drawn) => drawing.current?.toDataURL(drawn, { width: 2 * size, height: 2 * size }));
+    new Promise<string>((drawn) => {
+      const side = sharpness * size;
+      drawing.current?.toDataURL(drawn, { width: side, height: side });
+    });
+  const share = async () => sharePicture(await draw(), 'My vehicle info', 'Scan to know more');
 
   async function save() {
     const isSaved = await savePicture(await draw());
@@ -48,7 +55,7 @@ export default function VehicleQrCard({ Id }: { Id: number }) {
       {!!outcome && <Text role="status">{outcome}</Text>}
       <View style={sharedStyles.flexRow}>
         <Step icon="download" text="Save" onPress={save} />
-        <Step icon="share-variant" text="Share" onPress={async () => sharePicture(await draw(), 'My vehicle info')} />
+        <Step icon="share-variant" text="Share" onPress={share} />
       </View>
     </View>
   );
