@@ -77,8 +77,8 @@ function Ordering({ service, read }: Props) {
   const isQuoted = isQuotationService(service) && !jobCardId;
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
   const { cost: itself } = useJobPrice(service, asked);
-  const isReduced = isQuoted || !!jobCardId || isOffered(params);
-  const cashback = useCashbackSteps(isReduced ? undefined : service, itself?.price ?? 0);
+  const isSettled = isQuoted || !!jobCardId || isOffered(params);
+  const cashback = useCashbackSteps(isSettled ? undefined : service, itself?.price ?? 0);
   const addOn = addOnOf(service);
   const order = {
     ...asked,

@@ -9,6 +9,8 @@ import { Text } from '#/components/basics/Text';
 import { AddressPicker } from '#/components/choices/AddressPicker';
 import { OptionTiles } from '#/components/choices/OptionTiles';
 import { TimeSlotField } from '#/components/choices/TimeSlotField';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { zonedText } from '#/i18n/dates';
@@ -199,7 +201,13 @@ export default function CarWash() {
                 </>
               )}
               {comesHome ? (
-                <AddressPicker selectedAddress={address} selectAddress={(address) => answer({ address })} />
+                <>
+                  <AddressPicker selectedAddress={address} selectAddress={(address) => answer({ address })} />
+                  {/* The price is that of the nearest garage. */}
+                  <Loaded slim from={found} waiting={null}>
+                    {() => null}
+                  </Loaded>
+                </>
               ) : (
                 <WashGarages
                   tab={tab}
@@ -229,18 +237,26 @@ export default function CarWash() {
                   plant={plant}
                   onPlant={(plant) => answer({ plant, slot: null })}
                 >
-                  {(shown) => (
-                    <OptionTiles
-                      label={timeLabel}
-                      data={slotsOf(shown).map((one) => ({
-                        value: one.Id,
-                        label: slotText(one),
-                        isDisable: !isFree(one),
-                      }))}
-                      selected={slot}
-                      onChange={(slot) => answer({ plant: shown.PlantId, slot })}
-                    />
-                  )}
+                  {(shown) =>
+                    slotsOf(shown).length ? (
+                      <OptionTiles
+                        label={timeLabel}
+                        data={slotsOf(shown).map((one) => ({
+                          value: one.Id,
+                          label: slotText(one),
+                          isDisable: !isFree(one),
+                        }))}
+                        selected={slot}
+                        onChange={(slot) => answer({ plant: shown.PlantId, slot })}
+                      />
+                    ) : (
+                      <Notice
+                        slim
+                        icon="calendar-remove"
+                        text={t({ en: 'This plant has no times on this day', bn: 'এই দিনে এই প্ল্যান্টে কোনো সময় নেই' })}
+                      />
+                    )
+                  }
                 </WashPlants>
               )}
             </>
