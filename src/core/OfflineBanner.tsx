@@ -23,11 +23,10 @@ export function OfflineBanner({ children }: PropsWithChildren) {
     <View style={sharedStyles.flex}>
       {!online && (
         <View
-          role="status"
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={{ paddingTop: insets.top, backgroundColor: COLOR_YELLOW }}
         >
-          <Text style={[sharedStyles.smallBoldText, sharedStyles.centeredText, { color: COLOR_WHITE }]}>
+          <Text role="status" style={[sharedStyles.smallBoldText, sharedStyles.centeredText, { color: COLOR_WHITE }]}>
             {t('connection:title')}
           </Text>
         </View>

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { announce } from './announce';
 
 interface ToastMessage {
   body: string;
@@ -14,7 +15,9 @@ export const useToast = create<ToastMessage>()(() => ({ body: '', type: 'warning
 export function showToast(body: string, type: ToastMessage['type'] = 'warning') {
   clearTimeout(timer);
   useToast.setState({ body, type });
-  if (body) timer = setTimeout(() => showToast(''), SHOWN_FOR);
+  if (!body) return;
+  timer = setTimeout(() => showToast(''), SHOWN_FOR);
+  announce(body);
 }
 
 /** Takes a message back whose reason has gone, unless another one has taken its place. */

@@ -7,6 +7,7 @@ import {
   renderAsync,
   screen,
   waitFor,
+  within,
 } from '@testing-library/react-native/pure';
 import { setTimeout as wait } from 'node:timers/promises';
 import { DeviceEventEmitter, Platform } from 'react-native';
@@ -98,6 +99,20 @@ test('a tapped push message opens its screen', async () => {
     async () => void DeviceEventEmitter.emit('onDidReceiveNotificationResponse', { notification: { request } }),
   );
   await screen.findByText('Dhaka Metro GA-23-4567');
+});
+
+test('who sees nothing hears of a new step, and of what is missing', async () => {
+  /** An iPhone is told what to read out; Android reads what changes in its live region. */
+  const hears = async (words: RegExp) => {
+    if (Platform.OS === 'ios')
+      return waitFor(() => expect(device.announced).toContainEqual(expect.stringMatching(words)));
+    const [region] = screen.UNSAFE_root.findAllByProps({ 'aria-live': 'polite' });
+    await waitFor(() => within(region!).getByText(words));
+  };
+  await act(async () => navigate('VehicleForms', { vehicle: { ...backend.world.vehicles[0]!, Brand: '' } }));
+  await hears(/১/);
+  await press('পরবর্তী');
+  await hears(/^আগে পূরণ করুন: ব্র্যান্ড/);
 });
 
 test('after signing out the phone gets no more messages, as soon as it has a network', async () => {

@@ -1,7 +1,7 @@
 /* What only a phone has. Whatever stands on it, the packages' own code included, is the real one. */
 import { jest } from '@jest/globals';
 import { setTimeout as wait } from 'node:timers/promises';
-import { NativeModules, Platform } from 'react-native';
+import { AccessibilityInfo, NativeModules, Platform } from 'react-native';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -33,7 +33,12 @@ export const device = {
   getsMessages: false,
   isConnected: true,
   isLocationOn: Platform.OS === 'ios',
+  /** What an iPhone was told to read out. */
+  announced: [] as string[],
 };
+jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockImplementation((words) => {
+  device.announced.push(words);
+});
 /** Where it is. */
 export const place = { latitude: 23.7465, longitude: 90.376 };
 

@@ -1,7 +1,22 @@
+import type { PropsWithChildren } from 'react';
 import { Text as PlainText, type TextProps } from 'react-native';
+import { useAnnounced } from '#/state/announce';
 import { sharedStyles } from './styles';
 
-/** Every text on a screen: in the display font, at the default size unless its style says otherwise. */
+/**
+ * Every text on a screen: in the display font, at the default size unless its style says otherwise. With the role of an
+ * alert or a status it is read out by itself.
+ */
 export function Text({ style, ...rest }: TextProps) {
-  return <PlainText style={[sharedStyles.defaultText, style]} {...rest} />;
+  const text = <PlainText style={[sharedStyles.defaultText, style]} {...rest} />;
+  const isNews = rest.role === 'alert' || rest.role === 'status';
+  if (!isNews) return text;
+  const words = [rest.children].flat().filter((part) => typeof part === 'string' || typeof part === 'number');
+  return <Announced words={words.join('').trim()}>{text}</Announced>;
+}
+
+/** Phones make nothing of those roles. */
+function Announced({ words, children }: PropsWithChildren<{ words: string }>) {
+  useAnnounced(words);
+  return children;
 }

@@ -84,8 +84,8 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, whol
         <UploadBox label={label} required={required} onPress={() => setAsking(true)} />
       )}
       {failed && (
-        <View role="alert" style={sharedStyles.flexRowSpaced}>
-          <Text style={[sharedStyles.flex, { color: COLOR_RED }]}>
+        <View style={sharedStyles.flexRowSpaced}>
+          <Text role="alert" style={[sharedStyles.flex, { color: COLOR_RED }]}>
             {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
           </Text>
           {file && (

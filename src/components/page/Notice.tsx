@@ -6,6 +6,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
+import { useAnnounced } from '#/state/announce';
 
 interface Props {
   text: string;
@@ -22,6 +23,7 @@ interface Props {
 
 /** What stands in place of content: why there is none, and what can be done. */
 export function Notice({ text, icon = 'text-box-search-outline', action, onPress, slim, isBusy, style }: Props) {
+  useAnnounced(text);
   if (slim)
     return (
       <View role="status" style={[sharedStyles.row, sharedStyles.rounded, { backgroundColor: COLOR_GRAY_100 }, style]}>

@@ -5,6 +5,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import { useAnnounced } from '#/state/announce';
 import { AlertDialog } from './AlertDialog';
 
 export interface Opened extends Open {
@@ -23,6 +24,7 @@ interface Props extends Opened {
  */
 export function OpenOrder({ state, earlier, forgetEarlier, onPress, text = openOrder }: Props) {
   const { t } = useTexts();
+  useAnnounced(state === 'unknown' && t(text));
   return (
     <>
       {state === 'unknown' && (

@@ -1,12 +1,13 @@
 import { getDefaultHeaderHeight } from '@react-navigation/elements';
 import { useEffect, useId } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 import { COLOR_SUCCESS, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { AboveScreens } from '#/device/AboveScreens';
+import { useSaid } from '#/state/announce';
 import { showToast, useToast } from '#/state/toast';
 import { HeaderCloseButton } from './HeaderButtons';
 
@@ -27,15 +28,34 @@ export function useLayer(shown: boolean) {
 /** Whether a dialog or sheet is open. On an iPhone a prompt that rises by itself would take it away unanswered. */
 export const isCovered = () => useLayers.getState().layers.length > 0;
 
-/** The current message, over everything else. The app has one banner and each dialog another; the uppermost shows it. */
+/** What is said to the user, over everything else. The app has one of these and each dialog another; the uppermost is used. */
 export function ToastBanner({ layer }: { layer?: string }) {
+  const isUppermost = useLayers(({ layers }) => layers.at(-1) === layer);
+  return (
+    <>
+      {Platform.OS === 'android' && <LiveRegion isUsed={isUppermost} />}
+      {isUppermost && <Banner isInDialog={!!layer} />}
+    </>
+  );
+}
+
+/** Android reads out what changes in here, unseen. It has to know the region before: the region stays, its words change. */
+function LiveRegion({ isUsed }: { isUsed: boolean }) {
+  const { words } = useSaid();
+  return (
+    <View aria-live="polite" style={styles.region}>
+      <Text>{isUsed && words}</Text>
+    </View>
+  );
+}
+
+function Banner({ isInDialog }: { isInDialog: boolean }) {
   const { body, type } = useToast();
   const insets = useSafeAreaInsets();
   const { y, ...frame } = useSafeAreaFrame();
   // The ways out of a page stay free, and are not hit in place of the message's own.
-  const top = layer ? insets.top + y : getDefaultHeaderHeight(frame, false, insets.top);
-  const isUppermost = useLayers(({ layers }) => layers.at(-1) === layer);
-  if (!body || !isUppermost) return null;
+  const top = isInDialog ? insets.top + y : getDefaultHeaderHeight(frame, false, insets.top);
+  if (!body) return null;
   return (
     <AboveScreens>
       <View
@@ -50,6 +70,7 @@ export function ToastBanner({ layer }: { layer?: string }) {
 }
 
 const styles = StyleSheet.create({
+  region: { position: 'absolute', top: 0, left: 0, right: 0, height: 1, overflow: 'hidden', pointerEvents: 'none' },
   banner: {
     position: 'absolute',
     left: 0,

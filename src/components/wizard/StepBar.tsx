@@ -7,6 +7,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { useAnnounced } from '#/state/announce';
 
 /** What the answers cost so far, in taka: what `usePrices` gives. */
 export interface FormPrice {
@@ -50,6 +51,8 @@ export const StepBar = ({ label, done, of, price }: Props) => (
 /** The price, or why there is none yet; a failed one can be asked for again. */
 export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
   const { t } = useTexts();
+  const price = total !== null && taka(isOpen ? null : total, '৳ ');
+  useAnnounced(is !== 'asking' && is !== 'failed' && price);
   if (is === 'asking') {
     return (
       <View role="status" style={styles.price}>
@@ -60,24 +63,27 @@ export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
   }
   if (is === 'failed')
     return <Retry text={t({ en: 'No price. Try again', bn: 'মূল্য জানা যায়নি। আবার চেষ্টা করুন' })} onPress={retry} />;
-  if (total === null) return null;
+  if (!price) return null;
   return (
     <View style={styles.price}>
       {!!before && before !== total && (
         <Text style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}>{taka(before, '৳ ')}</Text>
       )}
-      <Text style={sharedStyles.largeBoldText}>{taka(isOpen ? null : total, '৳ ')}</Text>
+      <Text style={sharedStyles.largeBoldText}>{price}</Text>
     </View>
   );
 }
 
 /** Says what could not be found out; a press asks again. */
-export const Retry = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <Touchable onPress={onPress} style={styles.price}>
-    <Text style={{ color: COLOR_RED }}>{text}</Text>
-    <Icon name="refresh" size={20} color={COLOR_RED} />
-  </Touchable>
-);
+export function Retry({ text, onPress }: { text: string; onPress?: () => void }) {
+  useAnnounced(text);
+  return (
+    <Touchable onPress={onPress} style={styles.price}>
+      <Text style={{ color: COLOR_RED }}>{text}</Text>
+      <Icon name="refresh" size={20} color={COLOR_RED} />
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {

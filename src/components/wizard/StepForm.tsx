@@ -12,6 +12,7 @@ import { OpenOrder, type Opened } from '#/components/page/OpenOrder';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { goBack, leave, navigate, useBackAction, useScreen } from '#/navigation';
+import { useAnnounced } from '#/state/announce';
 import { getSession } from '#/state/session';
 import { endToast, showToast } from '#/state/toast';
 import { StepBar, type FormPrice } from './StepBar';
@@ -101,6 +102,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   const showsBar = !isIntro || (totalStep > 0 && !!price?.total);
   const count = t('dynamic_form:step', { currStep, totalStep });
   const shownTitle = page.title ?? (title === undefined ? count : title);
+  useAnnounced(!isIntro && (page.title ? `${count}. ${page.title}` : count));
   useLayoutEffect(() => {
     screen.setOptions({
       ...(shownTitle && { title: shownTitle }),

@@ -28,10 +28,12 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
   return (
     <View style={styles.card}>
       <IconButton icon="arrow-left" label={t('add_service:back')} color={COLOR_PRIMARY} onPress={goBack} />
-      <View role="status" style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumText}>{address.FullAddress || (search !== 'pending' && t(noAddress))}</Text>
+      <View style={sharedStyles.flex}>
+        <Text role="status" style={sharedStyles.mediumText}>
+          {address.FullAddress || (search !== 'pending' && t(noAddress))}
+        </Text>
         {search === 'error' && (
-          <Text style={sharedStyles.subText}>
+          <Text role="alert" style={sharedStyles.subText}>
             {t({
               en: 'This place could not be looked up. Check the address.',
               bn: 'এই জায়গার ঠিকানা খুঁজে পাওয়া যায়নি। ঠিকানাটি মিলিয়ে নিন।',

@@ -7,6 +7,7 @@ import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { serviceName } from '#/records/services';
+import { useAnnounced } from '#/state/announce';
 import { isQuoted } from './delivery';
 import type { useOrderPrice } from './useOrderPrice';
 
@@ -20,6 +21,7 @@ export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
   const { service } = params;
   const { total = 0, pays = 0, cashback = 0, credit = 0, isOpen } = price ?? {};
   const off = total - pays;
+  useAnnounced(!!price && !isOpen && !isQuoted(params) && taka(pays));
   const sum = t({ en: 'Total Price', bn: 'মোট প্রাইস' });
   const amounts: Amount[] = off
     ? [
