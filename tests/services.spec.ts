@@ -36,7 +36,7 @@ test.describe('A customer', () => {
     await page.getByRole('button', { name: 'AC 15 Services Available' }).click();
     await breakCall(page, 'GET_SERVICE_DETAILS', 'slow', 1);
     const viewed = page.waitForRequest('**/app-events');
-    await page.getByRole('button', { name: 'AC Servicing (Full) 4,500 ৳ 3,999' }).click();
+    await page.getByRole('button', { name: 'AC Servicing (Full) instead of ৳4,500 ৳ 3,999' }).click();
 
     await expect(page.getByRole('heading', { name: 'AC Servicing (Full)' }).last()).toBeVisible({ timeout: 1500 });
     await expect(page.getByRole('button', { name: 'Submit Order' })).toBeDisabled();

@@ -1,6 +1,7 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_RED } from './colors';
+import { Drawn } from './Drawn';
 import { RADIUS } from './styles';
 
 /** What the dot means; a button with a label of its own has to say it there. */
@@ -9,7 +10,7 @@ export const toComplete = { en: 'something to complete', bn: 'কিছু ত�
 /** Marks what the user still has to complete. */
 export function Dot({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTexts();
-  return <View role="img" aria-label={t(toComplete)} style={[styles.dot, style]} />;
+  return <Drawn label={t(toComplete)} style={[styles.dot, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { COLOR_GRAY_200, getStrokeColor } from './colors';
+import { Drawn } from './Drawn';
 import { sharedStyles } from './styles';
 import { Text } from './Text';
 
@@ -11,7 +12,7 @@ export function ScoreRing({ score, large }: { score: number; large?: boolean }) 
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: line, fill: 'none' };
   return (
-    <View role="img" aria-label={`${score}/10`} style={{ width: size, height: size }}>
+    <Drawn label={`${score}/10`} style={{ width: size, height: size }}>
       <Svg width={size} height={size} style={styles.turned}>
         <Circle {...circle} stroke={COLOR_GRAY_200} />
         <Circle {...circle} stroke={getStrokeColor(score)} strokeDasharray={`${(length * score) / 10} ${length}`} />
@@ -19,7 +20,7 @@ export function ScoreRing({ score, large }: { score: number; large?: boolean }) 
       <View style={[StyleSheet.absoluteFill, sharedStyles.centered]}>
         <Text style={large ? sharedStyles.textHeading : sharedStyles.smallBoldText}>{score}</Text>
       </View>
-    </View>
+    </Drawn>
   );
 }
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_GRAY_200, COLOR_YELLOW } from './colors';
+import { Drawn } from './Drawn';
 import { Icon } from './Icon';
 import { Touchable } from './Touchable';
 
@@ -30,28 +31,28 @@ export function StarRating({ rating, size = 28, onRatingChange }: Props) {
       />
     );
   };
-  return (
-    <View
-      role={onRatingChange ? 'radiogroup' : 'img'}
-      aria-label={label(Number(rating.toFixed(1)))}
-      style={{ flexDirection: 'row', gap: onRatingChange ? 0 : 4 }}
-    >
-      {stars.map((place) =>
-        onRatingChange ? (
-          <Touchable
-            key={place}
-            role="radio"
-            aria-checked={rating === place}
-            aria-label={label(place)}
-            onPress={() => onRatingChange(place)}
-            style={{ minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' }}
-          >
-            {star(place)}
-          </Touchable>
-        ) : (
+  if (!onRatingChange)
+    return (
+      <Drawn label={label(Number(rating.toFixed(1)))} style={{ flexDirection: 'row', gap: 4 }}>
+        {stars.map((place) => (
           <Fragment key={place}>{star(place)}</Fragment>
-        ),
-      )}
+        ))}
+      </Drawn>
+    );
+  return (
+    <View role="radiogroup" aria-label={label(rating)} style={{ flexDirection: 'row' }}>
+      {stars.map((place) => (
+        <Touchable
+          key={place}
+          role="radio"
+          aria-checked={rating === place}
+          aria-label={label(place)}
+          onPress={() => onRatingChange(place)}
+          style={{ minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' }}
+        >
+          {star(place)}
+        </Touchable>
+      ))}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { OldPrice } from '#/components/basics/OldPrice';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { taka } from '#/i18n/numbers';
@@ -17,9 +18,7 @@ export function PriceLabel({ service, cost, large }: Props) {
   if (!text) return null;
   return (
     <View style={[sharedStyles.flexRow, { gap: 5 }]}>
-      {!!text.before && (
-        <Text style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}>{taka(text.before, '')}</Text>
-      )}
+      {!!text.before && <OldPrice amount={text.before} sign="" />}
       <Text style={large ? sharedStyles.largeBoldText : sharedStyles.defaultBoldText}>
         {taka(text.price, '৳ ')}
         {text.isOpen && ' ++'}

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { PriceState } from '#/api/prices';
 import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
+import { OldPrice } from '#/components/basics/OldPrice';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -66,9 +67,7 @@ export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
   if (!price) return null;
   return (
     <View style={styles.price}>
-      {!!before && before !== total && (
-        <Text style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}>{taka(before, '৳ ')}</Text>
-      )}
+      {!!before && before !== total && <OldPrice amount={before} sign="৳ " />}
       <Text style={sharedStyles.largeBoldText}>{price}</Text>
     </View>
   );

@@ -4,6 +4,7 @@ import { ask, usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { forgetUnseen } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Drawn } from '#/components/basics/Drawn';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -71,7 +72,7 @@ function NotificationRow({ notification }: { notification: NotificationRecord })
         {!!Description && Description !== Title && <Text>{Description}</Text>}
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{age}</Text>
       </View>
-      {!ReadByUser && <View role="img" aria-label={t({ en: 'new', bn: 'নতুন' })} style={styles.unread} />}
+      {!ReadByUser && <Drawn label={t({ en: 'new', bn: 'নতুন' })} style={styles.unread} />}
     </Touchable>
   );
 }

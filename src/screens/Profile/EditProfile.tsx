@@ -89,17 +89,20 @@ function ProfileAddressCard({ address, onPress }: { address?: AddressRecord; onP
   const { t, isBn } = useTexts();
   const { FullAddress, AdressTitle, AddressTitle, AddressTitleInEnglish } = address ?? {};
   const label = t('edit_profile:address');
+  const title = AddressTitleInEnglish && (isBn ? (AdressTitle ?? AddressTitle) : AddressTitleInEnglish);
   const text = FullAddress || t({ en: 'Not available', bn: 'ঠিকানা যোগ করুন' });
   return (
     <FieldFrame label={label}>
-      <Touchable aria-label={`${label}: ${text}`} onPress={onPress} style={[...fieldBox({}), styles.card]}>
+      <Touchable
+        aria-label={`${label}: ${text}${title ? `, ${title}` : ''}`}
+        onPress={onPress}
+        style={[...fieldBox({}), styles.card]}
+      >
         <View style={sharedStyles.flex}>
           <Text style={[sharedStyles.valueText, !FullAddress && sharedStyles.subText]}>{text}</Text>
-          {!!AddressTitleInEnglish && (
+          {!!title && (
             <View style={[sharedStyles.pill, styles.title]}>
-              <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.pillText]}>
-                {isBn ? (AdressTitle ?? AddressTitle) : AddressTitleInEnglish}
-              </Text>
+              <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.pillText]}>{title}</Text>
             </View>
           )}
         </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CashbackPill } from '#/components/basics/CashbackPill';
 import { COLOR_SUCCESS } from '#/components/basics/colors';
+import { OldPrice } from '#/components/basics/OldPrice';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -46,14 +47,14 @@ function Price({ order, isCredited, price }: Props & { price: number }) {
   if (off)
     return (
       <View style={styles.row}>
-        <Text style={styles.before}>{taka(Math.floor(price + off))}</Text>
+        <OldPrice amount={Math.floor(price + off)} />
         <Text style={styles.price}>{taka(price)}</Text>
       </View>
     );
   if (isCredited && CashBackAmount)
     return (
       <Touchable
-        aria-label={`${taka(CashBackAmount)} ${t('order_service:cashback')}`}
+        aria-label={`${taka(Math.floor(price))}, ${taka(CashBackAmount)} ${t('order_service:cashback')}`}
         onPress={() => navigate('Wallet')}
         style={styles.row}
       >
@@ -66,6 +67,5 @@ function Price({ order, isCredited, price }: Props & { price: number }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, minHeight: 44 },
-  before: { ...sharedStyles.defaultText, textDecorationLine: 'line-through' },
   price: { ...sharedStyles.valueText, fontWeight: '500', color: COLOR_SUCCESS },
 });

@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { COLOR_YELLOW } from '#/components/basics/colors';
+import { Drawn } from '#/components/basics/Drawn';
 import { Icon } from '#/components/basics/Icon';
 import { useTexts } from '#/i18n/texts';
 
@@ -7,8 +7,8 @@ import { useTexts } from '#/i18n/texts';
 export function ServiceNeeded() {
   const { t } = useTexts();
   return (
-    <View role="img" aria-label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
+    <Drawn label={t({ en: 'Service needed', bn: 'সার্ভিস প্রয়োজন' })}>
       <Icon name="alert" color={COLOR_YELLOW} />
-    </View>
+    </Drawn>
   );
 }

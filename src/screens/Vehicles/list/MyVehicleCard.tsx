@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Dot } from '#/components/basics/Dot';
+import { Dot, toComplete } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { storeImage } from '#/components/basics/images';
@@ -33,6 +33,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   const isForOthers = useUserIs(ordersForOthers);
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const name = vehicleName(vehicle);
+  const health = t('health_profile:title');
   const due = dueText(vehicle, isBn);
   const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
 
@@ -75,7 +76,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
             {!isBike && (
               <IconButton
                 icon="heart-pulse"
-                label={t('health_profile:title')}
+                label={vehicle.HasHealthProfile ? health : `${health}, ${t(toComplete)}`}
                 onPress={() => navigate('HealthProfile', { id: vehicle.Id })}
                 style={styles.action}
               >
