@@ -65,6 +65,7 @@ test.describe('A guest', () => {
     await dialog.getByRole('button', { name: 'Try Again' }).click();
     await expect(dialog).toBeHidden();
     await expect(codeField(page)).toHaveValue('');
+    await expect(codeField(page)).toBeFocused();
     expect(await page.evaluate(() => localStorage.getItem('lang'))).toContain('en');
 
     await codeField(page).fill(await sentCode(page, customer));

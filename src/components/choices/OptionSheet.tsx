@@ -73,6 +73,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
       )}
       <FlatList
         role={props.multiple ? 'group' : 'radiogroup'}
+        aria-label={title}
         data={found}
         keyExtractor={({ value }) => String(value)}
         keyboardShouldPersistTaps="handled"

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { goBack } from '#/navigation';
+import { PromptBox } from './PromptBox';
 import { OverlayTitle } from './TitledModal';
 
 interface Props {
@@ -32,10 +33,10 @@ export function PromptFrame({ title, children }: PropsWithChildren<{ title: stri
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[sharedStyles.flex, { justifyContent: 'center', paddingTop: top, paddingBottom: bottom }]}>
-      <View role="dialog" aria-label={title} style={styles.card}>
+      <PromptBox title={title} style={styles.card}>
         <OverlayTitle title={title} onClose={goBack} />
         {children}
-      </View>
+      </PromptBox>
     </View>
   );
 }

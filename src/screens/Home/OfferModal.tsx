@@ -9,6 +9,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { openOffer } from '#/components/page/openService';
+import { PromptBox } from '#/components/page/PromptBox';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
@@ -25,7 +26,7 @@ export default function OfferModal() {
     goBack();
   };
   return (
-    <View role="dialog" aria-label={t({ en: 'Special offer', bn: 'স্পেশাল অফার' })} style={styles.page}>
+    <PromptBox title={t({ en: 'Special offer', bn: 'স্পেশাল অফার' })} style={styles.page}>
       <IconButton
         icon="close"
         label={t('ui:close')}
@@ -52,7 +53,7 @@ export default function OfferModal() {
           <Text style={sharedStyles.mediumSemiBoldText}>{t({ en: "Don't show anymore", bn: 'আর দেখতে চাইনা' })}</Text>
         </Touchable>
       )}
-    </View>
+    </PromptBox>
   );
 }
 

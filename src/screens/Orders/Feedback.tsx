@@ -16,6 +16,7 @@ import { FieldError } from '#/components/fields/FieldFrame';
 import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { useFinish } from '#/components/page/useFinish';
+import { PromptBox } from '#/components/page/PromptBox';
 import { useTexts } from '#/i18n/texts';
 import { leave, useBackAction, useParams } from '#/navigation';
 import { feedbackRemarkOptions, followUp, GOOD, ratingWords, RECOMMENDS_IF_BETTER, type Remark } from './remarks';
@@ -128,7 +129,7 @@ function Rating({ question, review, onRate, error, onNext }: RatingProps) {
   const word = ratingWords[review];
   const color = review ? COLOR_PRIMARY : COLOR_GRAY_400;
   return (
-    <View role="dialog" aria-label={question} style={[styles.card, { marginBottom: CONTENT_SPACING + bottom }]}>
+    <PromptBox title={question} style={[styles.card, { marginBottom: CONTENT_SPACING + bottom }]}>
       <CloseButton />
       <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
         {question}
@@ -142,7 +143,7 @@ function Rating({ question, review, onRate, error, onNext }: RatingProps) {
         <Text style={[sharedStyles.mediumBoldText, { color }]}>{t({ en: 'Give review', bn: 'রিভিউ দিন' })}</Text>
         <Icon name="chevron-right" color={color} />
       </Touchable>
-    </View>
+    </PromptBox>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
 import { isRefusal } from '#/api/calls';
 import { ProfileMissing, startSession } from '#/api/startSession';
 import { PositiveButton } from '#/components/basics/Button';
@@ -23,11 +23,14 @@ const CODE_LENGTH = 5;
 /** The seconds in which a code should arrive, and those after which the user is offered other ways. */
 const EXPECTED_WITHIN = 120;
 const LATE_AFTER = 20;
+/** In milliseconds, a closed dialog: only then a keyboard comes for what it has covered. */
+const FADED_AFTER = 350;
 
 /** Takes the code that was sent, and signs the user in. Where he goes then follows from the session. */
 export default function SignInStepTwo() {
   const { t } = useTexts();
   const seconds = useSeconds();
+  const field = useRef<TextInput>(null);
   const [code, setCode] = useState('');
   const [counting, setCounting] = useState(true);
   const [unreachable, setUnreachable] = useState(false);
@@ -51,7 +54,10 @@ export default function SignInStepTwo() {
     setCounting(false);
     signIn.mutate(code);
   }
-  const closeDialog = () => setRefused(false);
+  function closeDialog() {
+    setRefused(false);
+    setTimeout(() => field.current?.focus(), FADED_AFTER);
+  }
   /** After a lost answer a code that is right may be refused: it counts only once. */
   const wrong = unreachable
     ? {
@@ -85,6 +91,7 @@ export default function SignInStepTwo() {
       ) : (
         <>
           <TextField
+            ref={field}
             label={t('login:code_label')}
             placeholder="X X X X X"
             value={code}
