@@ -126,6 +126,15 @@ test.describe('What the home offers', () => {
     });
   });
 
+  test('keeps the offers still for who wants less motion', async ({ page }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await page.goto('/');
+    const first = page.getByRole('button', { name: 'Engine servicing 10%' });
+    await expect(first).toBeInViewport({ ratio: 1 });
+    await page.waitForTimeout(5000);
+    await expect(first).toBeInViewport({ ratio: 1 });
+  });
+
   test('leads to a special service, to the garages, and to all other services by their groups', async ({ page }) => {
     await page.goto('/');
     await press(page, 'Next');

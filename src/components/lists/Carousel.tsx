@@ -5,14 +5,15 @@ import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/ba
 import { IconButton } from '#/components/basics/IconButton';
 import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { useStillness } from '#/device/stillness';
 import { useTexts } from '#/i18n/texts';
 
 interface Props<Slide> {
   slides: Slide[];
   keyOf: (slide: Slide) => string | number;
-  /** Its height as a part of its width. It is the same for every slide, so nothing below ever moves. */
+  /** Its least height as a part of its width; larger texts make all slides higher. Nothing below ever moves. */
   ratio: number;
-  /** It turns by itself, except under a finger. */
+  /** It turns by itself, except while somebody is on it. */
   turns?: boolean;
   /** The colour of the arrow to the next slide; without one there is no arrow. */
   arrow?: string;
@@ -30,7 +31,9 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, c
   const scroller = useRef<ScrollView>(null);
   const [place, setPlace] = useState(0);
   const [isHeld, setHeld] = useState(false);
-  const isMoving = useIsFocused() && turns && !isHeld && slides.length > 1;
+  const [isInFocus, setInFocus] = useState(false);
+  const isStill = useStillness() || isHeld || isInFocus;
+  const isMoving = useIsFocused() && turns && !isStill && slides.length > 1;
   const next = (place + 1) % slides.length;
   const show = (slide: number) => scroller.current?.scrollTo({ x: slide * width });
 
@@ -41,7 +44,13 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, c
   }, [isMoving, next, width]);
 
   return (
-    <View style={[sharedStyles.marginHorizontal, styles.frame, { height: width * ratio }]}>
+    <View
+      onPointerEnter={() => setHeld(true)}
+      onPointerLeave={() => setHeld(false)}
+      onFocus={() => setInFocus(true)}
+      onBlur={() => setInFocus(false)}
+      style={[sharedStyles.marginHorizontal, styles.frame]}
+    >
       <ScrollView
         ref={scroller}
         horizontal
@@ -54,7 +63,7 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, c
         onTouchCancel={() => setHeld(false)}
       >
         {slides.map((slide) => (
-          <View key={keyOf(slide)} style={{ width, height: width * ratio }}>
+          <View key={keyOf(slide)} style={{ width, minHeight: width * ratio }}>
             {children(slide)}
           </View>
         ))}
@@ -89,7 +98,11 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, c
 /** Holds the place of one whose slides aren't known yet. */
 export const LoadingCarousel = ({ ratio }: { ratio: number }) => (
   <Carousel slides={['loading']} keyOf={String} ratio={ratio}>
-    {() => <Shimmer height={200} />}
+    {() => (
+      <View style={StyleSheet.absoluteFill}>
+        <Shimmer height={200} />
+      </View>
+    )}
   </Carousel>
 );
 

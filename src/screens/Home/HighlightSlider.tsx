@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useIsSessionRead } from '#/api/refreshSession';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Touchable } from '#/components/basics/Touchable';
@@ -40,7 +41,11 @@ export function HighlightSlider() {
           }
           style={{ flex: 1, backgroundColor: COLOR_PRIMARY }}
         >
-          <LoadingImage source={{ uri: t({ bn: HighlightServiceImageUrl, en: EnglishImageUrl }) }} resizeMode="cover" />
+          <LoadingImage
+            source={{ uri: t({ bn: HighlightServiceImageUrl, en: EnglishImageUrl }) }}
+            resizeMode="cover"
+            style={StyleSheet.absoluteFill}
+          />
         </Touchable>
       )}
     </Carousel>

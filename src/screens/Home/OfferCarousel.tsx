@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR_PRIMARY, COLOR_SUCCESS, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -32,16 +32,16 @@ export function OfferCarousel() {
 function OfferCard({ offer }: { offer: OfferRecord }) {
   const { t } = useTexts();
   const { title, subtitle, heading } = offerTexts(offer);
+  // Larger texts make the card higher; at their usual size it is as high as while it was loading.
+  const numberOfLines = useWindowDimensions().fontScale > 1 ? undefined : 1;
   return (
     <Touchable onPress={() => openOffer(offer)} style={styles.card}>
       <View style={[sharedStyles.flex, styles.texts]}>
-        <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
+        <Text numberOfLines={numberOfLines} style={sharedStyles.largeBoldText}>
           {t(title)}
         </Text>
-        <Text numberOfLines={1} style={sharedStyles.defaultText}>
-          {t(subtitle)}
-        </Text>
-        <Text numberOfLines={1} style={[sharedStyles.defaultBoldText, { color: COLOR_SUCCESS }]}>
+        <Text numberOfLines={numberOfLines}>{t(subtitle)}</Text>
+        <Text numberOfLines={numberOfLines} style={[sharedStyles.defaultBoldText, { color: COLOR_SUCCESS }]}>
           {t(heading)}
         </Text>
       </View>
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.card,
     backgroundColor: COLOR_TURQUOISE_50,
   },
-  texts: { paddingLeft: CONTENT_SPACING, paddingBottom: CONTENT_SPACING },
-  picture: { width: '38%', height: '88%', resizeMode: 'contain' },
+  texts: { paddingLeft: CONTENT_SPACING, paddingTop: 4, paddingBottom: CONTENT_SPACING },
+  picture: { width: '38%', height: 'auto', alignSelf: 'stretch', marginVertical: 6, resizeMode: 'contain' },
 });

@@ -86,7 +86,7 @@ function SpecialServiceCard({ service }: { service: SpecialService }) {
           {t({ bn: name.bn, en: capitalised(name.en) })}
         </Text>
         <View style={sharedStyles.flexRow}>
-          <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.textWhite]}>{t(label)}</Text>
+          <Text style={[sharedStyles.smallSemiBoldText, sharedStyles.textWhite, { flexShrink: 1 }]}>{t(label)}</Text>
           <Icon name="chevron-right" size={18} color={COLOR_WHITE} />
         </View>
       </View>
@@ -99,13 +99,17 @@ function SpecialServiceCard({ service }: { service: SpecialService }) {
 
 const styles = StyleSheet.create({
   card: { flex: 1, flexDirection: 'row', backgroundColor: COLOR_PRIMARY },
-  texts: { width: '60%', paddingTop: CONTENT_SPACING, paddingLeft: CONTENT_SPACING },
-  side: {
-    flex: 1,
-    paddingRight: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR_TURQUOISE_50,
+  texts: { width: '60%', paddingVertical: CONTENT_SPACING, paddingLeft: CONTENT_SPACING },
+  side: { flex: 1, backgroundColor: COLOR_TURQUOISE_50 },
+  /** As high as the texts leave the card, not as high as its file. */
+  picture: {
+    position: 'absolute',
+    top: CONTENT_SPACING,
+    right: 30,
+    bottom: CONTENT_SPACING,
+    left: 6,
+    width: 'auto',
+    height: 'auto',
+    resizeMode: 'contain',
   },
-  picture: { width: '90%', height: '70%', resizeMode: 'contain' },
 });
