@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -85,17 +85,22 @@ function ServiceTile({ service }: { service: HomePageTopService }) {
   );
 }
 
-const Tile = ({ name, onPress, children }: { name: string; onPress: () => void; children: ReactNode }) => (
-  <View style={styles.cell}>
-    <Touchable onPress={onPress} style={[sharedStyles.card, styles.tile]}>
-      <View style={styles.sign}>{children}</View>
-      <Text numberOfLines={2} style={styles.name}>
-        {name}
-      </Text>
-    </Touchable>
-  </View>
-);
+function Tile({ name, onPress, children }: { name: string; onPress: () => void; children: ReactNode }) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={[styles.cell, fontScale > LARGE && { width: '50%' }]}>
+      <Touchable onPress={onPress} style={[sharedStyles.card, styles.tile]}>
+        <View style={styles.sign}>{children}</View>
+        <Text numberOfLines={fontScale > 1 ? undefined : 2} style={styles.name}>
+          {name}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
 
+/** Texts so large that their words need two tiles' room. */
+const LARGE = 1.4;
 const TILE = 96;
 const GAP = 4;
 

@@ -1,6 +1,6 @@
 import type { CountryCode } from 'libphonenumber-js/min';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { endSession } from '#/api/endSession';
@@ -27,6 +27,7 @@ const foreign = {
 /** Asks for the phone number, and has a code sent to it. */
 export default function SignInStepOne() {
   const { t } = useTexts();
+  const { fontScale } = useWindowDimensions();
   const [country, setCountry] = useState<CountryCode>('BD');
   const expired = useAuth(({ userInfo, ended }) => ended === 'expired' && userInfo);
   const [typed, setTyped] = useState(expired ? nationalPhone(expired.Phone) : '');
@@ -58,9 +59,10 @@ export default function SignInStepOne() {
       <Text role="heading" style={sharedStyles.textHeading}>
         {t('login:phone')}
       </Text>
-      <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING }}>
         <CountryField country={country} onChange={setCountry} />
-        <View style={sharedStyles.flex}>
+        {/* Where a large number finds no room beside the country, it takes the next line. */}
+        <View style={{ flexGrow: 1, flexShrink: 1, flexBasis: 150 * fontScale }}>
           <TextField
             hideLabel
             label={t('login:phone')}
