@@ -139,6 +139,7 @@ test.describe('in Bengali', () => {
     await expect(page.getByText('৫ টি নিলে একটি ফ্রি! [৫ টা হয়েছে]')).toBeVisible();
     await page.getByRole('radio', { name: 'আমার ঠিকানা' }).click();
     await expect(page.getByText('৳ 150')).toBeVisible();
+    await expect(page.getByText(/ধানমন্ডি/).first()).toBeVisible();
     await press(page, 'পরবর্তী');
     await page.getByRole('radio', { name: 'বিকাল' }).click();
     await press(page, 'পরবর্তী');
@@ -146,6 +147,27 @@ test.describe('in Bengali', () => {
     await expect(page.getByText('আপনার অর্ডারটি সফলভাবে সাবমিট হয়েছে!')).toBeVisible();
     expect(backend.world.orders.at(-1)).toMatchObject({ fee: 150, slot: 3, place: { type: 2 } });
     expect(backend.world.washes).toEqual([]);
+  });
+});
+
+test.describe('for somebody without a saved address', () => {
+  test.use({ user: '01711000008' });
+
+  test('nobody is sent to wash a car at home without knowing where that is', async ({ page, backend }) => {
+    await startOn(page, { name: 'CarWash' });
+    await next(page);
+    await page.getByRole('radio', { name: 'Car' }).click();
+    await next(page);
+    await page.getByRole('radio', { name: 'My address' }).click();
+    await next(page);
+    await expect(page.getByText('Please fill in: Address')).toBeVisible();
+    await page.getByRole('textbox', { name: 'Address' }).fill('House 9, Road 4, Uttara');
+    await next(page);
+    await page.getByRole('radio', { name: 'Evening' }).click();
+    await next(page);
+    await press(page, 'Submit');
+    await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+    expect(backend.world.orders.at(-1)!.place).toMatchObject({ type: 2, address: 'House 9, Road 4, Uttara' });
   });
 });
 

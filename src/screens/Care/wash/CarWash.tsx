@@ -153,6 +153,7 @@ export default function CarWash() {
   }
 
   const delivery = t('service:delivery');
+  const addressLabel = t('addressEdit:title');
   const garageLabel = t('garage:select');
   const timeLabel = t({ en: 'Time', bn: 'সময়' });
   return (
@@ -202,7 +203,12 @@ export default function CarWash() {
               )}
               {comesHome ? (
                 <>
-                  <AddressPicker selectedAddress={address} selectAddress={(address) => answer({ address })} />
+                  <AddressPicker
+                    required
+                    label={addressLabel}
+                    selectedAddress={address}
+                    selectAddress={(address) => answer({ address })}
+                  />
                   {/* The price is that of the nearest garage. */}
                   <Loaded slim from={found} waiting={null}>
                     {() => null}
@@ -222,7 +228,7 @@ export default function CarWash() {
               )}
             </>
           ),
-          required: comesHome ? {} : { [garageLabel]: garage },
+          required: comesHome ? { [addressLabel]: address?.FullAddress } : { [garageLabel]: garage },
         },
         time: {
           body: (

@@ -109,7 +109,9 @@ function Steps({ order }: { order: OrderListItem }) {
   const { t } = useTexts();
   const isForOthers = useUserIs(ordersForOthers);
   const pays = useAuth(({ userInfo }) => rightsTo({ row: order }, userInfo)('pay'));
-  const repeats = StatusId === 'Completed' && ServiceId !== serviceIds.carSubscription && !order.IsDisabledSevice;
+  // Fuel is ordered by whose vehicle needs it.
+  const once: number[] = [serviceIds.carSubscription, ...(isForOthers ? [serviceIds.refuel] : [])];
+  const repeats = StatusId === 'Completed' && !once.includes(ServiceId) && !order.IsDisabledSevice;
   return (
     <View style={styles.steps}>
       {repeats && (
