@@ -103,6 +103,8 @@ test('the fees of the yearly papers follow what was corrected, and what is paid 
     Object.fromEntries(placed.answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue])),
   ).toMatchObject({
     Vehicle_CC: '2000',
+    // His driver fetches the car.
+    Address_Address: 'বাসা ২৩, রোড ৭, ধানমন্ডি, ঢাকা ১২০৫',
     'Fitness_Total  Fee': '1087',
     'Vehicle_Need Driver Support': 'true',
     Payment_Type: 'Torvana service charge',

@@ -74,6 +74,7 @@ export default function FitnessHelp() {
     seats: t('vehicle:seat'),
     fitness: t('vehicle:fitness_expire'),
     taxToken: t('vehicle:tax_token_expire'),
+    address: t('addressEdit:title'),
   };
   const heading = (text: string) => (
     <Text role="heading" style={sharedStyles.largeBoldText}>
@@ -143,10 +144,17 @@ export default function FitnessHelp() {
           </>
         )),
         options: {
+          // The driver fetches the vehicle there.
+          required: needsDriver ? { [labels.address]: answers.address?.FullAddress } : {},
           body: (
             <>
               {heading(t('fitness:other_options'))}
-              <AddressPicker selectedAddress={answers.address} selectAddress={(address) => answer({ address })} />
+              <AddressPicker
+                required={needsDriver}
+                label={labels.address}
+                selectedAddress={answers.address}
+                selectAddress={(address) => answer({ address })}
+              />
               <OptionToggleCard
                 label={t('fitness:driver_support')}
                 description={t('fitness:dirver_s_need')}
