@@ -6,6 +6,7 @@ import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
 import type { Garage, GaragePrice } from '../sample/garages';
 import type { World } from '../world';
+import { warrantyMonths } from './orders/warranty';
 
 /** In kilometres. */
 const NEARBY = 40;
@@ -82,7 +83,7 @@ export const garages = {
         DeliveryOptionName: rank === 3 ? 'গ্যারেজে ও আপনার ঠিকানায়' : 'গ্যারেজে',
         DeliveryOptionNameEn: rank === 3 ? 'At the garage and at your address' : 'At the garage',
         DisabledServiceIds,
-        ServiceWarrantyInMonths: 3,
+        ServiceWarrantyInMonths: warrantyMonths(garage),
         ServicePrices: garage.prices
           .filter((price) => conditions.every((one) => price[one] == null))
           .map(({ ServiceId, Price }) => ({ ServiceId, Price })),

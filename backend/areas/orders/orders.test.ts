@@ -53,7 +53,13 @@ test('an order that is asked for by its number is found whatever it is', async (
 test('of the garages that were asked, those that named a price are listed; inspections apart', async () => {
   const children = { parentId: 5007, IsQuotationChild: true };
   const quotations = await call('GET_MY_ORDERS', { pageNumber: 1, ...children }, customer);
-  expect(quotations.OrderList).toMatchObject([{ CustomerFee: 47500 }, { CustomerFee: 52000 }]);
+  // The job card of a quotation goes by the garage's own profile.
+  const garage = await call('GET_GARAGE_PROFILE', { Id: 3114 }, customer);
+  const months = garage.ServiceProviderResult?.ServiceWarrantyInMonths;
+  expect(quotations.OrderList).toMatchObject([
+    { CustomerFee: 47500, WorkshopsServiceWarrantyInMonthForQuotation: months },
+    { CustomerFee: 52000 },
+  ]);
   expect(await listed({ ...children, IsVehicleInspection: true })).toHaveLength(1);
 });
 
