@@ -1,8 +1,9 @@
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_PRIMARY, COLOR_SUCCESS, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { useLines } from '#/components/basics/useLines';
 import { Carousel, LoadingCarousel } from '#/components/lists/Carousel';
 import { openOffer } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
@@ -32,8 +33,7 @@ export function OfferCarousel() {
 function OfferCard({ offer }: { offer: OfferRecord }) {
   const { t } = useTexts();
   const { title, subtitle, heading } = offerTexts(offer);
-  // Larger texts make the card higher; at their usual size it is as high as while it was loading.
-  const numberOfLines = useWindowDimensions().fontScale > 1 ? undefined : 1;
+  const numberOfLines = useLines(1);
   return (
     <Touchable onPress={() => openOffer(offer)} style={styles.card}>
       <View style={[sharedStyles.flex, styles.texts]}>

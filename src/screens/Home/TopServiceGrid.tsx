@@ -8,6 +8,7 @@ import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { useLines } from '#/components/basics/useLines';
 import { withAccount } from '#/components/page/GuestGate';
 import { lazy } from '#/components/page/lazy';
 import { Loaded } from '#/components/page/Loaded';
@@ -87,11 +88,12 @@ function ServiceTile({ service }: { service: HomePageTopService }) {
 
 function Tile({ name, onPress, children }: { name: string; onPress: () => void; children: ReactNode }) {
   const { fontScale } = useWindowDimensions();
+  const numberOfLines = useLines(2);
   return (
     <View style={[styles.cell, fontScale > LARGE && { width: '50%' }]}>
       <Touchable onPress={onPress} style={[sharedStyles.card, styles.tile]}>
         <View style={styles.sign}>{children}</View>
-        <Text numberOfLines={fontScale > 1 ? undefined : 2} style={styles.name}>
+        <Text numberOfLines={numberOfLines} style={styles.name}>
           {name}
         </Text>
       </Touchable>
