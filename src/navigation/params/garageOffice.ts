@@ -62,7 +62,8 @@ export interface GarageOfficeParams {
   productDetails: PartDetailsParams;
   productFilter: AnyParams;
   TechnicianList: AnyParams;
-  TechnicianDetails: AnyParams;
+  TechnicianDetails: { id: number };
   Performance: AnyParams;
-  editGarageProile: AnyParams;
+  /** It is always the user's own garage. */
+  editGarageProile: { id: number | null };
 }

@@ -70,7 +70,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
     const sent = partRequest(answers, { part, garage, pictures: images, warranty });
     const saved = await (sent.Id ? update.mutateAsync(sent) : asNew(sent, addOrChange(sent))).catch(() => null);
     if (!saved) return;
-    showToast(t({ en: 'Saved successfully', bn: 'সফলভাবে সেভ হয়েছে' }), 'success');
+    showToast(t('ui:saved'), 'success');
     const { Id, PartsPriceId } = saved.SPPartsPriceResult ?? {};
     replace('productDetails', {
       jobCardId,
