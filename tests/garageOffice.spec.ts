@@ -1,6 +1,7 @@
+import type { Page } from '@playwright/test';
 import { dayText, plainDay, today } from '#/i18n/dates';
 import { daysOf } from '#/records/periods';
-import { breakCall, choose, expect, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
+import { anotherPhone, breakCall, choose, expect, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
 
 test.use({ user: '01711000003' });
 
@@ -109,4 +110,121 @@ test('the vehicles that a garage has worked on are found by their owner', async 
   await page.getByRole('button', { name: 'শারমিন সুলতানা' }).click();
   await expect(page).toHaveURL(/maintenanceHistory/);
   expect((await shownScreen(page)).params).toMatchObject({ customerPhone: '+8801819220045', fromSP: true });
+});
+
+async function openMenu(page: Page) {
+  await page.getByRole('button', { name: 'Profile menu' }).click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+}
+
+test('a garage says who works there, and who may manage it', async ({ page, backend }) => {
+  const colleague = await anotherPhone(page, '01911330077', backend);
+  await startOn(page, { name: 'TechnicianList' });
+  // The state is the back end's word, in the language that it knows of the user.
+  await page.getByRole('button', { name: /^সুমন মিয়া.*পেন্ডিং/ }).click();
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await choose(page, /^Status/, 'Active');
+  await page.getByRole('switch', { name: /^Permission/ }).click();
+  await press(page, 'Save');
+  await expect(page.getByText('Saved successfully')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^সুমন মিয়া.*একটিভ/ })).toBeVisible();
+
+  // Who has lost the right himself doesn't get in any more; the others keep theirs.
+  await colleague.goto('/');
+  await openMenu(colleague);
+  await expect(colleague.getByText('Technician List')).toBeHidden();
+  await page.goto('/');
+  await openMenu(page);
+  await expect(page.getByText('Technician List')).toBeVisible();
+});
+
+test('a garage is asked for its profile until it is saved, washing included', async ({ page: first, backend }) => {
+  const { users, garages } = backend.world;
+  const garage = garages.find(({ Id }) => Id === 2087)!;
+  users['01711000003']!.ServiceProviderAdditionalInformation!.AdvancedProfileUpdated = null;
+  const page = await anotherPhone(first, '01711000003', backend);
+  await page.goto('/');
+  await press(page, 'Begin now');
+
+  await page.getByRole('textbox', { name: 'Garage Name' }).fill('');
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Garage Name' }).fill('Tejgaon Auto Care');
+  await choose(page, /^Closing Time: 09:00 pm/, '10:30 pm');
+  await page.getByRole('switch', { name: 'Paint job' }).click();
+  await page.getByRole('switch', { name: 'Paint booth' }).click();
+  await choose(page, /^#Of wash plants: 2/, '5');
+  await page.getByRole('button', { name: 'Off Days: Friday' }).click();
+  await page.getByRole('checkbox', { name: 'Thursday' }).click();
+  await press(page, 'Done');
+  await expect(page.getByRole('button', { name: 'Off Days: Thursday, Friday' })).toBeVisible();
+
+  // Half of it saved is not saved.
+  await breakCall(page, 'SAVE_GARAGE_INFO_WASH', 'offline', 1);
+  await press(page, 'Save');
+  await expect(page.getByText('Network error')).toBeVisible();
+  await press(page, 'Save');
+  await expect(page.getByText('Updated successfully')).toBeVisible();
+  expect(garage).toMatchObject({
+    Name: 'Tejgaon Auto Care',
+    OpenHour: '09:00',
+    ClosingHour: '22:30',
+    OffDaysList: ['Thursday', 'Friday'],
+    details: { HasPaintService: true, HasPaintBooth: true, HasACService: true },
+    wash: { NoOfWashPlant: 5, AverageWashTime: 30, NextOffDay: null },
+  });
+  expect(garage.ImageList).toHaveLength(2);
+
+  await page.goto('/');
+  await expect(page.getByText('Entry/Exit')).toBeVisible();
+  await expect(page.getByText('Please update your garage profile')).toBeHidden();
+});
+
+test('only who may save the profile is asked for it', async ({ page: first, backend }) => {
+  const rights = backend.world.users['01911330077']!.ServiceProviderAdditionalInformation!;
+  Object.assign(rights, { AdvancedProfileUpdated: null, CanManageGarage: false });
+  const page = await anotherPhone(first, '01911330077', backend);
+  await page.goto('/');
+  await expect(page.getByText('Entry/Exit')).toBeVisible();
+  await expect(page.getByText('Please update your garage profile')).toBeHidden();
+  await startOn(page, { name: 'editGarageProile', params: { id: null } });
+  await press(page, 'Save');
+  await expect(page.getByText('You are not allowed to do this')).toBeVisible();
+});
+
+test('a garage sets its prices by vehicle, and for painting by all that it depends on', async ({ page }) => {
+  await startOn(page, { name: 'SPPriceUpdate' });
+  const price = page.getByRole('textbox', { name: 'Price' });
+  await page.getByRole('button', { name: 'Full Body Paint' }).click();
+  await choose(page, /^Vehicle Type/, 'Car');
+  await choose(page, /^Booth Type/, 'Non Booth');
+  await choose(page, /^Roof Type/, 'Roof');
+  await expect(price).toBeHidden();
+  await breakCall(page, 'GET_GARAGE_WISE_SERVICE_PRICE', 'refused', 1);
+  await choose(page, /^Color Type/, 'Pearl Color');
+  // Nothing is saved over a price that nobody has seen.
+  await expect(page.getByRole('button', { name: 'Save' })).toBeHidden();
+  await press(page, 'Try again');
+
+  await price.fill('');
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await price.fill('৪৫০০০');
+  await breakCall(page, 'SAVE_SERVICE_PRICE', 'refused', 1);
+  await press(page, 'Save');
+  await press(page, 'Failed to save, try again');
+  await expect(page.getByRole('button', { name: 'Saved Successfully' })).toBeDisabled();
+  expect((await sentTo(page, 'SAVE_SERVICE_PRICE')).at(-1)).toMatchObject({
+    Price: '45000',
+    ServiceId: 132,
+    vehicleType: 1,
+    IsBoothForPaintSvc: false,
+    WithRoofForPaintSvc: true,
+    ColorTypeForPaintSvc: 2,
+  });
+
+  await choose(page, /^Color Type/, 'Regular Color');
+  await expect(price).not.toHaveValue('45000');
+  await choose(page, /^Color Type/, 'Pearl Color');
+  await expect(price).toHaveValue('45000');
 });

@@ -1,12 +1,14 @@
-import { isGarage } from '#/records/roles';
+import { deliveryOptions } from '#/records/garages';
+import { isGarage, mayManageGarage } from '#/records/roles';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
-import { Refusal, type Answers, type Caller } from '../answers';
+import { allow, Refusal, type Answers, type Caller } from '../answers';
 import { kilometres } from '../distance';
 import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
 import type { Garage, GaragePrice } from '../sample/garages';
 import type { World } from '../world';
 import { warrantyMonths } from './orders/warranty';
+import { staffOf } from './staff';
 
 /** In kilometres. */
 const NEARBY = 40;
@@ -62,6 +64,7 @@ export const garages = {
     if (!garage) throw new Refusal('This garage is not known');
     const { rank, Name, Address, ImageList, PendingRank } = garage;
     const { Description, Latitude, Longitude, OffDaysList, OpenHour, ClosingHour, DisabledServiceIds } = garage;
+    const delivery = deliveryOptions.find(({ value }) => value === garage.details?.DeliveryOption);
     return {
       ServiceProviderResult: {
         Id: garage.Id,
@@ -76,20 +79,46 @@ export const garages = {
         PendingRank,
         IsRankPending: !!PendingRank,
         GarageCode: codeOf(garage),
-        ImageList: ImageList.map((image) => ({ ImageURL: new URL(image, `${origin}/store/images/`).href })),
+        ImageList: ImageList.map((image, place) => ({
+          Id: place + 1,
+          ImageURL: new URL(image, `${origin}/store/images/`).href,
+        })),
         OffDaysList,
         OpenHour,
         ClosingHour,
-        DeliveryOptionName: rank === 3 ? 'গ্যারেজে ও আপনার ঠিকানায়' : 'গ্যারেজে',
-        DeliveryOptionNameEn: rank === 3 ? 'At the garage and at your address' : 'At the garage',
+        DeliveryOptionName: delivery?.label.bn ?? null,
+        DeliveryOptionNameEn: delivery?.label.en ?? null,
         DisabledServiceIds,
         ServiceWarrantyInMonths: warrantyMonths(garage),
         ServicePrices: garage.prices
           .filter((price) => conditions.every((one) => price[one] == null))
           .map(({ ServiceId, Price }) => ({ ServiceId, Price })),
+        ...garage.details,
         ...ratingOf(garage),
       },
     };
+  },
+
+  UPDATE_GARAGE_PROFILE(sent, caller) {
+    const { Id, WorkshopName, Rank, Description, Address, OffDays, OpenHour, ClosingHour, ImageList, ...details } =
+      sent;
+    const garage = ownGarage(caller);
+    allow(!!garage && garage.Id === Id && mayManageGarage(caller.user));
+    Object.assign(garage!, {
+      Name: WorkshopName,
+      Description,
+      Address,
+      OffDaysList: JSON.parse(OffDays),
+      OpenHour: hourOf(OpenHour) ?? garage!.OpenHour,
+      ClosingHour: hourOf(ClosingHour) ?? garage!.ClosingHour,
+      ImageList,
+      details: { ...garage!.details, ...details },
+      // Another tier is only asked for: the office has a look first.
+      ...(Rank !== garage!.rank && { PendingRank: Rank }),
+    });
+    for (const { ServiceProviderAdditionalInformation: information } of staffOf(Id, caller.world))
+      information!.AdvancedProfileUpdated = new Date().toISOString();
+    return {};
   },
 
   GET_GARAGE_REVIEWS({ GarageCode, PageNumber, PageSize }, { world }) {
@@ -104,6 +133,12 @@ export const garages = {
     };
   },
 } satisfies Answers;
+
+/** "09:30 pm" as "21:30". */
+function hourOf(time: string | null) {
+  const [, hour, minutes, half] = /^(\d\d):(\d\d) (am|pm)$/.exec(time ?? '') ?? [];
+  return hour ? `${String((Number(hour) % 12) + (half === 'pm' ? 12 : 0)).padStart(2, '0')}:${minutes}` : null;
+}
 
 export const distanceTo = ({ Latitude, Longitude }: Garage, latitude: number, longitude: number) =>
   kilometres({ latitude, longitude }, { latitude: Latitude, longitude: Longitude });
@@ -142,8 +177,10 @@ export function garagePrice(garage: Garage | undefined, asked: Omit<GaragePrice,
   return (prices?.find(({ VehicleType }) => VehicleType) ?? prices?.[0])?.Price ?? null;
 }
 
+/** A price of 0 takes the garage's own one back. */
 export function setGaragePrice(garage: Garage, price: GaragePrice) {
   const isSame = (other: GaragePrice) =>
     other.ServiceId === price.ServiceId && conditions.every((one) => (other[one] ?? null) === (price[one] ?? null));
-  garage.prices = [...garage.prices.filter((other) => !isSame(other)), price];
+  garage.prices = garage.prices.filter((other) => !isSame(other));
+  if (price.Price) garage.prices.push(price);
 }

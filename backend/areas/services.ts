@@ -59,11 +59,13 @@ export const services = {
       priceByVehicleType(known(serviceId), vehicleType),
   }),
 
+  GET_GARAGE_WISE_SERVICE_PRICE: (asked, caller) => ({ Price: garagePrice(ownGarage(caller), asked) }),
+
   SAVE_SERVICE_PRICE({ Price, ServiceId, vehicleType, ...conditions }, caller) {
     const garage = ownGarage(caller);
     if (!garage) throw new Refusal('Only the staff of a garage can set its prices');
     const price = Number(latinDigits(Price));
-    if (!(price > 0 && price < Infinity)) throw new Refusal('A price is a number above 0');
+    if (!Price.trim() || !(price >= 0 && price < Infinity)) throw new Refusal('A price is a number of 0 or more');
     setGaragePrice(garage, { ...conditions, ServiceId: known(ServiceId).Id, VehicleType: vehicleType, Price: price });
     return {};
   },

@@ -2,9 +2,10 @@ import { dayText, paperDay, parseDate } from '#/i18n/dates';
 import { deliveryTypes, orderSteps } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
+import { mayManageGarage } from '#/records/roles';
 import { getStaticConfig } from '#/records/staticConfig';
 import { isFree, slotsOf, type WashPlant, type WashSlot } from '#/records/washes';
-import { Refusal, type Answers, type Caller } from '../answers';
+import { allow, Refusal, type Answers, type Caller } from '../answers';
 import type { Garage } from '../sample/garages';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
@@ -73,12 +74,32 @@ export const washes = {
     world.washes.push(...wanted.map((one) => ({ ...one, phone: user.Phone, name: user.Name, bookedAt, order: null })));
     return {};
   },
+
+  GET_GARAGE_INFO_WASH({ GarageId }, { world }) {
+    const garage = world.garages.find(({ Id }) => Id === GarageId);
+    if (!garage) throw new Refusal('This garage is not known');
+    const Weekend = JSON.stringify((garage.OffDaysList ?? []).map((Day) => ({ Day })));
+    return { garageInfoForWash: { ...washingOf(garage), Weekend } };
+  },
+
+  SAVE_GARAGE_INFO_WASH({ GarageId, weekend, ...washing }, caller) {
+    const garage = ownGarage(caller);
+    allow(!!garage && garage.Id === GarageId && mayManageGarage(caller.user));
+    garage!.wash = washing;
+    garage!.OffDaysList = JSON.parse(weekend).map(({ Day }: { Day: string }) => Day);
+    return {};
+  },
 } satisfies Answers;
 
 const dayOf = (date: string) => paperDay(date, 'YYYY-MM-DD');
 
-/** The larger garages have two plants, whose numbers begin with the garage's. */
-const plantNumbers = ({ Id, rank }: Garage) => (rank === 3 ? [1, 2] : rank === 2 ? [1] : []).map((n) => 10 * Id + n);
+/** As long as a garage hasn't said how it washes: the larger ones have two plants. */
+const washingOf = ({ rank, wash }: Garage) =>
+  wash ?? { NoOfWashPlant: rank - 1, AverageWashTime: 30, NextOffDay: null };
+
+/** They begin with the garage's own number. */
+const plantNumbers = (garage: Garage) =>
+  Array.from({ length: washingOf(garage).NoOfWashPlant }, (_, place) => 10 * garage.Id + place + 1);
 const garageOfPlant = (plant: number) => Math.floor(plant / 10);
 
 const isSame = (one: Pick<WashBooking, 'plant' | 'day' | 'slot'>, other: WashBooking) =>
@@ -88,7 +109,8 @@ const isSame = (one: Pick<WashBooking, 'plant' | 'day' | 'slot'>, other: WashBoo
 function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
   const { world, user } = caller;
   const date = parseDate(`${day}T12:00:00`)!;
-  if (garage.OffDaysList?.includes(date.toLocaleDateString('en', { weekday: 'long' }))) return [];
+  const isOff = washingOf(garage).NextOffDay?.includes(day);
+  if (isOff || garage.OffDaysList?.includes(date.toLocaleDateString('en', { weekday: 'long' }))) return [];
   const seesAll = ownGarage(caller)?.Id === garage.Id;
   const now = paperDay(new Date().toISOString(), 'YYYY-MM-DD HH');
   return plantNumbers(garage).map((PlantId) => ({

@@ -1,12 +1,13 @@
 import type { Expertise, FuelStationRecord, MyTechnicianRecord } from '#/records/accounts';
 import type {
-  GaragePriceConditions,
+  GarageDetails,
   GarageProfileRecord,
   GarageReviewRecord,
+  GarageServicePriceRequest,
   GarageTier,
   NearbyGarage,
 } from '#/records/garages';
-import type { VehicleType } from '#/records/vehicles';
+import type { GarageWashInfo } from '#/records/washes';
 import { daysAgo } from './days';
 import { rowsOf } from './table';
 
@@ -14,9 +15,7 @@ import { rowsOf } from './table';
 export type Review = Omit<GarageReviewRecord, 'DaysAgo'> & { writtenOn: string; order?: number };
 
 /** What a garage asks for a service; a condition that it leaves open holds for all. */
-export interface GaragePrice extends GaragePriceConditions {
-  ServiceId: number;
-  VehicleType?: VehicleType;
+export interface GaragePrice extends GarageServicePriceRequest {
   Price: number;
 }
 
@@ -37,6 +36,10 @@ export interface Garage
   /** Addresses, or names in the public image store. */
   ImageList: string[];
   Expertise: Expertise;
+  /** What its people have said of it besides. */
+  details?: GarageDetails;
+  /** How it washes cars, once it has said so. */
+  wash?: Omit<GarageWashInfo, 'Weekend'>;
   /** The national phone number of the garage owner who has an account. */
   owner: string | null;
   prices: GaragePrice[];
@@ -148,6 +151,13 @@ export const sampleGarages = (): Garage[] =>
       OpenHour: rank === 1 ? '10:00' : '09:00',
       ClosingHour: rank === 3 ? '21:00' : '20:00',
       DisabledServiceIds: [...(repairsCars ? [] : [80, 82, 105, 121, 140]), ...(skill === 'Car' ? [73] : []), 230],
+      details: {
+        DeliveryOption: rank === 3 ? 2 : 1,
+        HasCarRepair: repairsCars,
+        HasBikeService: !!skill?.includes('Bike'),
+        HasCleaningService: rank > 1,
+        HasACService: rank === 3,
+      },
       prices: pricesOf(Id, rank),
       reviews: reviewsOf(Id, rank, Number(count)),
     };

@@ -82,3 +82,10 @@ export const plainDay = (day: Date, { days = 0, years = 0 } = {}) =>
 
 /** A moment of the wire as bookings carry it: what the clock shows there, and the zone. "2026-05-02T12:00:00+06:00" */
 export const zonedText = (text: string) => new Date(Date.parse(text) + AHEAD).toISOString().slice(0, 19) + ZONE;
+
+/** "21:30" as "09:30 pm". */
+export function byTheClock(time: string) {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  const twoDigits = (number: number) => String(number).padStart(2, '0');
+  return `${twoDigits(hour % 12 || 12)}:${twoDigits(minute)} ${hour < 12 ? 'am' : 'pm'}`;
+}

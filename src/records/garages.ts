@@ -30,6 +30,12 @@ export interface GaragePriceConditions {
   ColorTypeForPaintSvc?: number | null;
 }
 
+/** Asks what the user's own garage takes for a service. Without a kind of vehicle it is the price for all of them. */
+export interface GarageServicePriceRequest extends GaragePriceConditions {
+  ServiceId: number;
+  VehicleType?: VehicleType;
+}
+
 /** As the wizard of painting was told. */
 export const paintConditions = (answers: Record<string, unknown> = {}): GaragePriceConditions => ({
   IsBoothForPaintSvc: answers['Painting_Booth Painting'] === 'Yes',
@@ -80,7 +86,43 @@ export interface GarageInfo extends GarageRating {
 /** The days of the week as a garage names its days off; 0 is Sunday. */
 export const daysOfTheWeek = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
-export interface GarageProfileRecord extends GarageRating {
+/** What a garage does or has, as its own people say. */
+export type GarageFlag =
+  | 'HasACService'
+  | 'HasElectricalWiring'
+  | 'HasCleaningService'
+  | 'HasInteriorCleaning'
+  | 'HasPaintService'
+  | 'HasPaintBooth'
+  | 'HasHomeService'
+  | 'HighwayRSAProvider'
+  | 'IsNightWorkAvailable'
+  | 'HasScannerMachine'
+  | 'HasWheelAlignment'
+  | 'HasLPGService'
+  | 'HasPolish'
+  | 'HasCarRepair'
+  | 'HasBikeService'
+  | 'HasBusTruckService';
+
+/** Where a garage works. */
+export const deliveryOptions = [
+  { value: 1, label: { en: 'Need to send vehicle at garage', bn: 'গ্যারেজ এ গাড়ি পাঠাতে হবে' } },
+  { value: 2, label: { en: 'Garage or Home service', bn: 'গ্যারেজ এবং হোম সার্ভিস' } },
+  { value: 3, label: { en: 'Freelancer, Home service', bn: 'ফ্রিল্যান্সার, হোম সার্ভিস' } },
+];
+
+/** What only its own people read of a garage's profile. */
+export interface GarageDetails extends Partial<Record<GarageFlag, boolean | null>> {
+  /** One of `deliveryOptions`. */
+  DeliveryOption?: number | null;
+  OtherExpertise?: string | null;
+  RequirementForBetterPerformance?: string | null;
+  /** Its usual warranty; a job card may have another. */
+  ServiceWarrantyInMonths?: number | null;
+}
+
+export interface GarageProfileRecord extends GarageRating, GarageDetails {
   Id: number;
   /** Who runs it. */
   Name: string;
@@ -95,7 +137,8 @@ export interface GarageProfileRecord extends GarageRating {
   PendingRank: GarageTier | 0;
   IsRankPending: boolean;
   GarageCode: string;
-  ImageList: { ImageURL: string }[];
+  /** Number 0 is the picture of those that have none. */
+  ImageList: { Id: number; ImageURL: string }[];
   OffDaysList: string[] | null;
   /** "09:00". */
   OpenHour: string | null;
@@ -105,10 +148,23 @@ export interface GarageProfileRecord extends GarageRating {
   DeliveryOptionNameEn: string | null;
   /** Services, and groups of them, that it doesn't offer. */
   DisabledServiceIds: number[];
-  /** Its usual warranty; a job card may have another. */
-  ServiceWarrantyInMonths?: number | null;
   /** What it asks for a service, whatever the vehicle, where that is a price of its own. */
   ServicePrices?: { ServiceId: number; Price: number }[];
+}
+
+export interface GarageProfileUpdate extends GarageDetails {
+  Id: number;
+  WorkshopName: string;
+  Rank: GarageTier;
+  Description: string;
+  Address: string;
+  /** JSON text of the names of its days off. */
+  OffDays: string;
+  /** "09:00 am", other than it is read. */
+  OpenHour: string | null;
+  ClosingHour: string | null;
+  /** The addresses of its pictures. */
+  ImageList: string[];
 }
 
 export interface GarageReviewRecord {

@@ -22,6 +22,22 @@ export interface WashPlant {
   TotalBooking?: number;
 }
 
+/** How a garage washes cars. */
+export interface GarageWashInfo {
+  NoOfWashPlant: number;
+  /** In minutes. */
+  AverageWashTime: number | null;
+  /** JSON text of a list of `{ Date: "2026-05-02 00:00:00" }` with one at most. */
+  NextOffDay: string | null;
+  /** JSON text of a list of `{ Day: "Friday" }`. */
+  Weekend: string | null;
+}
+
+export interface GarageWashUpdate extends Omit<GarageWashInfo, 'Weekend'> {
+  GarageId: number;
+  weekend: string;
+}
+
 export interface WashPrice {
   CarWashPrice?: number;
   PriceBeforeDiscount?: number;

@@ -7,8 +7,9 @@ import { isPaid } from './payments';
 
 const MONTH = 30 * DAY;
 
-/** The better equipped a garage is, the longer it stands up for its work. */
-export const warrantyMonths = (garage: Garage | undefined) => ({ 3: 6, 2: 3, 1: null })[garage?.rank ?? 1];
+/** As long as a garage hasn't said so itself: the better equipped it is, the longer it stands up for its work. */
+export const warrantyMonths = (garage: Garage | undefined) =>
+  garage?.details?.ServiceWarrantyInMonths ?? { 3: 6, 2: 3, 1: null }[garage?.rank ?? 1];
 
 export function hasWarranty(order: Order, { garages }: World) {
   const months = warrantyMonths(garages.find(({ Id }) => Id === order.garage)) ?? 0;

@@ -2,7 +2,9 @@ import type {
   GarageListItem,
   GarageListRequest,
   GarageProfileRecord,
+  GarageProfileUpdate,
   GarageReviewRecord,
+  GarageServicePriceRequest,
   GarageTier,
   NearbyGarage,
 } from '#/records/garages';
@@ -21,12 +23,15 @@ export const garages = {
   GET_GARAGE_PROFILE: at<{ Id?: number | null }, { ServiceProviderResult?: GarageProfileRecord | null }>(
     '/api/ServiceProvider/GetAdvancedProfile',
   ),
-  UPDATE_GARAGE_PROFILE: untyped('/api/ServiceProvider/UpdateAdvancedProfile'),
+  UPDATE_GARAGE_PROFILE: at<GarageProfileUpdate>('/api/ServiceProvider/UpdateAdvancedProfile'),
   GET_CAR_WASH_GARAGE_OFFER: at<
     { IsTorvanaDigitalGarage: boolean; ServiceId: number },
     { GaragewiseOfferDetail?: { OfferDescription: string } | null }
   >('/api/V4/GetGarageWiseServiceOffer'),
-  GET_GARAGE_WISE_SERVICE_PRICE: untyped('/api/ServiceProvider/GetGarageWiseServicePrice'),
+  GET_GARAGE_WISE_SERVICE_PRICE: at<GarageServicePriceRequest, { Price?: number | null }>(
+    '/api/ServiceProvider/GetGarageWiseServicePrice',
+    'phone',
+  ),
   GET_REVIEWS: untyped('/api/v2/GetReviews'),
   UPDATE_REVIEW: untyped('/api/v2/UpdateReview'),
 };

@@ -1,6 +1,6 @@
 import type { VehicleType } from '#/records/vehicles';
-import type { WashPlant, WashPrice } from '#/records/washes';
-import { at, untyped } from './endpoint';
+import type { GarageWashInfo, GarageWashUpdate, WashPlant, WashPrice } from '#/records/washes';
+import { at } from './endpoint';
 
 export const washes = {
   GET_CAR_WASH_GARAGE_PRICE: at<{ GarageId: number; vehicleId: number | null; vehicleType: VehicleType }, WashPrice>(
@@ -16,6 +16,8 @@ export const washes = {
     '/api/CarWash/saveSlots',
     'phone',
   ),
-  GET_GARAGE_INFO_WASH: untyped('/api/CarWash/GetGarageInfoForWash'),
-  SAVE_GARAGE_INFO_WASH: untyped('/api/CarWash/SaveGarageInfoForWash'),
+  GET_GARAGE_INFO_WASH: at<{ GarageId: number }, { garageInfoForWash?: GarageWashInfo | null }>(
+    '/api/CarWash/GetGarageInfoForWash',
+  ),
+  SAVE_GARAGE_INFO_WASH: at<GarageWashUpdate>('/api/CarWash/SaveGarageInfoForWash'),
 };

@@ -23,7 +23,11 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     title: 'menu:check_in',
     outside: true,
   },
-  SPPriceUpdate: { for: mayManageGarage, title: 'menu:service_price' },
+  SPPriceUpdate: {
+    screen: lazy(() => import('./garage/ServicePrices')),
+    for: mayManageGarage,
+    title: 'menu:service_price',
+  },
   jobCard: { screen: lazy(() => import('./jobCard/JobCard')) },
   loadJobCard: {
     screen: lazy(() => import('./LoadJobCard')),
@@ -61,13 +65,26 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   },
   productDetails: { screen: lazy(() => import('./parts/PartDetails')), title: 'garage:parts_details_title' },
   productFilter: { title: { en: 'Product Filter', bn: 'Product Filter' }, shown: 'animated' },
-  TechnicianList: { for: mayManageGarage, title: 'menu:technicians', outside: true },
-  TechnicianDetails: { for: mayManageGarage, title: { en: 'Technician Details', bn: 'টেকনিশিয়ান' } },
+  TechnicianList: {
+    screen: lazy(() => import('./garage/TechnicianList')),
+    for: mayManageGarage,
+    title: 'menu:technicians',
+    outside: true,
+  },
+  TechnicianDetails: {
+    screen: lazy(() => import('./garage/TechnicianDetails')),
+    for: mayManageGarage,
+    title: { en: 'Technician Details', bn: 'টেকনিশিয়ান' },
+  },
   Performance: {
     screen: lazy(() => import('./reports/Performance')),
     for: mayManageGarage,
     title: 'menu:performance',
     outside: true,
   },
-  editGarageProile: { for: worksForGarage, title: 'garageProfile:title' },
+  editGarageProile: {
+    screen: lazy(() => import('./garage/GarageProfileEditor')),
+    for: worksForGarage,
+    title: 'garageProfile:title',
+  },
 };

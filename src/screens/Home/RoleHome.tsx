@@ -8,7 +8,7 @@ import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
-import { isDriver, isFuelAttendant, worksForGarage } from '#/records/roles';
+import { isDriver, isFuelAttendant, mayManageGarage, worksForGarage } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
 import { HighlightSlider } from './HighlightSlider';
 import { HomeHeader } from './HomeHeader';
@@ -19,9 +19,9 @@ import { Section } from './Section';
 import { sendDriverData } from './sendDriverData';
 import ServiceGroups from './ServiceGroups';
 
-/** The garage's own page was never filled in. */
+/** The garage's own page was never filled in, and he may do it. */
 const lacksProfile = (user: UserInfoRecord | null) =>
-  worksForGarage(user) && user?.ServiceProviderAdditionalInformation?.AdvancedProfileUpdated === null;
+  mayManageGarage(user) && user?.ServiceProviderAdditionalInformation?.AdvancedProfileUpdated === null;
 
 /** The home of drivers, garages and fuel stations: what they work with, and the services. */
 export default function RoleHome() {
@@ -34,8 +34,12 @@ export default function RoleHome() {
   // The home may begin under the page that a message has opened.
   useEffect(() => {
     if (!isAtHome || isAsked.current || !lacksProfile(getSession().userInfo)) return;
-    isAsked.current = true;
-    navigate('garageProfilePrompt');
+    // When the app starts, the navigator is ready only after its first screen.
+    const opening = setTimeout(() => {
+      isAsked.current = true;
+      navigate('garageProfilePrompt');
+    });
+    return () => clearTimeout(opening);
   }, [isAtHome]);
   return (
     <>

@@ -1,0 +1,247 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { SelectField } from '#/components/choices/SelectField';
+import { DateField } from '#/components/fields/DateField';
+import { TextField } from '#/components/fields/TextField';
+import { byTheClock, parseDate, plainDay } from '#/i18n/dates';
+import { BengaliDigits } from '#/i18n/numbers';
+import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
+import { daysOfTheWeek, deliveryOptions, type GarageFlag, type GarageProfileRecord } from '#/records/garages';
+import { useToday } from '#/state/clock';
+import type { Form } from '#/state/form';
+import { inOrder, type GarageAnswers } from './profileForm';
+
+type Props = Form<GarageAnswers>;
+
+const levels = [
+  { value: 1, label: { en: 'Regular', bn: 'রেগুলার' } },
+  { value: 2, label: { en: 'Standard', bn: 'স্ট্যান্ডার্ড' } },
+  { value: 3, label: { en: 'Advanced', bn: 'এডভান্সড' } },
+] as const;
+
+const services: [GarageFlag, TextKey][] = [
+  ['HasACService', 'garageProfile:ac'],
+  ['HasElectricalWiring', 'garageProfile:electrical_wiring'],
+  ['HasCleaningService', 'garageProfile:car_wash'],
+  ['HasInteriorCleaning', 'garageProfile:interior_cleaning'],
+  ['HasPaintService', 'garageProfile:paint_job'],
+  ['HasPaintBooth', 'garageProfile:paint_booth'],
+  ['HasHomeService', 'garageProfile:home_service'],
+  ['HighwayRSAProvider', 'garageProfile:roadside_help'],
+  ['HasScannerMachine', 'garageProfile:scanner_machines'],
+  ['HasWheelAlignment', 'garageProfile:wheel_machine'],
+  ['HasLPGService', 'garageProfile:lpg_conversion'],
+  ['HasPolish', 'garageProfile:polish'],
+  ['HasCarRepair', 'garageProfile:car_repair'],
+  ['HasBikeService', 'garageProfile:mc_repair'],
+  ['HasBusTruckService', 'garageProfile:bt_repair'],
+];
+
+const OPEN = 'Open Everyday';
+const dayNames: Record<string, string> = {
+  Sunday: 'রবি',
+  Monday: 'সোম',
+  Tuesday: 'মঙ্গল',
+  Wednesday: 'বুধ',
+  Thursday: 'বৃহস্পতি',
+  Friday: 'শুক্র',
+  Saturday: 'শনি',
+};
+
+/** Every half hour of a day: "00:00", "00:30". */
+const halfHours = Array.from({ length: 48 }, (_, turn) => {
+  const hour = String(Math.floor(turn / 2)).padStart(2, '0');
+  return `${hour}:${turn % 2 ? '30' : '00'}`;
+});
+
+/** What it is called, where it is, and how it works. */
+export function GarageBasics({ answers, answer, profile }: Props & { profile: GarageProfileRecord }) {
+  const { t } = useTexts();
+  const level = levels.find(({ value }) => value === answers.rank);
+  return (
+    <>
+      <TextField
+        required
+        label={t('garageProfile:garage_name')}
+        placeholder={t('garageProfile:enter_name')}
+        value={answers.name}
+        onChangeText={(name) => answer({ name })}
+      />
+      <TextField
+        multiline
+        label={t('garageProfile:description')}
+        placeholder={t('garageProfile:enter_description')}
+        value={answers.description}
+        onChangeText={(description) => answer({ description })}
+      />
+      <TextField
+        multiline
+        label={t('garageProfile:address')}
+        placeholder={t('garageProfile:enter_address')}
+        value={answers.address}
+        onChangeText={(address) => answer({ address })}
+      />
+      <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
+        <HourField
+          title={t('garageProfile:opening_time')}
+          value={answers.opens}
+          onChange={(opens) => answer({ opens })}
+        />
+        <HourField
+          title={t('garageProfile:closing_time')}
+          value={answers.closes}
+          onChange={(closes) => answer({ closes })}
+        />
+      </View>
+      <SelectField
+        required
+        title={t('garageProfile:garage_type')}
+        label={t({ en: 'Select Type', bn: 'সিলেক্ট করুন' })}
+        shown={level && t(level.label) + (profile.IsRankPending ? ' (Pending)' : '')}
+        data={levels.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={answers.rank}
+        onChange={(rank) => answer({ rank })}
+      />
+      <SelectField
+        title={t('garageProfile:delOpt')}
+        label={t({ en: 'Select Option', bn: 'সিলেক্ট করুন' })}
+        data={deliveryOptions.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={answers.delivery}
+        onChange={(delivery) => answer({ delivery })}
+      />
+    </>
+  );
+}
+
+interface HourProps {
+  title: string;
+  value: string | null;
+  onChange: (hour: string) => void;
+}
+
+/** An hour at which a garage opens or closes; one between the half hours stays to be chosen. */
+function HourField({ title, value, onChange }: HourProps) {
+  const hours = !value || halfHours.includes(value) ? halfHours : [value, ...halfHours];
+  return (
+    <View style={sharedStyles.flex}>
+      <SelectField
+        title={title}
+        data={hours.map((hour) => ({ value: hour, label: byTheClock(hour) }))}
+        selected={value}
+        onChange={onChange}
+      />
+    </View>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={{ gap: CONTENT_SPACING }}>
+    <Text role="heading" style={sharedStyles.largeBoldText}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+export function GarageServices({ answers, answer }: Props) {
+  const { t } = useTexts();
+  return (
+    <Section title={t('garageProfile:service_list')}>
+      <View style={{ gap: CONTENT_SPACING / 2 }}>
+        {services
+          .filter(([flag]) => flag !== 'HasPaintBooth' || answers.HasPaintService)
+          .map(([flag, label]) => (
+            <OptionToggleCard
+              key={flag}
+              label={t(label)}
+              checked={answers[flag]}
+              onChange={(has) => answer({ [flag]: has })}
+            />
+          ))}
+      </View>
+    </Section>
+  );
+}
+
+export function WashPlant({ answers, answer }: Props) {
+  const { t } = useTexts();
+  const today = useToday();
+  const select = t({ en: 'Select', bn: 'সিলেক্ট করুন' });
+  return (
+    <Section title={t('garageProfile:wash_plant')}>
+      <SelectField
+        title={t('garageProfile:num_Wash_plant')}
+        label={select}
+        data={[0, 1, 2, 3, 4, 5].map((value) => ({ value, label: String(value) }))}
+        selected={answers.plants}
+        onChange={(plants) => answer({ plants })}
+      />
+      <SelectField
+        title={t('garageProfile:avg_wash_time')}
+        label={select}
+        data={[10, 15, 20, 25, 30, 35, 40, 45].map((value) => ({
+          value,
+          label: t(counted(value, { en: 'minutes', bn: 'মিনিট' })),
+        }))}
+        selected={answers.washTime}
+        onChange={(washTime) => answer({ washTime })}
+      />
+      <SelectField
+        multiple
+        title={t('garageProfile:off_days')}
+        data={[
+          { value: OPEN, label: t({ en: OPEN, bn: 'প্রতিদিন খোলা' }) },
+          ...daysOfTheWeek.map((day) => ({ value: day, label: t({ en: day, bn: dayNames[day]! }) })),
+        ]}
+        selected={answers.daysOff.length ? answers.daysOff : [OPEN]}
+        onChange={(days) => answer({ daysOff: inOrder(days) })}
+      />
+      <DateField
+        label={t('garageProfile:next_off_day')}
+        value={answers.nextDayOff && answers.nextDayOff.replace(' ', 'T')}
+        min={today}
+        format={(day) => plainDay(day)}
+        onChange={(day) => answer({ nextDayOff: `${plainDay(parseDate(day)!)} 00:00:00` })}
+      />
+    </Section>
+  );
+}
+
+/** "3 Month", "৩ মাস". */
+const counted = (count: number, what: TextPair) => ({
+  en: `${count} ${what.en}`,
+  bn: `${BengaliDigits(count)} ${what.bn}`,
+});
+
+/** What it promises, and what it could do besides. */
+export function GarageTerms({ answers, answer }: Props) {
+  const { t } = useTexts();
+  return (
+    <>
+      <SelectField
+        title={t({ en: 'Warranty Period', bn: 'ওয়ারেন্টির মেয়াদ' })}
+        label={t({ en: 'Warranty', bn: 'ওয়ারেন্টি' })}
+        data={[1, 3, 6, 9, 12].map((value) => ({ value, label: t(counted(value, { en: 'Month', bn: 'মাস' })) }))}
+        selected={answers.warranty}
+        onChange={(warranty) => answer({ warranty })}
+      />
+      <TextField
+        multiline
+        label={t('garageProfile:other_services')}
+        placeholder={t('garageProfile:enter_other_services')}
+        value={answers.otherServices}
+        onChangeText={(otherServices) => answer({ otherServices })}
+      />
+      <TextField
+        multiline
+        label={t('garageProfile:ensure_better_service')}
+        placeholder={t('garageProfile:enter_feedback')}
+        value={answers.needs}
+        onChangeText={(needs) => answer({ needs })}
+      />
+    </>
+  );
+}

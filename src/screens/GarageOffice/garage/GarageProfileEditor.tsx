@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { ask, patiently, readNow, together, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
+import { useEdit } from '#/api/useEdit';
+import { PositiveButton } from '#/components/basics/Button';
+import { MultiImageUploader } from '#/components/media/MultiImageUploader';
+import { unsavedText } from '#/components/media/unsaved';
+import { usePictures } from '#/components/media/usePictures';
+import { FormPage } from '#/components/page/FormPage';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { useFinish } from '#/components/page/useFinish';
+import { useTexts } from '#/i18n/texts';
+import type { GarageProfileRecord } from '#/records/garages';
+import type { GarageWashInfo } from '#/records/washes';
+import { changeUserInfo, getSession, useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { GarageBasics, GarageServices, GarageTerms, WashPlant } from './GarageFields';
+import { answersOf, isComplete, profileRequest, washRequest, type GarageAnswers } from './profileForm';
+
+const { GET_GARAGE_PROFILE, GET_GARAGE_INFO_WASH, UPDATE_GARAGE_PROFILE, SAVE_GARAGE_INFO_WASH } = ApiEndpoints;
+
+/** The profile of the user's own garage, and how it washes cars. */
+export default function GarageProfileEditor() {
+  const { t } = useTexts();
+  const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? 0);
+  const profile = useRead(GET_GARAGE_PROFILE, { Id: garage }, { when: !!garage });
+  const washing = useRead(GET_GARAGE_INFO_WASH, { GarageId: garage }, { when: !!garage });
+  return (
+    <Loaded from={together(profile, washing)} empty={<Notice text={t('garage:garage_not_found')} />}>
+      {([{ ServiceProviderResult }, { garageInfoForWash }]) =>
+        ServiceProviderResult && <Editor profile={ServiceProviderResult} washing={garageInfoForWash} />
+      }
+    </Loaded>
+  );
+}
+
+interface Props {
+  profile: GarageProfileRecord;
+  washing: GarageWashInfo | null | undefined;
+}
+
+function Editor({ profile, washing }: Props) {
+  const { t } = useTexts();
+  const finish = useFinish();
+  const [earlier] = useState(() => answersOf(profile, washing).pictures);
+  const pictures = usePictures(
+    'garage_profile',
+    earlier.map((imageLink, id) => ({ id, imageLink })),
+  );
+  const { answers, answer, save, isSaving } = useEdit(answersOf(profile, washing), async (changes) => {
+    const { Id } = profile;
+    const images = pictures.images.map(({ imageLink }) => imageLink);
+    const now: GarageAnswers = {
+      ...(await stored(Id)),
+      ...(String(images) !== String(earlier) && { pictures: images }),
+      ...changes,
+    };
+    await ask(UPDATE_GARAGE_PROFILE, profileRequest(Id, now));
+    await ask(SAVE_GARAGE_INFO_WASH, washRequest(Id, now));
+    await noteUpdate();
+    await patiently(readAgain(GET_GARAGE_PROFILE, GET_GARAGE_INFO_WASH));
+    finish({ message: t({ en: 'Updated successfully', bn: 'প্রোফাইল আপডেট হয়েছে' }) });
+  });
+
+  function saveAll() {
+    const waits = unsavedText([pictures]);
+    if (waits) showToast(t(waits));
+    else save();
+  }
+  const form = { answers, answer };
+  return (
+    <FormPage
+      isFrozen={isSaving}
+      footer={
+        <PositiveButton
+          text={t('garageProfile:save')}
+          disabled={!isComplete(answers)}
+          isLoading={isSaving}
+          onPress={saveAll}
+        />
+      }
+    >
+      <MultiImageUploader label={t('garage:image_panel_title')} pictures={pictures} />
+      <GarageBasics {...form} profile={profile} />
+      <GarageServices {...form} />
+      <WashPlant {...form} />
+      <GarageTerms {...form} />
+    </FormPage>
+  );
+}
+
+async function stored(garage: number) {
+  const [{ ServiceProviderResult }, { garageInfoForWash }] = await Promise.all([
+    readNow(GET_GARAGE_PROFILE, { Id: garage }),
+    readNow(GET_GARAGE_INFO_WASH, { GarageId: garage }),
+  ]);
+  return answersOf(ServiceProviderResult ?? {}, garageInfoForWash);
+}
+
+/** The home asks for a profile that was never saved. */
+async function noteUpdate() {
+  const information = getSession().userInfo?.ServiceProviderAdditionalInformation;
+  if (!information) return;
+  const AdvancedProfileUpdated = new Date().toISOString();
+  await changeUserInfo({ ServiceProviderAdditionalInformation: { ...information, AdvancedProfileUpdated } });
+}

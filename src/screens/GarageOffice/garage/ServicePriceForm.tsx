@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { failureText, useRead, useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { PositiveButton } from '#/components/basics/Button';
+import { SelectField } from '#/components/choices/SelectField';
+import { NumberField } from '#/components/fields/NumberField';
+import { Loaded } from '#/components/page/Loaded';
+import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
+import type { GarageServicePriceRequest } from '#/records/garages';
+import type { ServiceRecord } from '#/records/services';
+import { kindsWithout } from '#/records/vehicleKinds';
+import { vehicleTypes, type VehicleType } from '#/records/vehicles';
+import { useForm } from '#/state/form';
+import { conditionsOf, isChosen, isPainting, isPrice, nothingChosen, type PriceAnswers } from './servicePrices';
+
+const vehicles: { value: VehicleType; label: TextKey }[] = [
+  { value: vehicleTypes.car, label: 'vehicle:car' },
+  { value: vehicleTypes.bike, label: 'vehicle:bike' },
+  { value: vehicleTypes.suv, label: 'vehicle:jeep' },
+  { value: vehicleTypes.micro, label: 'vehicle:micro' },
+  { value: vehicleTypes.other, label: 'vehicle:other' },
+];
+
+interface PaintOption {
+  name: Exclude<keyof PriceAnswers, 'vehicle'>;
+  title: TextPair;
+  choices: { value: number; label: TextPair }[];
+}
+
+const paintOptions: PaintOption[] = [
+  {
+    name: 'booth',
+    title: { en: 'Booth Type', bn: 'বুথ টাইপ' },
+    choices: [
+      { value: 1, label: { en: 'Booth', bn: 'বুথ' } },
+      { value: 3, label: { en: 'Non Booth', bn: 'নন বুথ' } },
+    ],
+  },
+  {
+    name: 'roof',
+    title: { en: 'Roof Type', bn: 'ছাদের টাইপ' },
+    choices: [
+      { value: 1, label: { en: 'Roof', bn: 'ছাদ সহ' } },
+      { value: 3, label: { en: 'Non Roof', bn: 'ছাদ ছাড়া' } },
+    ],
+  },
+  {
+    name: 'color',
+    title: { en: 'Color Type', bn: 'কালার টাইপ' },
+    choices: [
+      { value: 1, label: { en: 'Regular Color', bn: 'রেগুলার কালার' } },
+      { value: 2, label: { en: 'Pearl Color', bn: 'পার্ল কালার' } },
+    ],
+  },
+];
+
+/** What the garage asks for a service, by the kind of vehicle; for painting, by how it is painted, too. */
+export function ServicePriceForm({ service }: { service: ServiceRecord }) {
+  const { t } = useTexts();
+  const { Id } = service;
+  const { answers, answer } = useForm(nothingChosen);
+  const isReady = isChosen(Id, answers);
+  const asked = { ServiceId: Id, VehicleType: answers.vehicle ?? undefined, ...conditionsOf(Id, answers) };
+  const read = useRead(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, { when: isReady });
+  const hidden = kindsWithout(service);
+  const usual = service.GarageSpecificServicePrice ?? service.OriginalPrice ?? 0;
+  return (
+    <>
+      <SelectField
+        title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
+        data={vehicles
+          .filter(({ value }) => !hidden.includes(value))
+          .map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={answers.vehicle}
+        onChange={(vehicle) => answer({ vehicle })}
+      />
+      {isPainting(Id) &&
+        paintOptions.map(({ name, title, choices }) => (
+          <SelectField
+            key={name}
+            title={t(title)}
+            data={choices.map(({ value, label }) => ({ value, label: t(label) }))}
+            selected={answers[name]}
+            onChange={(value) => answer({ [name]: value })}
+          />
+        ))}
+      {isReady && (
+        <Loaded slim from={read}>
+          {({ Price }) => <PriceField key={JSON.stringify(asked)} asked={asked} price={Price || usual} />}
+        </Loaded>
+      )}
+    </>
+  );
+}
+
+/** One price, to be changed and saved. */
+function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price: number }) {
+  const { t } = useTexts();
+  const [typed, setTyped] = useState(String(price));
+  const { VehicleType: vehicleType, ...sent } = asked;
+  const { mutate, reset, isPending, isSuccess, error } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, [
+    ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE,
+    ApiEndpoints.GET_GARAGE_PROFILE,
+  ]);
+  const failed = t({ en: 'Failed to save, try again', bn: 'সেভ হয়নি, আবার চেষ্টা করুন' });
+  const saved = t({ en: 'Saved Successfully', bn: 'সেভ হয়েছে' });
+  return (
+    <>
+      <NumberField
+        label={t({ en: 'Price', bn: 'প্রাইস' })}
+        value={typed}
+        editable={!isPending}
+        error={error && failureText(error)}
+        onFocus={reset}
+        onChangeText={(text) => {
+          reset();
+          setTyped(text);
+        }}
+      />
+      <View style={{ flexDirection: 'row' }}>
+        <PositiveButton
+          text={isSuccess ? saved : error ? failed : t('garageProfile:save')}
+          disabled={isSuccess || !isPrice(typed)}
+          isLoading={isPending}
+          onPress={() => mutate({ ...sent, vehicleType, Price: typed.trim() })}
+        />
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { useUnfinished } from '#/navigation';
+import { serviceName, type ServiceRecord } from '#/records/services';
+import { ServicePriceForm } from './ServicePriceForm';
+import { isPriced } from './servicePrices';
+
+/** What the garage asks for each service; any number of them can be open. */
+export default function ServicePrices() {
+  const { t } = useTexts();
+  useUnfinished();
+  const read = useRead(ApiEndpoints.GARAGE_PROFILE_OTHER_SERVICES, { level: 0, service: null });
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <LoadedList
+        from={read}
+        rows={(read.data?.Services ?? []).filter(isPriced)}
+        keyOf={({ Id }) => Id}
+        header={
+          <Text role="heading" style={sharedStyles.largeBoldText}>
+            {t('garageProfile:service_list')}
+          </Text>
+        }
+        empty={<Notice text={t('service:not_available')} />}
+        // What was typed in a row stays there, however far one scrolls.
+        windowSize={101}
+      >
+        {(service) => <PricedService service={service} />}
+      </LoadedList>
+    </View>
+  );
+}
+
+function PricedService({ service }: { service: ServiceRecord }) {
+  const { t } = useTexts();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={sharedStyles.card}>
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={sharedStyles.row}>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{t(serviceName(service))}</Text>
+        <Icon name={isOpen ? 'minus' : 'plus'} />
+      </Touchable>
+      {isOpen && (
+        <View style={styles.body}>
+          <ServicePriceForm service={service} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: CONTENT_SPACING, padding: CONTENT_SPACING, borderTopWidth: 1, borderTopColor: COLOR_BORDER },
+});

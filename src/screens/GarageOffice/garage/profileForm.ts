@@ -1,0 +1,102 @@
+import { byTheClock } from '#/i18n/dates';
+import { daysOfTheWeek, type GarageFlag, type GarageProfileRecord, type GarageProfileUpdate } from '#/records/garages';
+import { parseStored } from '#/records/json';
+import type { GarageWashInfo, GarageWashUpdate } from '#/records/washes';
+
+/** The marks of a garage, in the order of their switches; of one nobody is asked. */
+const flags: GarageFlag[] = [
+  'HasACService',
+  'HasElectricalWiring',
+  'HasCleaningService',
+  'HasInteriorCleaning',
+  'HasPaintService',
+  'HasPaintBooth',
+  'HasHomeService',
+  'HighwayRSAProvider',
+  'HasScannerMachine',
+  'HasWheelAlignment',
+  'HasLPGService',
+  'HasPolish',
+  'HasCarRepair',
+  'HasBikeService',
+  'HasBusTruckService',
+  'IsNightWorkAvailable',
+];
+
+/** A garage as its people describe it; hours are "09:00". */
+export interface GarageAnswers extends Record<GarageFlag, boolean> {
+  name: string;
+  description: string;
+  address: string;
+  otherServices: string;
+  needs: string;
+  opens: string | null;
+  closes: string | null;
+  rank: GarageProfileRecord['Rank'] | null;
+  delivery: number | null;
+  warranty: number;
+  pictures: string[];
+  plants: number;
+  washTime: number;
+  daysOff: string[];
+  /** "2026-05-02 00:00:00". */
+  nextDayOff: string | null;
+}
+
+const USUAL = { warranty: 3, plants: 1, washTime: 10 };
+
+type Profile = Partial<GarageProfileRecord>;
+
+export function answersOf(profile: Profile, washing: Partial<GarageWashInfo> | null | undefined): GarageAnswers {
+  const weekend = parseStored<{ Day: string }[]>(washing?.Weekend) ?? [];
+  const [next] = parseStored<{ Date: string }[]>(washing?.NextOffDay) ?? [];
+  return {
+    ...(Object.fromEntries(flags.map((flag) => [flag, !!profile[flag]])) as Record<GarageFlag, boolean>),
+    name: profile.WorkshopName ?? '',
+    description: profile.Description ?? '',
+    address: profile.Address ?? '',
+    otherServices: profile.OtherExpertise ?? '',
+    needs: profile.RequirementForBetterPerformance ?? '',
+    opens: profile.OpenHour || null,
+    closes: profile.ClosingHour || null,
+    rank: profile.Rank || profile.PendingRank || null,
+    delivery: profile.DeliveryOption || null,
+    warranty: profile.ServiceWarrantyInMonths || USUAL.warranty,
+    pictures: (profile.ImageList ?? []).filter(({ Id }) => Id !== 0).map(({ ImageURL }) => ImageURL),
+    plants: washing?.NoOfWashPlant ?? USUAL.plants,
+    washTime: washing?.AverageWashTime || USUAL.washTime,
+    // A garage that never said how it washes has them in its profile only.
+    daysOff: weekend.length ? weekend.map(({ Day }) => Day) : (profile.OffDaysList ?? []),
+    nextDayOff: next?.Date ?? null,
+  };
+}
+
+/** From Sunday on, whatever the order in which they were chosen: the opening hours are written by the first and the last. */
+export const inOrder = (days: string[]) => daysOfTheWeek.filter((day) => days.includes(day));
+
+export const isComplete = ({ name, rank }: GarageAnswers) => !!name.trim() && !!rank;
+
+export const profileRequest = (Id: number, answers: GarageAnswers): GarageProfileUpdate => ({
+  ...(Object.fromEntries(flags.map((flag) => [flag, answers[flag]])) as Record<GarageFlag, boolean>),
+  Id,
+  WorkshopName: answers.name.trim(),
+  Rank: answers.rank!,
+  Description: answers.description,
+  DeliveryOption: answers.delivery,
+  OtherExpertise: answers.otherServices,
+  RequirementForBetterPerformance: answers.needs,
+  OffDays: JSON.stringify(inOrder(answers.daysOff)),
+  OpenHour: answers.opens && byTheClock(answers.opens),
+  ClosingHour: answers.closes && byTheClock(answers.closes),
+  ImageList: [...new Set(answers.pictures)],
+  Address: answers.address,
+  ServiceWarrantyInMonths: answers.warranty,
+});
+
+export const washRequest = (GarageId: number, answers: GarageAnswers): GarageWashUpdate => ({
+  GarageId,
+  NoOfWashPlant: answers.plants,
+  weekend: JSON.stringify(inOrder(answers.daysOff).map((Day) => ({ Day }))),
+  NextOffDay: answers.nextDayOff && JSON.stringify([{ Date: answers.nextDayOff }]),
+  AverageWashTime: answers.washTime,
+});
