@@ -1,4 +1,5 @@
 import { isRefusal, useSend } from '#/api/calls';
+import { useServedAddresses } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
@@ -82,6 +83,9 @@ export default function CarWash() {
   const { vehicle, place, address, tab, garage, plant, slot, time, coupon, checkedCoupon } = form.answers;
   const day = useDayAhead(form.answers.day);
   const comesHome = place === atHome;
+
+  // They are there by the time that somebody wants his car washed at home.
+  useServedAddresses();
 
   const isDigitalGarage = tab === 'digital';
   const found = useGarages(
