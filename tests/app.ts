@@ -1,6 +1,5 @@
 import { expect, test as base, type Page } from '@playwright/test';
 import type { Destination } from '#/navigation';
-import type { RouteName } from '#/navigation/params';
 import { startBackend } from '../backend/server';
 
 export type Backend = Awaited<ReturnType<typeof startBackend>>;
@@ -96,13 +95,6 @@ const stackOf = (page: Page) => page.waitForFunction(() => (globalThis as unknow
 export async function openScreens(page: Page, ...routes: Destination[]) {
   const state = { index: routes.length - 1, routes };
   await (await stackOf(page)).evaluate((stack, state) => stack.reset(state), state);
-}
-
-/** Leaves out a test of a prompt as long as the page that it leads to isn't built. */
-export async function needsPrompt(page: Page, name: RouteName) {
-  await page.goto('/');
-  const names = await (await stackOf(page)).evaluate((stack) => stack.getRootState().routeNames);
-  base.skip(!names.includes(name), `${name} leads nowhere yet`);
 }
 
 /** Starts the app with this screen over its home. */

@@ -2,7 +2,6 @@ import type { JobCardResult } from '#/records/jobCards';
 import {
   breakCall,
   expect,
-  needsPrompt,
   openScreens,
   press,
   pressBack,
@@ -221,7 +220,6 @@ test.describe('A prompt rises over the home', () => {
   };
 
   test('for a job card that waits, once', async ({ page, backend }) => {
-    await needsPrompt(page, 'jobCardPrompt');
     tellOfJobCard(backend, 5512, 3);
     await page.goto('/');
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
@@ -235,7 +233,6 @@ test.describe('A prompt rises over the home', () => {
   });
 
   test('and over the other pages of the bar, but for later job cards only at home', async ({ page, backend }) => {
-    await needsPrompt(page, 'jobCardPrompt');
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
     await page.goto('/');
     await openScreens(page, { name: 'EditProfile_Screen' });
