@@ -104,7 +104,11 @@ test.describe('A customer', () => {
     await expect(page.getByRole('radio', { name: 'Garage Owner' })).toContainText('(Pending)');
 
     await grant(page, { phone: '01711000001', Role: 'sp', isGarageOwner: true, UserType: 3 });
-    await editProfile(page);
+    await page.goto('/');
+    await expect(page.getByText('Please update your garage profile')).toBeVisible();
+    await press(page, 'Close');
+    await page.getByRole('button', { name: 'Profile menu' }).click();
+    await page.getByRole('button', { name: /^Edit/ }).click();
     await expect(page.getByLabel('Garage name')).toHaveValue('Rakib Motors');
     await page.getByRole('button', { name: 'I am a: Garage Owner' }).click();
     await expect(page.getByRole('radio', { name: 'Garage Owner' })).not.toContainText('(Pending)');
