@@ -4,6 +4,7 @@ import { breakCall, choose, expect, press, pressBack, priced, sentTo, shownScree
 test.use({ user: '01711000001' });
 
 test("a car's year is priced step by step, and saved once though the answer is lost", async ({ page, backend }) => {
+  backend.world.addresses['01711000001'] = [];
   await startOn(page, { name: 'ServiceCalendar', params: { id: 191, vehicleId: 101, vehicleType: 1 } });
   await priced(page, '7,480');
   await breakCall(page, 'GET_PARTS_PRICE', 'offline', TRIES);
@@ -41,6 +42,9 @@ test("a car's year is priced step by step, and saved once though the answer is l
   await choose(page, /^Service Delivery option/, 'Home Service');
   await priced(page, '39,950');
   await expect(page.getByText('15% Discount offer (৳7,050)')).toBeVisible();
+  // Whoever comes to a home must know where it is.
+  await press(page, 'Submit');
+  await expect(page.getByRole('alert')).toContainText('Save your address first');
   await pressBack(page);
   await page.getByRole('switch', { name: /^Roadside Help/ }).click();
   await press(page, 'Next');

@@ -1,4 +1,5 @@
 import { useRead } from '#/api/calls';
+import { useServedAddresses } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { SelectField } from '#/components/choices/SelectField';
 import { labelled } from '#/components/fields/missing';
@@ -56,6 +57,11 @@ export function YearWizard({ plan, serviceId, params }: Props) {
     },
     plugs: { label: t('service:spark_plug'), part: plugs },
   };
+
+  // What is done at home goes to the customer's own address.
+  const addresses = useServedAddresses();
+  const isHomeless = delivery === 'home' && !!addresses.data && !addresses.defaultAddress;
+  const noAddress = t({ en: 'Save your address first', bn: 'আগে আপনার ঠিকানা সেভ করুন' });
 
   const steps: Record<string, FormStep> = {
     oil: {
@@ -141,7 +147,21 @@ export function YearWizard({ plan, serviceId, params }: Props) {
     ),
     payment: {
       required: { [t('service:delivery_op')]: delivery },
-      body: <PaymentFields plan={plan} answers={answers} answer={answer} offers={offers} />,
+      hold: isHomeless && noAddress,
+      body: (
+        <>
+          <PaymentFields plan={plan} answers={answers} answer={answer} offers={offers} />
+          {isHomeless && (
+            <Notice
+              slim
+              icon="home-alert-outline"
+              text={noAddress}
+              action={t({ en: 'Add New', bn: 'নতুন যোগ করুন' })}
+              onPress={() => navigate('addressEdit')}
+            />
+          )}
+        </>
+      ),
     },
   };
 
