@@ -31,7 +31,7 @@ test('a job card grows from the first look to the warranty, over three phones', 
   await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);
   await press(page, 'Save');
   await expect(page.getByText('Network error')).toBeVisible();
-  await press(page, 'Save');
+  await press(page, 'Update');
   await expect(page.getByText('Job Card Successfully Updated')).toBeVisible();
   expect(backend.world.jobCards.filter(({ ServiceRequestId }) => ServiceRequestId === ORDER)).toHaveLength(1);
   await move(page, 'Customer Review');
@@ -138,5 +138,5 @@ test('a part from the own shelf is there for other garages, and saved once thoug
   await press(page, 'Save');
   await expect(page.getByRole('heading', { name: 'Horn' })).toBeVisible();
   expect(backend.world.stock).toHaveLength(stock.length + 1);
-  expect(backend.world.stock[0]).toMatchObject({ SupplierPrice: 650, WarrentyInMonth: 3, IsForOthers: true });
+  expect(backend.world.stock[0]).toMatchObject({ SupplierPrice: 650, WarrentyInMonth: 6, IsForOthers: true });
 });

@@ -5,6 +5,7 @@ import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Failed } from '#/components/page/Notice';
+import { renderScroller } from './scroller';
 import { usePull } from './usePull';
 
 interface Pages extends Reading {
@@ -101,6 +102,7 @@ export function LoadedList<Row>({
       keyboardShouldPersistTaps="handled"
       // Three screens either way: what is further off only costs time.
       CellRendererComponent={Cell}
+      renderScrollComponent={renderScroller}
       windowSize={7}
       contentContainerStyle={[{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }, contentContainerStyle]}
       {...list}

@@ -1,0 +1,2 @@
+/** Phones know where a covered list is. */
+export const renderScroller = undefined;
