@@ -173,6 +173,9 @@ test.describe('The list of orders', () => {
     }
     const opened = page.getByRole('button', { name: /^Order #/ }).last();
     const name = (await opened.textContent())!.slice(0, 11);
+    // Nobody presses what is still flying past.
+    await opened.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(300);
     await opened.click();
     await expect(page.getByRole('heading', { name: name.slice(7) })).toBeVisible();
     await pressBack(page);

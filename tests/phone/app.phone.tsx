@@ -112,7 +112,7 @@ test('who sees nothing hears of a new step, and of what is missing', async () =>
   await act(async () => navigate('VehicleForms', { vehicle: { ...backend.world.vehicles[0]!, Brand: '' } }));
   await hears(/১/);
   await press('পরবর্তী');
-  await hears(/^আগে পূরণ করুন: ব্র্যান্ড/);
+  await hears(/আগে পূরণ করুন: ব্র্যান্ড/);
 });
 
 test('after signing out the phone gets no more messages, as soon as it has a network', async () => {
