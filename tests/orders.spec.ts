@@ -171,8 +171,9 @@ test.describe('The list of orders', () => {
       await page.mouse.wheel(0, 600);
       await page.waitForTimeout(50);
     }
-    const opened = page.getByRole('button', { name: /^Order #/ }).last();
-    const name = (await opened.textContent())!.slice(0, 11);
+    const last = page.getByRole('button', { name: /^Order #/ }).last();
+    const name = (await last.textContent())!.slice(0, 11);
+    const opened = page.getByRole('button', { name: new RegExp(`^${name}`) });
     // Nobody presses what is still flying past.
     await opened.scrollIntoViewIfNeeded();
     await page.waitForTimeout(300);
