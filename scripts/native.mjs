@@ -19,13 +19,22 @@ const ANDROID = [
   'INTERNET',
   'MODIFY_AUDIO_SETTINGS',
   'POST_NOTIFICATIONS',
+  'READ_CONTACTS',
   // Each position that comes in the background is a job that survives a restart: without it the app crashes.
   'RECEIVE_BOOT_COMPLETED',
   'RECORD_AUDIO',
   'VIBRATE',
   'WRITE_EXTERNAL_STORAGE',
 ];
-const IPHONE = ['Camera', 'LocationWhenInUse', 'Microphone', 'PhotoLibrary', 'PhotoLibraryAdd'];
+const IPHONE = [
+  'Camera',
+  'Contacts',
+  'LocationWhenInUse',
+  'Microphone',
+  'PhotoLibrary',
+  'PhotoLibraryAdd',
+  'SpeechRecognition',
+];
 
 const project = mkdtempSync(join(tmpdir(), 'native-'));
 const read = (...path) => readFileSync(join(project, ...path), 'utf8').replace(/<!--.*?-->/gs, '');
