@@ -10,6 +10,7 @@ import { watchNetwork } from '#/device/network';
 import { onPush } from '#/device/push';
 import { openOver } from '#/navigation';
 import { isCustomer } from '#/records/roles';
+import { tellArrival } from '#/state/arrivals';
 import { getSession, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
@@ -23,6 +24,11 @@ function openMessage(message: object) {
   const { userInfo } = getSession();
   const route = userInfo && NotificationRouter(message, userInfo);
   if (route) openOver(route);
+}
+
+function hearMessage(message: Record<string, unknown>) {
+  tellArrival(message);
+  void renewOrders(Number(message.orderid));
 }
 
 /** Services are for customers: for everybody else, also for a guest who signs in as such, a link only opens the app. */
@@ -43,10 +49,7 @@ export default function Overlays() {
     // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);
-    const ends = [
-      onPush({ arrived: ({ orderid }) => renewOrders(Number(orderid)), tapped: openMessage }),
-      onAppLink(openAppLink),
-    ];
+    const ends = [onPush({ arrived: hearMessage, tapped: openMessage }), onAppLink(openAppLink)];
     return () => ends.forEach((end) => end());
   }, []);
   const phone = useAuth(({ userInfo, ended }) => (ended ? null : userInfo?.Phone));

@@ -1,15 +1,43 @@
+import type { ResourceKind } from '#/records/resources';
+import type {
+  CustomerCancel,
+  ProviderAnswer,
+  ResourceSchedule,
+  ResourceSearch,
+  ResourceShareEntry,
+  ResourceSharingLog,
+  ResourceSharingLogReply,
+  SearchHistoryEntry,
+  SharedResource,
+  TechnicianSearch,
+} from '#/records/sharing';
 import { apiUrl } from '#/settings';
-import { untyped, outside } from './endpoint';
+import { at, outside } from './endpoint';
 
 export const sharing = {
-  RESOURCE_SHARING_GET_MULTIPLE_LOG: untyped('/api/ResourceSharing/GetMultipleLog'),
-  DRIVER_SHARE_SHEDULES: untyped('/api/ResourceSharing/GetResourceSchedule'),
-  RESOURCE_SEARCH_HISTORY: untyped('/api/ResourceSharing/GetSearchHistory'),
-  RESOURCE_SHARING_GET_SINGLE_LOG: untyped('/api/ResourceSharing/GetSingleLog'),
-  RESOURCE_SCHEDULE_SEARCH: untyped('/api/ResourceSharing/ResourceScheduleSearch'),
-  RESOURCE_SHARING_SAVE_LOG: untyped('/api/ResourceSharing/SaveLog'),
-  DRIVER_SHARE_ENTRY: untyped('/api/ResourceSharing/SaveResourceSchedule'),
-  SAVE_RESOURCE_SHARING_STATUS: untyped('/api/ResourceSharing/SaveResourceSharingStatus'),
-  REAL_TIME_SERVICE_PROVIDER_SEARCH: untyped('/api/ServiceProvider/RealTimeServiceProviderSearch'),
+  DRIVER_SHARE_SHEDULES: at<SharedResource, { ResourceSchedule?: ResourceSchedule | null }>(
+    '/api/ResourceSharing/GetResourceSchedule',
+    'phone',
+  ),
+  DRIVER_SHARE_ENTRY: at<ResourceShareEntry>('/api/ResourceSharing/SaveResourceSchedule'),
+  RESOURCE_SCHEDULE_SEARCH: at<ResourceSearch>('/api/ResourceSharing/ResourceScheduleSearch', 'phone'),
+  RESOURCE_SEARCH_HISTORY: at<
+    { ResourceType: ResourceKind | null; pageSize: number; pageNumber: number },
+    { List?: SearchHistoryEntry[] | null }
+  >('/api/ResourceSharing/GetSearchHistory', 'phone'),
+  SAVE_RESOURCE_SHARING_STATUS: at<ProviderAnswer | CustomerCancel>('/api/ResourceSharing/SaveResourceSharingStatus'),
+  RESOURCE_SHARING_SAVE_LOG: at<ResourceSharingLog, ResourceSharingLogReply>('/api/ResourceSharing/SaveLog'),
+  RESOURCE_SHARING_GET_SINGLE_LOG: at<
+    { LogId: number },
+    { ResourceSharingLog?: { SharingStartedAt?: string | null } | null }
+  >('/api/ResourceSharing/GetSingleLog'),
+  RESOURCE_SHARING_GET_MULTIPLE_LOG: at<{ ResourceType: ResourceKind; ResourcePhoneWithoutContryCode: string }>(
+    '/api/ResourceSharing/GetMultipleLog',
+    'phone',
+  ),
+  REAL_TIME_SERVICE_PROVIDER_SEARCH: at<TechnicianSearch>(
+    '/api/ServiceProvider/RealTimeServiceProviderSearch',
+    'phone',
+  ),
   SIGNALR_HUB_ENDPOINT: outside(apiUrl),
 };

@@ -2,11 +2,12 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { HourField } from '#/components/choices/HourField';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { DateField } from '#/components/fields/DateField';
 import { TextField } from '#/components/fields/TextField';
-import { byTheClock, parseDate, plainDay } from '#/i18n/dates';
+import { parseDate, plainDay } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { daysOfTheWeek, deliveryOptions, type GarageFlag, type GarageProfileRecord } from '#/records/garages';
@@ -50,12 +51,6 @@ const dayNames: Record<string, string> = {
   Friday: 'শুক্র',
   Saturday: 'শনি',
 };
-
-/** Every half hour of a day: "00:00", "00:30". */
-const halfHours = Array.from({ length: 48 }, (_, turn) => {
-  const hour = String(Math.floor(turn / 2)).padStart(2, '0');
-  return `${hour}:${turn % 2 ? '30' : '00'}`;
-});
 
 /** What it is called, where it is, and how it works. */
 export function GarageBasics({ answers, answer, profile }: Props & { profile: GarageProfileRecord }) {
@@ -113,27 +108,6 @@ export function GarageBasics({ answers, answer, profile }: Props & { profile: Ga
         onChange={(delivery) => answer({ delivery })}
       />
     </>
-  );
-}
-
-interface HourProps {
-  title: string;
-  value: string | null;
-  onChange: (hour: string) => void;
-}
-
-/** An hour at which a garage opens or closes; one between the half hours stays to be chosen. */
-function HourField({ title, value, onChange }: HourProps) {
-  const hours = !value || halfHours.includes(value) ? halfHours : [value, ...halfHours];
-  return (
-    <View style={sharedStyles.flex}>
-      <SelectField
-        title={title}
-        data={hours.map((hour) => ({ value: hour, label: byTheClock(hour) }))}
-        selected={value}
-        onChange={onChange}
-      />
-    </View>
   );
 }
 

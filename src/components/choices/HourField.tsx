@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { sharedStyles } from '#/components/basics/styles';
+import { byTheClock } from '#/i18n/dates';
+import { SelectField } from './SelectField';
+
+interface Props {
+  title: string;
+  /** "09:30"; null when none is chosen. */
+  value: string | null;
+  onChange: (hour: string) => void;
+}
+
+const halfHours = Array.from({ length: 48 }, (_, turn) => {
+  const hour = String(Math.floor(turn / 2)).padStart(2, '0');
+  return `${hour}:${turn % 2 ? '30' : '00'}`;
+});
+
+/** An hour of the day, beside another; one between the half hours stays to be chosen. */
+export function HourField({ title, value, onChange }: Props) {
+  const hours = !value || halfHours.includes(value) ? halfHours : [value, ...halfHours];
+  return (
+    <View style={sharedStyles.flex}>
+      <SelectField
+        title={title}
+        data={hours.map((hour) => ({ value: hour, label: byTheClock(hour) }))}
+        selected={value}
+        onChange={onChange}
+      />
+    </View>
+  );
+}
