@@ -25,11 +25,13 @@ interface Credentials {
   authtoken?: string;
   /** In the address, in place of `authtoken`. */
   Token?: string;
+  /** In place of `authtoken` or besides it. */
+  authToken?: string;
 }
 
 async function answer(
   name: EndpointName,
-  { apikey, Token = '', authtoken = Token, ...sent }: Credentials,
+  { apikey, Token = '', authToken = Token, authtoken = authToken, ...sent }: Credentials,
   world: World,
   origin: string,
 ) {

@@ -1,4 +1,5 @@
 import { accountsWorld, type AccountsWorld } from './worlds/accounts';
+import { biddingWorld, type BiddingWorld } from './worlds/bidding';
 import { filesWorld, type FilesWorld } from './worlds/files';
 import { garagesWorld, type GaragesWorld } from './worlds/garages';
 import { messagesWorld, type MessagesWorld } from './worlds/messages';
@@ -12,6 +13,7 @@ import { washesWorld, type WashesWorld } from './worlds/washes';
 export interface World
   extends
     AccountsWorld,
+    BiddingWorld,
     FilesWorld,
     GaragesWorld,
     MessagesWorld,
@@ -27,6 +29,7 @@ export interface World
 /** A new world holds the sample data that the app is tried with. */
 export const newWorld = (): World => ({
   ...accountsWorld(),
+  ...biddingWorld(),
   ...filesWorld(),
   ...garagesWorld(),
   ...messagesWorld(),

@@ -17,7 +17,7 @@ test('a message is shown over the app, and a press opens what it is about', asyn
   await banner.getByRole('button', { name: 'Close' }).click();
   await expect(banner).toBeHidden();
 
-  await push(page, { typeid: '19', actionid: '5' });
+  await push(page, { typeid: '18', actionid: '5' });
   await banner.getByRole('button', { name: 'New bid' }).click();
   await expect(page).toHaveURL(/reqPartsListBidding$/);
   await expect(banner).toBeHidden();

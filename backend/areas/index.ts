@@ -2,6 +2,7 @@ import type { EndpointName } from '#/api/endpoints';
 import type { Answers } from '../answers';
 import { accounts } from './accounts';
 import { addresses } from './addresses';
+import { bidding } from './bidding';
 import { care } from './care';
 import { files } from './files';
 import { fuel } from './fuel';
@@ -22,6 +23,7 @@ import { specials } from './specials';
 import { staff } from './staff';
 import { stock } from './stock';
 import { subscriptions } from './subscriptions';
+import { suppliers } from './suppliers';
 import { technicians } from './technicians';
 import { vehicles } from './vehicles';
 import { wallet } from './wallet';
@@ -30,6 +32,7 @@ import { washes } from './washes';
 export const answers: Answers = {
   ...accounts,
   ...addresses,
+  ...bidding,
   ...care,
   ...files,
   ...fuel,
@@ -50,6 +53,7 @@ export const answers: Answers = {
   ...staff,
   ...stock,
   ...subscriptions,
+  ...suppliers,
   ...technicians,
   ...vehicles,
   ...wallet,

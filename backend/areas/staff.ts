@@ -1,9 +1,10 @@
 import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
-import { mayManageGarage } from '#/records/roles';
-import { approvalNames, approvals } from '#/records/staff';
+import { isSupplier, mayManageGarage } from '#/records/roles';
+import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
 import type { World } from '../world';
+import { codeOf } from './suppliers';
 
 export const worksAt = ({ Role, ServiceProviderAdditionalInformation }: UserInfoRecord, garage: number | null) =>
   Role === 'sp' && !!garage && ServiceProviderAdditionalInformation?.ServiceProviderId === garage;
@@ -12,20 +13,64 @@ export const worksAt = ({ Role, ServiceProviderAdditionalInformation }: UserInfo
 export const staffOf = (garage: number | null, { users }: World) =>
   Object.values(users).filter((user) => worksAt(user, garage));
 
+/** Those who work with a user, for a garage or a parts supplier. */
 const colleagues = ({ world, user }: Caller) =>
-  staffOf(user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null, world);
+  isSupplier(user)
+    ? Object.values(world.users).filter((one) => !!codeOf(user) && codeOf(one) === codeOf(user))
+    : staffOf(user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null, world);
 
 const nameOf = ({ Name, Phone }: UserInfoRecord) => Name ?? nationalPhone(Phone);
 
 const approvalOf = ({ Phone }: UserInfoRecord, world: World) =>
   world.approvals[nationalPhone(Phone)] ?? approvals.active;
 
+/** Garages have it in their people's records, suppliers apart from them. */
+const mayManage = (user: UserInfoRecord, { managers }: World) =>
+  isSupplier(user) ? user.IsPartsSupplierOwner || !!managers[nationalPhone(user.Phone)] : mayManageGarage(user);
+
 /** One of those whose rights the caller has in hand. */
 function employee(id: number, caller: Caller) {
-  allow(mayManageGarage(caller.user));
+  allow(mayManage(caller.user, caller.world));
   const found = colleagues(caller).find(({ Id }) => Id === id);
-  if (!found) throw new Refusal('Nobody of your garage has this number');
+  if (!found) throw new Refusal('Nobody of yours has this number');
   return found;
+}
+
+const rowsOf = (caller: Caller) =>
+  colleagues(caller).map((one) => {
+    const approval = approvalOf(one, caller.world);
+    return {
+      Id: one.Id,
+      Name: nameOf(one),
+      ApprovedChangeRequest: approval,
+      ApprovedChangeRequestString: approvalNames[approval][caller.user.CurrentLanguage === 'bengali' ? 'bn' : 'en'],
+    };
+  });
+
+function detailsOf(Id: number, caller: Caller): SupplierDetails {
+  const one = employee(Id, caller);
+  const phone = nationalPhone(one.Phone);
+  return {
+    Id,
+    Name: nameOf(one),
+    Phone: phone,
+    Mobile: phone,
+    ApprovedChangeRequest: approvalOf(one, caller.world),
+    CanManageGarage: mayManage(one, caller.world),
+  };
+}
+
+function update({ Id, CanManageGarage, isApproved }: SupplierUpdate, caller: Caller) {
+  const { world, user } = caller;
+  const one = employee(Id, caller);
+  const phone = nationalPhone(one.Phone);
+  // Whoever took the right from himself could never take it back.
+  if (one === user) throw new Refusal('Somebody else has to change your own rights');
+  world.approvals[phone] =
+    isApproved === null ? approvals.pending : isApproved ? approvals.active : approvals.cancelled;
+  if (isSupplier(one)) world.managers[phone] = CanManageGarage;
+  else one.ServiceProviderAdditionalInformation!.CanManageGarage = CanManageGarage;
+  return {};
 }
 
 export const staff = {
@@ -36,42 +81,17 @@ export const staff = {
   },
 
   GET_MANY_GARAGE_EMPLOYEE(_sent, caller) {
-    const { world, user } = caller;
-    allow(mayManageGarage(user));
-    return {
-      list: colleagues(caller).map((one) => {
-        const approval = approvalOf(one, world);
-        return {
-          Id: one.Id,
-          Name: nameOf(one),
-          ApprovedChangeRequest: approval,
-          ApprovedChangeRequestString: approvalNames[approval][user.CurrentLanguage === 'bengali' ? 'bn' : 'en'],
-        };
-      }),
-    };
+    allow(mayManageGarage(caller.user));
+    return { list: rowsOf(caller) };
   },
+  GET_ONE_GARAGE_EMPLOYEE: ({ Id }, caller) => ({ employee: detailsOf(Id, caller) }),
+  UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: update,
 
-  GET_ONE_GARAGE_EMPLOYEE({ Id }, caller) {
-    const one = employee(Id, caller);
-    return {
-      employee: {
-        Id,
-        Name: nameOf(one),
-        Mobile: nationalPhone(one.Phone),
-        ApprovedChangeRequest: approvalOf(one, caller.world),
-        CanManageGarage: mayManageGarage(one),
-      },
-    };
+  /** A supplier's people all see who else belongs to him. */
+  GET_MANY_PARTS_SUPPLIER(_sent, caller) {
+    allow(isSupplier(caller.user));
+    return { list: rowsOf(caller) };
   },
-
-  UPDATE_ONE_PENDING_GARAGE_EMPLOYEE({ Id, CanManageGarage, isApproved }, caller) {
-    const { world, user } = caller;
-    const one = employee(Id, caller);
-    // Whoever took the right from himself could never take it back.
-    if (one === user) throw new Refusal('Somebody else has to change your own rights');
-    world.approvals[nationalPhone(one.Phone)] =
-      isApproved === null ? approvals.pending : isApproved ? approvals.active : approvals.cancelled;
-    one.ServiceProviderAdditionalInformation!.CanManageGarage = CanManageGarage;
-    return {};
-  },
+  GET_ONE_PARTS_SUPPLIER: ({ Id }, caller) => ({ employee: detailsOf(Id, caller) }),
+  UPDATE_ONE_PENDING_PARTS_SUPPLIER: update,
 } satisfies Answers;

@@ -16,7 +16,7 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
     { ...technician(), Name: 'আরিফুল ইসলাম' },
     { ...technician(), Name: 'কামরুজ্জামান খান', isGarageOwner: true },
     { Name: 'জাহিদ হোসেন', Role: 'fa', FuelStationId: 12, FillingStationCode: 'TEJ-012' },
-    { Name: 'নুরুল আমিন', Role: 'ps', PartsSupplierCode: 'PS-1042', IsPartsSupplierOwner: true },
+    { Name: 'নুরুল আমিন', Role: 'ps', PartsSupplierCode: 'S-1042', IsPartsSupplierOwner: true },
     { Name: 'তানজিলা আক্তার', isContactCenterAdmin: true },
     {},
   ];
@@ -51,11 +51,13 @@ const technician = (): Partial<UserInfoRecord> => ({
   },
 });
 
-/** More customers for the staff of the garage to find, and a colleague. */
+/** More customers for the staff of the garage to find, colleagues, and another supplier. */
 const otherUsers = (): Record<string, Partial<UserInfoRecord>> => ({
   '01819220045': { Name: 'শারমিন সুলতানা' },
   '01552408817': { Name: 'মাহবুব আলম' },
   '01911330077': { ...technician(), Name: 'সুমন মিয়া' },
+  '01715330142': { Name: 'আব্দুল করিম', Role: 'ps', PartsSupplierCode: 'S-1077', IsPartsSupplierOwner: true },
+  '01819440261': { Name: 'জসিম উদ্দিন', Role: 'ps', PartsSupplierCode: 'S-1042' },
 });
 
 /** The account of a phone number that signs in for the first time. */

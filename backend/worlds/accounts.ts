@@ -16,8 +16,10 @@ export interface AccountsWorld {
   appInfo: AppInfoRecord;
   /** By phone, the role that a user asked for and the office has not granted yet. */
   roleRequests: Record<string, ProfileUpdatePayload>;
-  /** By phone, how far his garage is with somebody who has joined it. Without a word of it he works there. */
+  /** By phone, how far a garage or supplier is with somebody who has joined it. Without a word of it he works there. */
   approvals: Record<string, Approval>;
+  /** By phone, who may manage a supplier's parts and people besides its owner. */
+  managers: Record<string, boolean>;
   /** The last sign-in code sent to each phone. */
   codes: Record<string, string>;
   /** The phone of each session token. */
@@ -34,7 +36,8 @@ export const accountsWorld = (): AccountsWorld => ({
   technicians: sampleTechnicians(),
   appInfo: sampleAppInfo(),
   roleRequests: {},
-  approvals: { '01911330077': approvals.pending },
+  approvals: { '01911330077': approvals.pending, '01819440261': approvals.pending },
+  managers: {},
   codes: {},
   sessions: {},
   cloudTokens: {},

@@ -46,6 +46,14 @@ test('calls that are refused at the same time share one renewal, and each is rep
   expect(getSession().authToken).toBe('new');
 });
 
+test('a call that reads the token by another name gets the new one by both', async () => {
+  await handleFetch(ApiEndpoints.BID_UNSEEN_LIST, {});
+  expect(sentTo('BidUnseenList')).toMatchObject([
+    { authToken: 'old', authtoken: 'old' },
+    { authToken: 'new', authtoken: 'new' },
+  ]);
+});
+
 test('a refused renewal lets the session expire, and is not asked for again', async () => {
   renewed = { Success: false };
   expect(await ask()).toEqual(refusal);

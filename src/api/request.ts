@@ -23,9 +23,9 @@ export async function handleFetch<Sent extends object, Data extends object>(
 ): Promise<ResponseEnvelope<Data> | undefined> {
   const { authToken, userInfo } = getSession();
   const wasSignedIn = isSignedIn(userInfo);
-  const session = { phone: userInfo?.Phone, language: apiLanguage(), authtoke: authToken };
-  const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
   const send = async (authtoken: string | null) => {
+    const session = { phone: userInfo?.Phone, language: apiLanguage(), authtoke: authtoken, authToken: authtoken };
+    const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
     const token = authtoken && { authtoken };
     const reply = isInAddress
       ? await post<ResponseEnvelope<Data>>(withQuery(url, { Token: authtoken, ...sent }), { ...token })

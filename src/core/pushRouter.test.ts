@@ -19,9 +19,10 @@ const user = (Role: Role) => ({ Role }) as UserInfoRecord;
 const bothNames = { en: 'Car wash', bn: 'কার ওয়াশ' };
 
 test.each<[string, NotificationPayload, ...(string | object)[]]>([
-  ["a requisition's bids", { typeid: '19', actionid: '5' }, 'reqPartsListBidding', { Id: '5' }],
-  ['a requisition', { typeid: '13', actionid: '5' }, 'productSourcingDetails', { Id: '5' }],
-  ['a bid', { typeid: '14', actionid: '5' }, 'BidDetails', { Id: '5' }],
+  ["the bids on a buyer's list", { typeid: '18', actionid: '5' }, 'reqPartsListBidding', { Id: 5 }],
+  ['the list that a supplier has bid on', { typeid: '19', actionid: '5' }, 'reqPartsList', { Id: 5 }],
+  ['a wanted part', { typeid: '13', actionid: '5' }, 'productSourcingDetails', { Id: 5 }],
+  ['a bid', { typeid: '14', actionid: '5' }, 'BidDetails', { Id: 5 }],
   [
     'trip evidence',
     { typeid: '4', tripId: '1', isRunning: 'true' },
@@ -58,6 +59,7 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
 test.each<[string, NotificationPayload]>([
   ['that says nothing', {}],
   ['of an unknown kind', { typeid: 'constructor' }],
+  ['of a bid without its number', { typeid: '14' }],
   ['that names a payment', asked({ amount: 5 }, 'BkashPayment')],
   ['that names no screen', asked({}, 'constructor')],
   ['whose parameters are a list', asked([1])],

@@ -1,4 +1,5 @@
 import type { Destination } from '#/navigation';
+import { biddingRoute } from '#/navigation/bidding';
 import { anId, routeFromOutside } from '#/navigation/outside';
 import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
@@ -41,10 +42,6 @@ const typeRoutes = new Map<string | undefined, (message: NotificationPayload) =>
     }),
   ],
   ['10', () => ({ name: 'Wallet' })],
-  ['13', ({ actionid }) => ({ name: 'productSourcingDetails', params: { Id: actionid } })],
-  ['14', ({ actionid }) => ({ name: 'BidDetails', params: { Id: actionid } })],
-  ['18', ({ actionid }) => ({ name: 'reqPartsListBidding', params: { Id: actionid } })],
-  ['19', ({ actionid }) => ({ name: 'reqPartsListBidding', params: { Id: actionid } })],
 ]);
 
 function orderRoute(orderid: string, user: UserInfoRecord): Destination | undefined {
@@ -61,6 +58,8 @@ export function NotificationRouter(message: NotificationPayload, user: UserInfoR
   const { typeid, actionid, ScreenName, ScreenParameter, servicerequestid, jobcardid, orderid } = message;
   const ofType = typeRoutes.get(typeid);
   if (ofType) return ofType(message);
+  const aboutBids = biddingRoute(typeid, actionid);
+  if (aboutBids) return aboutBids;
   if (ScreenName) return routeFromOutside(ScreenName, parseStored(ScreenParameter), user);
   if (Number(typeid) === 9) return { name: 'HealthProfile', params: { id: anId(actionid) } };
   if (servicerequestid === String(serviceIds.steadix)) return { name: 'Home_Screen' };

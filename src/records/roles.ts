@@ -36,6 +36,9 @@ export const isTechnician = (user: User) => user?.Role === 'sp';
 export const isGarage = (role: Role | undefined) => role === 'sp' || role === 'go';
 export const worksForGarage = (user: User) => isGarage(user?.Role);
 
+/** Garages have parts to sell, too. */
+export const mayBid = (user: User) => isSupplier(user) || worksForGarage(user);
+
 /** An account of a garage, whatever role it is shown in. */
 export const isServiceProvider = (user: User) => user?.UserType === 3;
 

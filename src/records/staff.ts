@@ -1,8 +1,8 @@
 import type { TextPair } from '#/i18n/texts';
 
-/** The people of a garage, under the names that the wire uses. */
+/** The people of a garage, or of a parts supplier, under the names that the wire uses. */
 
-/** How far a garage is with somebody who has joined it. */
+/** How far they are with somebody who has joined them. */
 export const approvals = { pending: 1, active: 2, cancelled: 3 } as const;
 export type Approval = (typeof approvals)[keyof typeof approvals];
 
@@ -15,7 +15,7 @@ export const approvalNames: Record<Approval, TextPair> = {
 /** Engineers and technicians, among those who work for others. */
 export const ENGINEERS = 3;
 
-export interface GarageEmployeeRecord {
+export interface EmployeeRecord {
   Id: number;
   Name: string;
   ApprovedChangeRequest: Approval;
@@ -23,16 +23,23 @@ export interface GarageEmployeeRecord {
   ApprovedChangeRequestString: string;
 }
 
-export interface GarageEmployeeDetails extends Omit<GarageEmployeeRecord, 'ApprovedChangeRequestString'> {
+export interface EmployeeDetails extends Omit<EmployeeRecord, 'ApprovedChangeRequestString'> {
   Mobile: string;
-  /** He may change the garage's profile, prices and people. */
+  /** He may change the garage's profile, prices and people, or the supplier's parts and people. */
   CanManageGarage: boolean;
 }
 
-export interface GarageEmployeeUpdate {
+export interface SupplierDetails extends EmployeeDetails {
+  Phone: string;
+}
+
+export interface SupplierUpdate {
   Id: number;
   CanManageGarage: boolean;
-  EmployeeType: typeof ENGINEERS;
   /** Null while it is pending. */
   isApproved: boolean | null;
+}
+
+export interface GarageEmployeeUpdate extends SupplierUpdate {
+  EmployeeType: typeof ENGINEERS;
 }

@@ -1,28 +1,82 @@
-import { untyped } from './endpoint';
+import type {
+  BidFeedQuery,
+  NewPartsBid,
+  NewPartsBidBatch,
+  NewRequisitionBatch,
+  PartsBid,
+  PartsBidBatch,
+  PartsCategoryEntry,
+  PartsRequisition,
+  PartsRequisitionBatch,
+  PartsTypeEntry,
+  SupplierPartsTypePreference,
+  SupplierVehicleTypePreference,
+} from '#/records/bidding';
+import type { EmployeeRecord, SupplierDetails, SupplierUpdate } from '#/records/staff';
+import { at } from './endpoint';
+
+interface List<Row> {
+  list?: Row[] | null;
+}
+interface Single<One> {
+  single?: One | null;
+}
+interface OfSupplier {
+  /** The supplier's code without its letter: "1042". */
+  SupplierId: string;
+}
+
+/** Bids on one part, or what a bid on the whole list says of each. */
+type BidsQuestion =
+  { RequisitionId: number; isSeller: boolean } | { RequisitionBatchId: number; PartsBiddingBatchId: number };
+
+/** Most of these read the token as `authToken`. */
+const asking = <Sent extends object, Data extends object = object>(name: string) =>
+  at<Sent, Data>(`/api/PartsBidding/${name}`, 'authToken');
 
 export const bidding = {
-  APPROVE_BID: untyped('/api/PartsBidding/ApproveBid'),
-  APPROVE_BID_BATCH: untyped('/api/PartsBidding/ApproveBidBatch'),
-  BID_UNSEEN_LIST: untyped('/api/PartsBidding/BidUnseenList'),
-  CREATE_PARTS_BIDDING: untyped('/api/PartsBidding/CreatePartsBidding'),
-  CREATE_PARTS_BIDDING_BATCH: untyped('/api/PartsBidding/CreatePartsBiddingBatch'),
-  CREATE_PARTS_REQUISITION_BATCH: untyped('/api/PartsBidding/CreatePartsRequisitionBatch'),
-  GET_MANY_PARTS_BIDDING: untyped('/api/PartsBidding/GetManyPartsBidding'),
-  GET_MANY_PARTS_BIDDING_BATCH: untyped('/api/PartsBidding/GetManyPartsBiddingBatch'),
-  GET_MANY_PARTS_REQUISITION: untyped('/api/PartsBidding/GetManyPartsRequisition'),
-  GET_MANY_PARTS_REQUISITION_BATCH: untyped('/api/PartsBidding/GetManyPartsRequisitionBatch'),
-  GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING: untyped('/api/PartsBidding/GetManyPartsRequisitionBatchForBidding'),
-  GET_MANY_PARTS_REQUISITION_FOR_BIDDING: untyped('/api/PartsBidding/GetManyPartsRequisitionForBidding'),
-  GET_MANY_PARTS_SUPPLIER: untyped('/api/PartsBidding/GetManyPartsSupplier'),
-  GET_MANY_PARTS_TYPE: untyped('/api/PartsBidding/GetManyPartsType'),
-  GET_MANY_PARTS_TYPE_CATEGORY: untyped('/api/PartsBidding/GetManyPartsTypeCategory'),
-  GET_MANY_SUPPLIER_WISE_PARTS_TYPE: untyped('/api/PartsBidding/GetManySupplierWisePartsType'),
-  GET_MANY_SUPPLIER_WISE_VEHICLE_TYPE: untyped('/api/PartsBidding/GetManySupplierWiseVehicleType'),
-  GET_ONE_PARTS_BIDDING: untyped('/api/PartsBidding/GetOnePartsBidding'),
-  GET_ONE_PARTS_REQUISITION: untyped('/api/PartsBidding/GetOnePartsRequisition'),
-  GET_ONE_PARTS_SUPPLIER: untyped('/api/PartsBidding/GetOnePartsSupplier'),
-  SAVE_SUPPLIER_WISE_PARTS_TYPE: untyped('/api/PartsBidding/SaveSupplierWisePartsType'),
-  SAVE_SUPPLIER_WISE_VEHICLE_TYPE: untyped('/api/PartsBidding/SaveSupplierWiseVehicleType'),
-  UPDATE_BID_SEEN: untyped('/api/PartsBidding/UpdateBidSeen'),
-  UPDATE_ONE_PENDING_PARTS_SUPPLIER: untyped('/api/PartsBidding/UpdateOnePendingPartsSupplier'),
+  APPROVE_BID: asking<{ Id: number; RequisitionId: number; AcceptedBid: boolean }>('ApproveBid'),
+  APPROVE_BID_BATCH: asking<{
+    BatchName: string | null | undefined;
+    Id: number;
+    RequisitionBatchId: number;
+    AcceptedBid: boolean;
+  }>('ApproveBidBatch'),
+  BID_UNSEEN_LIST: asking<object, List<object>>('BidUnseenList'),
+  CREATE_PARTS_BIDDING: asking<NewPartsBid>('CreatePartsBidding'),
+  CREATE_PARTS_BIDDING_BATCH: asking<NewPartsBidBatch>('CreatePartsBiddingBatch'),
+  CREATE_PARTS_REQUISITION_BATCH: asking<NewRequisitionBatch>('CreatePartsRequisitionBatch'),
+  GET_MANY_PARTS_BIDDING: asking<BidsQuestion, List<PartsBid>>('GetManyPartsBidding'),
+  GET_MANY_PARTS_BIDDING_BATCH: asking<{ RequisitionBatchId: number; isSeller?: boolean }, List<PartsBidBatch>>(
+    'GetManyPartsBiddingBatch',
+  ),
+  GET_MANY_PARTS_REQUISITION: asking<{ PartsRequisitionBatchId: number }, List<PartsRequisition>>(
+    'GetManyPartsRequisition',
+  ),
+  GET_MANY_PARTS_REQUISITION_BATCH: asking<object, List<PartsRequisitionBatch>>('GetManyPartsRequisitionBatch'),
+  GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING: at<BidFeedQuery, List<PartsRequisitionBatch>>(
+    '/api/PartsBidding/GetManyPartsRequisitionBatchForBidding',
+  ),
+  GET_MANY_PARTS_REQUISITION_FOR_BIDDING: asking<
+    { PartsRequisitionBatchId: number } & BidFeedQuery,
+    List<PartsRequisition>
+  >('GetManyPartsRequisitionForBidding'),
+  GET_MANY_PARTS_SUPPLIER: at<object, List<EmployeeRecord>>('/api/PartsBidding/GetManyPartsSupplier'),
+  GET_MANY_PARTS_TYPE: asking<{ PartsTypeCategoryId?: number | null }, List<PartsTypeEntry>>('GetManyPartsType'),
+  GET_MANY_PARTS_TYPE_CATEGORY: asking<object, List<PartsCategoryEntry>>('GetManyPartsTypeCategory'),
+  GET_MANY_SUPPLIER_WISE_PARTS_TYPE: asking<OfSupplier, List<SupplierPartsTypePreference>>(
+    'GetManySupplierWisePartsType',
+  ),
+  GET_MANY_SUPPLIER_WISE_VEHICLE_TYPE: asking<OfSupplier, List<SupplierVehicleTypePreference>>(
+    'GetManySupplierWiseVehicleType',
+  ),
+  GET_ONE_PARTS_BIDDING: asking<{ Id: number }, Single<PartsBid>>('GetOnePartsBidding'),
+  GET_ONE_PARTS_REQUISITION: asking<{ Id: number }, Single<PartsRequisition>>('GetOnePartsRequisition'),
+  GET_ONE_PARTS_SUPPLIER: at<{ Id: number }, { employee?: SupplierDetails | null }>(
+    '/api/PartsBidding/GetOnePartsSupplier',
+  ),
+  SAVE_SUPPLIER_WISE_PARTS_TYPE: asking<OfSupplier & SupplierPartsTypePreference>('SaveSupplierWisePartsType'),
+  SAVE_SUPPLIER_WISE_VEHICLE_TYPE: asking<OfSupplier & SupplierVehicleTypePreference>('SaveSupplierWiseVehicleType'),
+  UPDATE_BID_SEEN: asking<{ Id: number; IsSeen: true }>('UpdateBidSeen'),
+  UPDATE_ONE_PENDING_PARTS_SUPPLIER: at<SupplierUpdate>('/api/PartsBidding/UpdateOnePendingPartsSupplier'),
 };

@@ -4,7 +4,7 @@ import type {
   PerformanceRecord,
   PerformanceRequest,
 } from '#/records/garageReports';
-import type { ENGINEERS, GarageEmployeeDetails, GarageEmployeeRecord, GarageEmployeeUpdate } from '#/records/staff';
+import type { ENGINEERS, EmployeeDetails, EmployeeRecord, GarageEmployeeUpdate } from '#/records/staff';
 import { at } from './endpoint';
 
 export const staff = {
@@ -12,10 +12,10 @@ export const staff = {
     '/api/Garage/GetOtherTechnicians',
     'phone',
   ),
-  GET_MANY_GARAGE_EMPLOYEE: at<{ EmployeeType: typeof ENGINEERS }, { list?: GarageEmployeeRecord[] | null }>(
+  GET_MANY_GARAGE_EMPLOYEE: at<{ EmployeeType: typeof ENGINEERS }, { list?: EmployeeRecord[] | null }>(
     '/api/ServiceProvider/GetManyGarageEmployee',
   ),
-  GET_ONE_GARAGE_EMPLOYEE: at<{ Id: number }, { employee?: GarageEmployeeDetails | null }>(
+  GET_ONE_GARAGE_EMPLOYEE: at<{ Id: number }, { employee?: EmployeeDetails | null }>(
     '/api/ServiceProvider/GetOneGarageEmployee',
   ),
   UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: at<GarageEmployeeUpdate>('/api/ServiceProvider/UpdateOnePendingGarageEmployee'),

@@ -1,16 +1,24 @@
-import type { AnyParams } from './any';
+import type { BidFeedFilter } from '#/records/bidding';
+
+/** A request for parts; messages don't tell its name. */
+interface ListParams {
+  Id: number;
+  BatchName?: string | null;
+  /** Whoever looks at it is no buyer. */
+  fromSeller?: boolean;
+}
 
 export interface PartsSourcingParams {
-  reqPartsList: AnyParams;
-  reqPartsListBidding: AnyParams;
-  ProductSourcing: AnyParams;
-  PartsAdding: AnyParams;
-  productSourcingDetails: AnyParams;
-  productBidList: AnyParams;
-  BidDetails: AnyParams;
-  CustomerReq: AnyParams;
-  TeamList: AnyParams;
-  PartsManagement: AnyParams;
-  SupplierDetails: AnyParams;
-  VoiceTest: AnyParams;
+  reqPartsList: ListParams & Partial<BidFeedFilter>;
+  reqPartsListBidding: ListParams;
+  ProductSourcing: undefined;
+  PartsAdding: undefined;
+  productSourcingDetails: { Id: number; fromSeller?: boolean; hideBidList?: boolean };
+  productBidList: undefined;
+  BidDetails: { Id: number };
+  CustomerReq: undefined;
+  TeamList: undefined;
+  PartsManagement: undefined;
+  SupplierDetails: { id: number };
+  VoiceTest: undefined;
 }

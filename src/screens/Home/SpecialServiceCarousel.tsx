@@ -38,7 +38,7 @@ const services: SpecialService[] = [
     name: { en: 'SPARE PARTS', bn: 'স্পেয়ার পার্টস কিনুন' },
     label: { en: 'Buy At Best Price', bn: 'কম দামে' },
     picture: spare_parts,
-    open: (serviceName) => navigate('CustomerReq', { serviceName }),
+    open: () => navigate('CustomerReq'),
   },
   {
     name: { en: 'SUBSCRIPTION PACKAGE', bn: 'সাবস্ক্রিপশন প্যাকেজ' },

@@ -1,4 +1,5 @@
 import type { Destination } from '#/navigation';
+import { biddingRoute } from '#/navigation/bidding';
 import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
@@ -32,9 +33,7 @@ export function notificationRoute(
       return { name: 'HealthProfile', params: { id: ActionId } };
     case 10:
       return order;
-    case 13:
-      return { name: 'productSourcingDetails', params: { Id: ActionId } };
-    case 14:
-      return { name: 'BidDetails', params: { Id: ActionId } };
+    default:
+      return biddingRoute(TypeId, ActionId);
   }
 }

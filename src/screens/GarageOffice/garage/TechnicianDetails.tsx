@@ -17,7 +17,7 @@ import { Notice } from '#/components/page/Notice';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { approvalNames, approvals, ENGINEERS, type Approval, type GarageEmployeeDetails } from '#/records/staff';
+import { approvalNames, approvals, ENGINEERS, type Approval, type EmployeeDetails } from '#/records/staff';
 import { showToast } from '#/state/toast';
 import { Person } from './Person';
 
@@ -39,7 +39,7 @@ export default function TechnicianDetails() {
   );
 }
 
-function Rights({ employee }: { employee: GarageEmployeeDetails }) {
+function Rights({ employee }: { employee: EmployeeDetails }) {
   const { t } = useTexts();
   const { Id, Name, Mobile, ApprovedChangeRequest, CanManageGarage } = employee;
   const { answers, answer, isChanged, save, isSaving } = useEdit(

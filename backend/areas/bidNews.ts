@@ -1,0 +1,73 @@
+import { nationalPhone } from '#/records/phone';
+import { isSupplier } from '#/records/roles';
+import type { Caller } from '../answers';
+import { notify } from '../notify';
+import type { World } from '../world';
+import type { ListBid, PartBid, PartsList } from '../worlds/bidding';
+import { codeOf, dealsIn, isOpenToAll } from './suppliers';
+
+/** What a message is about, and so which page it opens. */
+const types = { part: 13, bid: 14, listBid: 18, listDecision: 19 };
+
+interface News {
+  title: { en: string; bn: string };
+  text: string;
+  type: number;
+  /** The part, bid or list. */
+  id: number;
+}
+
+const send = (phone: string, { title, text, type, id }: News, world: World) =>
+  notify(
+    phone,
+    {
+      title,
+      text: { en: text, bn: text },
+      about: { TypeId: type, ActionId: id },
+      data: { typeid: String(type), actionid: String(id) },
+    },
+    world,
+  );
+
+const nameOf = ({ BatchName, Id }: PartsList) => BatchName || `#${Id}`;
+
+/** Each part is told to those who deal in it. */
+export function tellSuppliers(list: PartsList, { world, phone }: Caller) {
+  const others = Object.entries(world.users).filter(([other, user]) => other !== phone && isSupplier(user));
+  for (const asked of list.parts)
+    for (const [supplier, user] of others)
+      if (isOpenToAll(codeOf(user), world) || dealsIn(asked, codeOf(user), world))
+        send(
+          supplier,
+          {
+            title: { en: 'A part is wanted', bn: 'পার্টস দরকার' },
+            text: `${asked.part.Name}, ${nameOf(list)}`,
+            type: types.part,
+            id: asked.part.Id,
+          },
+          world,
+        );
+}
+
+export function tellBuyer(list: PartsList, made: PartBid | ListBid, { world }: Caller) {
+  const title = { en: 'You have a new bid', bn: 'নতুন বিড এসেছে' };
+  const text = `${made.bid.PartsSupplierName}, ${nameOf(list)}`;
+  const isOnList = 'prices' in made;
+  send(
+    list.buyer,
+    { title, text, type: isOnList ? types.listBid : types.bid, id: isOnList ? list.Id : made.bid.Id },
+    world,
+  );
+}
+
+/** Everybody of the bidder hears what the buyer has decided. */
+export function tellBidder(made: PartBid | ListBid, list: PartsList, { world }: Caller) {
+  const title = made.bid.Accepted
+    ? { en: 'Your bid is accepted', bn: 'আপনার বিড গ্রহণ হয়েছে' }
+    : { en: 'Your bid is cancelled', bn: 'আপনার বিড বাতিল হয়েছে' };
+  const about =
+    'prices' in made ? { type: types.listDecision, id: list.Id } : { type: types.part, id: made.bid.RequisitionId };
+  Object.values(world.users)
+    .filter((user) => codeOf(user) === made.bidder)
+    .forEach(({ Phone }) => send(nationalPhone(Phone), { title, text: nameOf(list), ...about }, world));
+}

@@ -1,0 +1,308 @@
+import {
+  requisitionVehicleTypes,
+  type BidFeedQuery,
+  type NewPartsBid,
+  type NewPartsRequisition,
+  type PartsBid,
+  type PartsRequisition,
+  type PartsRequisitionBatch,
+} from '#/records/bidding';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { period } from '../period';
+import { partsCategories, partsTypes } from '../sample/bidding';
+import type { World } from '../world';
+import type { ListBid, PartBid, PartsList } from '../worlds/bidding';
+import { tellBidder, tellBuyer, tellSuppliers } from './bidNews';
+import { bidderOf, dealsIn, shopOf } from './suppliers';
+
+export const bidding = {
+  GET_MANY_PARTS_TYPE: ({ PartsTypeCategoryId: category }) => ({
+    list: partsTypes.filter(({ PartsTypeCategory }) => !category || PartsTypeCategory === category),
+  }),
+  GET_MANY_PARTS_TYPE_CATEGORY: () => ({ list: partsCategories }),
+
+  CREATE_PARTS_REQUISITION_BATCH({ BatchName, VehicleType, Requisitions }, caller) {
+    const { world, phone } = caller;
+    const vehicle = requisitionVehicleTypes.find(({ value }) => value === VehicleType);
+    if (!vehicle || !Requisitions.length || Requisitions.some(({ Name }) => !Name.trim()))
+      throw new Refusal('A request needs a kind of vehicle, and parts with names');
+    const list: PartsList = {
+      Id: nextId(world),
+      BatchName,
+      CreatedOn: new Date().toISOString(),
+      buyer: phone,
+      parts: Requisitions.map((asked) => ({
+        part: { ...partOf(asked, world), VehicleType, VehicleTypeName: vehicle.label.en },
+        category: asked.PartsTypeCategory,
+        type: asked.PartsType,
+      })),
+    };
+    world.partsLists.unshift(list);
+    tellSuppliers(list, caller);
+    return {};
+  },
+
+  GET_MANY_PARTS_REQUISITION_BATCH: (_sent, { world, phone }) => ({
+    list: world.partsLists
+      .filter(({ buyer }) => buyer === phone)
+      .map((list) => {
+        const bids = [...onParts(list, world), ...onList(list, world)];
+        return {
+          ...rowOf(list),
+          HasAcceptedBid: bids.some(({ bid }) => bid.Accepted),
+          HasUnseenBids: bids.some(({ isSeen }) => !isSeen),
+        };
+      }),
+  }),
+
+  GET_MANY_PARTS_REQUISITION: ({ PartsRequisitionBatchId }, caller) => ({
+    list: ownList(PartsRequisitionBatchId, caller).parts.map(({ part }) => part),
+  }),
+
+  GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING(query, caller) {
+    const { world } = caller;
+    const bidder = bidderOf(caller);
+    return {
+      list: world.partsLists
+        .filter((list) => list.buyer !== caller.phone && isWanted(list, query, caller))
+        .map((list) => ({ ...rowOf(list), HasMyAcceptedBid: !!bidOf(bidder, onList(list, world))?.bid.Accepted })),
+    };
+  },
+
+  /** Whatever the feed shows, a list comes whole: a bid on some of its parts would look like one on all. */
+  GET_MANY_PARTS_REQUISITION_FOR_BIDDING({ PartsRequisitionBatchId }, caller) {
+    const { world } = caller;
+    const list = findList(PartsRequisitionBatchId, world);
+    const own = bidOf(bidderOf(caller), onList(list, world));
+    return {
+      list: list.parts.map(({ part }) => ({
+        ...withOwnBid(part, caller),
+        HasMyBid: !!own,
+        HasMyAcceptedBid: !!own?.bid.Accepted,
+      })),
+    };
+  },
+
+  GET_ONE_PARTS_REQUISITION({ Id }, caller) {
+    const { list, part } = findPart(Id, caller.world);
+    return { single: list.buyer === caller.phone ? part : withOwnBid(part, caller) };
+  },
+
+  CREATE_PARTS_BIDDING(sent, caller) {
+    const { world } = caller;
+    const bidder = bidderOf(caller);
+    const { list, part } = findPart(sent.RequisitionId, world);
+    const others = world.partBids.filter(({ bid }) => bid.RequisitionId === part.Id);
+    allowBid(bidder, others, list, caller);
+    const made: PartBid = { bidder, isSeen: false, bid: priceOf(sent, part, caller) };
+    world.partBids.push(made);
+    tellBuyer(list, made, caller);
+    return {};
+  },
+
+  CREATE_PARTS_BIDDING_BATCH({ RequisitionBatchId, Bids }, caller) {
+    const { world } = caller;
+    const bidder = bidderOf(caller);
+    const list = findList(RequisitionBatchId, world);
+    allowBid(bidder, onList(list, world), list, caller);
+    const prices = list.parts.map(({ part }) => {
+      const sent = Bids.find(({ RequisitionId }) => RequisitionId === part.Id);
+      if (!sent) throw new Refusal(`A price is missing: ${part.Name}`);
+      return priceOf(sent, part, caller);
+    });
+    const made: ListBid = {
+      bidder,
+      isSeen: false,
+      prices,
+      bid: {
+        Id: nextId(world),
+        RequisitionBatchId,
+        TotalBiddingPrice: prices.reduce((sum, { BiddingPrice }) => sum + BiddingPrice, 0),
+        BiddingDate: new Date().toISOString(),
+        PartsSupplierName: shopOf(caller),
+        Accepted: false,
+      },
+    };
+    world.listBids.push(made);
+    tellBuyer(list, made, caller);
+    return {};
+  },
+
+  /** A bidder reads his own, whatever he says he is. */
+  GET_MANY_PARTS_BIDDING(asked, caller) {
+    const { world } = caller;
+    if ('PartsBiddingBatchId' in asked) {
+      const found = world.listBids.find(({ bid }) => bid.Id === asked.PartsBiddingBatchId);
+      if (!found) throw new Refusal('This bid is not known');
+      read(found, findList(found.bid.RequisitionBatchId, world), caller);
+      return { list: found.prices };
+    }
+    const { list, part } = findPart(asked.RequisitionId, world);
+    const bids = onParts(list, world).filter(({ bid }) => bid.RequisitionId === part.Id);
+    return { list: readable(bids, list, caller).map(({ bid }) => bid) };
+  },
+
+  GET_MANY_PARTS_BIDDING_BATCH({ RequisitionBatchId }, caller) {
+    const list = findList(RequisitionBatchId, caller.world);
+    return { list: readable(onList(list, caller.world), list, caller).map(({ bid }) => bid) };
+  },
+
+  GET_ONE_PARTS_BIDDING({ Id }, caller) {
+    const { found, list } = findBid(Id, caller.world);
+    read(found, list, caller);
+    return { single: found.bid };
+  },
+
+  UPDATE_BID_SEEN({ Id }, caller) {
+    const { found, list } = findBid(Id, caller.world);
+    read(found, list, caller);
+    return {};
+  },
+
+  BID_UNSEEN_LIST: (_sent, { world, phone }) => ({
+    list: world.partsLists
+      .filter(({ buyer }) => buyer === phone)
+      .flatMap((list) => [...onParts(list, world), ...onList(list, world)])
+      .filter(({ isSeen }) => !isSeen)
+      .map(({ bid }) => bid),
+  }),
+
+  APPROVE_BID({ Id, AcceptedBid }, caller) {
+    const { found, list } = findBid(Id, caller.world);
+    return decide(found, list, AcceptedBid, caller);
+  },
+
+  APPROVE_BID_BATCH({ Id, AcceptedBid }, caller) {
+    const found = caller.world.listBids.find(({ bid }) => bid.Id === Id);
+    if (!found) throw new Refusal('This bid is not known');
+    return decide(found, findList(found.bid.RequisitionBatchId, caller.world), AcceptedBid, caller);
+  },
+} satisfies Answers;
+
+const rowOf = ({ Id, BatchName, CreatedOn }: PartsList): PartsRequisitionBatch => ({ Id, BatchName, CreatedOn });
+
+function findList(id: number, { partsLists }: World) {
+  const list = partsLists.find(({ Id }) => Id === Number(id));
+  if (!list) throw new Refusal('This request is not known');
+  return list;
+}
+
+function ownList(id: number, { world, phone }: Caller) {
+  const list = findList(id, world);
+  allow(list.buyer === phone);
+  return list;
+}
+
+function findPart(id: number, { partsLists }: World) {
+  for (const list of partsLists) {
+    const found = list.parts.find(({ part }) => part.Id === Number(id));
+    if (found) return { list, part: found.part };
+  }
+  throw new Refusal('This part is not known');
+}
+
+function findBid(id: number, world: World) {
+  const found = world.partBids.find(({ bid }) => bid.Id === Number(id));
+  if (!found) throw new Refusal('This bid is not known');
+  return { found, list: findPart(found.bid.RequisitionId, world).list };
+}
+
+const onList = (list: PartsList, { listBids }: World) =>
+  listBids.filter(({ bid }) => bid.RequisitionBatchId === list.Id);
+
+const onParts = ({ parts }: PartsList, { partBids }: World) =>
+  partBids.filter(({ bid }) => parts.some(({ part }) => part.Id === bid.RequisitionId));
+
+const bidOf = <Bid extends { bidder: string }>(bidder: string, bids: Bid[]) =>
+  bids.find((bid) => bid.bidder === bidder);
+
+function withOwnBid(part: PartsRequisition, caller: Caller): PartsRequisition {
+  const bids = caller.world.partBids.filter(({ bid }) => bid.RequisitionId === part.Id);
+  return { ...part, MyBidId: bidOf(bidderOf(caller), bids)?.bid.Id ?? null };
+}
+
+/** The buyer sees all bids; whoever bids, his own. */
+const readable = <Bid extends { bidder: string }>(bids: Bid[], { buyer }: PartsList, caller: Caller) =>
+  buyer === caller.phone ? bids : bids.filter(({ bidder }) => bidder === bidderOf(caller));
+
+/** The buyer has seen what he has opened. */
+function read(made: PartBid | ListBid, { buyer }: PartsList, caller: Caller) {
+  allow(buyer === caller.phone || made.bidder === bidderOf(caller));
+  if (buyer === caller.phone) made.isSeen = true;
+}
+
+/** Several may be accepted; what stands already is told to nobody again. */
+function decide(made: PartBid | ListBid, list: PartsList, isAccepted: boolean, caller: Caller) {
+  allow(list.buyer === caller.phone);
+  const isNew = made.bid.Accepted !== isAccepted;
+  Object.assign(made, { isSeen: true }).bid.Accepted = isAccepted;
+  if (isNew) tellBidder(made, list, caller);
+  return {};
+}
+
+/** Whoever bids is no buyer of the same, and bids once. */
+function allowBid(bidder: string, bids: { bidder: string }[], { buyer }: PartsList, { phone }: Caller) {
+  allow(buyer !== phone);
+  if (bidOf(bidder, bids)) throw new Refusal('You have bid on this already');
+}
+
+function priceOf(sent: NewPartsBid, part: PartsRequisition, caller: Caller): PartsBid {
+  const { TorvanaCommission: _, ...offered } = sent;
+  const BiddingPrice = parseInt(String(sent.BiddingPrice), 10);
+  if (!(BiddingPrice >= 0)) throw new Refusal(`The price is no number: ${part.Name}`);
+  return {
+    ...offered,
+    Id: nextId(caller.world),
+    BiddingPrice,
+    BiddingDate: new Date().toISOString(),
+    PartsSupplierName: shopOf(caller),
+    Image: sent.Image ?? null,
+    VoiceMessage: sent.VoiceMessage ?? null,
+    Accepted: false,
+    PartsTypeName: part.PartsTypeName,
+    NumberOfParts: part.NumberOfParts,
+  };
+}
+
+/** Numbers come as they were typed. */
+const whole = (typed: number | string | null) => parseInt(String(typed), 10) || null;
+
+function partOf(asked: NewPartsRequisition, world: World): Omit<PartsRequisition, 'VehicleType' | 'VehicleTypeName'> {
+  const day = asked.ExpectedDateToBeDelivered;
+  return {
+    Id: nextId(world),
+    Name: asked.Name,
+    ImageLink: asked.ImageLink,
+    VoiceMessage: asked.VoiceMessage,
+    EstimatedPrice: whole(asked.EstimatedPrice),
+    PaymentMode: asked.PaymentMode,
+    Warranty: whole(asked.Warranty),
+    RequisitionDate: new Date().toISOString(),
+    ExpectedDateToBeDelivered: day && `${day}T00:00:00`,
+    ExpectedDateToBeDeliveredUtc: day && new Date(`${day}T00:00:00+06:00`).toISOString(),
+    PartsTypeName: partsTypes.find(({ Id }) => Id === asked.PartsType)?.Name ?? null,
+    ManufacturerName:
+      world.stock.find((one) => one.PartsManufacturerId === asked.ManufacturerId)?.PartsManufacturerName ?? null,
+    PartsModel: asked.PartsModel,
+    CarModel: asked.CarModel,
+    Grade: asked.Grade,
+    Condition: asked.Condition,
+    Country: asked.Country,
+    NumberOfParts: whole(asked.NumberOfParts),
+    Note: asked.Note,
+  };
+}
+
+/** Lists are open until the buyer has taken a bid on all of their parts. */
+function isWanted(list: PartsList, query: BidFeedQuery, caller: Caller) {
+  const bids = onList(list, caller.world);
+  const own = bidOf(bidderOf(caller), bids);
+  const { RequisitionStartDate: first, RequisitionEndDate: last } = query;
+  return (
+    (!query.RequisitionLive || !bids.some(({ bid }) => bid.Accepted)) &&
+    (!query.MyBid || !!own) &&
+    (!query.AcceptedBid || !!own?.bid.Accepted) &&
+    (!query.ShowMyParts || list.parts.some((asked) => dealsIn(asked, bidderOf(caller), caller.world))) &&
+    (!query.FilterByRequisitionDate || period(first, last).isWithin(list.CreatedOn))
+  );
+}

@@ -1,0 +1,71 @@
+import type { UserInfoRecord } from '#/records/accounts';
+import { isSupplier, worksForGarage } from '#/records/roles';
+import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { partsTypes, supplierShops } from '../sample/bidding';
+import type { World } from '../world';
+import type { PartsList } from '../worlds/bidding';
+
+/** What suppliers deal in. */
+export const suppliers = {
+  GET_MANY_SUPPLIER_WISE_VEHICLE_TYPE: ({ SupplierId }, caller) => ({
+    list: caller.world.supplierVehicles[ownNumber(SupplierId, caller)] ?? [],
+  }),
+  GET_MANY_SUPPLIER_WISE_PARTS_TYPE: ({ SupplierId }, caller) => ({
+    list: caller.world.supplierParts[ownNumber(SupplierId, caller)] ?? [],
+  }),
+
+  SAVE_SUPPLIER_WISE_VEHICLE_TYPE({ SupplierId, VehicleTypeId, IsDeleted }, caller) {
+    const rows = (caller.world.supplierVehicles[ownNumber(SupplierId, caller)] ??= []);
+    const row = rows.find((one) => one.VehicleTypeId === VehicleTypeId);
+    if (row) row.IsDeleted = IsDeleted;
+    else rows.push({ VehicleTypeId, IsDeleted });
+    return {};
+  },
+
+  SAVE_SUPPLIER_WISE_PARTS_TYPE({ SupplierId, PartsTypeId, IsDeleted }, caller) {
+    const rows = (caller.world.supplierParts[ownNumber(SupplierId, caller)] ??= []);
+    const row = rows.find((one) => one.PartsTypeId === PartsTypeId);
+    if (row) row.IsDeleted = IsDeleted;
+    else rows.push({ PartsTypeId, IsDeleted });
+    return {};
+  },
+} satisfies Answers;
+
+/** Whom a user bids for: his supplier, or the garage that he works for. */
+export const codeOf = (user: UserInfoRecord) =>
+  (isSupplier(user) && user.PartsSupplierCode) || (worksForGarage(user) && user.garageCode) || '';
+
+export function bidderOf({ user }: Caller) {
+  const code = codeOf(user);
+  if (!code) throw new Refusal('Only suppliers and garages bid');
+  return code;
+}
+
+/** By what name buyers know him. */
+export const shopOf = ({ user }: Caller) => supplierShops[codeOf(user)] ?? user.Workshop ?? user.Name ?? codeOf(user);
+
+const numberIn = (code: string) => code.replace('S-', '');
+
+function ownNumber(asked: string, { user }: Caller) {
+  allow(isSupplier(user) && asked === numberIn(codeOf(user)));
+  return asked;
+}
+
+/** What a supplier has named; before that he deals in nothing, but hears of everything. */
+export function dealsIn({ part, category, type }: PartsList['parts'][number], code: string, world: World) {
+  const vehicles = (world.supplierVehicles[numberIn(code)] ?? []).filter(isKept);
+  const kinds = (world.supplierParts[numberIn(code)] ?? []).filter(isKept).map(({ PartsTypeId }) => PartsTypeId);
+  // A part that names only its category may be any of it.
+  const wanted = partsTypes.filter(({ Id, PartsTypeCategory }) =>
+    type ? Id === type : PartsTypeCategory === category,
+  );
+  return (
+    vehicles.some(({ VehicleTypeId }) => VehicleTypeId === part.VehicleType) &&
+    wanted.some(({ Id }) => kinds.includes(Id))
+  );
+}
+
+const isKept = ({ IsDeleted }: { IsDeleted: boolean }) => !IsDeleted;
+
+export const isOpenToAll = (code: string, { supplierVehicles, supplierParts }: World) =>
+  !supplierVehicles[numberIn(code)]?.length && !supplierParts[numberIn(code)]?.length;
