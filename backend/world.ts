@@ -5,6 +5,7 @@ import { garagesWorld, type GaragesWorld } from './worlds/garages';
 import { messagesWorld, type MessagesWorld } from './worlds/messages';
 import { ordersWorld, type OrdersWorld } from './worlds/orders';
 import { paymentsWorld, type PaymentsWorld } from './worlds/payments';
+import { sharingWorld, type SharingWorld } from './worlds/sharing';
 import { stockWorld, type StockWorld } from './worlds/stock';
 import { vehiclesWorld, type VehiclesWorld } from './worlds/vehicles';
 import { washesWorld, type WashesWorld } from './worlds/washes';
@@ -19,6 +20,7 @@ export interface World
     MessagesWorld,
     OrdersWorld,
     PaymentsWorld,
+    SharingWorld,
     StockWorld,
     VehiclesWorld,
     WashesWorld {
@@ -35,6 +37,7 @@ export const newWorld = (): World => ({
   ...messagesWorld(),
   ...ordersWorld(),
   ...paymentsWorld(),
+  ...sharingWorld(),
   ...stockWorld(),
   ...vehiclesWorld(),
   ...washesWorld(),

@@ -19,6 +19,7 @@ import { payments } from './payments';
 import { profiles } from './profiles';
 import { recharges } from './recharges';
 import { services } from './services';
+import { sharing } from './sharing';
 import { specials } from './specials';
 import { staff } from './staff';
 import { stock } from './stock';
@@ -49,6 +50,7 @@ export const answers: Answers = {
   ...profiles,
   ...recharges,
   ...services,
+  ...sharing,
   ...specials,
   ...staff,
   ...stock,

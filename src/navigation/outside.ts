@@ -24,6 +24,14 @@ export const anAmount: Reader<number> = (given) => {
   const amount = numberOf(given);
   return Number.isFinite(amount) && amount >= 0 ? amount : undefined;
 };
+export const aNumber: Reader<number> = (given) => {
+  const number = numberOf(given);
+  return Number.isFinite(number) ? number : undefined;
+};
+export const aText: Reader<string> = (given) => textFrom(given) || undefined;
+/** Of records whose fields are all optional. */
+export const aList = <Row extends object>(given: unknown) =>
+  Array.isArray(given) && given.every(isObject) ? (given as Row[]) : undefined;
 export const aFlag: Reader<boolean> = (given) => (typeof given === 'boolean' ? given : undefined);
 
 /** A mere text stands for both languages. */

@@ -146,6 +146,15 @@ interface ServiceProviderInformation {
   SPInitiatedNextElevenMonthsTorvanaWarrantyLiability?: number | null;
 }
 
+/** What shared drivers and vehicles earn, in taka an hour. */
+export interface ResourceShareRates {
+  DriverShareRate: number;
+  /** Also of a parking space. */
+  VehicleShareRate: number;
+  /** The least that an owner may give his driver, in percent. */
+  MinComForDriver: number;
+}
+
 /** What the back end tells every signed-in app about itself. */
 export interface AppInfoRecord {
   /** The newest release of the app. */
@@ -153,7 +162,8 @@ export interface AppInfoRecord {
   /** 0: the first one is free. */
   HealthCheckPrice: number;
   HighlghtedServices: HighlightedService[] | null;
-  resourceShareComInfo: { DriverShareRate: number; VehicleShareRate: number; MinComForDriver: number };
+  /** Without it nothing can be shared. */
+  resourceShareComInfo?: ResourceShareRates | null;
   StaticConfigurations: StaticConfigEntry[];
 }
 

@@ -53,6 +53,8 @@ export interface VehicleRecord {
   /** An open order for it. */
   TopServiceRequestId: number | null;
   DaysAfter: number | null;
+  /** It is offered to others, or its parking space is. */
+  HasResourceSharing?: boolean;
 }
 
 /** A mere kind of vehicle, where no registered one is meant or there is none yet. */
@@ -161,4 +163,6 @@ export interface DriverRecord {
   Name: string;
   Phone: string;
   ImageUrl: string | null;
+  /** He is offered to others. */
+  HasResourceSharing?: boolean;
 }

@@ -1,4 +1,12 @@
+import type { ResourceKind } from '#/records/resources';
+import type { ResourceRequestPayload } from '#/records/sharing';
 import type { AnyParams } from './any';
+
+export interface ResourceShareParams {
+  /** The driver or the vehicle; a driver who offers himself names nobody. */
+  resourceId?: number | null;
+  resourceType?: ResourceKind | null;
+}
 
 export interface SharingParams {
   TechnicianFound: AnyParams;
@@ -6,16 +14,16 @@ export interface SharingParams {
   DriverSearching: AnyParams;
   VehicleSearching: AnyParams;
   VehicleSearch: AnyParams;
-  resourceShare: AnyParams;
-  earningModal: AnyParams;
+  resourceShare: ResourceShareParams;
+  earningModal: undefined;
   rsHistory: AnyParams;
-  bsAd: AnyParams;
+  bsAd: ResourceShareParams;
   ConfirmTrip: AnyParams;
   DriverFound: AnyParams;
-  OrderForResource: AnyParams;
+  OrderForResource: ResourceRequestPayload;
   TripStartedCustomer: AnyParams;
   ResourceDirection: AnyParams;
-  CustomerRejected: AnyParams;
+  CustomerRejected: ResourceRequestPayload;
   TechnicianSearch: AnyParams;
   DriverSearch: AnyParams;
   ParkingSpaceSearch: AnyParams;

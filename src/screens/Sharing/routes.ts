@@ -1,5 +1,30 @@
 import type { Routes } from '#/components/page/route';
+import { aFlag, aList, anAmount, anId, aNumber, aText, takes } from '#/navigation/outside';
 import type { SharingParams } from '#/navigation/params/sharing';
+import type { DurationUnit, RequestedDay, ResourceRequestPayload } from '#/records/sharing';
+
+/** Without the customer's number and the search there is nothing to answer. */
+const takesRequest = takes<ResourceRequestPayload>(
+  {
+    IsCustomerCanceled: aFlag,
+    CustomerName: aText,
+    CustomerPhone: aText,
+    ProfilePictureURL: aText,
+    ProfileImageUrl: aText,
+    IsRecurring: aFlag,
+    dayTime: aList<RequestedDay>,
+    Duration: anAmount,
+    DurationIn: aText as () => DurationUnit | undefined,
+    DistanceKM: anAmount,
+    SearchGroupId: anId,
+    ProfileId: anId,
+    SearchedLat: aNumber,
+    SearchedLon: aNumber,
+  },
+  'CustomerPhone',
+  'SearchGroupId',
+  'ProfileId',
+);
 
 export const sharingRoutes: Routes<SharingParams> = {
   TechnicianFound: { title: 'edit_profile:technician', shown: 'animated' },
@@ -22,10 +47,10 @@ export const sharingRoutes: Routes<SharingParams> = {
   },
   ConfirmTrip: { title: 'driver:search', shown: 'animated' },
   DriverFound: { title: 'driver:title', shown: 'animated', params: { data: {} }, outside: true },
-  OrderForResource: { header: false, shown: 'stillModal', params: { data: {} }, outside: true },
+  OrderForResource: { header: false, shown: 'stillModal', outside: takesRequest },
   TripStartedCustomer: { title: 'add_service:trip', shown: 'stillModal', params: { data: {} }, outside: true },
   ResourceDirection: { header: false, shown: 'stillModal', params: { data: {} } },
-  CustomerRejected: { header: false, shown: 'stillModal', outside: true },
+  CustomerRejected: { header: false, shown: 'stillModal', outside: takesRequest },
   TechnicianSearch: {
     title: 'search:technician',
     shown: 'animated',

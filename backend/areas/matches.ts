@@ -1,0 +1,136 @@
+import type { TextPair } from '#/i18n/texts';
+import type { ResourceFoundPayload, ResourceRequestPayload, SearchedDay, ShareDay, ShareSlot } from '#/records/sharing';
+import { kilometres } from '../distance';
+import { notify } from '../notify';
+import type { World } from '../world';
+import type { Match, Share } from '../worlds/sharing';
+
+/** What is said when one of these screens is to be opened. */
+const news = {
+  OrderForResource: {
+    title: { en: 'Somebody needs you', bn: 'একজন কাস্টমার আপনাকে খুঁজছেন' },
+    text: { en: 'Open the request and answer it', bn: 'রিকোয়েস্টটি খুলে উত্তর দিন' },
+  },
+  CustomerRejected: {
+    title: { en: 'The request is cancelled', bn: 'রিকোয়েস্ট বাতিল' },
+    text: { en: 'The customer needs nobody any more', bn: 'কাস্টমারের আর প্রয়োজন নেই' },
+  },
+  DriverFound: {
+    title: { en: 'Somebody is coming', bn: 'একজনকে পাওয়া গেছে' },
+    text: { en: 'See who it is and where', bn: 'কে আসছেন আর কোথায় আছেন দেখুন' },
+  },
+  ResourceNotFound: {
+    title: { en: 'Nobody is available now', bn: 'এই মুহূর্তে কাউকে পাওয়া যায়নি' },
+    text: { en: 'We will tell you as soon as somebody is', bn: 'কাউকে পাওয়া গেলে আপনাকে জানাবো' },
+  },
+  TripStartedCustomer: {
+    title: { en: 'Your trip has started', bn: 'আপনার ট্রিপ শুরু হয়েছে' },
+    text: { en: 'Have a good journey', bn: 'আপনার যাত্রা শুভ হোক' },
+  },
+  rsHistory: {
+    title: { en: 'Your trip has ended', bn: 'আপনার ট্রিপ শেষ হয়েছে' },
+    text: { en: 'Please pay the driver in cash', bn: 'ড্রাইভারকে ক্যাশে পেমেন্ট করুন' },
+  },
+} satisfies Record<string, { title: TextPair; text: TextPair }>;
+
+/** Tells the other side of a match how it goes on. */
+export const tell = (phone: string, ScreenName: keyof typeof news, params: object, world: World) =>
+  notify(
+    phone,
+    // In the list of notifications it leads nowhere: by then the match has gone on.
+    {
+      ...news[ScreenName],
+      about: { TypeId: 0 },
+      data: { ScreenName, ScreenParameter: JSON.stringify(params) },
+    },
+    world,
+  );
+
+/** A provider works from one hour to another, maybe past midnight. */
+const isWithin = (time: string | null, { fromTime, toTime }: ShareSlot) =>
+  !time ||
+  !fromTime ||
+  !toTime ||
+  (fromTime <= toTime ? time >= fromTime && time < toTime : time >= fromTime || time < toTime);
+
+/** On each day that is asked for he has to be there when it begins. */
+const fits = ({ dayTime }: Share, wanted: (ShareDay | SearchedDay)[]) =>
+  wanted.every(({ id, slots }) => {
+    const day = dayTime?.find((one) => one.id === id && one.isActive);
+    const offered = day?.slots.filter(({ isActive }) => isActive) ?? [];
+    return slots.every(({ fromTime }) => offered.some((slot) => isWithin(fromTime, slot)));
+  });
+
+const distanceTo = ({ Lattitude, Longitude }: Share, { search }: Match) =>
+  kilometres(
+    { latitude: search.Lattitude, longitude: search.Longitude },
+    { latitude: Lattitude ?? 0, longitude: Longitude ?? 0 },
+  );
+
+/** Asks the nearest provider who wasn't asked yet. Without one the search has ended. */
+export function askProvider(match: Match, world: World) {
+  const { customer, search, asked } = match;
+  const next = world.shares
+    .filter(
+      (share) =>
+        share.IsAvailable &&
+        share.ResourceType === search.ResourceType &&
+        share.provider !== customer &&
+        !asked.includes(share.ResourceProfileId) &&
+        fits(share, search.dayTime),
+    )
+    .sort((one, other) => distanceTo(one, match) - distanceTo(other, match))[0];
+  match.state = next ? 'asked' : 'nobody';
+  if (!next) return tell(customer, 'ResourceNotFound', {}, world);
+  asked.push(next.ResourceProfileId);
+  tell(next.provider, 'OrderForResource', requestOf(match, next, world), world);
+}
+
+/** The customer needs nobody any more: whoever was asked for him hears of it. */
+export function withdraw(match: Match, world: World) {
+  match.state = 'cancelled';
+  const share = shareOf(match, world);
+  if (share)
+    tell(share.provider, 'CustomerRejected', { ...requestOf(match, share, world), IsCustomerCanceled: true }, world);
+}
+
+/** What was offered by whoever was asked last. */
+export const shareOf = ({ asked }: Match, { shares }: World) =>
+  shares.find(({ ResourceProfileId }) => ResourceProfileId === asked.at(-1));
+
+function requestOf(match: Match, share: Share, { users }: World): ResourceRequestPayload {
+  const { SearchGroupId, search, customer } = match;
+  const ResourceSharingScheduleId = share.ResourceProfileId;
+  return {
+    IsCustomerCanceled: false,
+    CustomerName: users[customer]?.Name ?? '',
+    CustomerPhone: `+88${customer}`,
+    ProfilePictureURL: null,
+    ProfileImageUrl: null,
+    IsRecurring: search.IsRecurring,
+    dayTime: search.dayTime.map((day) => ({
+      ...day,
+      slots: day.slots.map((slot) => ({ ...slot, ResourceSharingScheduleId })),
+    })),
+    Duration: search.Duration ?? null,
+    DurationIn: search.DurationIn ?? null,
+    DistanceKM: distanceTo(share, match),
+    SearchGroupId,
+    ProfileId: share.ResourceProfileId,
+    SearchedLat: search.Lattitude,
+    SearchedLon: search.Longitude,
+  };
+}
+
+export const foundIn = ({ SearchGroupId }: Match, share: Share, { users }: World): ResourceFoundPayload => ({
+  ResourceLat: share.Lattitude,
+  ResourceLon: share.Longitude,
+  ResourceName: users[share.provider]?.Name ?? '',
+  ResourceAddress: share.FullAddress,
+  ResourcePhone: `+88${share.provider}`,
+  IsNIDVerified: true,
+  PerformanceScore: 4.5,
+  DrivingLicenseNumber: 'DK0231458L00009',
+  SearchGroupId,
+  ProfileId: share.ResourceProfileId,
+});

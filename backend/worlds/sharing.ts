@@ -1,0 +1,37 @@
+import type { ResourceSearch, ResourceShareEntry } from '#/records/sharing';
+
+/** Something that is shared, and whom to ask for it. Phones are national numbers. */
+export interface Share extends ResourceShareEntry {
+  ResourceProfileId: number;
+  provider: string;
+}
+
+/** A search, and what has come of it. */
+export interface Match {
+  SearchGroupId: number;
+  customer: string;
+  search: ResourceSearch;
+  searchedAt: string;
+  /** The shares whose providers were asked; the last one is being asked, or has accepted. */
+  asked: number[];
+  state: 'asked' | 'accepted' | 'cancelled' | 'nobody';
+}
+
+export interface Trip {
+  Id: number;
+  /** Missing where a trip began without a search. */
+  match?: number;
+  startedBy: string;
+  customer: string;
+  startedAt: string;
+  endedAt?: string;
+  isPaid?: boolean;
+}
+
+export interface SharingWorld {
+  shares: Share[];
+  matches: Match[];
+  trips: Trip[];
+}
+
+export const sharingWorld = (): SharingWorld => ({ shares: [], matches: [], trips: [] });

@@ -1,0 +1,25 @@
+import { resourceIds, type ResourceKind } from '#/records/resources';
+import type { ShareDay } from '#/records/sharing';
+import { offeredWeek, OWN_TIMES } from '#/records/week';
+import type { Backend } from './app';
+
+const { days, pressSlot, setTimes } = offeredWeek;
+const allDay = { fromTime: '00:00:00', toTime: '23:59:59' };
+
+/** Somebody who can be found at any hour. */
+export function offers(provider: string, { world }: Backend, ResourceType: ResourceKind = resourceIds.DRIVER) {
+  world.shares.push({
+    provider,
+    ResourceId: null,
+    ResourceType,
+    ResourceProfileId: ++world.lastId,
+    dayTime: days.reduce((week, { id }) => setTimes(pressSlot(week, id, OWN_TIMES), id, allDay), [] as ShareDay[]),
+    FullAddress: 'রোড ৭, ধানমন্ডি, ঢাকা',
+    Lattitude: 23.7465,
+    Longitude: 90.376,
+    HourlyRate: 120,
+    ResourceCommission: 100,
+    ResourceImage: null,
+    IsAvailable: true,
+  });
+}
