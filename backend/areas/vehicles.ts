@@ -154,7 +154,10 @@ export const vehicles = {
     return { driverInfo: driver && { vehicleId: world.vehicles.find(({ DriverId }) => DriverId === driver.Id)?.Id } };
   },
 
-  GET_DRIVER_LIST: (_sent, { world, user }) => ({
-    list: world.drivers.filter(({ owner }) => owner === user.Phone).map(({ owner, ...driver }) => driver),
-  }),
+  GET_DRIVER_LIST({ CustomerPhone }, { world, user, phone }) {
+    const customer = nationalPhone(CustomerPhone ?? phone);
+    allow(customer === phone || isStaff(user));
+    const own = world.drivers.filter(({ owner }) => nationalPhone(owner) === customer);
+    return { list: own.map(({ owner, ...driver }) => driver) };
+  },
 } satisfies Answers;

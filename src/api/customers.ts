@@ -9,7 +9,7 @@ import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { ask, readNow, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { useSavedAddresses, useVehicles } from './lists';
+import { useDrivers, useSavedAddresses, useVehicles } from './lists';
 import { queries } from './queries';
 
 const keyOf = (customerphone: string) => [ApiEndpoints.GET_VEHICLES.url, { customerphone }];
@@ -35,6 +35,15 @@ export function useServedVehicles() {
   const own = useVehicles({ fresh: !isForOthers });
   const customers = useCustomersVehicles();
   return isForOthers ? customers : own;
+}
+
+/** The same for drivers. */
+export function useServedDrivers() {
+  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
+  const CustomerPhone = useCustomer(({ customerPhone }) => customerPhone);
+  const own = useDrivers({ fresh: !isForOthers });
+  const read = useRead(ApiEndpoints.GET_DRIVER_LIST, { CustomerPhone }, { when: isForOthers && !!CustomerPhone });
+  return isForOthers ? { ...read, drivers: read.data && (read.data.list ?? []) } : own;
 }
 
 /** Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed. */

@@ -1,5 +1,7 @@
 /** Vehicles and their drivers, under the names that the wire uses. */
 
+import type { Monitoring } from './monitoring';
+
 /** The code of each kind of vehicle. */
 export const vehicleTypes = { car: 1, micro: 2, bike: 3, other: 4, suv: 5 } as const;
 export type VehicleType = (typeof vehicleTypes)[keyof typeof vehicleTypes];
@@ -158,7 +160,7 @@ export interface MaintenanceHistoryEntry {
   FuelType?: string | null;
 }
 
-export interface DriverRecord {
+export interface DriverRecord extends Partial<Monitoring> {
   Id: number;
   Name: string;
   Phone: string;

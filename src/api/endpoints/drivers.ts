@@ -6,7 +6,8 @@ export const drivers = {
     '/api/v3/GetDriver',
     'phone',
   ),
-  GET_DRIVER_LIST: at<object, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),
+  /** The user's own drivers, or those of the customer whom staff serve. */
+  GET_DRIVER_LIST: at<{ CustomerPhone?: string }, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),
   SAVE_DRIVER: untyped('/api/v3/SaveDriver'),
   DELETE_DRIVER: untyped('/api/v4/DeleteDriver'),
   ASSIGN_DRIVER_TO_VEHICLE: at<{ vehicleId: number; isSelfDriven: true }>('/api/v3/AssignDriverToVehicle', 'phone'),

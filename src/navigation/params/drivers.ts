@@ -11,6 +11,11 @@ export interface PilotraParams {
   notPreselected?: boolean;
 }
 
+/** One of the user's drivers. The page reads the rest. */
+export interface MonitoredDriver {
+  driverId: number;
+}
+
 export interface DriversParams {
   DriverAdd: AnyParams;
   Drivers: AnyParams;
@@ -22,8 +27,8 @@ export interface DriversParams {
   DriverSubscription: AnyParams;
   DutyHour: AnyParams;
   Pilotra: PilotraParams | undefined;
-  trips: AnyParams;
-  tripOption: AnyParams;
+  trips: MonitoredDriver;
+  tripOption: MonitoredDriver;
   tripEvidence: AnyParams;
   TripDetails: AnyParams;
   TripSummary: AnyParams;

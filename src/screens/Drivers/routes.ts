@@ -29,12 +29,8 @@ export const driversRoutes: Routes<DriversParams> = {
     // Who names the service means no driver.
     outside: takes({ id: (given) => (anId(given) === serviceIds.steadix ? undefined : anId(given)) }),
   },
-  trips: { params: { phone: null, expireDate: null } },
-  tripOption: {
-    title: { en: 'Invite Now', bn: 'ইনভাইট করুন' },
-    shown: 'slide',
-    params: { phone: null, expireDate: null },
-  },
+  trips: { title: 'driver:view_trips' },
+  tripOption: { title: { en: 'Invite Now', bn: 'ইনভাইট করুন' }, shown: 'slide' },
   tripEvidence: {
     title: { en: 'Evidence', bn: 'এভিডেন্স' },
     shown: 'slide',

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_50, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -7,12 +8,16 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Carousel } from '#/components/lists/Carousel';
 import { withAccount } from '#/components/page/GuestGate';
+import { lazy } from '#/components/page/lazy';
 import { openService } from '#/components/page/openService';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { textOf, useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { serviceIds } from '#/records/services';
 import { useSettings } from '#/state/session';
 import { Section } from './Section';
+
+const DriverPick = lazy(() => import('./DriverPick'));
 
 interface SpecialService {
   name: TextPair;
@@ -20,7 +25,8 @@ interface SpecialService {
   picture: ImageSourcePropType;
   /** What a guest is told. */
   question?: TextKey;
-  open: (serviceName: string) => void;
+  /** Without it a driver is picked first. */
+  open?: (serviceName: string) => void;
 }
 
 const { spare_parts, subscription, verified_fuel, insurance } = imageRegistry.home_screen;
@@ -30,7 +36,6 @@ const monitoring: SpecialService = {
   label: { en: 'Ensure safe driving', bn: 'নিশ্চিত করুন নিরাপদ ড্রাইভিং' },
   picture: { uri: imgList.PILOTRA_LOGO_SMALL },
   question: 'alert:driverAdd',
-  open: () => navigate('Pilotra'),
 };
 
 const services: SpecialService[] = [
@@ -65,20 +70,25 @@ export function SpecialServiceCarousel() {
   const { t } = useTexts();
   const { ShowSteadixCard } = useSettings();
   const shown = services.filter((service) => ShowSteadixCard || service !== monitoring);
+  const [isPicking, setPicking] = useState(false);
+  const stop = () => setPicking(false);
   return (
     <Section title={t({ en: 'Special services', bn: 'স্পেশাল সার্ভিস' })}>
       <Carousel slides={shown} keyOf={({ name }) => name.en} ratio={0.28} arrow={COLOR_PRIMARY} onColor>
-        {(service) => <SpecialServiceCard service={service} />}
+        {(service) => <SpecialServiceCard service={service} onPick={() => setPicking(true)} />}
       </Carousel>
+      <TitledBottomSheet light title={t('driver:select')} visibility={isPicking} onRequestClose={stop}>
+        <DriverPick onLeave={stop} />
+      </TitledBottomSheet>
     </Section>
   );
 }
 
 const capitalised = (text: string) => text.charAt(0) + text.slice(1).toLowerCase();
 
-function SpecialServiceCard({ service }: { service: SpecialService }) {
+function SpecialServiceCard({ service, onPick }: { service: SpecialService; onPick: () => void }) {
   const { t } = useTexts();
-  const { name, label, picture, question = 'alert:order_message', open } = service;
+  const { name, label, picture, question = 'alert:order_message', open = onPick } = service;
   return (
     <Touchable onPress={() => withAccount(() => open(textOf(name)), question)} style={styles.card}>
       <View style={styles.texts}>

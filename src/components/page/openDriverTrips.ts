@@ -1,0 +1,9 @@
+import { navigate } from '#/navigation';
+import { tripsRoute } from '#/navigation/driverTrips';
+import type { DriverRecord } from '#/records/vehicles';
+
+/** Opens the trips of a driver, or the way to have them recorded. */
+export function openDriverTrips(driver: DriverRecord) {
+  const { name, params } = tripsRoute(driver);
+  navigate(name, params as never);
+}
