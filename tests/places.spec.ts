@@ -1,5 +1,5 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { breakCall, expect, sentTo, startOn, test, type Backend } from './app';
+import { breakCall, expect, sentTo, showKit, startOn, test, type Backend } from './app';
 
 const gulshan = { latitude: 23.7937, longitude: 90.4066 };
 test.use({ permissions: ['geolocation'], geolocation: gulshan });
@@ -131,6 +131,46 @@ test.describe('Addresses', () => {
     await answerLate('The third place');
     await page.getByRole('button', { name: 'Save' }).click();
     await expect(page.getByRole('group', { name: 'Home' })).toContainText('My own words');
+  });
+});
+
+test.describe('An area', () => {
+  const area = async (page: Page) => JSON.parse(await page.getByRole('status').last().innerText());
+
+  test.describe('of whoever has addresses', () => {
+    test.use({ user: '01711000001' });
+
+    test('is the default address, any other, or a place on the map, which none of them replaces', async ({ page }) => {
+      await showKit(page);
+      await page.goto('/Area');
+      await expect.poll(() => area(page)).toMatchObject({ Id: 1, Latitude: 23.7465 });
+      await dragMap(page, 0, 120);
+      await expect.poll(async () => (await area(page))?.FullAddress).toContain('Dhaka');
+      const moved = await area(page);
+      expect(Object.keys(moved)).toEqual(['Latitude', 'Longitude', 'FullAddress']);
+      expect(moved.Latitude).toBeGreaterThan(23.75);
+
+      // The same address leads the map back, too.
+      await page.getByRole('button', { name: 'Other' }).click();
+      await page.getByRole('radio', { name: 'Home' }).click();
+      await expect.poll(() => area(page)).toMatchObject({ Id: 1, Latitude: 23.7465 });
+      await page.waitForTimeout(500);
+      await dragMap(page, 0, 120);
+      await expect.poll(async () => (await area(page)).Latitude).toBeCloseTo(moved.Latitude, 3);
+    });
+  });
+
+  test.describe('of whoever has none', () => {
+    test.use({ user: '01711000008' });
+
+    test('is where he is, in his own words', async ({ page }) => {
+      await showKit(page);
+      await page.goto('/Area');
+      await expect.poll(async () => (await area(page))?.FullAddress).toContain('Gulshan');
+      await page.getByRole('textbox').fill('Behind the mosque');
+      const { latitude: Latitude, longitude: Longitude } = gulshan;
+      expect(await area(page)).toEqual({ Latitude, Longitude, FullAddress: 'Behind the mosque' });
+    });
   });
 });
 

@@ -8,6 +8,7 @@ import { StarRating } from '#/components/basics/StarRating';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { AddressPicker } from '#/components/choices/AddressPicker';
+import { AreaPicker, type Area } from '#/components/choices/AreaPicker';
 import { OptionList } from '#/components/choices/OptionList';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { PeriodChoice } from '#/components/choices/PeriodChoice';
@@ -177,6 +178,15 @@ export const controls: Record<string, ReactElement> = {
           <DateField label="Last service" value={null} onChange={pick} disabled />
           <ModalInput title="Brand" value={day ?? ''} onChange={pick} suggestions={['Toyota', 'Honda', 'Nissan']} />
         </>
+      )}
+    </Held>
+  ),
+  Area: (
+    <Held<Area | null> start={null}>
+      {(area, hold) => (
+        <View style={{ height: 560 }}>
+          <AreaPicker area={area} onChange={hold} />
+        </View>
       )}
     </Held>
   ),

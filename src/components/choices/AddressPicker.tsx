@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useServedAddresses } from '#/api/customers';
 import { useMakeDefault } from '#/api/lists';
@@ -19,7 +19,7 @@ interface Props {
   /** Where nothing around it says what the address is for. */
   label?: string;
   required?: boolean;
-  /** A saved address, or merely the text of one that was typed. */
+  /** A saved address, a typed one, or a place from a map. */
   selectedAddress: Partial<AddressRecord> | null | undefined;
   selectAddress: (address: Partial<AddressRecord>) => void;
 }
@@ -35,23 +35,24 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
   const { list, defaultAddress } = read;
   const { mutate: makeDefault } = useMakeDefault();
   const [open, setOpen] = useState(false);
-  // What was typed or chosen stays, whatever the list says when it comes.
-  const [isOwn, setOwn] = useState(!!selectedAddress?.FullAddress);
+  const { FullAddress, Latitude, Longitude } = selectedAddress ?? {};
+  const isGiven = !!(FullAddress || Latitude);
+  /** The default as it was filled in. */
+  const filled = useRef<AddressRecord>(null);
   const close = () => setOpen(false);
 
+  // What was typed, chosen or found on a map stays, whatever the list says when it comes.
   const handOver = useEffectEvent(() => {
-    if (defaultAddress && !(isOwn && selectedAddress?.FullAddress)) selectAddress(defaultAddress);
+    if (!defaultAddress || (isGiven && selectedAddress !== filled.current)) return;
+    filled.current = defaultAddress;
+    selectAddress(defaultAddress);
   });
   const known = JSON.stringify(defaultAddress);
   useEffect(() => handOver(), [known]);
 
-  function select(address: Partial<AddressRecord>) {
-    setOwn(true);
-    selectAddress(address);
-  }
   function choose(address: AddressRecord) {
     close();
-    select(address);
+    selectAddress(address);
     makeDefault(address);
   }
 
@@ -61,8 +62,8 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
       required={required}
       label={label ?? t('addressEdit:title')}
       placeholder="Ex. House 1, Road 5, Uttara, Dhaka"
-      value={selectedAddress?.FullAddress ?? ''}
-      onChangeText={(FullAddress) => select({ FullAddress })}
+      value={FullAddress ?? ''}
+      onChangeText={(typed) => selectAddress({ Latitude, Longitude, FullAddress: typed })}
     />
   );
   return (
@@ -71,7 +72,7 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
         list.length > 0 && (
           <FieldFrame label={label} required={required} error={missing}>
             <SelectedAddressCard
-              address={selectedAddress?.FullAddress ? selectedAddress : (defaultAddress ?? {})}
+              address={(isGiven && selectedAddress) || defaultAddress || {}}
               onPress={() => setOpen(true)}
             />
             <TitledBottomSheet

@@ -1,6 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, type ScrollViewProps } from 'react-native';
-import { CONTENT_SPACING } from '#/components/basics/styles';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { useUnfinished } from '#/navigation';
 import { AboveKeyboard } from './AboveKeyboard';
 import { Footer } from './Footer';
@@ -10,19 +10,23 @@ interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl
   footer?: ReactNode;
   /** What is being sent can't be changed any more. */
   isFrozen?: boolean;
+  /** The content has all of the page and doesn't scroll: a map, say. */
+  fills?: boolean;
 }
 
 /** Fields that scroll, over a footer with the buttons. Neither the field in use nor the footer goes under the keyboard. */
-export function FormPage({ footer, isFrozen, refreshControl, children }: Props) {
+export function FormPage({ footer, isFrozen, fills, refreshControl, children }: Props) {
   useUnfinished();
+  const frozen = isFrozen && ({ pointerEvents: 'none' } as const);
   return (
     <AboveKeyboard>
-      <Scroller
-        refreshControl={refreshControl}
-        contentContainerStyle={[styles.content, isFrozen && { pointerEvents: 'none' }]}
-      >
-        {children}
-      </Scroller>
+      {fills ? (
+        <View style={[sharedStyles.flex, frozen]}>{children}</View>
+      ) : (
+        <Scroller refreshControl={refreshControl} contentContainerStyle={[styles.content, frozen]}>
+          {children}
+        </Scroller>
+      )}
       {footer && <Footer>{footer}</Footer>}
     </AboveKeyboard>
   );

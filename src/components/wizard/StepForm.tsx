@@ -30,6 +30,8 @@ export interface FormStep {
   files?: { status: string }[];
   /** Of the header, in place of the form's. */
   title?: string;
+  /** The body has all of the page and doesn't scroll. */
+  fills?: boolean;
   /** What else is in the way of going on, in words for the user. */
   hold?: string | false;
   /** What the button says in place of "Next"; null where only the step itself leads on. */
@@ -154,6 +156,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
       <FormPage
         key={name}
         isFrozen={isSubmitting}
+        fills={page.fills}
         footer={
           next !== null && (
             <>

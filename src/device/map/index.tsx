@@ -1,19 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import NativeMap, { Circle as NativeCircle, Marker as NativeMarker, Polyline } from 'react-native-maps';
 import { useGlide, useMoves } from './motion';
 import type { CircleProps, LineProps, MapProps, MarkerProps } from './types';
 
-export type { Place, Region } from './types';
+export { around, type Place, type Region } from './types';
 
 /** The maps vendor's map, with markers, lines and circles as its children. */
 export function MapView({ region, minZoom, locked = false, onReady, onMotion, onMove, children }: MapProps) {
   const map = useRef<NativeMap>(null);
-  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
-  const passOn = useMoves(region, onMove);
-  useEffect(() => {
-    map.current?.animateToRegion({ latitude, longitude, latitudeDelta, longitudeDelta }, 300);
-  }, [latitude, longitude, latitudeDelta, longitudeDelta]);
+  const passOn = useMoves(region, (wanted) => map.current?.animateToRegion(wanted, 300), onMove);
   return (
     <NativeMap
       ref={map}

@@ -5,9 +5,16 @@ import { createPortal } from 'react-dom';
 import { useTexts } from '#/i18n/texts';
 import { tileUrl } from '#/settings';
 import { useGlide, useMoves } from './motion';
-import type { CircleProps, LineProps, MapProps, MarkerProps, Place } from './types';
+import type { CircleProps, LineProps, MapProps, MarkerProps, Place, Region } from './types';
+
+export { around } from './types';
 
 const pointOf = ({ latitude, longitude }: Place): L.LatLngTuple => [latitude, longitude];
+
+const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): L.LatLngBoundsLiteral => [
+  [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+  [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+];
 
 const MapContext = createContext<L.Map | null>(null);
 
@@ -15,11 +22,16 @@ export function MapView({ region, minZoom, locked, onReady, onMotion, onMove, ch
   const { t } = useTexts();
   const box = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<L.Map | null>(null);
-  const passOn = useMoves(region, onMove);
+  const passOn = useMoves(region, map ? (wanted) => map.fitBounds(boundsOf(wanted)) : undefined, onMove);
 
   useEffect(() => {
     // A zoom that is still moving would fail when the screen closes.
-    const opened = L.map(box.current!, { zoomControl: false, attributionControl: false, zoomAnimation: false });
+    const opened = L.map(box.current!, {
+      minZoom,
+      zoomControl: false,
+      attributionControl: false,
+      zoomAnimation: false,
+    });
     L.tileLayer(tileUrl).addTo(opened);
     // A screen that another one covers has no size; its map stays as it is.
     const sizes = new ResizeObserver(([changed]) => changed?.contentRect.width && opened.invalidateSize());
@@ -29,15 +41,7 @@ export function MapView({ region, minZoom, locked, onReady, onMotion, onMove, ch
       sizes.disconnect();
       opened.remove();
     };
-  }, []);
-
-  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
-  useEffect(() => {
-    map?.setMinZoom(minZoom ?? 0).fitBounds([
-      [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
-      [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
-    ]);
-  }, [map, minZoom, latitude, longitude, latitudeDelta, longitudeDelta]);
+  }, [minZoom]);
 
   const tellMotion = useEffectEvent((isMoving: boolean) => onMotion?.(isMoving));
   useEffect(() => {

@@ -1,16 +1,27 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { MapProps, Place, Region } from './types';
 
-/** A map also comes to rest when it opens and after a new region; only what the user moves is passed on. */
-export function useMoves({ latitude, longitude }: Region, onMove: MapProps['onMove']) {
-  const last = useRef<Place>({ latitude, longitude });
+const SIDES = ['latitude', 'longitude', 'latitudeDelta', 'longitudeDelta'] as const;
+
+/**
+ * Leads a map to each new region, once it can be moved, and passes on what the user moves: it also comes to rest when
+ * it opens and where it was led.
+ */
+export function useMoves(region: Region, lead: ((region: Region) => void) | undefined, onMove: MapProps['onMove']) {
+  const last = useRef<Region>(null);
+  const show = useEffectEvent((wanted: Region) => {
+    if (SIDES.some((side) => wanted[side] !== last.current?.[side])) lead?.(wanted);
+    last.current = wanted;
+  });
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  const canMove = !!lead;
   useEffect(() => {
-    last.current = { latitude, longitude };
-  }, [latitude, longitude]);
-  return ({ latitudeDelta, longitudeDelta, ...middle }: Region) => {
-    if (isSame(middle, last.current, latitudeDelta / 500)) return;
-    last.current = middle;
-    onMove?.(middle);
+    if (canMove) show({ latitude, longitude, latitudeDelta, longitudeDelta });
+  }, [canMove, latitude, longitude, latitudeDelta, longitudeDelta]);
+  return (seen: Region) => {
+    if (isSame(seen, last.current ?? region, seen.latitudeDelta / 500)) return;
+    last.current = seen;
+    onMove?.(seen);
   };
 }
 

@@ -11,8 +11,15 @@ export interface Region extends Place {
   longitudeDelta: number;
 }
 
+export const around = ({ latitude, longitude }: Place, span: number): Region => ({
+  latitude,
+  longitude,
+  latitudeDelta: span,
+  longitudeDelta: span,
+});
+
 export interface MapProps extends PropsWithChildren {
-  /** What the map shows at first; another region moves it there. */
+  /** What the map shows at first; another region moves it there, unless it is the one that `onMove` told. */
   region: Region;
   /** How far it can be zoomed out: 0 is the whole world, 16 a few streets. */
   minZoom?: number;
@@ -21,8 +28,8 @@ export interface MapProps extends PropsWithChildren {
   onReady?: () => void;
   /** It has begun to move, be it under the finger or gliding on, or rests again. */
   onMotion?: (isMoving: boolean) => void;
-  /** The user has moved the map, and this is its middle now. */
-  onMove?: (middle: Place) => void;
+  /** The user has moved the map, and this is what he sees now. */
+  onMove?: (seen: Region) => void;
 }
 
 /** Whatever stands on the map; its middle lies on the place. To a new place it glides. */

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { CardOverMap } from '#/components/basics/CardOverMap';
+import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { noAddress } from '#/components/choices/AddressSummary';
 import { TextField } from '#/components/fields/TextField';
@@ -26,7 +27,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
   const close = () => setOpen(false);
   const title = t('addressEdit:title');
   return (
-    <View style={styles.card}>
+    <CardOverMap style={styles.card}>
       <IconButton icon="arrow-left" label={t('add_service:back')} color={COLOR_PRIMARY} onPress={goBack} />
       <View style={sharedStyles.flex}>
         <Text role="status" style={sharedStyles.mediumText}>
@@ -79,24 +80,12 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
           />
         </View>
       </TitledBottomSheet>
-    </View>
+    </CardOverMap>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    position: 'absolute',
-    top: CONTENT_SPACING,
-    left: CONTENT_SPACING,
-    right: CONTENT_SPACING,
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 60,
-    paddingVertical: CONTENT_SPACING / 2,
-    borderRadius: RADIUS.control,
-    backgroundColor: COLOR_WHITE,
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
-  },
+  card: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingVertical: CONTENT_SPACING / 2 },
   fields: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
   pair: { flexDirection: 'row', gap: CONTENT_SPACING },
 });

@@ -8,10 +8,11 @@ import { useNewId } from '#/api/useNewId';
 import { PositiveButton } from '#/components/basics/Button';
 import { BusyLayer, Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
+import { PinMap } from '#/components/choices/PinMap';
 import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
 import { getLocation } from '#/device/location';
-import type { Place } from '#/device/map';
+import { around, type Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { backTo, useParams, useScreen, useUnfinished } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
@@ -19,7 +20,9 @@ import { isSameAddress } from '#/records/savedAddresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
 import { showToast } from '#/state/toast';
 import { AddressDetailsSheet } from './AddressDetailsSheet';
-import { AddressMapView } from './AddressMapView';
+
+/** Of the map at first, in degrees. */
+const SPAN = 0.009;
 
 /** A new address starts where the user is, a saved one where it lies. */
 export default function AddressForm() {
@@ -86,7 +89,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
 
   return (
     <View style={sharedStyles.flex}>
-      <AddressMapView start={start} onReady={open} onMotion={setMoving} onMove={find} />
+      <PinMap region={around(start, SPAN)} minZoom={16} onReady={open} onMotion={setMoving} onMove={find} />
       <AddressDetailsSheet
         address={{ ...info, ...answers }}
         search={addressAt.status}

@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { useServedAddresses } from '#/api/customers';
+import { useAddressAt } from '#/api/geocoding';
+import { CardOverMap } from '#/components/basics/CardOverMap';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Loader } from '#/components/basics/Loader';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { getLocation } from '#/device/location';
+import { around, Circle, type Place } from '#/device/map';
+import type { AddressRecord } from '#/records/addresses';
+import { DEFAULT_MAP_POINT } from '#/settings';
+import { AddressPicker } from './AddressPicker';
+import { PinMap } from './PinMap';
+
+/** Of the map at first, in degrees: the whole area is seen. */
+const SPAN = 0.0899;
+/** How far around the pin the area reaches, in metres. */
+const REACH = 3000;
+
+export type Area = Partial<AddressRecord>;
+
+interface Props {
+  area: Area | null;
+  onChange: (area: Area) => void;
+}
+
+/** Where something is needed or offered: a saved address, or any place on the map, with its address. */
+export function AreaPicker({ area, onChange }: Props) {
+  const { isLoading, defaultAddress } = useServedAddresses();
+  const search = useAddressAt();
+  /** Where the user moved the map, or where it opened. */
+  const [seen, setSeen] = useState(around(DEFAULT_MAP_POINT, SPAN));
+  const [isMoving, setMoving] = useState(false);
+  const [isLocated, setLocated] = useState(false);
+
+  const { Latitude: latitude, Longitude: longitude } = area ?? {};
+  const place = latitude && longitude ? { latitude, longitude } : undefined;
+  const isSeen = !place || (place.latitude === seen.latitude && place.longitude === seen.longitude);
+  const region = isSeen ? seen : around(place, SPAN);
+
+  function pick({ latitude: Latitude, longitude: Longitude }: Place) {
+    const at = { Latitude, Longitude };
+    onChange({ ...at, FullAddress: '' });
+    search.mutate(
+      { latitude: Latitude, longitude: Longitude },
+      // Where no address is known, the place itself says where it is.
+      {
+        onSettled: (found) =>
+          onChange({ ...at, FullAddress: found?.FullAddress || `${Latitude.toFixed(4)}, ${Longitude.toFixed(4)}` }),
+      },
+    );
+  }
+
+  // Whoever has no address to begin with begins where he is.
+  const isOpen = !!place || isLocated;
+  const isLost = !isOpen && !isLoading && !(defaultAddress?.Latitude && !area?.FullAddress);
+  const begin = useEffectEvent((here?: Place) => {
+    setLocated(true);
+    if (!here || place) return;
+    if (area?.FullAddress) setSeen(around(here, SPAN));
+    else pick(here);
+  });
+  useEffect(() => {
+    if (!isLost) return;
+    getLocation().then(
+      ({ coords }) => begin(coords),
+      () => begin(),
+    );
+  }, [isLost]);
+
+  return (
+    <View style={sharedStyles.flex}>
+      {isOpen ? (
+        <PinMap
+          region={region}
+          onMotion={setMoving}
+          onMove={(moved) => {
+            setSeen(moved);
+            pick(moved);
+          }}
+        >
+          {!isMoving && <Circle middle={region} radius={REACH} fill={`${COLOR_PRIMARY}26`} />}
+        </PinMap>
+      ) : (
+        <Loader />
+      )}
+      <CardOverMap style={{ padding: CONTENT_SPACING / 2 }}>
+        <AddressPicker
+          selectedAddress={area}
+          selectAddress={(chosen) => {
+            search.reset();
+            onChange(chosen);
+          }}
+        />
+      </CardOverMap>
+    </View>
+  );
+}
