@@ -1,6 +1,31 @@
-import { randomUUID } from 'node:crypto';
-import { Hono } from 'hono';
+import { createHash, randomUUID } from 'node:crypto';
+import { setTimeout as wait } from 'node:timers/promises';
+import { Hono, type Context } from 'hono';
+import { nationalPhone } from '#/records/phone';
+import { statusOf } from './areas/orders/steps';
+import { drives } from './areas/vehicles';
 import type { World } from './world';
+
+/** In milliseconds: how long a question for news waits for them, and how often it looks. */
+const PATIENCE = 20_000;
+const TICK = 50;
+
+const versionOf = (fields: object | null) =>
+  createHash('sha1').update(JSON.stringify(fields)).digest('hex').slice(0, 12);
+
+/**
+ * A position is for those whom its owner has allowed to see it: whom he drives for, and the customer to whom he is on his
+ * way.
+ */
+function mayFollow(reader: string, id: string, { users, orders }: World) {
+  const phone = nationalPhone(id);
+  const user = users[phone];
+  if (reader === phone) return true;
+  if (!user?.IsSharingLocation) return false;
+  const comesTo = (order: World['orders'][number]) =>
+    order.customer === reader && order.technician === phone && statusOf(order) === 'Departed';
+  return drives(user, reader) || orders.some(comesTo);
+}
 
 /** Stands in for the cloud service: it knows the users by identity tokens of its own, and keeps documents for them. */
 export function cloud(world: World) {
@@ -10,6 +35,10 @@ export function cloud(world: World) {
     const next = randomUUID();
     world.cloudTokens[next] = phone;
     return next;
+  };
+  const callerOf = ({ req }: Context) => {
+    const phone = world.cloudTokens[req.header('Authorization')?.replace('Bearer ', '') ?? ''] ?? '';
+    return world.users[phone] && phone;
   };
   return new Hono()
     .post('/sign-in', async (context) => {
@@ -22,12 +51,25 @@ export function cloud(world: World) {
       const idToken = exchange((await context.req.json()).refreshToken);
       return idToken ? context.json({ idToken }) : context.json({}, 401);
     })
+    .get('/documents/:collection/:id', async (context) => {
+      const { collection, id } = context.req.param();
+      const reader = callerOf(context);
+      if (!reader) return context.json({}, 401);
+      const end = Date.now() + PATIENCE;
+      while (mayFollow(reader, id, world)) {
+        const fields = world.cloudDocuments[`${collection}/${id}`] ?? null;
+        const version = versionOf(fields);
+        const isNews = version !== context.req.query('known');
+        if (isNews || Date.now() > end || context.req.raw.signal.aborted) return context.json({ version, fields });
+        await wait(TICK);
+      }
+      return context.json({}, 403);
+    })
     .post('/documents/:collection/:id', async (context) => {
       const { collection, id } = context.req.param();
-      const token = context.req.header('Authorization')?.replace('Bearer ', '') ?? '';
-      const user = world.users[world.cloudTokens[token] ?? ''];
-      if (!user) return context.json({}, 401);
-      if (user.Phone !== id) return context.json({}, 403);
+      const writer = callerOf(context);
+      if (!writer) return context.json({}, 401);
+      if (world.users[writer]!.Phone !== id) return context.json({}, 403);
       const path = `${collection}/${id}`;
       world.cloudDocuments[path] = { ...world.cloudDocuments[path], ...(await context.req.json()) };
       return context.json({ written: true });

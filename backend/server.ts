@@ -14,6 +14,7 @@ import { storage } from './areas/files';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { gateway } from './gateway';
+import { identity } from './identity';
 import { maps } from './maps';
 import { callAt } from './names';
 import { PushService } from './push';
@@ -84,6 +85,7 @@ export async function startBackend({
   app.route('/control', controls(world, faults, calls));
   app.route('/cloud', cloud(world));
   app.route('/', maps);
+  app.route('/', identity);
   app.route('/', gateway(world));
   app.route('/files', storage(world, faults, files));
   app.use('/store/*', serveStatic({ root: 'backend' }));

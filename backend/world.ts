@@ -1,5 +1,6 @@
 import { accountsWorld, type AccountsWorld } from './worlds/accounts';
 import { biddingWorld, type BiddingWorld } from './worlds/bidding';
+import { driversWorld, type DriversWorld } from './worlds/drivers';
 import { filesWorld, type FilesWorld } from './worlds/files';
 import { garagesWorld, type GaragesWorld } from './worlds/garages';
 import { messagesWorld, type MessagesWorld } from './worlds/messages';
@@ -15,6 +16,7 @@ export interface World
   extends
     AccountsWorld,
     BiddingWorld,
+    DriversWorld,
     FilesWorld,
     GaragesWorld,
     MessagesWorld,
@@ -32,6 +34,7 @@ export interface World
 export const newWorld = (): World => ({
   ...accountsWorld(),
   ...biddingWorld(),
+  ...driversWorld(),
   ...filesWorld(),
   ...garagesWorld(),
   ...messagesWorld(),

@@ -11,6 +11,9 @@ export const apiKey = process.env.EXPO_PUBLIC_API_KEY || 'local-development-key'
 export const cloudUrl = process.env.EXPO_PUBLIC_CLOUD_URL || `${apiUrl}/cloud`;
 /** The car assistant's language model and speech recognition. */
 export const aiUrl = process.env.EXPO_PUBLIC_AI_URL || apiUrl;
+/** The identity service that checks national ID cards, and the key for it. */
+export const kycUrl = process.env.EXPO_PUBLIC_KYC_URL || apiUrl;
+export const kycKey = process.env.EXPO_PUBLIC_KYC_KEY || 'local-development-key';
 /** The public image store. */
 export const storeUrl = process.env.EXPO_PUBLIC_STORE_URL || `${apiUrl}/store`;
 /** The head of printed invoices. */

@@ -80,7 +80,7 @@ export const fuel = {
         };
       }),
       hasVehicle: vehicles.length > 0,
-      hasDriver: world.drivers.some(({ owner }) => nationalPhone(owner) === phone),
+      hasDriver: world.drivers.some(({ owner }) => owner === phone),
       isDriverAssignedToVehicle: driven.length > 0,
     };
   },

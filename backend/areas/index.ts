@@ -4,6 +4,7 @@ import { accounts } from './accounts';
 import { addresses } from './addresses';
 import { bidding } from './bidding';
 import { care } from './care';
+import { drivers } from './drivers';
 import { files } from './files';
 import { fuel } from './fuel';
 import { fuelStation } from './fuelStation';
@@ -35,6 +36,7 @@ export const answers: Answers = {
   ...addresses,
   ...bidding,
   ...care,
+  ...drivers,
   ...files,
   ...fuel,
   ...fuelStation,

@@ -111,11 +111,6 @@ export const vehicles = {
     return { VehicleId: vehicle.Id, Vehicle: described(world, vehicle) };
   },
 
-  ASSIGN_DRIVER_TO_VEHICLE({ vehicleId }, caller) {
-    findVehicle(vehicleId, caller).DriverId = null;
-    return {};
-  },
-
   DELETE_VEHICLE({ vehicleId }, caller) {
     const vehicle = findVehicle(vehicleId, caller);
     if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only its owner can delete a vehicle');
@@ -145,19 +140,5 @@ export const vehicles = {
     passage.VehicleId = findVehicle(VehicleId, caller).Id;
     passage.UnDetected = false;
     return {};
-  },
-
-  GET_DRIVER({ driverPhone }, { world, phone }) {
-    const wanted = nationalPhone(driverPhone);
-    const driver = world.drivers.find((one) => nationalPhone(one.Phone) === wanted);
-    allow(wanted === phone || nationalPhone(driver?.owner ?? '') === phone);
-    return { driverInfo: driver && { vehicleId: world.vehicles.find(({ DriverId }) => DriverId === driver.Id)?.Id } };
-  },
-
-  GET_DRIVER_LIST({ CustomerPhone }, { world, user, phone }) {
-    const customer = nationalPhone(CustomerPhone ?? phone);
-    allow(customer === phone || isStaff(user));
-    const own = world.drivers.filter(({ owner }) => nationalPhone(owner) === customer);
-    return { list: own.map(({ owner, ...driver }) => driver) };
   },
 } satisfies Answers;

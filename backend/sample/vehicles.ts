@@ -1,4 +1,4 @@
-import { vehicleTypes, type DriverRecord, type TrafficActivityRecord, type VehicleRecord } from '#/records/vehicles';
+import { vehicleTypes, type TrafficActivityRecord, type VehicleRecord } from '#/records/vehicles';
 import { daysAgo } from './days';
 
 const owner = '+8801711000001';
@@ -93,10 +93,6 @@ export function sampleVehicles(): VehicleRecord[] {
     };
   });
 }
-
-export const sampleDrivers = (): (DriverRecord & { owner: string })[] => [
-  { Id: 21, Name: 'মোঃ সেলিম মিয়া', Phone: '+8801711000002', ImageUrl: null, owner },
-];
 
 /** What the garage's gate saw lately: a vehicle that it knows, one whose owner never registered it, and a misread plate. */
 /** One through the gate of a garage, in or out. */

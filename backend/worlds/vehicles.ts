@@ -1,11 +1,10 @@
-import type { DriverRecord, VehicleRecord } from '#/records/vehicles';
+import type { VehicleRecord } from '#/records/vehicles';
 import { sampleHealthProfiles, sampleHistory, type HealthProfile, type VehicleService } from '../sample/histories';
-import { sampleDrivers, samplePassages, sampleVehicles, type Passage } from '../sample/vehicles';
+import { samplePassages, sampleVehicles, type Passage } from '../sample/vehicles';
 
 export interface VehiclesWorld {
   /** Each with its owner's phone in `CustomerPhone`. */
   vehicles: VehicleRecord[];
-  drivers: (DriverRecord & { owner: string })[];
   history: VehicleService[];
   healthProfiles: HealthProfile[];
   /** Through the garage's gate. */
@@ -16,7 +15,6 @@ export function vehiclesWorld(): VehiclesWorld {
   const vehicles = sampleVehicles();
   return {
     vehicles,
-    drivers: sampleDrivers(),
     history: sampleHistory(vehicles),
     healthProfiles: sampleHealthProfiles(),
     passages: samplePassages(),

@@ -40,10 +40,8 @@ export function useServedVehicles() {
 /** The same for drivers. */
 export function useServedDrivers() {
   const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
-  const CustomerPhone = useCustomer(({ customerPhone }) => customerPhone);
-  const own = useDrivers({ fresh: !isForOthers });
-  const read = useRead(ApiEndpoints.GET_DRIVER_LIST, { CustomerPhone }, { when: isForOthers && !!CustomerPhone });
-  return isForOthers ? { ...read, drivers: read.data && (read.data.list ?? []) } : own;
+  const customerPhone = useCustomer((customer) => customer.customerPhone);
+  return useDrivers(isForOthers ? { customerPhone, fresh: !!customerPhone } : {});
 }
 
 /** Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed. */

@@ -41,10 +41,19 @@ export const dropVehicle = ({ vehicleId }: { vehicleId: number }) =>
     Vehicles: list.Vehicles?.filter(({ Id }) => Id !== vehicleId),
   }));
 
-/** The drivers who work for the user. */
-export function useDrivers({ fresh = true }: Options = {}) {
+interface DriversOptions extends Options {
+  /** Whose drivers they are; without it the user's own. */
+  customerPhone?: string;
+}
+
+/** The drivers who work for the user, or for a customer whom staff serve. Each customer's are a list of their own. */
+export function useDrivers({ fresh = true, customerPhone }: DriversOptions = {}) {
   const isLoggedin = useAuth(loggedIn);
-  const read = useRead(ApiEndpoints.GET_DRIVER_LIST, {}, { when: isLoggedin && fresh, kept: true });
+  const read = useRead(
+    ApiEndpoints.GET_DRIVER_LIST,
+    { CustomerPhone: customerPhone },
+    { when: isLoggedin && fresh, kept: !customerPhone },
+  );
   return { ...read, drivers: read.data && (read.data.list ?? []) };
 }
 

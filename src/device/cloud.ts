@@ -7,11 +7,7 @@ const USER = 'cloudUser';
 let proof: string | null = null;
 
 /** A refused call is answered, but with nothing in it. */
-const call = <Reply>(path: string, body: object, identity?: string) =>
-  fetchJson<Partial<Reply>>(`${cloudUrl}/${path}`, {
-    body,
-    headers: identity ? { Authorization: `Bearer ${identity}` } : {},
-  });
+const call = <Reply>(path: string, body: object) => fetchJson<Partial<Reply>>(`${cloudUrl}/${path}`, { body });
 
 /** Who the user is to the cloud service that keeps the shared documents. */
 export const cloudIdentity = {
@@ -31,17 +27,61 @@ export const cloudIdentity = {
   },
 };
 
+/** Asks for a document, or changes it, in the user's name. A refusal may mean that the last proof has run out. */
+async function callDocument<Reply>(path: string, options: Parameters<typeof fetchJson>[1], field: keyof Reply) {
+  const ask = async () => {
+    proof ??= await cloudIdentity.token();
+    if (!proof) return undefined;
+    const headers = { Authorization: `Bearer ${proof}` };
+    return fetchJson<Partial<Reply>>(`${cloudUrl}/documents/${path}`, { ...options, headers });
+  };
+  const reply = await ask();
+  if (!reply || field in reply) return reply;
+  proof = null;
+  return ask();
+}
+
+const pathOf = (collection: string, id: string) => `${collection}/${encodeURIComponent(id)}`;
+
+/** In milliseconds: the service answers sooner, whether anything has changed or not. */
+const NEWS_LIMIT = 40_000;
+const PAUSE = 3000;
+
+/** What is known of a document: its fields, or none; `isLost` while the service can't be reached. */
+export interface Followed<Fields> {
+  fields: Fields | null;
+  isLost: boolean;
+}
+
 /** Documents that other users of the app can follow. */
 export const cloudDocuments = {
   /** Puts fields into a document of the user's own and leaves its others as they are. What can't be sent is dropped. */
-  async merge(collection: string, id: string, fields: object) {
-    const write = async () => {
-      proof ??= await cloudIdentity.token();
-      return proof && call<{ written: true }>(`documents/${collection}/${encodeURIComponent(id)}`, fields, proof);
-    };
-    const reply = await write();
-    if (!reply || reply.written) return;
-    proof = null;
-    await write();
+  merge: (collection: string, id: string, fields: object) =>
+    callDocument<{ written: true }>(pathOf(collection, id), { body: fields }, 'written'),
+
+  /**
+   * Tells what a document holds, and again after each change, until the returned function is called. Each question waits
+   * at the service until there is something new, so that a lost connection mends itself.
+   */
+  follow<Fields extends object>(collection: string, id: string, tell: (news: Followed<Fields>) => void) {
+    const end = new AbortController();
+    const { signal } = end;
+    let fields: Fields | null = null;
+    let version = '';
+    async function listen() {
+      const path = `${pathOf(collection, id)}?known=${version}`;
+      const reply = await callDocument<{ version: string; fields: Fields | null }>(
+        path,
+        { timeLimit: NEWS_LIMIT, signal },
+        'version',
+      );
+      if (signal.aborted) return;
+      if (reply) fields = reply.fields ?? null;
+      version = reply?.version ?? '';
+      tell({ fields, isLost: !reply });
+      setTimeout(() => void listen(), version ? 0 : PAUSE);
+    }
+    void listen();
+    return () => end.abort();
   },
 };

@@ -3,12 +3,15 @@ interface Options {
   body?: object;
   headers?: Record<string, string>;
   timeLimit?: number;
+  /** Ends it early. */
+  signal?: AbortSignal;
 }
 
 /** What an address answers, as long as it is readable and comes in time. Never raises. */
-export async function fetchJson<Reply>(url: string, { body, headers, timeLimit = 30_000 }: Options = {}) {
+export async function fetchJson<Reply>(url: string, { body, headers, timeLimit = 30_000, signal }: Options = {}) {
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), timeLimit);
+  signal?.addEventListener('abort', () => limit.abort());
   try {
     const answer = await fetch(url, {
       method: body && 'POST',

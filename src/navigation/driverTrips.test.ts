@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { DriverRecord } from '#/records/vehicles';
+import type { DriverRecord } from '#/records/drivers';
 import { tripsRoute } from './driverTrips';
 
 const driver = { Id: 21, SteadixRequestId: 5001, SteadixCustomerFee: 600 } as DriverRecord;

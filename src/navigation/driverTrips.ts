@@ -1,5 +1,5 @@
 import type { Destination } from '.';
-import type { DriverRecord } from '#/records/vehicles';
+import type { DriverRecord } from '#/records/drivers';
 
 /** Whoever isn't monitored yet has no trips to see: his monitoring is ordered first, or paid. */
 export function tripsRoute(driver: DriverRecord): Destination {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isPhone, nationalPhone } from './phone';
+import { barePhone, isPhone, nationalPhone, wholePhone } from './phone';
 
 test.each([
   ['01711000001', '01711000001', true],
@@ -17,4 +17,13 @@ test.each([
 ])('%j is %j to the back end', (typed, national, complete) => {
   expect(nationalPhone(typed)).toBe(national);
   expect(isPhone(typed)).toBe(complete);
+});
+
+test('the other forms of a number', () => {
+  expect([wholePhone('01711 000001'), wholePhone('+8801711000001'), wholePhone('')]).toEqual([
+    '+8801711000001',
+    '+8801711000001',
+    '',
+  ]);
+  expect(barePhone('+8801711000001')).toBe('1711000001');
 });

@@ -10,3 +10,9 @@ export function nationalPhone(text: string) {
 
 /** Whether that number is whole, and nothing else was written. */
 export const isPhone = (text: string) => /^\d{11}$/.test(nationalPhone(text)) && !/\p{L}/u.test(text);
+
+/** The same with the country code in front, as records carry it: "+8801711000001". */
+export const wholePhone = (text: string) => nationalPhone(text) && `+88${nationalPhone(text)}`;
+
+/** The same as some calls want it, without the zero that both forms share: "1711000001". */
+export const barePhone = (text: string) => nationalPhone(text).slice(1);

@@ -1,6 +1,4 @@
-/** Vehicles and their drivers, under the names that the wire uses. */
-
-import type { Monitoring } from './monitoring';
+/** Vehicles, under the names that the wire uses. */
 
 /** The code of each kind of vehicle. */
 export const vehicleTypes = { car: 1, micro: 2, bike: 3, other: 4, suv: 5 } as const;
@@ -158,13 +156,4 @@ export interface MaintenanceHistoryEntry {
   DisplayDateTime: string;
   /** Only where the service was a refuelling. */
   FuelType?: string | null;
-}
-
-export interface DriverRecord extends Partial<Monitoring> {
-  Id: number;
-  Name: string;
-  Phone: string;
-  ImageUrl: string | null;
-  /** He is offered to others. */
-  HasResourceSharing?: boolean;
 }

@@ -1,23 +1,45 @@
-import type { DriverRecord } from '#/records/vehicles';
-import { at, untyped } from './endpoint';
+import type {
+  DriverAssignment,
+  DriverInfo,
+  DriverRecord,
+  DriverSavePayload,
+  LicenseMarks,
+  NidInformation,
+  NidMarks,
+} from '#/records/drivers';
+import { kycUrl } from '#/settings';
+import { at, outside, untyped } from './endpoint';
+
+interface FoundDriver {
+  driverInfo?: DriverInfo | null;
+}
 
 export const drivers = {
-  GET_DRIVER: at<{ driverPhone: string }, { driverInfo?: { vehicleId?: number | null } | null }>(
-    '/api/v3/GetDriver',
+  GET_DRIVER: at<{ driverPhone: string; countryCode?: string }, FoundDriver>('/api/v3/GetDriver', 'phone'),
+  GET_DRIVER_LIST: at<{ CustomerPhone?: string }, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),
+  SAVE_DRIVER: at<DriverSavePayload, { DriverId: number }>('/api/v3/SaveDriver', 'phone'),
+  DELETE_DRIVER: at<{ driverId: number }>('/api/v4/DeleteDriver', 'phone'),
+  ASSIGN_DRIVER_TO_VEHICLE: at<DriverAssignment>('/api/v3/AssignDriverToVehicle', 'phone'),
+  GET_DRIVER_FOR_ADD_FROM_PHONE: at<{ driverPhone: string }, FoundDriver>(
+    '/api/Driver/GetDriverForAddFromPhone',
     'phone',
   ),
-  /** The user's own drivers, or those of the customer whom staff serve. */
-  GET_DRIVER_LIST: at<{ CustomerPhone?: string }, { list?: DriverRecord[] | null }>('/api/v3/GetDrivers', 'phone'),
-  SAVE_DRIVER: untyped('/api/v3/SaveDriver'),
-  DELETE_DRIVER: untyped('/api/v4/DeleteDriver'),
-  ASSIGN_DRIVER_TO_VEHICLE: at<{ vehicleId: number; isSelfDriven: true }>('/api/v3/AssignDriverToVehicle', 'phone'),
-  GET_DRIVER_FOR_ADD_FROM_PHONE: untyped('/api/Driver/GetDriverForAddFromPhone'),
-  GET_DRIVING_LICENSE: untyped('/api/Driver/GetDrivingLicense'),
-  SAVE_DRIVING_LICENSE: untyped('/api/Driver/SaveDrivingLicense'),
-  CHECK_AVAILABLE_BALANCE: untyped('/api/NId/CheckAvailableBalance'),
-  GET_NID_INFORMATION: untyped('/api/NId/GetNIdInformation'),
-  SAVE_NID_INFORMATION: untyped('/api/NId/SaveNIdInformation'),
-  SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING: untyped('/api/v3/SendFcmNotificationForActivateLocationSharing'),
+  GET_DRIVING_LICENSE: at<{ LicenseNumber: string; CustomerPhone: string }, Partial<LicenseMarks>>(
+    '/api/Driver/GetDrivingLicense',
+    'phone',
+  ),
+  SAVE_DRIVING_LICENSE: at<LicenseMarks & { LicenseNumber: string; CustomerPhone: string }>(
+    '/api/Driver/SaveDrivingLicense',
+    'phone',
+  ),
+  CHECK_AVAILABLE_BALANCE: at<object, { HasAvailableBalance?: boolean }>('/api/NId/CheckAvailableBalance', 'phone'),
+  GET_NID_INFORMATION: at<{ NIdNumber: string }, NidMarks>('/api/NId/GetNIdInformation'),
+  SAVE_NID_INFORMATION: at<NidInformation>('/api/NId/SaveNIdInformation'),
+  NID_PERSON_VALUES_IMAGE_MATCH: outside(`${kycUrl}/api/Kyc/nid-person-values-image-match`),
+  SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING: at<{ driverId: number }>(
+    '/api/v3/SendFcmNotificationForActivateLocationSharing',
+    'phone',
+  ),
   STEADIX_EVIDENCE_LIST: untyped('/api/Driver/GetSteadixEvidenceList'),
   GET_STEADIX_TRIP_LIST_PAGINATED: untyped('/api/Driver/GetSteadixTripListPaginated'),
   STEADIX_EVIDENCE_REQ: untyped('/api/Driver/RequestForInTripEvidence'),

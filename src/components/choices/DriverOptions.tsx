@@ -6,7 +6,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import type { DriverRecord } from '#/records/vehicles';
+import type { DriverRecord } from '#/records/drivers';
 import { Avatar, OptionList, type OptionItem } from './OptionList';
 
 const noPicture = imageRegistry.home_screen.drivers;

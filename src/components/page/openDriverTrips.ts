@@ -1,6 +1,6 @@
 import { navigate } from '#/navigation';
 import { tripsRoute } from '#/navigation/driverTrips';
-import type { DriverRecord } from '#/records/vehicles';
+import type { DriverRecord } from '#/records/drivers';
 
 /** Opens the trips of a driver, or the way to have them recorded. */
 export function openDriverTrips(driver: DriverRecord) {

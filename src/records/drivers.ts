@@ -1,0 +1,140 @@
+/** Drivers and their papers, under the names that the wire uses. */
+
+import type { Monitoring } from './monitoring';
+
+export interface DriverRecord extends Monitoring {
+  Id: number;
+  Name: string;
+  /** With the country code in front; his position is shared under it, too. */
+  Phone: string;
+  ImageUrl: string | null;
+  NID: string | null;
+  NidUrl: string | null;
+  License: string | null;
+  LicenseUrl: string | null;
+  /** The vehicle he drives, which names him in `DriverId`. */
+  vehicleId: number | null;
+  /** His own account, if he has one. */
+  driverUserId: number | null;
+  /** The owner drives himself. */
+  IsOwnerAsDriver: boolean;
+  /** In km/h. */
+  MaxSpeedLimit: number | null;
+  /** He has the app of the monitored drivers. */
+  HasSteadix: boolean;
+  /** He is offered to others. */
+  HasResourceSharing: boolean;
+}
+
+/** What is known of a driver who is looked up by his phone. */
+export type DriverInfo = Pick<
+  DriverRecord,
+  | 'Name'
+  | 'Phone'
+  | 'ImageUrl'
+  | 'NID'
+  | 'NidUrl'
+  | 'License'
+  | 'LicenseUrl'
+  | 'MaxSpeedLimit'
+  | 'HasSteadix'
+  | 'vehicleId'
+>;
+
+/** The papers of a driver, as they are sent. */
+export interface DriverPapers {
+  nID: string;
+  nidUrl: string;
+  license: string;
+  licenseUrl: string;
+}
+
+/** Whatever is left out stays as it was. */
+export interface DriverSavePayload extends Partial<DriverPapers> {
+  /** null adds a driver, or changes the one who has this phone. */
+  driverId: number | null;
+  driverUserId: number | null;
+  driverName: string;
+  driverPhone: string;
+  imageUrl?: string;
+  /** null takes him off his car. */
+  vehicleId?: number | null;
+  IsOwnerAsDriver?: boolean;
+  HasSteadix?: boolean;
+  MaxSpeedLimit?: string;
+  DriverType?: 0 | 1;
+}
+
+/** Who drives a vehicle from now on; its owner himself where there is no driver. */
+export type DriverAssignment = { vehicleId: number } & (
+  ({ driverId: number; isSelfDriven: false } & DriverPapers) | { driverId?: null; isSelfDriven: true }
+);
+
+/** What was verified of a national ID card: the number, and the picture that was checked with it. */
+export interface NidMarks {
+  NIdNumberVerified?: boolean;
+  NIdImageVerified?: boolean;
+  Photo?: string | null;
+}
+
+/** A checked national ID card. After a failed check only its number is sent. */
+export interface NidInformation extends NidMarks {
+  /** The driver's phone; null for a driver's own card. */
+  CustomerPhone: string | null;
+  NIdNumber: string;
+  Name?: string;
+  NameInEn?: string;
+  DateOfBirth?: string;
+  Gender?: string;
+  FatherName?: string;
+  FatherNameInEn?: string;
+  MotherName?: string;
+  MotherNameInEn?: string;
+  SpouseName?: string;
+  SpouseNameInEn?: string;
+  PermanentAddress?: string;
+  PermanentAddressInEn?: string;
+  PresentAddress?: string;
+  PresentAddressInEn?: string;
+  FaceMatched?: boolean;
+  FaceMatchPercentange?: number;
+}
+
+/** What was verified of a driving licence, and the picture that it was verified with. */
+export interface LicenseMarks {
+  IsLicenseNumberVerified: boolean;
+  IsLicenseImageVerified: boolean;
+  LicenseImage?: string | null;
+}
+
+/** A national ID card as the identity service is asked about it. */
+export interface NidMatchRequest {
+  /** In base64. */
+  person_photo: string;
+  national_id: string;
+  team_tx_id: '';
+  english_output: false;
+  /** "YYYY-MM-DD". */
+  person_dob: string;
+}
+
+/** Whom the card belongs to; nobody if it isn't known. */
+export interface NidMatchResult {
+  voter?: {
+    name?: string;
+    nameEn?: string;
+    dob?: string;
+    gender?: string;
+    father?: string;
+    fatherEn?: string;
+    mother?: string;
+    motherEn?: string;
+    spouse?: string;
+    spouseEn?: string;
+    permanentAddress?: string;
+    permanentAddressEn?: string;
+    presentAddress?: string;
+    presentAddressEn?: string;
+    faceMatchResult?: { matched: boolean; percentage?: number };
+  };
+}
