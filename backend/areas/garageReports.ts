@@ -3,7 +3,7 @@ import { cardTotals, commissionsOf, splitPrice, sumOf, wholeSplit } from '#/reco
 import type { JobCardPriceSplit } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import { orderSteps } from '#/records/orders';
-import { withDraft } from '#/state/jobCards';
+import { withDraft } from '#/state/jobCardDrafts';
 import { Refusal, type Answers, type Caller } from '../answers';
 import { period } from '../period';
 import type { Order } from '../worlds/orders';

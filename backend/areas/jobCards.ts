@@ -6,7 +6,7 @@ import { parseStored } from '#/records/json';
 import { nationalPhone } from '#/records/phone';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes } from '#/records/vehicles';
-import { withDraft } from '#/state/jobCards';
+import { withDraft } from '#/state/jobCardDrafts';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';

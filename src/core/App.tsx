@@ -1,7 +1,7 @@
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense, use, useState } from 'react';
-import { PaperProvider } from 'react-native-paper';
 import { restoreServed } from '#/api/customers';
 import { queries, restoreQueries } from '#/api/queries';
 import { ToastBanner } from '#/components/page/ToastBanner';
@@ -14,7 +14,6 @@ import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
 import { routeNames } from './routeNames';
 import { routes } from './routes';
-import { appTheme } from './theme';
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([
@@ -36,7 +35,7 @@ export default function App() {
   const [shown, setShown] = useState(false);
   return (
     <QueryClientProvider client={queries}>
-      <PaperProvider theme={appTheme}>
+      <SafeAreaProviderCompat>
         <StatusBar style="light" />
         <OfflineBanner>
           <RootNavigator onShown={() => setShown(true)} />
@@ -45,7 +44,7 @@ export default function App() {
         <CrashGuard>
           <Suspense>{shown && <Overlays />}</Suspense>
         </CrashGuard>
-      </PaperProvider>
+      </SafeAreaProviderCompat>
     </QueryClientProvider>
   );
 }

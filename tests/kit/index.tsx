@@ -1,15 +1,14 @@
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { registerRootComponent } from 'expo';
 import { Suspense, use } from 'react';
 import { ScrollView } from 'react-native';
-import { PaperProvider } from 'react-native-paper';
 import { queries } from '#/api/queries';
 import { CONTENT_SPACING, FontName, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { ToastBanner } from '#/components/page/ToastBanner';
-import { appTheme } from '#/core/theme';
 import { navigationRef, useParams } from '#/navigation';
 import { restoreLanguage } from '#/state/language';
 import { restoreSession } from '#/state/session';
@@ -27,7 +26,7 @@ function Kit() {
   use(ready);
   return (
     <QueryClientProvider client={queries}>
-      <PaperProvider theme={appTheme}>
+      <SafeAreaProviderCompat>
         <NavigationContainer ref={navigationRef} linking={{ prefixes: [] }}>
           <Stack.Navigator
             screenOptions={{
@@ -50,7 +49,7 @@ function Kit() {
           </Stack.Navigator>
         </NavigationContainer>
         <ToastBanner />
-      </PaperProvider>
+      </SafeAreaProviderCompat>
     </QueryClientProvider>
   );
 }

@@ -19,7 +19,7 @@ import { backTo, navigate, useParams } from '#/navigation';
 import { itemDay } from '#/records/jobCardMoney';
 import { addOnOf, isOffered } from '#/records/prices';
 import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
-import { addServiceToJobCard } from '#/state/jobCards';
+import { addServiceToJobCard } from '#/state/jobCardDrafts';
 import { getSession } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { ServiceDetailsBody } from './ServiceDetailsBody';

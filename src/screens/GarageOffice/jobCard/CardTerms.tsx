@@ -15,7 +15,7 @@ import { useTexts } from '#/i18n/texts';
 import { warrantyEnd } from '#/records/jobCardMoney';
 import { isServiceProvider } from '#/records/roles';
 import { useToday } from '#/state/clock';
-import { changeTerms } from '#/state/jobCards';
+import { changeTerms } from '#/state/jobCardDrafts';
 import type { JobCard } from './useJobCard';
 
 /** When the work is to be done, and how long it is warranted. */

@@ -22,7 +22,7 @@ import {
   removeCustomTaskFromJobCard,
   removeProductFromJobCard,
   removeServiceFromJobCard,
-} from '#/state/jobCards';
+} from '#/state/jobCardDrafts';
 
 interface ServiceProps {
   item: JobCardServiceItem | JobCardTaskItem;

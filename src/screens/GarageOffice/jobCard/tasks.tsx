@@ -15,7 +15,7 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
-import { addCustomTaskToJobCard } from '#/state/jobCards';
+import { addCustomTaskToJobCard } from '#/state/jobCardDrafts';
 import { useForm } from '#/state/form';
 import type { JobCard } from './useJobCard';
 

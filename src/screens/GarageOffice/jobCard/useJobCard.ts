@@ -11,7 +11,8 @@ import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import type { TimeSlot } from '#/records/orders';
 import { useNow, useToday } from '#/state/clock';
-import { dropJobCardDraft, useJobCards, withDraft, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
+import { dropJobCardDraft, withDraft } from '#/state/jobCardDrafts';
+import { useJobCards, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
 import { useAuth, useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
 

@@ -10,7 +10,7 @@ import { useTexts } from '#/i18n/texts';
 import { backTo, replace, useParams } from '#/navigation';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
-import { addProductToJobCard } from '#/state/jobCards';
+import { addProductToJobCard } from '#/state/jobCardDrafts';
 import { useAuth } from '#/state/session';
 
 /** Asks what the customer pays for a part, and puts it on his job card. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { JobCardDetail, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
-import * as jobCards from './jobCards';
+import * as jobCards from './jobCardDrafts';
+import { resetJobCard, toggleJobCardPrompt, useJobCards } from './jobCards';
 
 const price = { supplierPrice: 400, torvanaPrice: 50, garagePrice: 50 };
 const part = { ...price, partsPriceId: 31, price: 500, productName: 'Air filter', warranty: 6 } as Parameters<
@@ -9,9 +10,9 @@ const part = { ...price, partsPriceId: 31, price: 500, productName: 'Air filter'
 const task = { serviceUUId: 1, serviceName: 'Door hinge' } as JobCardTaskItem;
 const wash = { serviceId: 2, serviceName: 'Car wash' } as JobCardServiceItem;
 const saved = { serviceList: [wash], partsPriceList: [{ partsPriceId: 32, customerPrice: 90 }] } as JobCardDetail;
-const card = (detail = saved) => jobCards.withDraft(detail, jobCards.useJobCards.getState().drafts[7]);
+const card = (detail = saved) => jobCards.withDraft(detail, useJobCards.getState().drafts[7]);
 
-beforeEach(jobCards.resetJobCard);
+beforeEach(resetJobCard);
 
 test('a card shows what was saved, with what is not saved yet', () => {
   expect(card()).toMatchObject({ serviceList: [wash], taskList: [], partsPriceList: [{ quantity: 1 }] });
@@ -44,7 +45,7 @@ test('a part counts once unless told otherwise, and keeps what a new price does 
 });
 
 test('once saved, nothing is left of the draft but what came since, and nothing for the next user', () => {
-  const draft = () => jobCards.useJobCards.getState().drafts[7];
+  const draft = () => useJobCards.getState().drafts[7];
   jobCards.addCustomTaskToJobCard(7, task);
   const saved = draft();
   jobCards.addProductToJobCard(7, part);
@@ -53,7 +54,7 @@ test('once saved, nothing is left of the draft but what came since, and nothing 
   jobCards.dropJobCardDraft(7, draft());
   expect(card().taskList).toEqual([]);
   jobCards.addCustomTaskToJobCard(7, task);
-  jobCards.toggleJobCardPrompt(12);
-  jobCards.resetJobCard();
-  expect(jobCards.useJobCards.getState()).toEqual({ drafts: {}, promptVisibility: true, lastPrompt: null });
+  toggleJobCardPrompt(12);
+  resetJobCard();
+  expect(useJobCards.getState()).toEqual({ drafts: {}, promptVisibility: true, lastPrompt: null });
 });

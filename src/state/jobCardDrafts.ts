@@ -1,0 +1,106 @@
+import type { JobCardDetail, JobCardPartItem, JobCardPriceSplit, JobCardTaskItem } from '#/records/jobCards';
+import { useJobCards, type JobCardDraft, type JobCardTerms } from './jobCards';
+
+function change<List extends Exclude<keyof JobCardDraft, 'terms'>>(
+  reqId: number,
+  list: List,
+  id: number,
+  item: NonNullable<JobCardDraft[List]>[number],
+) {
+  useJobCards.setState(({ drafts }) => {
+    const draft = drafts[reqId];
+    return { drafts: { ...drafts, [reqId]: { ...draft, [list]: { ...draft?.[list], [id]: item } } } };
+  });
+}
+
+function changePart(reqId: number, partsPriceId: number, changes: Partial<JobCardPartItem>) {
+  const part = useJobCards.getState().drafts[reqId]?.partsPriceList?.[partsPriceId];
+  if (part !== null) change(reqId, 'partsPriceList', partsPriceId, { ...part, ...changes });
+}
+
+/** A service of the catalogue, with its price already split. */
+interface AddedService extends Omit<JobCardPriceSplit, 'customerPrice'> {
+  Id: number;
+  OriginalPrice: number;
+  ServiceName: string;
+  EnglishName: string;
+  IconUrl: string | null;
+  addedOnCardBy: string;
+  orderDate: string;
+}
+
+export const addServiceToJobCard = (reqId: number, service: AddedService) =>
+  change(reqId, 'serviceList', service.Id, {
+    serviceId: service.Id,
+    customerPrice: service.OriginalPrice,
+    supplierPrice: service.supplierPrice,
+    torvanaPrice: service.torvanaPrice,
+    garagePrice: service.garagePrice,
+    serviceName: service.ServiceName,
+    englishName: service.EnglishName,
+    iconUrl: service.IconUrl,
+    addedOnCardBy: service.addedOnCardBy,
+    orderDate: service.orderDate,
+  });
+
+export const removeServiceFromJobCard = (reqId: number, serviceId: number) =>
+  change(reqId, 'serviceList', serviceId, null);
+
+export const addCustomTaskToJobCard = (reqId: number, task: JobCardTaskItem) =>
+  change(reqId, 'taskList', task.serviceUUId, task);
+
+export const removeCustomTaskFromJobCard = (reqId: number, serviceUUId: number) =>
+  change(reqId, 'taskList', serviceUUId, null);
+
+/** A part with the price per piece that the customer pays. */
+interface AddedPart extends Omit<JobCardPartItem, 'customerPrice' | 'name' | 'quantity'> {
+  price: number;
+  productName: string;
+  quantity?: number;
+}
+
+export const addProductToJobCard = (reqId: number, { price, productName, quantity = 1, ...part }: AddedPart) =>
+  change(reqId, 'partsPriceList', part.partsPriceId, { ...part, customerPrice: price, name: productName, quantity });
+
+export const removeProductFromJobCard = (reqId: number, partsPriceId: number) =>
+  change(reqId, 'partsPriceList', partsPriceId, null);
+
+export const changeProductQuantity = (quantity: number | undefined, reqId: number, partsPriceId: number) =>
+  changePart(reqId, partsPriceId, { quantity: quantity ?? 1 });
+
+export const changeProductPrice = (prices: Partial<JobCardPriceSplit>, reqId: number, partsPriceId: number) =>
+  changePart(reqId, partsPriceId, prices);
+
+export const changeTerms = (reqId: number, terms: Partial<JobCardTerms>) =>
+  useJobCards.setState(({ drafts }) => {
+    const draft = drafts[reqId];
+    return { drafts: { ...drafts, [reqId]: { ...draft, terms: { ...draft?.terms, ...terms } } } };
+  });
+
+/** Forgets a draft, unless it has been changed since. */
+export const dropJobCardDraft = (reqId: number, draft: JobCardDraft | null | undefined) =>
+  useJobCards.setState(({ drafts }) => (drafts[reqId] === draft ? { drafts: { ...drafts, [reqId]: undefined } } : {}));
+
+/** What is on a card, as it was read, with what is not yet saved. */
+export const withDraft = ({ serviceList, taskList, partsPriceList }: JobCardDetail, draft: JobCardDraft = {}) => ({
+  serviceList: changed(serviceList, 'serviceId', draft.serviceList),
+  taskList: changed(taskList, 'serviceUUId', draft.taskList),
+  partsPriceList: changed(partsPriceList, 'partsPriceId', draft.partsPriceList).map(
+    ({ quantity = 1, ...part }): JobCardPartItem => ({ ...part, quantity }),
+  ),
+});
+
+function changed<Item extends object>(
+  saved: Item[] = [],
+  key: keyof Item,
+  changes: Record<number, Partial<Item> | null> = {},
+) {
+  const items = new Map(saved.map((item) => [String(item[key]), item]));
+  Object.entries(changes).forEach(([id, change]) => {
+    const item = items.get(id);
+    if (!change) items.delete(id);
+    else if (key in change) items.set(id, change as Item);
+    else if (item) items.set(id, { ...item, ...change });
+  });
+  return [...items.values()];
+}
