@@ -12,6 +12,8 @@ export interface PartsSourcingParams {
   reqPartsList: ListParams & Partial<BidFeedFilter>;
   reqPartsListBidding: ListParams;
   ProductSourcing: undefined;
+  /** Not a vehicle is added, but a request for parts for one. */
+  AddVehicle: undefined;
   PartsAdding: undefined;
   productSourcingDetails: { Id: number; fromSeller?: boolean; hideBidList?: boolean };
   productBidList: undefined;

@@ -50,7 +50,6 @@ export interface HealthProfileParams {
 export interface VehiclesParams {
   Update_VehicleInfo: UpdateVehicleInfoParams | undefined;
   VehicleForms: VehicleFormsParams;
-  AddVehicle: AnyParams;
   searchVehicle: AnyParams;
   maintenanceHistory: MaintenanceHistoryParams;
   refuelingHistory: { vehicle: KnownVehicle };

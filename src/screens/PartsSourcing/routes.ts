@@ -1,3 +1,4 @@
+import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import { anId, takes } from '#/navigation/outside';
 import type { PartsSourcingParams } from '#/navigation/params/partsSourcing';
@@ -7,13 +8,26 @@ const takesOne = takes<{ Id: number }>({ Id: anId }, 'Id');
 
 export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   reqPartsList: { for: mayBid, title: 'garage:parts_details_title', outside: takesOne },
-  reqPartsListBidding: { title: 'garage:parts_details_title', outside: takesOne },
-  ProductSourcing: { title: { en: 'Requisition list', bn: 'রিকুইজিশন এর তালিকা' }, outside: true },
+  reqPartsListBidding: {
+    screen: lazy(() => import('./buyer/BatchReview')),
+    title: 'garage:parts_details_title',
+    outside: takesOne,
+  },
+  ProductSourcing: {
+    screen: lazy(() => import('./buyer/RequisitionList')),
+    title: { en: 'Requisition list', bn: 'রিকুইজিশন এর তালিকা' },
+    outside: true,
+  },
+  AddVehicle: { title: 'vehicle:t_have' },
   PartsAdding: { title: 'jobCard:addParts' },
   productSourcingDetails: { title: { en: 'Bid', bn: 'বিড' }, outside: takesOne },
   productBidList: { title: { en: 'My Bid', bn: 'আমার বিড' }, outside: true },
   BidDetails: { title: { en: 'Bid Details', bn: 'বিড ডিটেইলস' }, outside: takesOne },
-  CustomerReq: { title: { en: 'Spare Parts', bn: 'স্পেয়ার পার্টস' }, outside: true },
+  CustomerReq: {
+    screen: lazy(() => import('./buyer/SparePartsIntro')),
+    title: { en: 'Spare Parts', bn: 'স্পেয়ার পার্টস' },
+    outside: true,
+  },
   TeamList: { for: isSupplier, title: 'menu:team', outside: true },
   PartsManagement: { title: 'menu:parts', outside: true },
   SupplierDetails: { for: isSupplier, title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' } },

@@ -13,7 +13,6 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     outside: takes({ vehicle: aVehicle, wizard: aFlag }),
   },
   VehicleForms: { screen: lazy(() => import('./form/VehicleForms')), shown: 'stillModal' },
-  AddVehicle: {},
   searchVehicle: {
     for: isStaff,
     screen: lazy(() => import('./find/SearchVehicle')),

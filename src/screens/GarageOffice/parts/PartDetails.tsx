@@ -10,6 +10,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Carousel } from '#/components/lists/Carousel';
+import { PartPicture } from '#/components/media/PartPicture';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { Loaded } from '#/components/page/Loaded';
@@ -25,7 +26,6 @@ import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/rec
 import { useAuth, useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { AddToCard } from './AddToCard';
-import { partPicture } from './PartRow';
 
 /** All that is known of an offer; its garage keeps it up to date here, and puts it on a job card. */
 export default function PartDetails() {
@@ -102,7 +102,7 @@ const Pictures = ({ part }: { part: PartsPriceRecord }) =>
       {(uri) => <Image source={{ uri: uri.trim() }} style={styles.picture} />}
     </Carousel>
   ) : (
-    <Image source={{ uri: partPicture(part) }} style={styles.picture} />
+    <PartPicture uri={part.ImageURLs?.[0]} style={styles.picture} />
   );
 
 function Facts({ facts }: { facts: Record<string, string | number | null | undefined> }) {

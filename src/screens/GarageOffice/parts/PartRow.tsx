@@ -1,18 +1,14 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { PartPicture } from '#/components/media/PartPicture';
 import { taka } from '#/i18n/numbers';
 import { navigate } from '#/navigation';
 import type { PartsSearchParams } from '#/navigation/params/garageOffice';
 import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
-
-/** Stands in for a part without a picture. */
-export const partPicture = ({ ImageURLs }: PartsPriceRecord) =>
-  ImageURLs?.[0]?.trim() || storeImage('images/icons/Parts_Default.png');
 
 interface Props {
   part: PartsPriceRecord;
@@ -25,7 +21,7 @@ export function PartRow({ part, card }: Props) {
   const { Id, PartsPriceId, PartsName, PMCEnglishName, WarrentyInMonth, SupplierPrice } = part;
   return (
     <Touchable onPress={() => navigate('productDetails', { ...card, Id, PartsPriceId })} style={styles.row}>
-      <Image source={{ uri: partPicture(part) }} style={styles.picture} />
+      <PartPicture uri={part.ImageURLs?.[0]} style={styles.picture} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumSemiBoldText}>{[PartsName, partModel(part)].filter(Boolean).join(' ')}</Text>
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
@@ -48,5 +44,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR_BORDER,
   },
-  picture: { width: 56, height: 56, borderRadius: RADIUS.control, resizeMode: 'contain' },
+  picture: { width: 56, height: 56, borderRadius: RADIUS.control },
 });

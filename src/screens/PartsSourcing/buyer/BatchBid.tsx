@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
+import { NeutralButton } from '#/components/basics/Button';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { VoiceNotePlayer } from '#/components/media/VoiceNotePlayer';
+import { Loaded } from '#/components/page/Loaded';
+import { TitledModal } from '#/components/page/TitledModal';
+import { paperDay } from '#/i18n/dates';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import type { PartsBid, PartsBidBatch, PartsRequisition } from '#/records/bidding';
+import { DecisionButton } from '../DecisionButton';
+import { PictureInLarge } from '../PictureInLarge';
+import { useBuyerPrice } from '../useBuyerPrice';
+import { useDecision } from '../useDecision';
+
+interface Props {
+  bid: PartsBidBatch;
+  /** What was asked for. */
+  parts: PartsRequisition[];
+  onClose: () => void;
+}
+
+/** What a supplier wants for each part of a list and for all of them, and the buyer's word on it. */
+export function BatchBid({ bid, parts, onClose }: Props) {
+  const { t } = useTexts();
+  const { Id: RequisitionBatchId, BatchName } = useParams('reqPartsListBidding');
+  const buyerPrice = useBuyerPrice();
+  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH);
+  const prices = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionBatchId, PartsBiddingBatchId: bid.Id });
+  const [shown, show] = useState<PartsBid>();
+  const isRead = !!prices.data;
+  // Whoever has read a bid has seen it.
+  useEffect(() => {
+    if (isRead) void readAgain(ApiEndpoints.GET_MANY_PARTS_REQUISITION_BATCH, ApiEndpoints.BID_UNSEEN_LIST);
+  }, [isRead]);
+  const nameOf = ({ PartsTypeName, RequisitionId }: PartsBid) =>
+    PartsTypeName || parts.find(({ Id }) => Id === RequisitionId)?.Name || '';
+  return (
+    <TitledModal
+      visibility
+      title={t({ en: 'Bids Details', bn: 'বিডের বিবরন' })}
+      titleRight={paperDay(bid.BiddingDate, 'MM/DD/YYYY h:mm A')}
+      onRequestClose={onClose}
+      footer={
+        shown ? (
+          <NeutralButton text={t('add_service:back')} onPress={() => show(undefined)} />
+        ) : (
+          <DecisionButton
+            isAccepted={bid.Accepted}
+            isSending={isPending}
+            onDecide={(AcceptedBid) => decide({ BatchName, Id: bid.Id, RequisitionBatchId, AcceptedBid }, onClose)}
+          />
+        )
+      }
+    >
+      <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+        <View>
+          <Text style={sharedStyles.largeBoldText}>
+            {t({ en: 'Bid Price:', bn: 'বিড মূল্য:' })} {taka(buyerPrice(bid.TotalBiddingPrice))}
+          </Text>
+          <Text style={sharedStyles.subText}>
+            {t({ en: '* Delivery charge will be added', bn: '* সাথে ডেলিভারি চার্জ যোগ হবে' })}
+          </Text>
+        </View>
+        {shown ? (
+          <Offered name={nameOf(shown)} bid={shown} />
+        ) : (
+          <View>
+            <Text role="heading" style={sharedStyles.mediumBoldText}>
+              {t({ en: 'Price list', bn: 'মূল্য তালিকা' })}
+            </Text>
+            <Loaded slim from={prices}>
+              {({ list }) =>
+                (list ?? []).map((one) => (
+                  <PriceLine key={one.Id} name={nameOf(one)} bid={one} onPress={() => show(one)} />
+                ))
+              }
+            </Loaded>
+          </View>
+        )}
+        <Text>
+          {t({ en: 'Bid By:', bn: 'বিড করেছেন:' })}{' '}
+          <Text style={sharedStyles.defaultBoldText}>{bid.PartsSupplierName}</Text>
+        </Text>
+      </View>
+    </TitledModal>
+  );
+}
+
+interface LineProps {
+  name: string;
+  bid: PartsBid;
+  onPress: () => void;
+}
+
+/** Where the supplier has shown or said something, there is more to see. */
+function PriceLine({ name, bid, onPress }: LineProps) {
+  const buyerPrice = useBuyerPrice();
+  const hasMore = !!bid.Image || !!bid.VoiceMessage;
+  const line = (
+    <>
+      <Text style={sharedStyles.flex}>
+        {name} ({bid.NumberOfParts ?? 0})
+      </Text>
+      <Text style={sharedStyles.defaultBoldText}>{taka(buyerPrice(bid.BiddingPrice))}</Text>
+      <View style={{ width: 24 }}>{hasMore && <Icon name="chevron-right" />}</View>
+    </>
+  );
+  return hasMore ? (
+    <Touchable onPress={onPress} style={styles.line}>
+      {line}
+    </Touchable>
+  ) : (
+    <View style={styles.line}>{line}</View>
+  );
+}
+
+function Offered({ name, bid: { Image, VoiceMessage } }: { name: string; bid: PartsBid }) {
+  return (
+    <View style={{ gap: CONTENT_SPACING }}>
+      <Text role="heading" style={sharedStyles.mediumBoldText}>
+        {name}
+      </Text>
+      <PictureInLarge uri={Image} />
+      {!!VoiceMessage && <VoiceNotePlayer url={VoiceMessage} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    minHeight: 44,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { Icon } from '#/components/basics/Icon';
+import { RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { PartPicture } from '#/components/media/PartPicture';
+import { Footer } from '#/components/page/Footer';
+import { Notice } from '#/components/page/Notice';
+import { useTitle } from '#/components/page/useTitle';
+import { useTexts } from '#/i18n/texts';
+import { goBack, navigate, useBackAction, useParams } from '#/navigation';
+import type { PartsRequisition } from '#/records/bidding';
+import { BidRow } from '../BidRow';
+import { BatchBid } from './BatchBid';
+
+/** What the buyer has asked for, and what suppliers want for all of it. */
+export default function BatchReview() {
+  const { t } = useTexts();
+  const { Id, BatchName, fromSeller } = useParams('reqPartsListBidding');
+  useTitle(BatchName ?? undefined);
+  const [showsBids, setShowsBids] = useState(false);
+  const [opened, open] = useState<number>();
+  useBackAction(() => setShowsBids(false), showsBids);
+  const parts = useRead(ApiEndpoints.GET_MANY_PARTS_REQUISITION, { PartsRequisitionBatchId: Id });
+  const bids = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: fromSeller });
+  const rows = bids.data?.list ?? [];
+  const bid = rows.find((one) => one.Id === opened);
+  return (
+    <View style={sharedStyles.mainContainer}>
+      {showsBids ? (
+        <LoadedList
+          key="bids"
+          from={bids}
+          rows={rows}
+          keyOf={(one) => one.Id}
+          header={
+            rows.length ? (
+              <Text role="heading" style={sharedStyles.largeBoldText}>
+                {t({ en: 'Bid List', bn: 'বিড লিস্ট' })}
+              </Text>
+            ) : undefined
+          }
+          empty={<Notice icon="gavel" text={t({ en: 'No bid available', bn: 'কোন বিড নেই' })} />}
+        >
+          {(one) => <BidRow bid={one} price={one.TotalBiddingPrice} onPress={() => open(one.Id)} />}
+        </LoadedList>
+      ) : (
+        <LoadedList
+          key="parts"
+          from={parts}
+          rows={parts.data?.list ?? []}
+          keyOf={(one) => one.Id}
+          empty={<Notice icon="shopping-outline" text={t('garage:parts_not_found')} />}
+        >
+          {(part) => <PartRow part={part} fromSeller={fromSeller} />}
+        </LoadedList>
+      )}
+      {!fromSeller && (showsBids || rows.length > 0) && (
+        <Footer>
+          {showsBids ? (
+            <NeutralButton text={t('add_service:back')} onPress={goBack} />
+          ) : (
+            <PositiveButton
+              showNextIcon
+              text={t({ en: 'Bid list', bn: 'বিড লিস্ট' })}
+              onPress={() => setShowsBids(true)}
+            />
+          )}
+        </Footer>
+      )}
+      {bid && <BatchBid bid={bid} parts={parts.data?.list ?? []} onClose={() => open(undefined)} />}
+    </View>
+  );
+}
+
+function PartRow({ part, fromSeller }: { part: PartsRequisition; fromSeller?: boolean }) {
+  const { Id, Name, NumberOfParts, ImageLink } = part;
+  return (
+    <Touchable
+      onPress={() => navigate('productSourcingDetails', { Id, fromSeller, hideBidList: true })}
+      style={[sharedStyles.row, sharedStyles.card]}
+    >
+      <PartPicture uri={ImageLink} style={styles.picture} />
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumSemiBoldText}>{Name}</Text>
+        <Text style={sharedStyles.subText}>({NumberOfParts ?? 0})</Text>
+      </View>
+      <Icon name="chevron-right" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: 56, height: 56, borderRadius: RADIUS.control } });
