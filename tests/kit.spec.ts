@@ -92,6 +92,57 @@ test('a voice note is recorded, heard, recorded again and saved; the microphone 
   await expect(value(page)).toHaveText('null');
 });
 
+test('a note in which a phone number is heard is taken back; another is handed over once it was heard whole', async ({
+  page,
+  backend,
+}) => {
+  /** What the phone understands of the note that is played to it. */
+  const phone = { hears: 'আমাকে কল করুন জিরো ওয়ান সেভেন ডাবল ওয়ান ০০০০০১' };
+  await page.exposeFunction('understand', () => phone.hears);
+  await page.addInitScript(() => {
+    class Listener extends EventTarget {
+      start() {}
+      async stop() {
+        const best = { transcript: await (globalThis as any).understand(), confidence: 1 };
+        const results = [Object.assign([best], { isFinal: true })];
+        this.dispatchEvent(Object.assign(new Event('result'), { resultIndex: 0, results }));
+        this.dispatchEvent(new Event('end'));
+      }
+    }
+    Object.assign(globalThis, { webkitSpeechRecognition: Listener });
+  });
+  const save = page.getByRole('button', { name: 'Save Audio' });
+  const isChecked = page.getByText('Verifying...');
+  async function record() {
+    await page.getByRole('button', { name: 'Record Voice' }).click();
+    await expect(page.getByText('28 S')).toBeVisible();
+    await page.getByRole('button', { name: 'Stop recording' }).click();
+    await save.click();
+    await expect(isChecked).toBeVisible();
+  }
+  await page.goto('/ScreenedNote');
+  await expect(value(page)).toHaveText('"/store/earlier.m4a"');
+  await page.getByRole('button', { name: 'Open' }).click();
+  await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeDisabled();
+
+  await page.getByRole('button', { name: 'Record again' }).click();
+  await record();
+  await expect(page.getByText('Phone number not allowed. Please record again')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Record Voice' })).toBeVisible();
+
+  phone.hears = 'বাম দিকের হেডলাইট লাগবে';
+  await record();
+  await expect.poll(() => backend.world.files).toHaveLength(2);
+  await page.keyboard.press('Escape');
+  await expect(value(page)).toHaveText('null');
+  await page.getByRole('button', { name: 'Open' }).click();
+  await save.click();
+  await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(value(page)).toHaveText(`"${backend.url}/files/${backend.world.files[1]}"`);
+  expect(backend.world.files).toHaveLength(2);
+});
+
 test('choices are made with the keyboard alone', async ({ page }) => {
   await page.goto('/Payment');
   await page.getByRole('radio', { name: 'Cash' }).focus();

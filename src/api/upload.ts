@@ -33,9 +33,14 @@ export interface UploadState {
 
 const NOTHING: UploadState = { file: null, status: 'none', progress: 0, downloadUrl: null };
 
-/** Takes one file at a time to a folder of the public storage. The latest one counts: it ends the one before. */
-export function newUpload(kind: UploadKind, folder: string) {
-  const state = createStore(() => NOTHING);
+/**
+ * Takes one file at a time to a folder of the public storage. The latest one counts: it ends the one before, and takes
+ * the place of what is saved at `savedAt`.
+ */
+export function newUpload(kind: UploadKind, folder: string, savedAt?: string | null) {
+  const state = createStore<UploadState>(() =>
+    savedAt ? { file: null, status: 'saved', progress: 1, downloadUrl: savedAt } : NOTHING,
+  );
   let running: AbortController | undefined;
   let stopWaiting: (() => void) | undefined;
 

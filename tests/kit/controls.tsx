@@ -77,8 +77,8 @@ function Damage() {
   );
 }
 
-function Complaint() {
-  const note = useVoiceNote();
+function Complaint(props: Parameters<typeof useVoiceNote>[0]) {
+  const note = useVoiceNote(props);
   return (
     <>
       <Opener>
@@ -275,6 +275,7 @@ export const controls: Record<string, ReactElement> = {
   Picture: <Held<string | null> start={null}>{(address, save) => <Receipt address={address} onSave={save} />}</Held>,
   Pictures: <Damage />,
   VoiceNote: <Complaint />,
+  ScreenedNote: <Complaint isScreened maxSeconds={30} savedAt="/store/earlier.m4a" />,
   Service: (
     <>
       <CashbackBadge amount="5%" />

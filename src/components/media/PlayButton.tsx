@@ -9,10 +9,11 @@ import type { useSound } from './useSound';
 interface Props {
   sound: ReturnType<typeof useSound>;
   uri: string;
+  disabled?: boolean;
 }
 
 /** Plays a sound from its beginning, or ends it. */
-export function PlayButton({ sound: { playing, position, toggle }, uri }: Props) {
+export function PlayButton({ sound: { playing, position, toggle }, uri, disabled }: Props) {
   const { t } = useTexts();
   // One that lies on this phone is heard at once.
   const isLoading = playing && !position && uri.startsWith('http');
@@ -20,8 +21,9 @@ export function PlayButton({ sound: { playing, position, toggle }, uri }: Props)
     <Touchable
       aria-label={playing ? t({ en: 'Stop', bn: 'থামান' }) : t('audio:play')}
       aria-busy={isLoading}
+      disabled={disabled}
       onPress={() => toggle(uri)}
-      style={styles.button}
+      style={[styles.button, disabled && { opacity: 0.4 }]}
     >
       {isLoading ? (
         <ActivityIndicator color={COLOR_WHITE} />

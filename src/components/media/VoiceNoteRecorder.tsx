@@ -17,16 +17,16 @@ import type { VoiceNote } from './useVoiceNote';
 /** Records a spoken note, plays it back, and saves it when the user is content with it. */
 export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   const { t } = useTexts();
-  const { status, seconds, recording, isOn: on } = note;
+  const { status, seconds, recording, checkedTo, isOn: on, leave } = note;
   const sound = useSound();
   const sending = status === 'sending';
   const saved = status === 'saved';
-  const { leave } = note;
+  const uri = recording?.uri ?? note.url;
   // The microphone is on only while the user is there.
   useWhenLeft(note.stop);
   useEffect(() => leave, [leave]);
 
-  if (!recording) {
+  if (!uri) {
     const caption = on ? t('audio:talk') : t('audio:record');
     return (
       <View style={[sharedStyles.centered, { gap: CONTENT_SPACING / 2 }]}>
@@ -38,25 +38,32 @@ export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
         >
           <Icon name={on ? 'pause' : 'microphone'} size={32} color={COLOR_WHITE} />
         </Touchable>
-        <Text style={sharedStyles.subText}>{on ? clock(seconds) : ' '}</Text>
+        <Text style={sharedStyles.subText}>
+          {on ? (note.maxSeconds ? `${note.maxSeconds - seconds} S` : clock(seconds)) : ' '}
+        </Text>
       </View>
     );
   }
+  const caption = checkedTo === null ? t('audio:play') : t({ en: 'Verifying...', bn: 'ভেরিফাই করা হচ্ছে...' });
   return (
     <View style={{ gap: CONTENT_SPACING }}>
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-        <PlayButton sound={sound} uri={recording.uri} />
+        <PlayButton sound={sound} uri={uri} disabled={checkedTo !== null} />
         <View style={[sharedStyles.flex, { gap: 6 }]}>
           <View style={sharedStyles.flexRowSpaced}>
-            <Text style={sharedStyles.mediumSemiBoldText}>{t('audio:play')}</Text>
-            <Text style={sharedStyles.subText}>{clock(recording.seconds)}</Text>
+            <Text role={checkedTo === null ? undefined : 'status'} style={sharedStyles.mediumSemiBoldText}>
+              {caption}
+            </Text>
+            {recording && <Text style={sharedStyles.subText}>{clock(recording.seconds)}</Text>}
           </View>
-          <ProgressBar label={t('audio:play')} progress={Math.min(1, sound.position / recording.seconds)} />
+          {recording && (
+            <ProgressBar label={caption} progress={Math.min(1, (checkedTo ?? sound.position) / recording.seconds)} />
+          )}
         </View>
       </View>
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
         <Touchable
-          disabled={sending}
+          disabled={sending && checkedTo === null}
           onPress={() => {
             sound.stop();
             note.clear();

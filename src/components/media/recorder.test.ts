@@ -30,7 +30,7 @@ test('a second press while the microphone opens starts nothing more', async () =
 });
 
 test('a recording ends by itself at its limit', async () => {
-  const { state, start } = newRecorder(30);
+  const { state, start } = newRecorder({ maxSeconds: 30 });
   await start();
   await vi.advanceTimersByTimeAsync(29_000);
   expect(state.getState().status).toBe('recording');

@@ -1,6 +1,9 @@
 import { createStore } from 'zustand/vanilla';
 import { reportError } from '#/device/crashReports';
 import { startRecording, type Recording } from '#/device/recorder';
+import { isLoud } from '#/device/volume';
+import { textOf } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
 
 interface RecorderState {
   status: 'empty' | 'starting' | 'recording' | 'recorded';
@@ -13,8 +16,24 @@ const EMPTY: RecorderState = { status: 'empty', seconds: 0, recording: null };
 /** What is shorter was a slip of the finger; phones can't even save it. */
 const SHORTEST = 1;
 
+/** A phone that plays too softly doesn't hear itself: its user is told. */
+export async function isLoudEnough() {
+  if (await isLoud()) return true;
+  showToast(textOf({ en: 'Increase sound', bn: 'সাউন্ড বাড়ান' }));
+  return false;
+}
+
+const open = async (isPlayedAloud?: boolean) =>
+  !isPlayedAloud || (await isLoudEnough()) ? startRecording() : undefined;
+
+interface Options {
+  maxSeconds?: number;
+  /** Nothing is recorded on a phone that would play it too softly. */
+  isPlayedAloud?: boolean;
+}
+
 /** Makes one recording at a time, of at most `maxSeconds`. */
-export function newRecorder(maxSeconds = Infinity) {
+export function newRecorder({ maxSeconds = Infinity, isPlayedAloud }: Options = {}) {
   const state = createStore(() => EMPTY);
   let stopMicrophone: (() => Promise<Recording>) | undefined;
   let clock: ReturnType<typeof setInterval>;
@@ -25,7 +44,7 @@ export function newRecorder(maxSeconds = Infinity) {
     if (state.getState().status !== 'empty') return;
     const own = ++current;
     state.setState({ status: 'starting' });
-    const opened = await startRecording().catch((error) => void reportError(error));
+    const opened = await open(isPlayedAloud).catch((error) => void reportError(error));
     if (own !== current) return void opened?.().catch(reportError);
     if (!opened) return state.setState(EMPTY);
     stopMicrophone = opened;

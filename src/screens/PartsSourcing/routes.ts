@@ -31,5 +31,5 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   TeamList: { for: isSupplier, title: 'menu:team', outside: true },
   PartsManagement: { title: 'menu:parts', outside: true },
   SupplierDetails: { for: isSupplier, title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' } },
-  VoiceTest: { title: { en: 'Voice', bn: 'Voice' } },
+  VoiceTest: { screen: lazy(() => import('./VoiceTest')), title: { en: 'Voice', bn: 'ভয়েস' } },
 };
