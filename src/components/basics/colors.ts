@@ -31,6 +31,8 @@ export const COLOR_BG_DARK = '#182952';
 export const ACCENT_COLOR = '#00cca9';
 /** The home's header. */
 export const COLOR_HOME = '#16B5A3';
+/** Amounts and what can be done in rows of orders. */
+export const COLOR_AMOUNT = '#049f84';
 /** What went well, in a toast. */
 export const COLOR_SUCCESS = '#158467';
 /** Over the screen below a dialog or a sheet. */

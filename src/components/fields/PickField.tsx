@@ -26,7 +26,7 @@ interface Props {
 }
 
 /** A field whose value is picked, not typed: a press opens what it is picked from. */
-export function PickField({ title, value, placeholder, note, icon = 'chevron-down', error, ...props }: Props) {
+export function PickField({ title, value, placeholder, note, icon, error, ...props }: Props) {
   const { onPress, oneLine, isLoading, disabled, required } = props;
   const missing = useMissing(title);
   const wrong = error || missing;
@@ -46,7 +46,11 @@ export function PickField({ title, value, placeholder, note, icon = 'chevron-dow
         >
           {value || placeholder}
         </Text>
-        {isLoading ? <ActivityIndicator color={COLOR_PRIMARY} /> : !disabled && <Icon name={icon} color={COLOR_GRAY} />}
+        {isLoading ? (
+          <ActivityIndicator color={COLOR_PRIMARY} />
+        ) : (
+          !disabled && <Icon name={icon ?? 'chevron-down'} color={icon ? COLOR_PRIMARY : COLOR_GRAY} />
+        )}
       </Touchable>
     </FieldFrame>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { useTexts } from '#/i18n/texts';
 import { cashbackOptions } from '#/records/cashback';
@@ -34,7 +34,7 @@ export function CashbackDiscountBadge({ service, small }: Props) {
   const { t } = useTexts();
   const [first] = cashbackOptions(service);
   if (!first) return null;
-  const text = small ? sharedStyles.defaultBoldText : sharedStyles.largeBoldText;
+  const text = small ? [sharedStyles.smallBoldText, sharedStyles.textWhite] : sharedStyles.largeBoldText;
   return (
     <Explained
       title={{ en: 'Cashback (Discount)', bn: 'ক্যাশব্যাক (ডিসকাউন্ট)' }}
@@ -43,7 +43,7 @@ export function CashbackDiscountBadge({ service, small }: Props) {
     >
       <Text style={text}>৳+</Text>
       <Text style={text}>
-        <Text style={[text, sharedStyles.textBrand]}>{first.value}%</Text> {t('order_service:cashback')}
+        <Text style={[text, !small && sharedStyles.textBrand]}>{first.value}%</Text> {t('order_service:cashback')}
       </Text>
       {!small && <Icon name="information-outline" size={20} color={COLOR_PRIMARY} />}
     </Explained>
@@ -53,11 +53,11 @@ export function CashbackDiscountBadge({ service, small }: Props) {
 const styles = StyleSheet.create({
   large: { ...sharedStyles.flexRowCentered, gap: CONTENT_SPACING / 2, minHeight: 44 },
   small: {
-    ...sharedStyles.card,
-    ...sharedStyles.chosen,
     ...sharedStyles.flexRowCentered,
     gap: 6,
     minHeight: 44,
     paddingHorizontal: CONTENT_SPACING,
+    borderRadius: RADIUS.round,
+    backgroundColor: COLOR_PRIMARY,
   },
 });

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { View, type ImageRequireSource } from 'react-native';
+import { useWindowDimensions, View, type ImageRequireSource } from 'react-native';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -17,11 +17,15 @@ export interface ServiceIntro {
   imageHeight?: number;
   /** What else speaks for it, under the picture. */
   more?: ReactNode;
-  /** The longer explanation, behind a button. */
-  info?: { title: string; body: ReactNode };
+  /** The longer explanation, behind a button; null while it isn't known yet. */
+  info?: { title: string; body: ReactNode } | null;
   cashBackText?: string | null;
   emiText?: string | null;
 }
+
+/** Of the screen's height: leaves a small phone room for the words. */
+const HIGHEST_PICTURE = 0.46;
+const INFO = 58;
 
 /** The first page of a service: what it is good for, in a few words and a picture. */
 export function ServiceIntroPanel({
@@ -35,6 +39,7 @@ export function ServiceIntroPanel({
 }: ServiceIntro) {
   const { t, isBn } = useTexts();
   const [isOpen, setOpen] = useState(false);
+  const { height } = useWindowDimensions();
   return (
     <View style={{ alignItems: 'center', marginVertical: 'auto' }}>
       {(isBn ? desc.bn : desc.en).map((line) => (
@@ -42,12 +47,13 @@ export function ServiceIntroPanel({
           {line}
         </Text>
       ))}
+      {info === null && <View style={{ height: INFO }} />}
       {info && (
         <>
           <Touchable
             aria-label={t({ en: 'Details', bn: 'বিস্তারিত' })}
             onPress={() => setOpen(true)}
-            style={sharedStyles.padding}
+            style={[sharedStyles.centered, { width: INFO, height: INFO }]}
           >
             <Icon name="information" size={30} color={COLOR_PRIMARY} />
           </Touchable>
@@ -58,7 +64,7 @@ export function ServiceIntroPanel({
       )}
       <LoadingImage
         source={typeof imgURI === 'string' ? { uri: imgURI } : imgURI}
-        height={imageHeight}
+        height={Math.min(imageHeight, height * HIGHEST_PICTURE)}
         style={sharedStyles.marginVertical}
       />
       {more}

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useJobPrice } from '#/api/jobPrice';
 import { useService } from '#/api/services';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
@@ -37,6 +38,9 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
   /** How many letters of the service's name the header has room for. */
   longestTitle?: number;
 }
+
+/** Its room on the first page is kept, so that nothing moves once the service is known. */
+const CASHBACK = 44;
 
 /** The questions before a service is ordered. They end in the order form, which opens over them and leads back here. */
 export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...more }: Props) {
@@ -78,11 +82,13 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
         body: (
           <>
             <ServiceIntroPanel
-              info={service && { title: t(serviceName(service)), body: <ServiceDescription service={service} /> }}
+              info={service ? { title: t(serviceName(service)), body: <ServiceDescription service={service} /> } : null}
               {...panel}
             />
-            {!!cashback && <CashbackBadge amount={cashback} />}
-            {service && steps.cashback && <CashbackDiscountBadge service={service} />}
+            <View style={{ minHeight: CASHBACK }}>
+              {!!cashback && <CashbackBadge amount={cashback} />}
+              {service && steps.cashback && <CashbackDiscountBadge service={service} />}
+            </View>
           </>
         ),
         next,

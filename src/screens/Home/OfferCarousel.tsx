@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { COLOR_PRIMARY, COLOR_SUCCESS, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
+import { COLOR_PRIMARY, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -41,7 +41,7 @@ function OfferCard({ offer }: { offer: OfferRecord }) {
           {t(title)}
         </Text>
         <Text numberOfLines={numberOfLines}>{t(subtitle)}</Text>
-        <Text numberOfLines={numberOfLines} style={[sharedStyles.defaultBoldText, { color: COLOR_SUCCESS }]}>
+        <Text numberOfLines={numberOfLines} style={[sharedStyles.defaultBoldText, sharedStyles.textBrand]}>
           {t(heading)}
         </Text>
       </View>

@@ -40,7 +40,7 @@ export function TopServiceGrid() {
             HomePageTopServices?.map((service) => <ServiceTile key={service.HomePageTopServiceId} service={service} />)
           }
         </Loaded>
-        <Tile name={t({ en: 'More', bn: 'আরও' })} onPress={() => withAccount(() => setOpen(true))}>
+        <Tile fills name={t({ en: 'More', bn: 'আরও' })} onPress={() => withAccount(() => setOpen(true))}>
           <Icon name="dots-vertical" size={32} color={COLOR_PRIMARY} />
         </Tile>
       </View>
@@ -86,11 +86,19 @@ function ServiceTile({ service }: { service: HomePageTopService }) {
   );
 }
 
-function Tile({ name, onPress, children }: { name: string; onPress: () => void; children: ReactNode }) {
+interface TileProps {
+  name: string;
+  /** Takes what is left of its line. */
+  fills?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Tile({ name, fills, onPress, children }: TileProps) {
   const { fontScale } = useWindowDimensions();
   const numberOfLines = useLines(2);
   return (
-    <View style={[styles.cell, fontScale > LARGE && { width: '50%' }]}>
+    <View style={[styles.cell, fontScale > LARGE && { width: '50%' }, fills && { flexGrow: 1 }]}>
       <Touchable onPress={onPress} style={[sharedStyles.card, styles.tile]}>
         <View style={styles.sign}>{children}</View>
         <Text numberOfLines={numberOfLines} style={styles.name}>
@@ -103,15 +111,15 @@ function Tile({ name, onPress, children }: { name: string; onPress: () => void; 
 
 /** Texts so large that their words need two tiles' room. */
 const LARGE = 1.4;
-const TILE = 96;
-const GAP = 4;
+const TILE = 92;
+const GAP = 8;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: CONTENT_SPACING - GAP / 2 },
   failure: { flex: 1, margin: GAP / 2 },
-  cell: { width: '25%', padding: GAP / 2 },
-  tile: { flex: 1, minHeight: TILE, alignItems: 'center', paddingVertical: 8 },
+  cell: { width: `${100 / 3}%`, padding: GAP / 2 },
+  tile: { flex: 1, minHeight: TILE, alignItems: 'center', padding: 6 },
   sign: { height: 42, justifyContent: 'center' },
   picture: { width: 48, height: 40, resizeMode: 'contain' },
-  name: { ...sharedStyles.smallText, fontSize: 11, lineHeight: 16, marginTop: 4, textAlign: 'center' },
+  name: { ...sharedStyles.smallText, lineHeight: 17, marginTop: 4, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { StarRating } from '#/components/basics/StarRating';
@@ -127,7 +127,7 @@ function Rating({ question, review, onRate, error, onNext }: RatingProps) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
   const word = ratingWords[review];
-  const color = review ? COLOR_PRIMARY : COLOR_GRAY_400;
+  const color = review ? COLOR_PRIMARY : COLOR_GRAY_200;
   return (
     <PromptBox title={question} style={[styles.card, { marginBottom: CONTENT_SPACING + bottom }]}>
       <CloseButton />

@@ -58,7 +58,7 @@ export default function HealthCheck() {
           bn: ['গাড়ির হেলথ চেক করে বুঝে নিন', 'ডিজিটাল হেলথ প্রোফাইল'],
         },
         imgURI: storeImage('images/home_screen/health_check.png'),
-        info: about && { title: t(serviceName(about)), body: <ServiceDescription service={about} /> },
+        info: about ? { title: t(serviceName(about)), body: <ServiceDescription service={about} /> } : null,
         next: t('vezizIdid:start'),
       }}
       steps={{

@@ -7,6 +7,7 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Explained } from '#/components/page/Explained';
@@ -99,17 +100,20 @@ function Pitch() {
   );
 }
 
-const SubscriptionVehicleRow = ({ vehicle }: { vehicle: VehicleRecord }) => (
-  <Touchable onPress={() => openSubscription(vehicle)} style={[sharedStyles.row, sharedStyles.card, styles.row]}>
-    <VehiclePicture vehicle={vehicle} style={styles.photo} />
-    <View style={sharedStyles.flex}>
-      <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
-      <Text style={sharedStyles.subText}>{vehicle.VehicleTypeName}</Text>
-    </View>
-    <Icon name="chevron-right" />
-    {!vehicle.IsSerViceCalendarCreated && <Dot style={styles.mark} />}
-  </Touchable>
-);
+function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
+  const kind = useVehicleKinds('by code').find(({ VehicleType }) => VehicleType === vehicle.VehicleType);
+  return (
+    <Touchable onPress={() => openSubscription(vehicle)} style={[sharedStyles.row, sharedStyles.card, styles.row]}>
+      <VehiclePicture vehicle={vehicle} style={styles.photo} />
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+        <Text style={sharedStyles.subText}>{kind?.label ?? vehicle.VehicleTypeName}</Text>
+      </View>
+      <Icon name="chevron-right" />
+      {!vehicle.IsSerViceCalendarCreated && <Dot style={styles.mark} />}
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   list: { padding: 0, paddingBottom: 2 * CONTENT_SPACING },

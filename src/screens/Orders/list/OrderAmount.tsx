@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CashbackPill } from '#/components/basics/CashbackPill';
-import { COLOR_SUCCESS } from '#/components/basics/colors';
+import { COLOR_AMOUNT } from '#/components/basics/colors';
 import { OldPrice } from '#/components/basics/OldPrice';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -67,5 +67,5 @@ function Price({ order, isCredited, price }: Props & { price: number }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING, minHeight: 44 },
-  price: { ...sharedStyles.valueText, fontWeight: '500', color: COLOR_SUCCESS },
+  price: { ...sharedStyles.valueText, fontWeight: '500', color: COLOR_AMOUNT },
 });

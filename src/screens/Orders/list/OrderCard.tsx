@@ -1,11 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import {
-  COLOR_GRAY,
-  COLOR_GRAY_100,
-  COLOR_SUCCESS,
-  COLOR_TURQUOISE_BG,
-  COLOR_YELLOW,
-} from '#/components/basics/colors';
+import { COLOR_AMOUNT, COLOR_GRAY, COLOR_GRAY_100, COLOR_TURQUOISE_BG, COLOR_YELLOW } from '#/components/basics/colors';
 import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
@@ -126,7 +120,7 @@ function Steps({ order }: { order: OrderListItem }) {
       {ServiceChargePaid && (
         <View style={styles.paid}>
           <Image source={imageRegistry.order_screen.done} style={styles.mark} />
-          <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_SUCCESS }]}>{t('orders:paid')}</Text>
+          <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.textBrand]}>{t('orders:paid')}</Text>
         </View>
       )}
       {pays && (
@@ -141,7 +135,7 @@ function Steps({ order }: { order: OrderListItem }) {
 
 const Step = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.step}>
-    <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_SUCCESS }]}>{text}</Text>
+    <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_AMOUNT }]}>{text}</Text>
   </Touchable>
 );
 
@@ -165,7 +159,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: COLOR_SUCCESS,
+    borderColor: COLOR_AMOUNT,
     borderRadius: RADIUS.control,
   },
   paid: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR_BORDER } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_ORANGE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { PriceTag, Retry } from '#/components/wizard/StepBar';
@@ -36,7 +37,7 @@ export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
     : credit
       ? [
           { label: sum, amount: pays },
-          { label: t('order_service:cashback'), amount: credit, isOurs: true },
+          { label: t('order_service:cashback'), amount: credit, isOurs: true, isGift: true },
         ]
       : [];
   return (
@@ -77,11 +78,16 @@ interface Amount {
   isOld?: boolean;
   /** What he gets from Torvana. */
   isOurs?: boolean;
+  /** It returns to him as credit. */
+  isGift?: boolean;
 }
 
-const AmountColumn = ({ label, amount, isOld, isOurs }: Amount) => (
+const AmountColumn = ({ label, amount, isOld, isOurs, isGift }: Amount) => (
   <View>
-    <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{label}</Text>
+    <View style={[sharedStyles.flexRow, { gap: 4 }]}>
+      {isGift && <Icon name="gift" size={16} color={COLOR_ORANGE} />}
+      <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{label}</Text>
+    </View>
     <Text
       style={[
         sharedStyles.mediumBoldText,

@@ -52,6 +52,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
         title={label}
         value={vehicle ? vehicleName(vehicle) : ''}
         placeholder={example}
+        icon="pencil"
         isLoading={isLoading && !vehicle}
         disabled={isFixed || (!choices.length && !isLoading)}
         note={isKnown && !choices.length ? t('vehicle:not_found') : undefined}
