@@ -111,12 +111,12 @@ function Tile({ name, fills, onPress, children }: TileProps) {
 
 /** Texts so large that their words need two tiles' room. */
 const LARGE = 1.4;
-const TILE = 92;
+const TILE = 94;
 const GAP = 8;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: CONTENT_SPACING - GAP / 2 },
-  failure: { flex: 1, margin: GAP / 2 },
+  failure: { width: `${200 / 3}%`, padding: GAP / 2 },
   cell: { width: `${100 / 3}%`, padding: GAP / 2 },
   tile: { flex: 1, minHeight: TILE, alignItems: 'center', padding: 6 },
   sign: { height: 42, justifyContent: 'center' },
