@@ -27,6 +27,20 @@ const areas = [
   ['Lalbagh', 1211, 23.7189, 90.3882],
 ] as const;
 
+/** A place in numbers of streets. */
+const streetsAt = ({ latitude, longitude }: { latitude: number; longitude: number }) => ({
+  x: ((longitude + 180) / 360) * STREETS,
+  y: (0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI)) * STREETS,
+});
+
+function crossingAt(place: { latitude: number; longitude: number }) {
+  const { x, y } = streetsAt(place);
+  return {
+    latitude: (Math.atan(Math.sinh(2 * Math.PI * (0.5 - Math.round(y) / STREETS))) * 180) / Math.PI,
+    longitude: (Math.round(x) / STREETS) * 360 - 180,
+  };
+}
+
 /** From here on the vendor knows no address. */
 const TOWN_RADIUS = 0.3;
 
@@ -35,8 +49,7 @@ function addressesAt(latitude: number, longitude: number) {
   const nearest = areas.reduce((best, area) => (distance(area) < distance(best) ? area : best));
   if (!(distance(nearest) < TOWN_RADIUS)) return [];
   const [area, postcode] = nearest;
-  const x = ((longitude + 180) / 360) * STREETS;
-  const y = (0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI)) * STREETS;
+  const { x, y } = streetsAt({ latitude, longitude });
   const house = 1 + Math.floor((x % 3) * 20);
   return [
     {
@@ -94,6 +107,32 @@ function pointIn(text = '') {
   return { latitude, longitude };
 }
 
+/** Along the streets: to the nearest crossing, down one street and along another. */
+function roadBetween(from: string, to: string) {
+  const [start, end] = [pointIn(from), pointIn(to)];
+  const [first, last] = [crossingAt(start), crossingAt(end)];
+  return [start, first, { latitude: last.latitude, longitude: first.longitude }, last, end];
+}
+
+/** Each value as what it differs from the one before, five bits to a letter: the vendor's own shorthand. */
+function encodeLine(points: { latitude: number; longitude: number }[]) {
+  let before = [0, 0];
+  return points
+    .flatMap(({ latitude, longitude }) => {
+      const now = [latitude, longitude].map((value) => Math.round(value * 1e5));
+      const steps = now.map((value, axis) => value - before[axis]!);
+      before = now;
+      return steps;
+    })
+    .map((step) => {
+      let letters = '';
+      let left = step < 0 ? -2 * step - 1 : 2 * step;
+      for (; left >= 32; left = Math.floor(left / 32)) letters += String.fromCharCode((left % 32) + 32 + 63);
+      return letters + String.fromCharCode(left + 63);
+    })
+    .join('');
+}
+
 export const maps = new Hono()
   .get('/maps/api/geocode/json', (context) => {
     const { latitude, longitude } = pointIn(context.req.query('latlng'));
@@ -102,6 +141,10 @@ export const maps = new Hono()
   .get('/maps/api/distancematrix/json', (context) => {
     const { origins = '', destinations = '' } = context.req.query();
     return context.json({ rows: [{ elements: [{ distance: { text: wayBetween(origins, destinations) } }] }] });
+  })
+  .get('/maps/api/directions/json', (context) => {
+    const { origin = '', destination = '' } = context.req.query();
+    return context.json({ routes: [{ overview_polyline: { points: encodeLine(roadBetween(origin, destination)) } }] });
   })
   .get('/tiles/:zoom/:column/:file', (context) => {
     const { zoom, column, file } = context.req.param();

@@ -27,6 +27,8 @@ export const GOOGLE_MAP_API = process.env.EXPO_PUBLIC_GOOGLE_MAP_API || 'local-d
 export const GEO_CODING_API = `${mapsUrl}/maps/api/geocode/json?`;
 /** The way by road between two places: "&origins=", "&destinations=" and "&key=" follow. */
 export const DISTANCE_MATRIX_API = `${mapsUrl}/maps/api/distancematrix/json?units=metric`;
+/** The road from one place to another: "&origin=", "&destination=" and "&key=" follow. */
+export const DIRECTIONS_API = `${mapsUrl}/maps/api/directions/json?mode=driving`;
 /** Where those start who help on the road. */
 export const ROADSIDE_BASE = process.env.EXPO_PUBLIC_ROADSIDE_BASE || '23.7639,90.4019';
 /** Where a map opens when no better place is known. */

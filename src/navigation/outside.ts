@@ -50,12 +50,6 @@ export const aVehicle: Reader<VehicleRecord> = (given) =>
     ? (given as unknown as VehicleRecord)
     : undefined;
 
-/** By its id alone: the page reads the rest. */
-export const aKnownVehicle: Reader<{ Id: number }> = (given) => {
-  const Id = isObject(given) ? anId(given.Id) : undefined;
-  return Id ? { Id } : undefined;
-};
-
 /** Which parameters a route takes from outside, and those without which it can't be opened. What doesn't fit is dropped. */
 export const takes =
   <Params extends object>(readers: { [Name in keyof Params]?: Reader<Params[Name]> }, ...needed: (keyof Params)[]) =>
@@ -66,6 +60,15 @@ export const takes =
     const params = Object.fromEntries(read) as Params;
     return needed.every((name) => name in params) ? params : undefined;
   };
+
+/** A parameter that has parts of its own. */
+export const aRecord =
+  <Params extends object>(take: (given: Record<string, unknown>) => Params | undefined): Reader<Params> =>
+  (given) =>
+    isObject(given) ? take(given) : undefined;
+
+/** By its id alone: the page reads the rest. */
+export const byId = aRecord(takes<{ Id: number }>({ Id: anId }, 'Id'));
 
 export const takesService = takes<ServiceRouteParams>({
   id: anId,

@@ -8,6 +8,7 @@ interface Props {
   /** "09:30"; null when none is chosen. */
   value: string | null;
   onChange: (hour: string) => void;
+  disabled?: boolean;
 }
 
 const halfHours = Array.from({ length: 48 }, (_, turn) => {
@@ -16,16 +17,11 @@ const halfHours = Array.from({ length: 48 }, (_, turn) => {
 });
 
 /** An hour of the day, beside another; one between the half hours stays to be chosen. */
-export function HourField({ title, value, onChange }: Props) {
+export function HourField({ value, ...field }: Props) {
   const hours = !value || halfHours.includes(value) ? halfHours : [value, ...halfHours];
   return (
     <View style={sharedStyles.flex}>
-      <SelectField
-        title={title}
-        data={hours.map((hour) => ({ value: hour, label: byTheClock(hour) }))}
-        selected={value}
-        onChange={onChange}
-      />
+      <SelectField {...field} data={hours.map((hour) => ({ value: hour, label: byTheClock(hour) }))} selected={value} />
     </View>
   );
 }

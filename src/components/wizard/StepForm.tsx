@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } 
 import { View } from 'react-native';
 import type { Reading } from '#/api/calls';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { sharedStyles } from '#/components/basics/styles';
 import { MissingAnswers } from '#/components/fields/missing';
 import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
@@ -178,12 +179,14 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
             {() => null}
           </Loaded>
         )}
-        {badge && <View style={{ alignSelf: 'flex-end', marginTop: 'auto' }}>{badge}</View>}
+        {badge && <View style={[styles.badge, page.fills && sharedStyles.padding]}>{badge}</View>}
       </FormPage>
       {question}
     </MissingAnswers>
   );
 }
+
+const styles = { badge: { alignSelf: 'flex-end', marginTop: 'auto' } } as const;
 
 const noPrice = { en: 'The price is not known yet', bn: 'মূল্য এখনও জানা যায়নি' };
 const oneMore = { en: 'This step is still to be answered', bn: 'এই ধাপটি এখনও বাকি আছে' };

@@ -4,7 +4,7 @@ import NativeMap, { Circle as NativeCircle, Marker as NativeMarker, Polyline } f
 import { useGlide, useMoves } from './motion';
 import type { CircleProps, LineProps, MapProps, MarkerProps } from './types';
 
-export { around, type Place, type Region } from './types';
+export { around, regionOf, type Place, type Region } from './types';
 
 /** The maps vendor's map, with markers, lines and circles as its children. */
 export function MapView({ region, minZoom, locked = false, onReady, onMotion, onMove, children }: MapProps) {

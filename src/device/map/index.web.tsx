@@ -7,7 +7,7 @@ import { tileUrl } from '#/settings';
 import { useGlide, useMoves } from './motion';
 import type { CircleProps, LineProps, MapProps, MarkerProps, Place, Region } from './types';
 
-export { around } from './types';
+export { around, regionOf } from './types';
 
 const pointOf = ({ latitude, longitude }: Place): L.LatLngTuple => [latitude, longitude];
 

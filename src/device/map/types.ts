@@ -18,6 +18,28 @@ export const around = ({ latitude, longitude }: Place, span: number): Region => 
   longitudeDelta: span,
 });
 
+/** In degrees, some 500 m: closer there is nothing to see. */
+const LEAST_SPAN = 0.005;
+
+/** What shows all of these places, with some room around them. */
+export function regionOf(places: Place[]): Region {
+  const [south, north] = ends(places.map(({ latitude }) => latitude));
+  const [west, east] = ends(places.map(({ longitude }) => longitude));
+  return {
+    latitude: (south + north) / 2,
+    longitude: (west + east) / 2,
+    latitudeDelta: Math.max(1.6 * (north - south), LEAST_SPAN),
+    longitudeDelta: Math.max(1.6 * (east - west), LEAST_SPAN),
+  };
+}
+
+/** Thousands of points are too many for a call of `Math.min`. */
+const ends = (values: number[]) =>
+  values.reduce(([least, most], value) => [Math.min(least, value), Math.max(most, value)], [Infinity, -Infinity]) as [
+    number,
+    number,
+  ];
+
 export interface MapProps extends PropsWithChildren {
   /** What the map shows at first; another region moves it there, unless it is the one that `onMove` told. */
   region: Region;

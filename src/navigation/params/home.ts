@@ -1,5 +1,4 @@
 import type { ChosenVehicle } from '#/records/vehicles';
-import type { AnyParams } from './any';
 
 export interface HomeParams {
   Home_Screen: undefined;
@@ -11,5 +10,4 @@ export interface HomeParams {
   /** Services below `id`, for this vehicle. */
   search: { id?: number | null; vehicle?: ChosenVehicle | null } | undefined;
   notifications: undefined;
-  NotActive: AnyParams;
 }

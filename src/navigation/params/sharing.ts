@@ -1,5 +1,7 @@
+import type { ImageSourcePropType } from 'react-native';
 import type { ResourceKind } from '#/records/resources';
 import type { ResourceRequestPayload } from '#/records/sharing';
+import type { VehicleRecord } from '#/records/vehicles';
 import type { AnyParams } from './any';
 
 export interface ResourceShareParams {
@@ -8,12 +10,26 @@ export interface ResourceShareParams {
   resourceType?: ResourceKind | null;
 }
 
+interface SearchParams {
+  /** The service is switched on. */
+  isActive?: boolean;
+}
+
+/** An order for which a technician is looked for. */
+export interface TechnicianOrder {
+  vehicle?: VehicleRecord;
+  service?: { Id: number };
+  coupon?: string;
+}
+
 export interface SharingParams {
   TechnicianFound: AnyParams;
   ResourceNotFound: AnyParams;
   DriverSearching: AnyParams;
   VehicleSearching: AnyParams;
-  VehicleSearch: AnyParams;
+  VehicleSearch: SearchParams;
+  /** The picture of the service that is switched off. */
+  NotActive: { source: ImageSourcePropType };
   resourceShare: ResourceShareParams;
   earningModal: undefined;
   rsHistory: AnyParams;
@@ -24,8 +40,8 @@ export interface SharingParams {
   TripStartedCustomer: AnyParams;
   ResourceDirection: AnyParams;
   CustomerRejected: ResourceRequestPayload;
-  TechnicianSearch: AnyParams;
-  DriverSearch: AnyParams;
-  ParkingSpaceSearch: AnyParams;
+  TechnicianSearch: SearchParams & { orderData?: TechnicianOrder | null };
+  DriverSearch: SearchParams;
+  ParkingSpaceSearch: SearchParams;
   VehicleFound: AnyParams;
 }

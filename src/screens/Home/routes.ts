@@ -39,5 +39,4 @@ export const homeRoutes: Routes<HomeParams> = {
     back: false,
     outside: true,
   },
-  NotActive: { header: false, shown: 'animated' },
 };

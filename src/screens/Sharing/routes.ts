@@ -1,6 +1,7 @@
+import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
-import { aFlag, aList, anAmount, anId, aNumber, aText, takes } from '#/navigation/outside';
-import type { SharingParams } from '#/navigation/params/sharing';
+import { aFlag, aList, anAmount, anId, aNumber, aRecord, aText, aVehicle, byId, takes } from '#/navigation/outside';
+import type { SharingParams, TechnicianOrder } from '#/navigation/params/sharing';
 import type { DurationUnit, RequestedDay, ResourceRequestPayload } from '#/records/sharing';
 
 /** Without the customer's number and the search there is nothing to answer. */
@@ -31,7 +32,14 @@ export const sharingRoutes: Routes<SharingParams> = {
   ResourceNotFound: { header: false, shown: 'stillModal', outside: true },
   DriverSearching: { title: 'driver:search', header: false, shown: 'animated' },
   VehicleSearching: { title: 'driver:search', header: false, shown: 'animated' },
-  VehicleSearch: { title: 'vehicle:find', shown: 'animated', params: { isActive: false }, outside: true },
+  VehicleSearch: {
+    screen: lazy(() => import('./search/VehicleSearch')),
+    title: 'vehicle:find',
+    shown: 'animated',
+    params: { isActive: false },
+    outside: takes({ isActive: aFlag }),
+  },
+  NotActive: { screen: lazy(() => import('./search/NotActive')), header: false, shown: 'animated' },
   resourceShare: { shown: 'slide', params: { resourceId: null, resourceType: null } },
   earningModal: { header: false, shown: 'animated', outside: true },
   rsHistory: {
@@ -52,17 +60,28 @@ export const sharingRoutes: Routes<SharingParams> = {
   ResourceDirection: { header: false, shown: 'stillModal', params: { data: {} } },
   CustomerRejected: { header: false, shown: 'stillModal', outside: takesRequest },
   TechnicianSearch: {
+    screen: lazy(() => import('./search/TechnicianSearch')),
     title: 'search:technician',
     shown: 'animated',
     params: { orderData: null, isActive: false },
-    outside: true,
+    outside: takes({
+      isActive: aFlag,
+      orderData: aRecord(takes<TechnicianOrder>({ vehicle: aVehicle, service: byId, coupon: aText })),
+    }),
   },
-  DriverSearch: { title: 'driver:search', shown: 'animated', params: { isActive: false }, outside: true },
+  DriverSearch: {
+    screen: lazy(() => import('./search/DriverSearch')),
+    title: 'driver:search',
+    shown: 'animated',
+    params: { isActive: false },
+    outside: takes({ isActive: aFlag }),
+  },
   ParkingSpaceSearch: {
+    screen: lazy(() => import('./search/ParkingSpaceSearch')),
     title: 'search:parking_space',
     shown: 'animated',
     params: { isActive: false },
-    outside: true,
+    outside: takes({ isActive: aFlag }),
   },
   VehicleFound: { title: 'vehicle:nav_title', shown: 'animated' },
 };

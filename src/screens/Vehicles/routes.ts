@@ -1,6 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
-import { aFlag, aKnownVehicle, anId, aVehicle, takes } from '#/navigation/outside';
+import { aFlag, anId, aVehicle, byId, takes } from '#/navigation/outside';
 import type { VehiclesParams } from '#/navigation/params/vehicles';
 import { isStaff } from '#/records/roles';
 
@@ -23,13 +23,13 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     screen: lazy(() => import('./history/MaintenanceHistory')),
     title: 'vehicle:main_history',
     params: { vehicle: {}, details: false, customerPhone: null },
-    outside: takes({ vehicle: aKnownVehicle, details: aFlag, fromSP: aFlag }, 'vehicle'),
+    outside: takes({ vehicle: byId, details: aFlag, fromSP: aFlag }, 'vehicle'),
   },
   refuelingHistory: {
     screen: lazy(() => import('./history/RefuelingHistory')),
     title: 'vehicle:ref_history',
     params: { vehicle: {} },
-    outside: takes({ vehicle: aKnownVehicle }, 'vehicle'),
+    outside: takes({ vehicle: byId }, 'vehicle'),
   },
   HealthProfile: {
     screen: lazy(() => import('./health/HealthProfiles')),

@@ -1,0 +1,60 @@
+import type { ImageSourcePropType } from 'react-native';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import type { IntroSlide } from '#/components/page/IntroSlides';
+import type { FormStep } from '#/components/wizard/StepForm';
+import { useTexts, type TextPair } from '#/i18n/texts';
+import { resourceIds, type ResourceKind } from '#/records/resources';
+import type { ResourceSearch } from '#/records/sharing';
+import { useForm } from '#/state/form';
+import { SearchWizard } from './SearchWizard';
+import { isWholeWeek, someTime, wantedDays } from './times';
+import { TimesFields } from './TimesFields';
+
+interface Props {
+  kind: ResourceKind;
+  isActive?: boolean;
+  picture: ImageSourcePropType;
+  slides: IntroSlide[];
+  /** What is asked before the time. */
+  steps?: Record<string, FormStep>;
+  label?: TextPair;
+  attributes?: ResourceSearch['attributes'];
+}
+
+/** Looks for somebody whose schedule fits. */
+export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wizard }: Props) {
+  const { t } = useTexts();
+  const { answers: times, answer } = useForm(someTime);
+  const { mutateAsync: search } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH);
+  const { IsRecurring, dayTime } = wantedDays(times);
+  const length = { Duration: IsRecurring ? null : times.length, DurationIn: IsRecurring ? null : times.unit };
+  return (
+    <SearchWizard
+      {...wizard}
+      steps={{
+        ...steps,
+        when: {
+          body: <TimesFields label={t(label)} times={times} onChange={answer} />,
+          required: { [t(label)]: times.how },
+          hold: times.how === 'regular' && !isWholeWeek(times.week) && t(noHours),
+        },
+      }}
+      search={({ latitude, longitude }) =>
+        search({
+          ResourceType: kind,
+          IsRecurring,
+          Lattitude: latitude,
+          Longitude: longitude,
+          ...(kind === resourceIds.DRIVER && length),
+          ...(attributes && { attributes }),
+          dayTime,
+        })
+      }
+      leadsTo={kind === resourceIds.VEHICLE ? 'VehicleSearching' : 'DriverSearching'}
+    />
+  );
+}
+
+const whenNeeded = { en: 'When do you need?', bn: 'কখন প্রয়োজন?' };
+const noHours = { en: 'Choose the days, and the hours of each', bn: 'দিন এবং প্রতিটি দিনের সময় সিলেক্ট করুন' };

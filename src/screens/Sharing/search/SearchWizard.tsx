@@ -1,0 +1,64 @@
+import { useMutation } from '@tanstack/react-query';
+import type { ImageSourcePropType } from 'react-native';
+import { usePosition } from '#/api/garages';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import type { Area } from '#/components/choices/AreaPicker';
+import { IntroSlides, type IntroSlide } from '#/components/page/IntroSlides';
+import { StepForm, type FormStep } from '#/components/wizard/StepForm';
+import { useAreaStep } from '#/components/wizard/useAreaStep';
+import type { Place } from '#/device/map';
+import { useTexts } from '#/i18n/texts';
+import { navigate, reset, useScreen } from '#/navigation';
+import { useForm } from '#/state/form';
+import { showToast } from '#/state/toast';
+
+interface Props {
+  /** The service is switched on. */
+  isActive?: boolean;
+  picture: ImageSourcePropType;
+  slides: IntroSlide[] | false;
+  /** What is asked besides the area. */
+  steps: Record<string, FormStep | false>;
+  search: (at: Place) => Promise<unknown>;
+  /** Where the search goes on. */
+  leadsTo: 'DriverSearching' | 'VehicleSearching' | 'TechnicianFound';
+}
+
+/** Looks for something that others share: what it is, when, and around where. */
+export function SearchWizard({ isActive, picture, slides, steps, search, leadsTo }: Props) {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const { answers, answer } = useForm<{ area: Area | null }>({ area: null });
+  const { Latitude: latitude, Longitude: longitude } = answers.area ?? {};
+  const position = usePosition();
+  const area = useAreaStep(answers.area, (area) => answer({ area }));
+
+  const { mutate: find, isPending } = useMutation({
+    async mutationFn() {
+      const chosen = latitude && longitude ? { latitude, longitude } : undefined;
+      const place = position.data?.coords ?? chosen ?? (await position.refetch()).data?.coords;
+      if (!place) return showToast(t(lost));
+      await search(place);
+      // A message may have led on meanwhile.
+      if (screen.isFocused()) reset({ name: 'Home_Screen' }, { name: leadsTo });
+    },
+  });
+
+  return (
+    <StepForm
+      title={null}
+      intro={slides ? { body: <IntroSlides slides={slides} />, next: t('vezizIdid:start') } : undefined}
+      steps={{ ...steps, area }}
+      badge={!isActive && <Text style={sharedStyles.subText}>{t({ en: 'Coming soon', bn: 'আসছে' })}</Text>}
+      submitText={t('search:title')}
+      onSubmit={() => (isActive ? find() : navigate('NotActive', { source: picture }))}
+      isSubmitting={isPending}
+    />
+  );
+}
+
+const lost = {
+  en: 'Your position can’t be found. Turn it on, or choose an area on the map.',
+  bn: 'আপনার অবস্থান পাওয়া যায়নি। লোকেশন চালু করুন, অথবা ম্যাপে এলাকা বেছে নিন।',
+};

@@ -1,0 +1,122 @@
+import { View } from 'react-native';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { HourField } from '#/components/choices/HourField';
+import { OptionList } from '#/components/choices/OptionList';
+import { OptionTiles } from '#/components/choices/OptionTiles';
+import { SelectField } from '#/components/choices/SelectField';
+import { DateField } from '#/components/fields/DateField';
+import { dayText, daysFrom, paperDay } from '#/i18n/dates';
+import { useTexts, type TextPair } from '#/i18n/texts';
+import type { DurationUnit } from '#/records/sharing';
+import { wantedWeek } from '#/records/week';
+import { useToday } from '#/state/clock';
+import { WeekPicker } from '../schedule/WeekPicker';
+import { rightNow, type Times } from './times';
+
+const units: Record<DurationUnit, TextPair> = {
+  hour: { en: 'Hour', bn: 'ঘন্টা' },
+  day: { en: 'Day', bn: 'দিন' },
+  week: { en: 'Week', bn: 'সপ্তাহ' },
+  month: { en: 'Month', bn: 'মাস' },
+};
+const lengths = Array.from({ length: 10 }, (_, place) => ({ value: place + 1, label: String(place + 1) }));
+
+interface Props {
+  label: string;
+  times: Times;
+  onChange: (change: Partial<Times>) => void;
+}
+
+/** When something is needed, and for how long. */
+export function TimesFields({ label, times, onChange }: Props) {
+  const { t } = useTexts();
+  return (
+    <>
+      <Text role="heading" style={sharedStyles.largeBoldText}>
+        {label}
+      </Text>
+      <OptionList
+        label={label}
+        data={[
+          { value: 'once', label: t('driver:once') },
+          { value: 'regular', label: t('driver:regular') },
+        ]}
+        selected={times.how}
+        onChange={(how) => onChange({ how })}
+        subView={(how) =>
+          how === 'once' ? (
+            <OnceFields times={times} onChange={onChange} />
+          ) : (
+            <>
+              <Text style={sharedStyles.mediumBoldText}>{t({ en: 'Weekly days', bn: 'কবে' })}</Text>
+              <WeekPicker rules={wantedWeek} week={times.week} onChange={(week) => onChange({ week })} />
+            </>
+          )
+        }
+      />
+    </>
+  );
+}
+
+function OnceFields({ times, onChange }: Omit<Props, 'label'>) {
+  const { t } = useTexts();
+  const tomorrow = daysFrom(useToday(), 1);
+  const { isLater, date, time, length, unit } = times;
+  const duration = t({ en: 'Duration', bn: 'কতক্ষণ?' });
+  return (
+    <View style={{ gap: CONTENT_SPACING }}>
+      <OptionTiles
+        label={t('driver:later')}
+        data={[
+          { value: 0, label: t('driver:now') },
+          { value: 1, label: t('driver:later') },
+        ]}
+        selected={Number(isLater)}
+        onChange={(later) => onChange(later ? { isLater: true } : rightNow())}
+      />
+      <View style={styles.pair}>
+        <View style={styles.wide}>
+          <DateField
+            label="From Date"
+            value={date}
+            format={(day) => paperDay(dayText(day), 'Do MMM YYYY')}
+            min={tomorrow}
+            disabled={!isLater}
+            onChange={(date) => onChange({ date })}
+          />
+        </View>
+        <HourField
+          title="Time"
+          value={time.slice(0, 5)}
+          disabled={!isLater}
+          onChange={(hour) => onChange({ time: `${hour}:00` })}
+        />
+      </View>
+      <Text style={sharedStyles.mediumBoldText}>{duration}</Text>
+      <View style={styles.pair}>
+        <View style={styles.wide}>
+          <SelectField
+            title="Time length"
+            data={lengths}
+            selected={length}
+            onChange={(length) => onChange({ length })}
+          />
+        </View>
+        <View style={sharedStyles.flex}>
+          <SelectField
+            title="Unit"
+            data={Object.entries(units).map(([value, name]) => ({ value: value as DurationUnit, label: t(name) }))}
+            selected={unit}
+            onChange={(unit) => onChange({ unit })}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = {
+  pair: { flexDirection: 'row', gap: CONTENT_SPACING },
+  wide: { flex: 1.4 },
+} as const;

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import type { ShareDay } from '#/records/sharing';
+import { wantedWeek } from '#/records/week';
+import { isWholeWeek, someTime, wantedDays } from './times';
+
+const { pressDay, pressSlot } = wantedWeek;
+const [monday, tuesday] = [1, 2];
+
+test('once is a single day in Bangladesh, from an hour on', () => {
+  const fromDate = '2027-01-02T20:30:00.000Z';
+  const slot = { fromTime: '02:30:00', toTime: null, fromDate, toDate: null };
+  expect(wantedDays({ ...someTime(), how: 'once', date: fromDate, time: '02:30:00' })).toEqual({
+    IsRecurring: false,
+    dayTime: [{ id: 0, isActive: true, slots: [slot] }],
+  });
+});
+
+test.each<[string, ShareDay[], boolean]>([
+  ['without days', [], false],
+  ['with a day without hours', pressDay([], monday), false],
+  ['whose later day has hours', pressSlot(pressDay([], monday), tuesday, 1), false],
+  ['whose days have hours', pressDay(pressSlot([], monday, 1), tuesday), true],
+])('a week %s', (_what, week, isWhole) => expect(isWholeWeek(week)).toBe(isWhole));

@@ -1,0 +1,33 @@
+import dayjs from 'dayjs';
+import { clock, parseDate } from '#/i18n/dates';
+import type { DurationUnit, ResourceSearch, ShareDay } from '#/records/sharing';
+
+/** When something is needed: once, for so long, or every week. */
+export interface Times {
+  how: 'once' | 'regular' | null;
+  isLater: boolean;
+  /** A date text of the wire. */
+  date: string;
+  /** "15:05:09" */
+  time: string;
+  length: number;
+  unit: DurationUnit;
+  week: ShareDay[];
+}
+
+export const rightNow = () => ({
+  isLater: false,
+  date: new Date().toISOString(),
+  time: dayjs(clock()).format('HH:mm:ss'),
+});
+
+export const someTime = (): Times => ({ how: null, ...rightNow(), length: 4, unit: 'hour', week: [] });
+
+/** The days that are searched for. */
+export function wantedDays({ how, date, time, week }: Times): Pick<ResourceSearch, 'IsRecurring' | 'dayTime'> {
+  if (how === 'regular') return { IsRecurring: true, dayTime: week };
+  const slot = { fromTime: time, toTime: null, fromDate: date, toDate: null };
+  return { IsRecurring: false, dayTime: [{ id: parseDate(date)!.getDay(), isActive: true, slots: [slot] }] };
+}
+
+export const isWholeWeek = (week: ShareDay[]) => week.length > 0 && week.every(({ slots }) => slots.length > 0);
