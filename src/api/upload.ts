@@ -104,16 +104,22 @@ async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, 
  * shown. It hands over the download address of each saved file.
  */
 export function useUpload(kind: UploadKind, folder: string, onSaved?: (downloadUrl: string) => void) {
-  const [{ state, ...upload }] = useState(() => newUpload(kind, folder));
-  const current = useStore(state);
-  const { downloadUrl } = current;
+  const [kept] = useState(() => newUpload(kind, folder));
+  const upload = useKeptUpload(kept);
+  const { downloadUrl } = upload;
   const handOver = useEffectEvent((url: string) => onSaved?.(url));
   // Before the next frame, so that the control never shows less than was saved.
   useLayoutEffect(() => {
     if (downloadUrl) handOver(downloadUrl);
   }, [downloadUrl]);
-  useEffect(() => upload.clear, [upload.clear]);
-  return { ...current, ...upload };
+  useEffect(() => kept.clear, [kept]);
+  return upload;
 }
 
-export type Upload = ReturnType<typeof useUpload>;
+/** The same for one that outlives the component: whoever keeps it clears it in the end. */
+export function useKeptUpload({ state, ...upload }: KeptUpload) {
+  return { ...useStore(state), ...upload };
+}
+
+export type KeptUpload = ReturnType<typeof newUpload>;
+export type Upload = ReturnType<typeof useKeptUpload>;

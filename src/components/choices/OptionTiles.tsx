@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -12,6 +12,8 @@ interface Tile<Value> {
   label: string;
   description?: string;
   icon?: IconName;
+  /** Stands over the text. */
+  picture?: ImageSourcePropType;
   /** It is shown, but can't be chosen. */
   isDisable?: boolean;
 }
@@ -30,7 +32,7 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
   const missing = useMissing(props.label);
   return (
     <View role="radiogroup" aria-label={props.label} style={styles.tiles}>
-      {props.data.map(({ value, label, description, icon, isDisable }) => {
+      {props.data.map(({ value, label, description, icon, picture, isDisable }) => {
         const checked = value === props.selected;
         return (
           <Touchable
@@ -43,10 +45,12 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
               sharedStyles.card,
               styles.tile,
               { flexBasis: columns === 3 ? '30%' : '40%' },
+              !!picture && { flexDirection: 'column' },
               checked && sharedStyles.chosen,
               isDisable && sharedStyles.bgGray,
             ]}
           >
+            {picture && <Image source={picture} style={styles.picture} />}
             {icon && <Icon name={icon} size={20} color={checked ? COLOR_PRIMARY : COLOR_GRAY} />}
             <View style={icon ? sharedStyles.flex : styles.text}>
               <Text
@@ -70,6 +74,7 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
 
 const styles = StyleSheet.create({
   text: { flexShrink: 1, alignItems: 'center' },
+  picture: { width: 64, height: 40, resizeMode: 'contain' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },
   tile: {
     flexDirection: 'row',

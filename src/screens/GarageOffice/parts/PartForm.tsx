@@ -6,16 +6,17 @@ import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { OptionTiles } from '#/components/choices/OptionTiles';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { PartKind } from '#/components/choices/PartKind';
 import { SelectField } from '#/components/choices/SelectField';
 import { FieldFrame } from '#/components/fields/FieldFrame';
 import { NumberField } from '#/components/fields/NumberField';
 import { MultiImageUploader } from '#/components/media/MultiImageUploader';
 import { unsavedText } from '#/components/media/unsaved';
 import { usePictures } from '#/components/media/usePictures';
-import { useTexts, type AppText, type TextKey } from '#/i18n/texts';
+import { useTexts, type TextKey } from '#/i18n/texts';
 import { replace, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
-import { partConditions, partCountries, partGrades, partSources, type PartsSaveRequest } from '#/records/stock';
+import { partSources, type PartsSaveRequest } from '#/records/stock';
 import { useForm } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -129,7 +130,8 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         tags={answers.keywords}
         setTag={(keywords) => answer({ keywords })}
       />
-      <Kind {...form} isVerified={isVerified} />
+      <PartKind {...form} disabled={isVerified} />
+      <ForWhom {...form} />
       <Delivery {...form} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
@@ -198,37 +200,21 @@ function Identity({ answers, answer, isVerified }: Answering & { isVerified: boo
   );
 }
 
-function Kind({ answers, answer, isVerified }: Answering & { isVerified: boolean }) {
+function ForWhom({ answers, answer }: Answering) {
   const { t } = useTexts();
-  const tiles = (name: 'condition' | 'country' | 'grade', label: string, data: { value: number; label: AppText }[]) => (
-    <FieldFrame label={label}>
-      <OptionTiles
-        label={label}
-        columns={3}
-        data={data.map((one) => ({ value: one.value, label: t(one.label), isDisable: isVerified }))}
-        selected={answers[name]}
-        onChange={(value) => answer({ [name]: value })}
-      />
-    </FieldFrame>
-  );
   const inventory = t('garage:invetory_input');
   return (
-    <>
-      {tiles('condition', t('garage:condition'), partConditions)}
-      {tiles('country', t('garage:manufacturing_country'), [...partCountries, { value: 0, label: 'garage:others' }])}
-      {tiles('grade', t('garage:grade'), partGrades)}
-      <FieldFrame label={inventory}>
-        <OptionTiles
-          label={inventory}
-          data={[
-            { value: 0, label: t('garage:invetory_us') },
-            { value: 1, label: t('garage:invetory_others') },
-          ]}
-          selected={answers.isForOthers ? 1 : 0}
-          onChange={(value) => answer({ isForOthers: value === 1 })}
-        />
-      </FieldFrame>
-    </>
+    <FieldFrame label={inventory}>
+      <OptionTiles
+        label={inventory}
+        data={[
+          { value: 0, label: t('garage:invetory_us') },
+          { value: 1, label: t('garage:invetory_others') },
+        ]}
+        selected={answers.isForOthers ? 1 : 0}
+        onChange={(value) => answer({ isForOthers: value === 1 })}
+      />
+    </FieldFrame>
   );
 }
 

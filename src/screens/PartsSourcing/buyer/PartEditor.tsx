@@ -1,0 +1,236 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useUpload } from '#/api/upload';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { PartKind } from '#/components/choices/PartKind';
+import { SelectField } from '#/components/choices/SelectField';
+import { Tabs } from '#/components/choices/Tabs';
+import { DateField } from '#/components/fields/DateField';
+import { NumberField } from '#/components/fields/NumberField';
+import { PickField } from '#/components/fields/PickField';
+import { TextField } from '#/components/fields/TextField';
+import { unsavedText } from '#/components/media/unsaved';
+import { useVoiceNote } from '#/components/media/useVoiceNote';
+import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
+import { useTexts } from '#/i18n/texts';
+import { paymentModes } from '#/records/bidding';
+import type { NamedPart } from '#/records/parts';
+import { useToday } from '#/state/clock';
+import { useForm } from '#/state/form';
+import { showToast } from '#/state/toast';
+import { OptionalPictureUpload } from '../OptionalPictureUpload';
+import { MakerField } from './MakerField';
+import { hasPhoneNumber, newPart, settled, type PartDraft } from './partDraft';
+import { PartKinds } from './PartKinds';
+
+/** The longest note, in seconds. */
+const LONGEST = 30;
+
+interface Props {
+  /** One that is on the list already; without it the form is for a new one. */
+  part?: PartDraft;
+  onSave: (part: PartDraft) => void;
+  /** Draws the form: a sheet, or a page. */
+  children: (form: { body: ReactNode; footer: ReactNode; isBegun: boolean }) => ReactNode;
+}
+
+/** Describes one wanted part in three steps: its kind, what it is like, and what else the supplier has to know. */
+export function PartEditor({ part, onSave, children }: Props) {
+  const { t } = useTexts();
+  const [step, goTo] = useState<'kind' | 'part' | 'more'>('part');
+  const [isBegun, begin] = useState(false);
+  const { answers, ...form } = useForm(part ?? newPart);
+  function answer(given: Partial<PartDraft>) {
+    begin(true);
+    form.answer(given);
+  }
+  const makers = useRead(ApiEndpoints.GET_PARTS_MANUFACTURER, {
+    Name: part?.maker.Name ?? '',
+    PartsId: null,
+    PageSize: 40,
+    PageNum: 0,
+  });
+  const known = makers.data?.PartsManufacturerListResult ?? [];
+  const voice = useVoiceNote({ isScreened: true, maxSeconds: LONGEST, savedAt: part?.voice });
+  const picture = useUpload('picture', 'req-image', (image) => answer({ image }));
+  const { name, category, note } = answers;
+
+  function save() {
+    const waits = unsavedText([voice, picture]);
+    if (waits) return showToast(t(waits));
+    onSave(settled({ ...answers, voice: voice.url }, known));
+  }
+  const next = t('add_service:next');
+  const back = (to: typeof step) => <NeutralButton text={t('add_service:back')} onPress={() => goTo(to)} />;
+  const steps = {
+    kind: {
+      body: <PartKinds part={answers} answer={answer} />,
+      footer: (
+        <PositiveButton
+          showNextIcon
+          text={next}
+          disabled={!category}
+          onPress={() => {
+            if (!name) answer({ name: category!.TypeCategoryName });
+            goTo('part');
+          }}
+        />
+      ),
+    },
+    part: {
+      body: <Description part={answers} answer={answer} makers={known} onKind={() => goTo('kind')} />,
+      footer: (
+        <>
+          {!part && back('kind')}
+          <PositiveButton showNextIcon text={next} disabled={!name} onPress={() => goTo('more')} />
+        </>
+      ),
+    },
+    more: {
+      body: (
+        <>
+          <VoiceNoteRecorder note={voice} />
+          <Terms part={answers} answer={answer} />
+          <OptionalPictureUpload value={answers.image} upload={picture} />
+        </>
+      ),
+      footer: (
+        <>
+          {back('part')}
+          <PositiveButton
+            icon={part ? undefined : 'plus'}
+            text={part ? t({ en: 'Update', bn: 'আপডেট করুন' }) : t({ en: 'Add now', bn: 'যোগ করুন' })}
+            disabled={hasPhoneNumber(note)}
+            lookDisabled={!!unsavedText([voice, picture])}
+            isLoading={voice.status === 'sending'}
+            onPress={save}
+          />
+        </>
+      ),
+    },
+  };
+  const { body, footer } = steps[step];
+  return children({
+    body: (
+      <View key={step} style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+        {body}
+      </View>
+    ),
+    footer,
+    isBegun: isBegun || voice.status !== 'none',
+  });
+}
+
+interface AnswerProps {
+  part: PartDraft;
+  answer: (given: Partial<PartDraft>) => void;
+}
+
+function Description({ part, answer, makers, onKind }: AnswerProps & { makers: NamedPart[]; onKind: () => void }) {
+  const { t } = useTexts();
+  const [tab, setTab] = useState<'basic' | 'others'>('basic');
+  return (
+    <>
+      <Tabs
+        tabs={[
+          { value: 'basic', label: 'garage:basic_info' },
+          { value: 'others', label: 'garage:others' },
+        ]}
+        selected={tab}
+        onChange={setTab}
+      />
+      {tab === 'basic' ? (
+        <>
+          <PickField
+            required
+            title={t('garage:product_name')}
+            placeholder="Example: Brake pad"
+            value={part.name}
+            onPress={onKind}
+          />
+          <MakerField value={part.maker} makers={makers} onChange={(maker) => answer({ maker })} />
+          <TextField
+            label={t('garage:model_name')}
+            placeholder="Enter Model Name"
+            value={part.model}
+            onChangeText={(model) => answer({ model })}
+          />
+          <TextField
+            label={t('garage:model_number')}
+            placeholder="Enter Model Number"
+            value={part.modelNumber}
+            onChangeText={(modelNumber) => answer({ modelNumber })}
+          />
+        </>
+      ) : (
+        <>
+          <NumberField
+            required
+            label={t({ en: 'Count', bn: 'সংখ্যা' })}
+            placeholder="1"
+            value={String(part.count)}
+            onChangeText={(count) => answer({ count })}
+          />
+          <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
+            <View style={sharedStyles.flex}>
+              <NumberField
+                label={t('garage:warranty_month')}
+                placeholder="6"
+                value={String(part.warranty)}
+                onChangeText={(warranty) => answer({ warranty })}
+              />
+            </View>
+            <View style={sharedStyles.flex}>
+              <NumberField
+                label={t({ en: 'Estimated Price', bn: 'আনুমানিক প্রাইস' })}
+                placeholder="0"
+                value={part.price}
+                onChangeText={(price) => answer({ price })}
+              />
+            </View>
+          </View>
+          <PartKind answers={part} answer={answer} />
+        </>
+      )}
+    </>
+  );
+}
+
+function Terms({ part, answer }: AnswerProps) {
+  const { t } = useTexts();
+  const today = useToday();
+  return (
+    <>
+      <TextField
+        multiline
+        label={t({ en: 'Note', bn: 'নোট' })}
+        placeholder="Add note"
+        value={part.note}
+        onChangeText={(note) => answer({ note })}
+        error={
+          hasPhoneNumber(part.note)
+            ? t({
+                en: '* Including phone number in note is not allowed',
+                bn: '* নোটের মধ্যে ফোন নামবার প্রদান অনুমোদিত নয়',
+              })
+            : null
+        }
+      />
+      <SelectField
+        title={t({ en: 'Payment Mode', bn: 'পেমেন্ট মোড' })}
+        data={paymentModes.map(({ value, label }) => ({ value, label: t(label) }))}
+        selected={part.paymentMode}
+        onChange={(paymentMode) => answer({ paymentMode })}
+      />
+      <DateField
+        label={t({ en: 'Estimated Delivery Date', bn: 'সম্ভাব্য ডেলিভারি তারিখ' })}
+        value={part.date}
+        min={today}
+        onChange={(date) => answer({ date })}
+      />
+    </>
+  );
+}
