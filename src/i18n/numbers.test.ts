@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { AmountInWords, BengaliDigits, taka, toCustomLocaleString } from './numbers';
+import { AmountInWords, BengaliDigits, taka, toCustomLocaleString, typedNumber } from './numbers';
 
 test.each([
   [999, '999'],
@@ -20,6 +20,14 @@ test.each([
   [null, '৳ –'],
   [NaN, '৳ –'],
 ])('%j is shown as %s', (amount, text) => expect(taka(amount)).toBe(text));
+
+test.each([
+  ['0', 0],
+  [' 1250.5 ', 1250.5],
+  ['', NaN],
+  ['-5', NaN],
+  ['12 taka', NaN],
+])('%j is typed as %s', (typed, number) => expect(typedNumber(typed)).toBe(number));
 
 test.each([
   [0, 'zero'],

@@ -50,6 +50,9 @@ export const BengaliDigits = (number: number | string = 0) =>
     .replace(/[^\d.]/g, '')
     .replace(/\d/g, (digit) => '০১২৩৪৫৬৭৮৯'.charAt(Number(digit)));
 
+/** What was typed as a number of 0 or more. Anything else is none, and stays so in every comparison. */
+export const typedNumber = (text: string) => (/^\d+(\.\d+)?$/.test(text.trim()) ? Number(text) : NaN);
+
 /** The same text with its Bengali digits as Latin ones: keyboards give either, the wire takes these. */
 export const latinDigits = (text: string) =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - '০'.charCodeAt(0)));

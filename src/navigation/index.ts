@@ -77,9 +77,12 @@ export function backTo<Name extends RouteName>(name: Name, params?: Partial<Rout
   );
 }
 
-/** Takes the place of the screen in sight. */
-export function replace<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
+/** Puts another screen in the place of the one that asks. Nothing opens if that was left meanwhile. */
+export function useReplace() {
+  const screen = useScreen();
+  const { key } = useRoute();
+  return <Name extends RouteName>(name: Name, ...[params]: Given<Name>) =>
+    screen.dispatch((state) => ({ ...StackActions.replace(name, params), source: key, target: state.key }));
 }
 
 export function goBack() {

@@ -14,6 +14,14 @@ export function useForm<Answers extends object>(initial: Answers | (() => Answer
 
 export type Form<Answers extends object> = ReturnType<typeof useForm<Answers>>;
 
+type Typed<Answers> = { [Name in keyof Answers]: Answers[Name] extends string ? Name : never }[keyof Answers];
+
+/** What makes a line to type in hold one of the answers. */
+export const typedInto = <Answers extends object>({ answers, answer }: Form<Answers>, name: Typed<Answers>) => ({
+  value: answers[name] as string,
+  onChangeText: (text: string) => answer({ [name]: text } as unknown as Partial<Answers>),
+});
+
 /** In milliseconds: whoever doesn't type for so long has finished. */
 const PAUSE = 500;
 

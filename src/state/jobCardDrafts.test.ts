@@ -58,3 +58,17 @@ test('once saved, nothing is left of the draft but what came since, and nothing 
   resetJobCard();
   expect(useJobCards.getState()).toEqual({ drafts: {}, promptVisibility: true, lastPrompt: null });
 });
+
+test('a task that a colleague has saved under the same number stays beside the own one', () => {
+  const mine = { ...task, workerUserId: 3 };
+  const his = { ...task, serviceName: 'Clutch', workerUserId: 11 };
+  const detail = { ...saved, taskList: [his] };
+  jobCards.addCustomTaskToJobCard(7, mine);
+  jobCards.renumberTasks(7, detail);
+  expect(card(detail).taskList).toEqual([his, { ...mine, serviceUUId: 2 }]);
+  // What is saved by now, or changed of what he saved, is still the same task.
+  const both = card(detail);
+  jobCards.addCustomTaskToJobCard(7, { ...his, serviceName: 'Clutch plate' });
+  jobCards.renumberTasks(7, both);
+  expect(card(both).taskList.map(({ serviceName }) => serviceName)).toEqual(['Clutch plate', 'Door hinge']);
+});

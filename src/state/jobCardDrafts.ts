@@ -81,6 +81,27 @@ export const changeTerms = (reqId: number, terms: Partial<JobCardTerms>) =>
 export const dropJobCardDraft = (reqId: number, draft: JobCardDraft | null | undefined) =>
   useJobCards.setState(({ drafts }) => (drafts[reqId] === draft ? { drafts: { ...drafts, [reqId]: undefined } } : {}));
 
+/**
+ * Two people may have given the next number to a task of theirs. The one that isn't saved yet takes another, or it would
+ * stand in the other's place.
+ */
+export function renumberTasks(reqId: number, { taskList: saved = [] }: JobCardDetail) {
+  const { taskList: changes = {} } = useJobCards.getState().drafts[reqId] ?? {};
+  const tasks = Object.values(changes).filter((task) => !!task);
+  const taken = tasks.filter((task) =>
+    saved.some((other) => other.serviceUUId === task.serviceUUId && other.workerUserId !== task.workerUserId),
+  );
+  if (!taken.length) return;
+  const last = Math.max(...[...saved, ...tasks].map(({ serviceUUId }) => serviceUUId));
+  const taskList = { ...changes };
+  taken.forEach(({ serviceUUId }) => delete taskList[serviceUUId]);
+  taken.forEach((task, place) => {
+    const serviceUUId = last + place + 1;
+    taskList[serviceUUId] = { ...task, serviceUUId };
+  });
+  useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList } } }));
+}
+
 /** What is on a card, as it was read, with what is not yet saved. */
 export const withDraft = ({ serviceList, taskList, partsPriceList }: JobCardDetail, draft: JobCardDraft = {}) => ({
   serviceList: changed(serviceList, 'serviceId', draft.serviceList),

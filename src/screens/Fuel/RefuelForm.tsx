@@ -121,7 +121,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
               fuel={fuel}
               isFuelChosen={!!chosenFuel}
               onFuel={setFuel}
-              amount={typed ?? (ordered ? String(ordered.Amount) : '')}
+              amount={amount}
               onAmount={setTyped}
               warning={warning}
             />

@@ -12,7 +12,7 @@ import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { daysOfTheWeek, deliveryOptions, type GarageFlag, type GarageProfileRecord } from '#/records/garages';
 import { useToday } from '#/state/clock';
-import type { Form } from '#/state/form';
+import { typedInto, type Form } from '#/state/form';
 import { inOrder, type GarageAnswers } from './profileForm';
 
 type Props = Form<GarageAnswers>;
@@ -53,8 +53,9 @@ const dayNames: Record<string, string> = {
 };
 
 /** What it is called, where it is, and how it works. */
-export function GarageBasics({ answers, answer, profile }: Props & { profile: GarageProfileRecord }) {
+export function GarageBasics({ profile, ...form }: Props & { profile: GarageProfileRecord }) {
   const { t } = useTexts();
+  const { answers, answer } = form;
   const level = levels.find(({ value }) => value === answers.rank);
   return (
     <>
@@ -62,22 +63,19 @@ export function GarageBasics({ answers, answer, profile }: Props & { profile: Ga
         required
         label={t('garageProfile:garage_name')}
         placeholder={t('garageProfile:enter_name')}
-        value={answers.name}
-        onChangeText={(name) => answer({ name })}
+        {...typedInto(form, 'name')}
       />
       <TextField
         multiline
         label={t('garageProfile:description')}
         placeholder={t('garageProfile:enter_description')}
-        value={answers.description}
-        onChangeText={(description) => answer({ description })}
+        {...typedInto(form, 'description')}
       />
       <TextField
         multiline
         label={t('garageProfile:address')}
         placeholder={t('garageProfile:enter_address')}
-        value={answers.address}
-        onChangeText={(address) => answer({ address })}
+        {...typedInto(form, 'address')}
       />
       <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
         <HourField
@@ -191,8 +189,9 @@ const counted = (count: number, what: TextPair) => ({
 });
 
 /** What it promises, and what it could do besides. */
-export function GarageTerms({ answers, answer }: Props) {
+export function GarageTerms(form: Props) {
   const { t } = useTexts();
+  const { answers, answer } = form;
   return (
     <>
       <SelectField
@@ -206,15 +205,13 @@ export function GarageTerms({ answers, answer }: Props) {
         multiline
         label={t('garageProfile:other_services')}
         placeholder={t('garageProfile:enter_other_services')}
-        value={answers.otherServices}
-        onChangeText={(otherServices) => answer({ otherServices })}
+        {...typedInto(form, 'otherServices')}
       />
       <TextField
         multiline
         label={t('garageProfile:ensure_better_service')}
         placeholder={t('garageProfile:enter_feedback')}
-        value={answers.needs}
-        onChangeText={(needs) => answer({ needs })}
+        {...typedInto(form, 'needs')}
       />
     </>
   );

@@ -6,13 +6,14 @@ import { PositiveButton } from '#/components/basics/Button';
 import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
 import { Loaded } from '#/components/page/Loaded';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import type { GarageServicePriceRequest } from '#/records/garages';
 import type { ServiceRecord } from '#/records/services';
 import { kindsWithout } from '#/records/vehicleKinds';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { useForm } from '#/state/form';
-import { conditionsOf, isChosen, isPainting, isPrice, nothingChosen, type PriceAnswers } from './servicePrices';
+import { conditionsOf, isChosen, isPainting, nothingChosen, type PriceAnswers } from './servicePrices';
 
 const vehicles: { value: VehicleType; label: TextKey }[] = [
   { value: vehicleTypes.car, label: 'vehicle:car' },
@@ -121,7 +122,7 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
       <View style={{ flexDirection: 'row' }}>
         <PositiveButton
           text={isSuccess ? saved : error ? failed : t('garageProfile:save')}
-          disabled={isSuccess || !isPrice(typed)}
+          disabled={isSuccess || !(typedNumber(typed) >= 0)}
           isLoading={isPending}
           onPress={() => mutate({ ...sent, vehicleType, Price: typed.trim() })}
         />

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { conditionsOf, isChosen, isPrice, isPriced, nothingChosen } from './servicePrices';
+import { conditionsOf, isChosen, isPriced, nothingChosen } from './servicePrices';
 
 test('groups and insurance have no price of a garage', () =>
   expect([{ Id: 105, ChildCount: 2 }, { Id: 68 }, { Id: 106, ChildCount: 0 }].map(isPriced)).toEqual([
@@ -19,11 +19,3 @@ test('painting is priced by all that it depends on, a wash by the vehicle, an oi
     ColorTypeForPaintSvc: 2,
   });
 });
-
-test.each([
-  ['0', true],
-  ['1250.5', true],
-  ['', false],
-  ['-5', false],
-  ['12 taka', false],
-])('%j as a price: %s', (typed, is) => expect(isPrice(typed)).toBe(is));

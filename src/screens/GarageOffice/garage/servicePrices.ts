@@ -38,6 +38,3 @@ export const conditionsOf = (id: number, { booth, roof, color }: PriceAnswers): 
   isPainting(id)
     ? { IsBoothForPaintSvc: booth === 1, WithRoofForPaintSvc: roof === 1, ColorTypeForPaintSvc: color }
     : { IsBoothForPaintSvc: null, WithRoofForPaintSvc: null, ColorTypeForPaintSvc: null };
-
-/** A number of 0 or more. */
-export const isPrice = (text: string) => /^\d+(\.\d+)?$/.test(text.trim());

@@ -10,7 +10,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { NumberField } from '#/components/fields/NumberField';
 import { NumberStepper } from '#/components/fields/NumberStepper';
 import { TitledModal } from '#/components/page/TitledModal';
-import { taka } from '#/i18n/numbers';
+import { taka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { itemDay, itemWarrantyEnd, splitPrice, wholeSplit } from '#/records/jobCardMoney';
@@ -139,8 +139,8 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
   const [isOpen, setOpen] = useState(false);
   const [customer, setCustomer] = useState('');
   const [supplier, setSupplier] = useState('');
-  const isNumber = [customer, supplier].every((price) => /^\d+(\.\d*)?$/.test(price.trim()));
-  const isDearer = isNumber && Number(supplier) > Number(customer);
+  const isDearer = typedNumber(supplier) > typedNumber(customer);
+  const isRight = typedNumber(supplier) <= typedNumber(customer);
   function open() {
     setCustomer(String(part.customerPrice));
     setSupplier(String(part.supplierPrice));
@@ -158,9 +158,7 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
         title={title}
         visibility={isOpen}
         onRequestClose={() => setOpen(false)}
-        footer={
-          <PositiveButton text={t({ en: 'Save', bn: 'সেভ করুন' })} disabled={!isNumber || isDearer} onPress={save} />
-        }
+        footer={<PositiveButton text={t({ en: 'Save', bn: 'সেভ করুন' })} disabled={!isRight} onPress={save} />}
       >
         <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
           <NumberField

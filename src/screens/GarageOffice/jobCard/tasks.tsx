@@ -12,11 +12,12 @@ import { NumberField } from '#/components/fields/NumberField';
 import { TextField } from '#/components/fields/TextField';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
 import { addCustomTaskToJobCard } from '#/state/jobCardDrafts';
-import { useForm } from '#/state/form';
+import { typedInto, useForm, type Form } from '#/state/form';
 import type { JobCard } from './useJobCard';
 
 /** Work that the catalogue doesn't know: it is chosen from what garages do often, or described. */
@@ -103,7 +104,7 @@ export function NewTask({ card, onDone }: Props) {
         onChoose={choose}
       />
     );
-  return <TaskFields {...task} submitText={t({ en: 'Add', bn: 'যোগ করুন' })} onSubmit={add} />;
+  return <TaskFields form={task} submitText={t({ en: 'Add', bn: 'যোগ করুন' })} onSubmit={add} />;
 }
 
 /** A task of the card. Whoever changes it goes on with it. */
@@ -122,7 +123,7 @@ export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem
     addCustomTaskToJobCard(reqId, { ...task, ...taskOf(form.answers, commissions.task, user?.Phone ?? '') });
     onDone();
   }
-  return <TaskFields {...form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />;
+  return <TaskFields form={form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />;
 }
 
 const taskOf = ({ name, details, price, warranty, workStatus }: TaskAnswers, commission: number, phone: string) => ({
@@ -221,53 +222,37 @@ function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
 }
 
 interface FieldsProps {
-  answers: TaskAnswers;
-  answer: (given: Partial<TaskAnswers>) => void;
+  form: Form<TaskAnswers>;
   submitText: string;
   onSubmit: () => void;
   /** The card takes no changes any more. */
   isLocked?: boolean;
 }
 
-const isCount = (text: string) => /^\d+(\.\d*)?$/.test(text.trim());
-
-function TaskFields({ answers, answer, submitText, onSubmit, isLocked }: FieldsProps) {
+function TaskFields({ form, submitText, onSubmit, isLocked }: FieldsProps) {
   const { t } = useTexts();
-  const { name, details, price, warranty, workStatus, technician } = answers;
-  const isComplete = !!name.trim() && Number(price) > 0 && isCount(price) && isCount(warranty);
+  const { answers, answer } = form;
+  const { name, price, warranty, workStatus, technician } = answers;
+  const isComplete = !!name.trim() && typedNumber(price) > 0 && typedNumber(warranty) >= 0;
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
       <TextField
         required
         label={t({ en: 'Service Name', bn: 'সার্ভিস এর নাম' })}
         placeholder={t({ en: 'Write service name', bn: 'সার্ভিস এর নাম লিখুন' })}
-        value={name}
-        onChangeText={(name) => answer({ name })}
+        {...typedInto(form, 'name')}
       />
       <TextField
         label={t({ en: 'Service Details', bn: 'সার্ভিস এর বিবরণ' })}
         placeholder={t({ en: 'Write service details', bn: 'সার্ভিস এর বিবরণ লিখুন' })}
-        value={details}
-        onChangeText={(details) => answer({ details })}
+        {...typedInto(form, 'details')}
       />
       <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
         <View style={sharedStyles.flex}>
-          <NumberField
-            required
-            label={t('jobCard:price')}
-            placeholder="0"
-            value={price}
-            onChangeText={(price) => answer({ price })}
-          />
+          <NumberField required label={t('jobCard:price')} placeholder="0" {...typedInto(form, 'price')} />
         </View>
         <View style={sharedStyles.flex}>
-          <NumberField
-            required
-            label={t('jobCard:warranty')}
-            placeholder="0"
-            value={warranty}
-            onChangeText={(warranty) => answer({ warranty })}
-          />
+          <NumberField required label={t('jobCard:warranty')} placeholder="0" {...typedInto(form, 'warranty')} />
         </View>
       </View>
       <SelectField

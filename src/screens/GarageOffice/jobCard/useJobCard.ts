@@ -1,4 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { ask, failureText, isRefusal, once, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { renewOrders } from '#/api/orders';
@@ -11,7 +12,7 @@ import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import type { TimeSlot } from '#/records/orders';
 import { useNow, useToday } from '#/state/clock';
-import { dropJobCardDraft, withDraft } from '#/state/jobCardDrafts';
+import { dropJobCardDraft, renumberTasks, withDraft } from '#/state/jobCardDrafts';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
 import { useAuth, useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -22,8 +23,8 @@ export const cardSaved = { en: 'Job Card Successfully Updated', bn: 'জব ক�
 
 type Card = JobCardResult | null | undefined;
 
-const itemsOn = (card: Card, changes: JobCardDraft | undefined) =>
-  withDraft(parseStored<JobCardDetail>(card?.DetailJson) ?? {}, changes);
+const detailOf = (card: Card) => parseStored<JobCardDetail>(card?.DetailJson) ?? {};
+const itemsOn = (card: Card, changes: JobCardDraft | undefined) => withDraft(detailOf(card), changes);
 
 /** "9999-12-31" stands for no day. */
 const termsOf = (card: Card, usualMonths: number, changes?: Partial<JobCardTerms>): JobCardTerms => ({
@@ -56,6 +57,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const read = useRead(GET_ONE_JOB_CARD, question);
   const card = read.data?.JobCardResult;
   const draft = useJobCards(({ drafts }) => drafts[reqId]);
+  useEffect(() => renumberTasks(reqId, detailOf(card)), [reqId, card]);
   const today = useToday();
   const timeLeft = useTimeLeft(card);
 
@@ -78,11 +80,13 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const terms = termsOf(card, usualMonths, changes?.terms);
   const totals = cardTotals(items);
 
-  /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. */
+  /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. Gives what it has put. */
   async function write(state?: number) {
     const { JobCardResult: known } = await readNow(GET_ONE_JOB_CARD, question);
+    renumberTasks(reqId, detailOf(known));
+    const changes = canEdit ? useJobCards.getState().drafts[reqId] : undefined;
     // It was brought there before, but the answer was lost.
-    if (!card && state && known?.JobStatus === state) return;
+    if (!card && state && known?.JobStatus === state) return changes;
     const written = itemsOn(known, changes);
     const { day, slot, months } = termsOf(known, usualMonths, changes?.terms);
     await ask(known ? UPDATE_JOB_CARD : CREATE_JOB_CARD, {
@@ -98,6 +102,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
       deliveryTimeSlot: slot,
       SPWarrantyInMonths: months,
     });
+    return changes;
   }
 
   async function bring({ Id, JobStatus: before }: JobCardResult, { state, note }: Step) {
@@ -113,12 +118,13 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const sending = useMutation({
     mutationFn: (step?: Step) =>
       once(['job card', reqId], async () => {
-        // What was changed goes along with a step: else the customer would agree to the old card.
-        if (!card || !step) await write(step?.state);
-        else if (changes) await write(card.JobStatus);
-        if (card && step) await bring(card, step);
         // What the card holds now, or needs no more.
-        return changes || step?.state === cardStates.cancelled ? draft : null;
+        let written = step?.state === cardStates.cancelled ? draft : null;
+        // What was changed goes along with a step: else the customer would agree to the old card.
+        if (!card || !step) written = await write(step?.state);
+        else if (changes) written = await write(card.JobStatus);
+        if (card && step) await bring(card, step);
+        return written;
       }),
     onError(error) {
       showToast(failureText(error));

@@ -7,7 +7,7 @@ import { NumberField } from '#/components/fields/NumberField';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { backTo, replace, useParams } from '#/navigation';
+import { backTo, useParams, useReplace } from '#/navigation';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
 import { addProductToJobCard } from '#/state/jobCardDrafts';
@@ -17,6 +17,7 @@ import { useAuth } from '#/state/session';
 export function AddToCard({ part, ...overlay }: Omit<OverlayProps, 'children'> & { part: PartsPriceRecord }) {
   const { t } = useTexts();
   const { jobCardId, commision, PricefromCard, Id } = useParams('productDetails');
+  const replace = useReplace();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
   const { SupplierPrice, Price, StockCount } = part;
   const [typed, setTyped] = useState(String(PricefromCard || Price || ''));

@@ -19,7 +19,7 @@ import { dial } from '#/device/dialler';
 import { openDirections } from '#/device/links';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { goBack, replace, useParams } from '#/navigation';
+import { goBack, useParams, useReplace } from '#/navigation';
 import { itemWarrantyEnd } from '#/records/jobCardMoney';
 import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
 import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
@@ -127,6 +127,7 @@ function Actions({ part }: { part: PartsPriceRecord }) {
   const { t } = useTexts();
   const { Id, ServiceProviderId, SupplierPhone } = part;
   const { jobCardId, commision, PricefromCard } = useParams('productDetails');
+  const replace = useReplace();
   const own = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId);
   const isGarage = useUserIs(isServiceProvider);
   const isOwn = isGarage && ServiceProviderId === own && Id > 0 && !PricefromCard;

@@ -14,18 +14,18 @@ import { MultiImageUploader } from '#/components/media/MultiImageUploader';
 import { unsavedText } from '#/components/media/unsaved';
 import { usePictures } from '#/components/media/usePictures';
 import { useTexts, type TextKey } from '#/i18n/texts';
-import { replace, useUnfinished } from '#/navigation';
+import { useReplace, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
 import { partSources, type PartsSaveRequest } from '#/records/stock';
-import { useForm } from '#/state/form';
+import { typedInto, useForm, type Form } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { CataloguePicker } from './CataloguePicker';
-import { answersOf, isComplete, isSamePart, isTooFew, partRequest, type PartAnswers } from './partForm';
+import { answersOf, isComplete, isSamePart, isTooFew, notDelivered, partRequest, type PartAnswers } from './partForm';
 import { KeywordInput } from './TagPicker';
 
-/** As long as a garage hasn't said how long it warrants its work. */
-const USUAL_MONTHS = 6;
+/** Where a garage hasn't said how long it warrants its work, and where nobody knows that. */
+const MONTHS = { unsaid: 6, unknown: 12 };
 
 interface Props extends InventoryParams {
   /** From now on there is something to lose. */
@@ -36,6 +36,7 @@ interface Props extends InventoryParams {
 export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) {
   const { t } = useTexts();
   useUnfinished();
+  const replace = useReplace();
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
   const { answers, ...given } = useForm(() => answersOf(part));
   function answer(more: Partial<PartAnswers>) {
@@ -50,7 +51,9 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garage }, { when: !part && !!garage });
   const units = useRead(ApiEndpoints.GET_UNITS, {});
   const unitTypes = units.data?.PartsUnitTypeListResult ?? [];
-  const warranty = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths || USUAL_MONTHS;
+  const warranty = profile.data
+    ? profile.data.ServiceProviderResult?.ServiceWarrantyInMonths || MONTHS.unsaid
+    : MONTHS.unknown;
   const isVerified = !!part?.IsVerified;
 
   const shownBy = [ApiEndpoints.GET_PRODUCTS, ApiEndpoints.GET_PRODUCT_DETAILS];
@@ -86,19 +89,13 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
 
   const number = (name: 'size' | 'price' | 'count', label: TextKey, more?: object) => (
     <View style={sharedStyles.flex}>
-      <NumberField
-        required
-        label={t(label)}
-        value={answers[name]}
-        onChangeText={(text) => answer({ [name]: text })}
-        {...more}
-      />
+      <NumberField required label={t(label)} {...typedInto(form, name)} {...more} />
     </View>
   );
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }, isSaving && { pointerEvents: 'none' }]}>
       <MultiImageUploader label={t('garage:image_panel_title')} pictures={pictures} />
-      <Identity {...form} isVerified={isVerified} />
+      <Identity form={form} isVerified={isVerified} />
       <View style={styles.pair}>
         {number('size', 'garage:unit', { editable: !isVerified })}
         <View style={sharedStyles.flex}>
@@ -120,6 +117,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         })}
       </View>
       <NumberField
+        required
         label={t('garage:warranty_month')}
         value={answers.warranty ?? String(warranty)}
         editable={!isVerified}
@@ -131,8 +129,8 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         setTag={(keywords) => answer({ keywords })}
       />
       <PartKind {...form} disabled={isVerified} />
-      <ForWhom {...form} />
-      <Delivery {...form} />
+      <ForWhom form={form} />
+      <Delivery form={form} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t('garage:submit_btn')}
@@ -146,12 +144,11 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
 }
 
 interface Answering {
-  answers: PartAnswers;
-  answer: (given: Partial<PartAnswers>) => void;
+  form: Form<PartAnswers>;
 }
 
 /** What the catalogue knows it by. Of a verified part nobody changes that. */
-function Identity({ answers, answer, isVerified }: Answering & { isVerified: boolean }) {
+function Identity({ form: { answers, answer }, isVerified }: Answering & { isVerified: boolean }) {
   const { t } = useTexts();
   const { name, maker, model, number, partId, makerId } = answers;
   const field = { chosen: { partId, makerId }, disabled: isVerified };
@@ -200,7 +197,7 @@ function Identity({ answers, answer, isVerified }: Answering & { isVerified: boo
   );
 }
 
-function ForWhom({ answers, answer }: Answering) {
+function ForWhom({ form: { answers, answer } }: Answering) {
   const { t } = useTexts();
   const inventory = t('garage:invetory_input');
   return (
@@ -218,9 +215,21 @@ function ForWhom({ answers, answer }: Answering) {
   );
 }
 
-function Delivery({ answers, answer }: Answering) {
+function Delivery({ form }: Answering) {
   const { t } = useTexts();
-  const { delivers, isInDhaka, chargeInDhaka, isOutside, chargeOutside } = answers;
+  const { answers, answer } = form;
+  const { delivers } = answers;
+  const area = (
+    is: 'isInDhaka' | 'isOutside',
+    charge: 'chargeInDhaka' | 'chargeOutside',
+    usual: number,
+    name: string,
+  ) => (
+    <>
+      <OptionToggleCard label={name} checked={answers[is]} onChange={(on) => answer({ [is]: on })} />
+      {answers[is] && <NumberField label={`৳ ${name}`} placeholder={String(usual)} {...typedInto(form, charge)} />}
+    </>
+  );
   const label = t('garage:delivery_option');
   return (
     <>
@@ -232,37 +241,13 @@ function Delivery({ answers, answer }: Answering) {
             { value: 0, label: t('garage:delivery_option2') },
           ]}
           selected={delivers === null ? null : Number(delivers)}
-          onChange={(value) => answer({ delivers: value === 1 })}
+          onChange={(value) => answer(value === 1 ? { delivers: true } : notDelivered)}
         />
       </FieldFrame>
       {delivers && (
         <>
-          <OptionToggleCard
-            label={t('garage:delivery_time_dhaka')}
-            checked={isInDhaka}
-            onChange={(isInDhaka) => answer({ isInDhaka })}
-          />
-          {isInDhaka && (
-            <NumberField
-              label={`৳ ${t('garage:delivery_time_dhaka')}`}
-              placeholder="100"
-              value={chargeInDhaka}
-              onChangeText={(chargeInDhaka) => answer({ chargeInDhaka })}
-            />
-          )}
-          <OptionToggleCard
-            label={t('garage:delivery_time_outsideDhaka')}
-            checked={isOutside}
-            onChange={(isOutside) => answer({ isOutside })}
-          />
-          {isOutside && (
-            <NumberField
-              label={`৳ ${t('garage:delivery_time_outsideDhaka')}`}
-              placeholder="300"
-              value={chargeOutside}
-              onChangeText={(chargeOutside) => answer({ chargeOutside })}
-            />
-          )}
+          {area('isInDhaka', 'chargeInDhaka', 100, t('garage:delivery_time_dhaka'))}
+          {area('isOutside', 'chargeOutside', 300, t('garage:delivery_time_outsideDhaka'))}
         </>
       )}
     </>

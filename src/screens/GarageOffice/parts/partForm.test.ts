@@ -28,4 +28,8 @@ test.each([
   [{ name: 'Horn', price: '300', count: '0' }, null, false],
   [{ count: '3' }, known(), false],
   [{ count: '5' }, known(), true],
+  [{ count: '5.5' }, known(), false],
+  [{}, known({ SupplierPrice: 99.5, WarrentyInMonth: null, PartsUnitTypeId: null }), true],
+  [{ warranty: '' }, known(), false],
+  [{ delivers: true, isInDhaka: true, chargeInDhaka: 'free' }, known(), false],
 ])('%j can be saved: %s', (given, from, can) => expect(isComplete({ ...answersOf(from), ...given }, from)).toBe(can));

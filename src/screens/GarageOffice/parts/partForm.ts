@@ -1,3 +1,4 @@
+import { typedNumber } from '#/i18n/numbers';
 import { carries } from '#/records/carries';
 import { partConditions, type PartsPriceRecord, type PartsSaveRequest } from '#/records/stock';
 
@@ -31,6 +32,15 @@ export interface PartAnswers {
 const [NEW, RECONDITIONED] = partConditions.map(({ value }) => value);
 const CHARGES = { inDhaka: '100', outside: '300' };
 
+/** What begins anew for buyers who have to come themselves. */
+export const notDelivered = {
+  delivers: false,
+  isInDhaka: false,
+  chargeInDhaka: CHARGES.inDhaka,
+  isOutside: false,
+  chargeOutside: CHARGES.outside,
+};
+
 export const answersOf = (part: PartsPriceRecord | null | undefined): PartAnswers => ({
   name: part?.PartsName ?? '',
   partId: part?.PartsId ?? null,
@@ -40,9 +50,9 @@ export const answersOf = (part: PartsPriceRecord | null | undefined): PartAnswer
   number: part?.PartsModelNo ?? '',
   modelId: part?.PartsModelId ?? null,
   size: String(part?.PackageSizeInUnit ?? 1),
-  unit: part ? { Id: part.PartsUnitTypeId, Name: part.PartsUnitTypeName } : { Id: 3, Name: 'Piece' },
-  warranty: part ? String(part.WarrentyInMonth) : null,
-  price: part ? String(part.SupplierPrice) : '',
+  unit: part?.PartsUnitTypeId ? { Id: part.PartsUnitTypeId, Name: part.PartsUnitTypeName } : { Id: 3, Name: 'Piece' },
+  warranty: part ? String(part.WarrentyInMonth ?? 0) : null,
+  price: String(part?.SupplierPrice ?? ''),
   count: String(part ? (part.StockCount ?? 0) : 1),
   keywords: part?.Tags ?? [],
   condition: part ? (part.IsReConditioned ? RECONDITIONED! : NEW!) : null,
@@ -56,15 +66,26 @@ export const answersOf = (part: PartsPriceRecord | null | undefined): PartAnswer
   chargeOutside: String(part?.DeliveryChargeOutSideDhaka ?? CHARGES.outside),
 });
 
-const isCount = (text: string, least: number) => /^\d+$/.test(text.trim()) && Number(text) >= least;
-
 /** The stock that is told can't be less than what there was. */
 export const isTooFew = ({ count }: PartAnswers, part: PartsPriceRecord | null | undefined) =>
   Number(count) < (part?.StockCount ?? 0);
 
 /** Whether it can be saved. */
-export const isComplete = (answers: PartAnswers, part: PartsPriceRecord | null | undefined) =>
-  !!answers.name.trim() && isCount(answers.count, 1) && isCount(answers.price, 1) && !isTooFew(answers, part);
+export function isComplete(answers: PartAnswers, part: PartsPriceRecord | null | undefined) {
+  const sent = partRequest(answers, { part, garage: null, pictures: [], warranty: 0 });
+  const { PackageSizeInUnit, WarrentyInMonth, DeliveryChargeInDhaka, DeliveryChargeOutSideDhaka } = sent;
+  const count = typedNumber(sent.StockCount);
+  return (
+    !!sent.PartsName &&
+    typedNumber(sent.SupplierPrice) > 0 &&
+    count >= 1 &&
+    Number.isInteger(count) &&
+    !isTooFew(answers, part) &&
+    [PackageSizeInUnit, WarrentyInMonth, DeliveryChargeInDhaka ?? '0', DeliveryChargeOutSideDhaka ?? '0'].every(
+      (typed) => typedNumber(typed) >= 0,
+    )
+  );
+}
 
 /** A part as it is sent. The one that it was begun from is changed if it is the garage's own, else copied. */
 export const partRequest = (answers: PartAnswers, { part, garage, pictures, warranty }: Settled): PartsSaveRequest => ({

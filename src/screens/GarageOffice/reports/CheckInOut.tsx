@@ -6,7 +6,6 @@ import { PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
-import { Screen } from '#/components/page/Screen';
 import { getLocation } from '#/device/location';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
@@ -47,7 +46,7 @@ export default function CheckInOut() {
     },
   });
   return (
-    <Screen>
+    <View style={sharedStyles.mainContainer}>
       <Loaded from={read}>
         {() => (
           <>
@@ -72,7 +71,7 @@ export default function CheckInOut() {
           </>
         )}
       </Loaded>
-    </Screen>
+    </View>
   );
 }
 

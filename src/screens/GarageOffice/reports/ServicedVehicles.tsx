@@ -14,6 +14,7 @@ import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import { wholePhone } from '#/records/phone';
 
 const MOST = 25;
 const search = 'Search using phone number';
@@ -24,10 +25,10 @@ export default function ServicedVehicles() {
   const [typed, type] = useState('');
   const [phone, setPhone] = useState('');
   const read = useRead(ApiEndpoints.GET_SERVICED_VEHICLES, {
-    CustomerPhone: phone ? `+88${phone}` : null,
+    CustomerPhone: wholePhone(phone) || null,
     PageSize: MOST,
   });
-  const find = () => setPhone(typed.trim());
+  const find = () => setPhone(typed);
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
