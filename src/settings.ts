@@ -46,6 +46,8 @@ export const iosStoreUrl = process.env.EXPO_PUBLIC_IOS_STORE_URL || 'https://app
 /** The app that a monitored driver installs. */
 export const driverAppUrl =
   process.env.EXPO_PUBLIC_DRIVER_APP_URL || 'https://play.google.com/store/apps/details?id=com.torvana.pilotra';
+/** The form that the owner of a car with advertising fills in. */
+export const bodyShareFormUrl = process.env.EXPO_PUBLIC_BODY_SHARE_FORM_URL || `${siteUrl}/body-share`;
 /** The advertising network that learns which services are looked at. */
 export const appEventsUrl = process.env.EXPO_PUBLIC_APP_EVENTS_URL || `${apiUrl}/app-events`;
 /** Without it no crash report is sent. */

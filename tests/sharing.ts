@@ -1,4 +1,4 @@
-import { resourceIds, type ResourceKind } from '#/records/resources';
+import { resourceIds, type OfferedKind } from '#/records/resources';
 import type { ShareDay } from '#/records/sharing';
 import { offeredWeek, OWN_TIMES } from '#/records/week';
 import type { Backend } from './app';
@@ -7,7 +7,7 @@ const { days, pressSlot, setTimes } = offeredWeek;
 const allDay = { fromTime: '00:00:00', toTime: '23:59:59' };
 
 /** Somebody who can be found at any hour. */
-export function offers(provider: string, { world }: Backend, ResourceType: ResourceKind = resourceIds.DRIVER) {
+export function offers(provider: string, { world }: Backend, ResourceType: OfferedKind = resourceIds.DRIVER) {
   world.shares.push({
     provider,
     ResourceId: null,

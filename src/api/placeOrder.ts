@@ -40,9 +40,12 @@ async function position(isNeeded: boolean) {
 
 const insurances: number[] = [serviceIds.carInsurance, serviceIds.bikeInsurance];
 
-/** The way to the customer is found by it, and insurers want it. A wash has a place of its own. */
+/** These don't come to the customer. A wash has a place of its own. */
+const placeless: number[] = [serviceIds.carWash, serviceIds.steadix, serviceIds.bodyShare];
+
+/** The way to the customer is found by it, and insurers want it. */
 function placeOf({ service, deliveryLocationType }: OrderDraft, isServing: boolean) {
-  if (isServing || service === serviceIds.carWash) return null;
+  if (isServing || placeless.includes(service)) return null;
   return position(insurances.includes(service) || deliveryLocationType === deliveryTypes.position);
 }
 

@@ -26,7 +26,7 @@ async function refreshSession() {
 }
 
 /** Reads anew what the session holds of the user and the app, whenever the screen opens. */
-export const useFreshSession = () => void useQuery({ queryKey: sessionKey, queryFn: refreshSession });
+export const useFreshSession = () => useQuery({ queryKey: sessionKey, queryFn: refreshSession });
 
 /** Whether that has come to an end since the app started, well or not. */
 export const useIsSessionRead = () =>

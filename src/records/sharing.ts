@@ -1,5 +1,5 @@
 import type { TextPair } from '#/i18n/texts';
-import type { ResourceKind } from './resources';
+import type { OfferedKind, ResourceKind } from './resources';
 
 /** Drivers, vehicles and parking spaces that users share with each other, under the names that the wire uses. */
 
@@ -83,7 +83,7 @@ export interface ResourceSchedule {
 /** What is shared: a driver, a vehicle, or the space of a vehicle. A driver who offers himself names nobody. */
 export interface SharedResource {
   ResourceId: number | null;
-  ResourceType: ResourceKind;
+  ResourceType: OfferedKind;
 }
 
 export interface ResourceShareEntry extends SharedResource, ResourceSchedule {

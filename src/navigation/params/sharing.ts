@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { ResourceKind } from '#/records/resources';
+import type { OfferedKind } from '#/records/resources';
 import type { ResourceRequestPayload } from '#/records/sharing';
 import type { VehicleRecord } from '#/records/vehicles';
 import type { AnyParams } from './any';
@@ -7,7 +7,7 @@ import type { AnyParams } from './any';
 export interface ResourceShareParams {
   /** The driver or the vehicle; a driver who offers himself names nobody. */
   resourceId?: number | null;
-  resourceType?: ResourceKind | null;
+  resourceType: OfferedKind;
 }
 
 interface SearchParams {

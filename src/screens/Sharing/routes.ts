@@ -40,8 +40,13 @@ export const sharingRoutes: Routes<SharingParams> = {
     outside: takes({ isActive: aFlag }),
   },
   NotActive: { screen: lazy(() => import('./search/NotActive')), header: false, shown: 'animated' },
-  resourceShare: { shown: 'slide', params: { resourceId: null, resourceType: null } },
-  earningModal: { header: false, shown: 'animated', outside: true },
+  resourceShare: { screen: lazy(() => import('./offer/ResourceShare')), shown: 'slide' },
+  earningModal: {
+    screen: lazy(() => import('./offer/Earning')),
+    header: false,
+    shown: 'animated',
+    outside: true,
+  },
   rsHistory: {
     title: { en: 'Search History', bn: 'সার্চ হিস্টোরি' },
     shown: 'animated',
@@ -49,9 +54,9 @@ export const sharingRoutes: Routes<SharingParams> = {
     outside: true,
   },
   bsAd: {
+    screen: lazy(() => import('./offer/BodyShare')),
     title: { en: 'Body Share (Advertising)', bn: 'বডি শেয়ার (এডভার্টাইজিং)' },
     shown: 'animated',
-    params: { resourceId: null },
   },
   ConfirmTrip: { title: 'driver:search', shown: 'animated' },
   DriverFound: { title: 'driver:title', shown: 'animated', params: { data: {} }, outside: true },

@@ -1,0 +1,8 @@
+import type { TextProps } from 'react-native';
+import { sharedStyles } from './styles';
+import { Text } from './Text';
+
+/** Over a part of a page. */
+export const Heading = ({ style, ...text }: TextProps) => (
+  <Text role="heading" style={[sharedStyles.largeBoldText, style]} {...text} />
+);

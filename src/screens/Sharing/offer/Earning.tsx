@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { HeaderCloseButton } from '#/components/page/HeaderButtons';
+import { Screen } from '#/components/page/Screen';
+import { Scroller } from '#/components/page/Scroller';
+import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { useTexts } from '#/i18n/texts';
+import { goBack } from '#/navigation';
+import { resourceIds, type OfferedKind } from '#/records/resources';
+import { kinds } from '../kinds';
+import { EarningArt } from './EarningArt';
+import { offered } from './offered';
+import { OwnDrivers, OwnVehicles } from './OwnResources';
+
+const { DRIVER, VEHICLE, PARKING, BODY_SHARE } = resourceIds;
+
+/** What somebody has that others need: a press asks which one he wants to share. */
+export default function Earning() {
+  const { t } = useTexts();
+  const [kind, setKind] = useState<OfferedKind>();
+  const close = () => setKind(undefined);
+  return (
+    <Screen>
+      <Scroller>
+        <EarningArt />
+        <View style={styles.close}>
+          <HeaderCloseButton onPress={goBack} color={COLOR_PRIMARY} />
+        </View>
+        <View style={styles.cards}>
+          <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+            {t({ en: 'Earn Money From Sharing Resources', bn: 'শেয়ার করে আয় করুন' })}
+          </Text>
+          {([DRIVER, VEHICLE, PARKING, BODY_SHARE] as const).map((one) => (
+            <Touchable
+              key={one}
+              aria-haspopup="dialog"
+              onPress={() => setKind(one)}
+              style={[sharedStyles.row, sharedStyles.card]}
+            >
+              <Image source={kinds[one].picture} style={styles.icon} />
+              <View style={sharedStyles.flex}>
+                <Text style={sharedStyles.mediumBoldText}>{t(offered[one].title)}</Text>
+                <Text style={sharedStyles.subText}>{t(offered[one].earns)}</Text>
+              </View>
+              <Icon name="chevron-right" color={COLOR_GRAY} />
+            </Touchable>
+          ))}
+        </View>
+      </Scroller>
+      <TitledBottomSheet
+        title={kind === DRIVER ? t({ en: 'Select Driver', bn: 'ড্রাইভার সিলেক্ট করুন' }) : t('vehicle:select_vehicle')}
+        visibility={!!kind}
+        onRequestClose={close}
+      >
+        {kind === DRIVER ? (
+          <OwnDrivers kind={kind} onLeave={close} />
+        ) : (
+          kind && <OwnVehicles kind={kind} onLeave={close} />
+        )}
+      </TitledBottomSheet>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', top: 0, right: 0 },
+  cards: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
+  icon: { width: 32, height: 32, resizeMode: 'contain' },
+});

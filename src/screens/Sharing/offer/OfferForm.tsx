@@ -1,0 +1,207 @@
+import { useUpload } from '#/api/upload';
+import { CheckedText } from '#/components/basics/CheckedText';
+import { Heading } from '#/components/basics/Heading';
+import { storeImage } from '#/components/basics/images';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { OptionList } from '#/components/choices/OptionList';
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { ImageUploader } from '#/components/media/ImageUploader';
+import { LoadingImage } from '#/components/media/LoadingImage';
+import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
+import { useFinish } from '#/components/page/useFinish';
+import { StepForm } from '#/components/wizard/StepForm';
+import { useAreaStep } from '#/components/wizard/useAreaStep';
+import { useTexts } from '#/i18n/texts';
+import type { ResourceShareRates } from '#/records/accounts';
+import type { AddressRecord } from '#/records/addresses';
+import { resourceIds } from '#/records/resources';
+import { isDriver as isADriver } from '#/records/roles';
+import type { ResourceSchedule, SharedResource } from '#/records/sharing';
+import { hasHours, offeredWeek } from '#/records/week';
+import { useForm } from '#/state/form';
+import { useUserIs } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { WeekPicker } from '../schedule/WeekPicker';
+import { assurances, driverPoints } from './assurances';
+import { CommissionStep, leastText } from './CommissionStep';
+import { offered, ownPitch } from './offered';
+import { useOffer } from './useOffer';
+
+const { DRIVER, PARKING } = resourceIds;
+
+interface Props {
+  resource: SharedResource;
+  stored: ResourceSchedule | null;
+  rates: ResourceShareRates;
+}
+
+/** When, where and for what something is shared. What is shared already can be taken offline and back at once. */
+export function OfferForm({ resource, stored, rates }: Props) {
+  const { t, isBn } = useTexts();
+  const finish = useFinish();
+  const isDriver = useUserIs(isADriver);
+  const kind = resource.ResourceType;
+  const isOwnDuty = isDriver && kind === DRIVER;
+  const rate = kind === DRIVER ? rates.DriverShareRate : rates.VehicleShareRate;
+  const least = kind === DRIVER ? rates.MinComForDriver : 0;
+
+  const { answers, answer } = useForm({
+    week: stored?.dayTime ?? [],
+    area: stored?.FullAddress ? areaOf(stored) : null,
+    commission: String(stored?.ResourceCommission || (isDriver ? 100 : least)),
+    image: stored?.ResourceImage ?? null,
+    assured: [] as string[],
+  });
+  const { week, area, commission, image, assured } = answers;
+  const photo = useUpload('picture', 'parking-space-image', (url) => answer({ image: url }));
+  const areaStep = useAreaStep(area, (area) => answer({ area }));
+  const offer = useOffer(resource, rate);
+  const status = useOffer(resource, rate);
+
+  const { title, earns, pitch, picture } = offered[kind];
+  const when = isOwnDuty
+    ? t({ en: 'When can you work?', bn: 'কখন কাজ করতে পারবেন?' })
+    : t({ en: 'When can you share?', bn: 'কখন শেয়ার করতে চান?' });
+  const assurance = t({ en: 'Assurance', bn: 'নিশ্চয়তা' });
+  const boxes = assurances(kind, isDriver);
+
+  const submit = () =>
+    offer.mutate(
+      {
+        isNew: !stored,
+        dayTime: week,
+        ...placeOf(area),
+        ResourceCommission: kind === DRIVER ? Number(commission) : null,
+        ResourceImage: image,
+      },
+      {
+        onSuccess: () =>
+          finish({
+            message: t({ en: 'Sharing information saved successfully', bn: 'শেয়ারিং এর তথ্য সফলভাবে সেভ হয়েছে' }),
+          }),
+      },
+    );
+
+  return (
+    <StepForm
+      title={t(title)}
+      intro={{
+        once: true,
+        next: stored ? t({ en: 'Update', bn: 'আপডেট করুন' }) : t({ en: 'Get Started', bn: 'শুরু করুন' }),
+        body: stored ? (
+          <>
+            <OptionToggleCard
+              label={t({ en: 'Status', bn: 'বর্তমান স্ট্যাটাস' })}
+              description={stored.IsAvailable ? t({ en: 'Online', bn: 'অনলাইন' }) : t({ en: 'Offline', bn: 'অফলাইন' })}
+              checked={stored.IsAvailable}
+              isLoading={status.isPending}
+              onChange={(IsAvailable) =>
+                status.mutate(
+                  { isNew: false, IsAvailable },
+                  {
+                    onSuccess: () => showToast(t({ en: 'Status Updated', bn: 'স্ট্যাটাস আপডেট হয়েছে' }), 'success'),
+                  },
+                )
+              }
+            />
+            <ServiceIntroPanel desc={{ en: [], bn: [] }} imgURI={picture} />
+          </>
+        ) : (
+          <ServiceIntroPanel
+            desc={isOwnDuty ? ownPitch : pitch}
+            imgURI={picture}
+            info={
+              kind === DRIVER
+                ? {
+                    title: t(title),
+                    body: driverPoints.map((point) => <CheckedText key={point.en}>{t(point)}</CheckedText>),
+                  }
+                : undefined
+            }
+            more={<Text style={sharedStyles.mediumBoldText}>{t(earns)}</Text>}
+          />
+        ),
+      }}
+      steps={{
+        when: {
+          body: (
+            <>
+              <Heading>{when}</Heading>
+              <WeekPicker rules={offeredWeek} week={week} onChange={(week) => answer({ week })} />
+            </>
+          ),
+          required: { [when]: hasHours(week) },
+          asks: t({ en: 'Choose at least one day and its hours', bn: 'অন্তত একটি দিন ও তার সময় বাছাই করুন' }),
+        },
+        area: { ...areaStep, required: { [t({ en: 'Which area?', bn: 'কোন এলাকায়?' })]: area?.FullAddress } },
+        commission: kind === DRIVER && {
+          body: (
+            <CommissionStep
+              value={commission}
+              onChange={(commission) => answer({ commission })}
+              least={least}
+              rate={rate}
+              isDriver={isDriver}
+            />
+          ),
+          hold: Number(commission) < least && leastText(least, isBn),
+        },
+        photo: kind === PARKING && {
+          body: (
+            <>
+              <Heading>{t({ en: 'Picture of parking space', bn: 'আপনার পার্কিং স্পেস এর ছবি' })}</Heading>
+              <ImageUploader
+                label={t({ en: 'Upload Image', bn: 'ছবি আপলোড করুন' })}
+                value={image}
+                upload={photo}
+                picWidth={720}
+                picHeight={720}
+              />
+            </>
+          ),
+          files: [photo],
+        },
+        assurance: {
+          body: (
+            <>
+              <Heading>{assurance}</Heading>
+              <LoadingImage source={{ uri: storeImage('images/ResourceSharing/DriverShare.png') }} height={160} />
+              <OptionList
+                multiple
+                label={assurance}
+                data={boxes.map((box) => ({ value: box.en, label: t(box) }))}
+                selected={assured}
+                onChange={(assured) => answer({ assured })}
+              />
+            </>
+          ),
+          required: { [assurance]: boxes.every(({ en }) => assured.includes(en)) },
+          asks: t({ en: 'Please confirm each of these', bn: 'প্রতিটি বিষয় নিশ্চিত করুন' }),
+        },
+      }}
+      submitText={t('add_service:submit')}
+      onSubmit={submit}
+      isSubmitting={offer.isPending}
+    />
+  );
+}
+
+const areaOf = ({ Lattitude, Longitude, ...stored }: ResourceSchedule): Partial<AddressRecord> => ({
+  AddressTitleInEnglish: stored.AddressTitleInEnglish ?? undefined,
+  AdressTitle: stored.AdressTitle ?? undefined,
+  AddressTitleId: stored.AddressTitleId ?? undefined,
+  FullAddress: stored.FullAddress ?? '',
+  Latitude: Lattitude,
+  Longitude,
+});
+
+/** The same place as it is saved. A saved address may have its title under another name. */
+const placeOf = (area: Partial<AddressRecord> | null): Partial<ResourceSchedule> => ({
+  AddressTitleInEnglish: area?.AddressTitleInEnglish,
+  AdressTitle: area?.AdressTitle ?? area?.AddressTitle,
+  AddressTitleId: area?.AddressTitleId,
+  FullAddress: area?.FullAddress,
+  Lattitude: area?.Latitude,
+  Longitude: area?.Longitude,
+});

@@ -1,0 +1,137 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { Reading } from '#/api/calls';
+import { useDrivers, useVehicles } from '#/api/lists';
+import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Avatar } from '#/components/choices/OptionList';
+import { VehiclePicture } from '#/components/media/VehiclePicture';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { navigate, reset } from '#/navigation';
+import { resourceIds, type OfferedKind } from '#/records/resources';
+import { vehicleName, vehicleTypes } from '#/records/vehicles';
+import { kinds } from '../kinds';
+
+interface Props {
+  kind: OfferedKind;
+  /** The sheet closes when something is chosen. */
+  onLeave: () => void;
+}
+
+/** The drivers whom the user may share. */
+export function OwnDrivers(props: Props) {
+  const { t } = useTexts();
+  const { drivers = [], ...read } = useDrivers();
+  return (
+    <Own
+      {...props}
+      from={read}
+      rows={drivers.map((driver) => ({
+        id: driver.Id,
+        name: driver.Name,
+        phone: driver.Phone || '---',
+        picture: (
+          <Avatar size={50} source={driver.ImageUrl ? { uri: driver.ImageUrl } : kinds[resourceIds.DRIVER].picture} />
+        ),
+        isShared: driver.HasResourceSharing,
+      }))}
+      none={t({ en: 'You have no driver yet', bn: 'আপনার কোনো ড্রাইভার নেই' })}
+      onAdd={() => navigate('DriverAdd')}
+    />
+  );
+}
+
+/** The vehicles that he may share, or whose parking space or body. Nobody hires a bike. */
+export function OwnVehicles(props: Props) {
+  const { t } = useTexts();
+  const { vehicles = [], ...read } = useVehicles();
+  return (
+    <Own
+      {...props}
+      from={read}
+      rows={vehicles
+        .filter(({ VehicleType }) => VehicleType !== vehicleTypes.bike)
+        .map((vehicle) => ({
+          id: vehicle.Id,
+          name: vehicleName(vehicle),
+          picture: <VehiclePicture vehicle={vehicle} style={{ width: 50, height: 50, borderRadius: RADIUS.round }} />,
+          isShared: vehicle.HasResourceSharing,
+        }))}
+      none={t({ en: 'You have no car yet', bn: 'আপনার কোনো কার নেই' })}
+      onAdd={() => navigate('Update_VehicleInfo')}
+    />
+  );
+}
+
+interface Row {
+  id: number;
+  name: string;
+  phone?: string;
+  picture: ReactNode;
+  isShared?: boolean;
+}
+
+interface OwnProps extends Props {
+  from: Reading;
+  rows: Row[];
+  /** What is said when there are none, and how one is added. */
+  none: string;
+  onAdd: () => void;
+}
+
+function Own({ kind, from, rows, none, onAdd, onLeave }: OwnProps) {
+  const { t } = useTexts();
+  const leaveFor = (open: () => void) => () => {
+    onLeave();
+    open();
+  };
+  return (
+    <Loaded from={from}>
+      {() => (
+        <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}>
+          {rows.map(({ id, name, phone, picture, isShared }) => (
+            <Touchable
+              key={id}
+              // Whoever goes back from there comes home.
+              onPress={leaveFor(() =>
+                reset(
+                  { name: 'Home_Screen' },
+                  {
+                    name: kind === resourceIds.BODY_SHARE ? 'bsAd' : 'resourceShare',
+                    params: { resourceId: id, resourceType: kind },
+                  },
+                ),
+              )}
+              style={[sharedStyles.row, sharedStyles.card]}
+            >
+              {picture}
+              <View style={sharedStyles.flex}>
+                <Text style={sharedStyles.mediumBoldText}>{name}</Text>
+                {phone && <Text style={sharedStyles.subText}>{phone}</Text>}
+                {isShared && (
+                  <Text style={[sharedStyles.smallText, sharedStyles.touchableText]}>
+                    {t({ en: '(Shared already)', bn: '(শেয়ার করা হয়েছে)' })}
+                  </Text>
+                )}
+              </View>
+              <Icon name={isShared ? 'pencil' : 'chevron-right'} color={isShared ? COLOR_PRIMARY : COLOR_GRAY} />
+            </Touchable>
+          ))}
+          {!rows.length && (
+            <Notice
+              icon="plus"
+              text={none}
+              action={t({ en: 'Add New', bn: 'নতুন যোগ করুন' })}
+              onPress={leaveFor(onAdd)}
+            />
+          )}
+        </View>
+      )}
+    </Loaded>
+  );
+}

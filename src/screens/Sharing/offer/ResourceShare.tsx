@@ -1,0 +1,38 @@
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useFreshSession } from '#/api/refreshSession';
+import { Loader } from '#/components/basics/Loader';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import { useAuth } from '#/state/session';
+import { OfferForm } from './OfferForm';
+
+/** A driver, a vehicle or a parking space is offered by the hour, or the offer that stands is changed. */
+export default function ResourceShare() {
+  const { t } = useTexts();
+  const { resourceId: ResourceId = null, resourceType: ResourceType } = useParams('resourceShare');
+  const resource = { ResourceId, ResourceType };
+  const schedule = useRead(ApiEndpoints.DRIVER_SHARE_SHEDULES, resource);
+  const { isFetching, refetch } = useFreshSession();
+  const rates = useAuth(({ appInfo }) => appInfo?.resourceShareComInfo);
+  if (!rates && isFetching) return <Loader />;
+  if (!rates)
+    return (
+      <Notice
+        icon="hand-coin-outline"
+        text={t({
+          en: 'Nothing can be shared at the moment, because the rates are not known.',
+          bn: 'রেট জানা যায়নি, তাই এই মুহূর্তে কিছু শেয়ার করা যাচ্ছে না।',
+        })}
+        action={t('ui:tryAgain')}
+        onPress={refetch}
+      />
+    );
+  return (
+    <Loaded from={schedule}>
+      {({ ResourceSchedule }) => <OfferForm resource={resource} stored={ResourceSchedule ?? null} rates={rates} />}
+    </Loaded>
+  );
+}
