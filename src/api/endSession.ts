@@ -1,6 +1,7 @@
 import { storage } from '#/device/storage';
 import { OPEN_DEEDS } from '#/state/openDeeds';
 import { OPEN_PAYMENTS } from '#/state/openPayments';
+import { OPEN_TRIP } from '#/state/openTrip';
 import { clearSession, dropSecrets, useAuth } from '#/state/session';
 import { resetStore } from '#/state/store';
 import { queries } from './queries';
@@ -35,5 +36,5 @@ export function forget() {
 /** The back end no longer takes the user's token. Nothing of him stays on the device, but what he has open waits for him. */
 export async function expireSession() {
   useAuth.setState({ authToken: null, ended: 'expired' });
-  await Promise.all([dropSecrets(), storage.clear([...KEPT, 'lang'])]);
+  await Promise.all([dropSecrets(), storage.clear([...KEPT, 'lang', OPEN_TRIP])]);
 }

@@ -14,6 +14,19 @@ let end = (_isWhole: boolean) => {};
 /** Ends the sound that is playing, if there is one. */
 export const silence = () => end(false);
 
+/** Rings until it is silenced. */
+export function ring() {
+  silence();
+  const player = createAudioPlayer(require('../../assets/sounds/ringtone.mp3'));
+  end = () => {
+    end = () => {};
+    player.remove();
+    player.release();
+  };
+  player.loop = true;
+  player.play();
+}
+
 /** Plays a sound from its beginning. Only one is heard at a time. */
 export function playSound(uri: string, { onPosition, onEnd, isOverheard }: Listener) {
   silence();

@@ -24,12 +24,17 @@ export const daysFrom = (day: Date, days: number) => dayjs(day).add(days, 'day')
 const ZONE = '+06:00';
 const AHEAD = 6 * 60 * 60 * 1000;
 
-/** What clocks and calendars there show at a moment of the wire; nothing when there is none or it can't be read. */
-function clockAt(text: string | null | undefined) {
+/** A moment of the wire in milliseconds; not a number when there is none or it can't be read. */
+export function momentOf(text: string | null | undefined) {
   const isWithoutZone = /T[\d:.]+$/.test(text ?? '');
-  const moment = new Date((isWithoutZone ? text + ZONE : text) || NaN);
-  if (Number.isNaN(moment.getTime())) return undefined;
-  const there = new Date(moment.getTime() + AHEAD);
+  return new Date((isWithoutZone ? text + ZONE : text) || NaN).getTime();
+}
+
+/** What clocks and calendars there show then. */
+function clockAt(text: string | null | undefined) {
+  const moment = momentOf(text);
+  if (Number.isNaN(moment)) return undefined;
+  const there = new Date(moment + AHEAD);
   const [year, month, day] = [there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate()];
   return new Date(year, month, day, there.getUTCHours(), there.getUTCMinutes(), there.getUTCSeconds());
 }
