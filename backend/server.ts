@@ -11,6 +11,7 @@ import { Refusal, refusalReply, type Caller } from './answers';
 import { answers, forGuests } from './areas';
 import { renewSession } from './areas/accounts';
 import { storage } from './areas/files';
+import { assistant } from './assistant';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { gateway } from './gateway';
@@ -86,6 +87,7 @@ export async function startBackend({
   app.route('/cloud', cloud(world));
   app.route('/', maps);
   app.route('/', identity);
+  app.route('/', assistant(faults, calls));
   app.route('/', gateway(world));
   app.route('/files', storage(world, faults, files));
   app.use('/store/*', serveStatic({ root: 'backend' }));

@@ -11,6 +11,7 @@ export const apiKey = process.env.EXPO_PUBLIC_API_KEY || 'local-development-key'
 export const cloudUrl = process.env.EXPO_PUBLIC_CLOUD_URL || `${apiUrl}/cloud`;
 /** The car assistant's language model and speech recognition. */
 export const aiUrl = process.env.EXPO_PUBLIC_AI_URL || apiUrl;
+export const aiKey = process.env.EXPO_PUBLIC_AI_KEY || 'local-development-key';
 /** The identity service that checks national ID cards, and the key for it. */
 export const kycUrl = process.env.EXPO_PUBLIC_KYC_URL || apiUrl;
 export const kycKey = process.env.EXPO_PUBLIC_KYC_KEY || 'local-development-key';
@@ -40,6 +41,7 @@ export const bkashPayerNumber = process.env.EXPO_PUBLIC_BKASH_PAYER_NUMBER || '0
 /** The app's own web site, whose links open the app. */
 export const siteUrl = process.env.EXPO_PUBLIC_SITE_URL || own;
 export const hotline = process.env.EXPO_PUBLIC_HOTLINE || '09610000000';
+export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@torvana.com';
 export const androidStoreUrl =
   process.env.EXPO_PUBLIC_ANDROID_STORE_URL || 'https://play.google.com/store/apps/details?id=com.torvana.app';
 export const iosStoreUrl = process.env.EXPO_PUBLIC_IOS_STORE_URL || 'https://apps.apple.com/app/torvana';

@@ -19,3 +19,21 @@ export async function putFile(url: string, uri: string, { onProgress, ...transfe
   });
   return answer.status;
 }
+
+export interface Form {
+  headers: Record<string, string>;
+  /** What stands beside the file. */
+  fields: Record<string, string>;
+}
+
+/** Posts a recording as the "file" of a form, and returns the text of the answer. */
+export async function postRecording(url: string, uri: string, { headers, fields }: Form) {
+  const answer = await new File(uri).upload(url, {
+    headers,
+    parameters: fields,
+    mimeType: 'audio/mp4',
+    uploadType: UploadType.MULTIPART,
+    sessionType: 'foreground',
+  });
+  return answer.body;
+}

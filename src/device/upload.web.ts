@@ -1,4 +1,4 @@
-import type { Transfer } from './upload';
+import type { Form, Transfer } from './upload';
 
 /** As on phones. Of the browser's ways to send, only this one tells how far it is. */
 export async function putFile(url: string, uri: string, { headers, signal, onProgress }: Transfer) {
@@ -13,4 +13,12 @@ export async function putFile(url: string, uri: string, { headers, signal, onPro
     signal.addEventListener('abort', () => request.abort());
     request.send(bytes);
   });
+}
+
+/** As on phones; the vendor knows the format by the name. */
+export async function postRecording(url: string, uri: string, { headers, fields }: Form) {
+  const form = new FormData();
+  form.append('file', await (await fetch(uri)).blob(), 'recording.webm');
+  Object.entries(fields).forEach(([name, value]) => form.append(name, value));
+  return (await fetch(url, { method: 'POST', headers, body: form })).text();
 }

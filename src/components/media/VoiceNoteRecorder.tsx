@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_RED } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { ProgressBar } from '#/components/basics/ProgressBar';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { FieldError } from '#/components/fields/FieldFrame';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts } from '#/i18n/texts';
+import { clock, MicrophoneButton } from './MicrophoneButton';
 import { PlayButton } from './PlayButton';
 import { useSound } from './useSound';
 import type { VoiceNote } from './useVoiceNote';
@@ -17,7 +18,7 @@ import type { VoiceNote } from './useVoiceNote';
 /** Records a spoken note, plays it back, and saves it when the user is content with it. */
 export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   const { t } = useTexts();
-  const { status, seconds, recording, checkedTo, isOn: on, leave } = note;
+  const { status, seconds, recording, checkedTo, isOn, leave } = note;
   const sound = useSound();
   const sending = status === 'sending';
   const saved = status === 'saved';
@@ -27,21 +28,14 @@ export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   useEffect(() => leave, [leave]);
 
   if (!uri) {
-    const caption = on ? t('audio:talk') : t('audio:record');
     return (
-      <View style={[sharedStyles.centered, { gap: CONTENT_SPACING / 2 }]}>
-        <Text style={sharedStyles.mediumSemiBoldText}>{caption}</Text>
-        <Touchable
-          aria-label={on ? t({ en: 'Stop recording', bn: 'রেকর্ড শেষ করুন' }) : caption}
-          onPress={on ? note.stop : note.start}
-          style={styles.microphone}
-        >
-          <Icon name={on ? 'pause' : 'microphone'} size={32} color={COLOR_WHITE} />
-        </Touchable>
-        <Text style={sharedStyles.subText}>
-          {on ? (note.maxSeconds ? `${note.maxSeconds - seconds} S` : clock(seconds)) : ' '}
-        </Text>
-      </View>
+      <MicrophoneButton
+        text={t('audio:record')}
+        isOn={isOn}
+        seconds={seconds}
+        maxSeconds={note.maxSeconds}
+        onPress={isOn ? note.stop : note.start}
+      />
     );
   }
   const caption = checkedTo === null ? t('audio:play') : t({ en: 'Verifying...', bn: 'ভেরিফাই করা হচ্ছে...' });
@@ -86,16 +80,6 @@ export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   );
 }
 
-const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.floor(seconds) % 60).padStart(2, '0')}`;
-
 const styles = StyleSheet.create({
-  microphone: {
-    width: 64,
-    height: 64,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: RADIUS.round,
-    backgroundColor: COLOR_PRIMARY,
-  },
   again: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50 },
 });

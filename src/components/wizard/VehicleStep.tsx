@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { useCustomerSearch, useDriversVehicle, useServedVehicles } from '#/api/customers';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -24,13 +24,15 @@ interface Props {
   hides?: VehicleType[];
   /** Starts with the vehicle that was last chosen on this phone. */
   startsWithLast?: boolean;
+  /** In place of mere kinds, where a customer has no vehicle that fits. */
+  none?: ReactNode;
 }
 
 /**
  * The vehicle that a service is for: one of the user's own or of the customer whom staff serve, or a mere kind where a
  * customer has none that fits.
  */
-export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Props) {
+export function VehicleStep({ value, onChange, hides = [], startsWithLast, none }: Props) {
   const { t } = useTexts();
   const user = useAuth(({ userInfo }) => userInfo);
   const isForOthers = ordersForOthers(user);
@@ -41,7 +43,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
   const fits = (vehicle: ChosenVehicle) => !!fitting(vehicle, hides);
   const registered = vehicles?.filter(fits) ?? [];
   const kinds = useVehicleKinds('by code').filter(fits);
-  const choices: ChosenVehicle[] = registered.length || isForOthers ? registered : kinds;
+  const choices: ChosenVehicle[] = registered.length || isForOthers || none ? registered : kinds;
 
   const last = useChosenVehicle(choices);
   const isKnown = !served.isLoading && !served.isLoadingError;
@@ -74,6 +76,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
       />
     </>
   );
+  const own = choices.length ? list : none;
   const step = isForOthers ? (
     <>
       <Text role="heading" style={sharedStyles.largeBoldText}>
@@ -84,8 +87,8 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast }: Pro
     </>
   ) : (
     // A guest has none of his own: he is asked for the kind.
-    <Loaded slim from={served} empty={list}>
-      {() => list}
+    <Loaded slim from={served} empty={own}>
+      {() => own}
     </Loaded>
   );
   return (

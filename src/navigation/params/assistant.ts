@@ -1,5 +1,3 @@
-import type { AnyParams } from './any';
-
 export interface AssistantParams {
-  VuveRuz: AnyParams;
+  VuveRuz: undefined;
 }

@@ -1,6 +1,13 @@
+import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import type { AssistantParams } from '#/navigation/params/assistant';
+import { hasAccount } from '#/records/roles';
 
 export const assistantRoutes: Routes<AssistantParams> = {
-  VuveRuz: { title: 'menu:assistant', outside: true },
+  VuveRuz: {
+    for: hasAccount,
+    screen: lazy(() => import('./CarAssistant')),
+    title: 'menu:assistant',
+    outside: true,
+  },
 };
