@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { COLOR_WHITE } from '#/components/basics/colors';
 import type { IconName } from '#/components/basics/Icon';
@@ -29,7 +30,13 @@ export function HeaderMenuButton({ onPress }: Props) {
   return <HeaderButton icon="dots-vertical" label={t({ en: 'Menu', bn: 'মেনু' })} onPress={onPress} />;
 }
 
-export const HeaderButton = ({ color = COLOR_WHITE, ...button }: Props & { icon: IconName; label: string }) => (
+interface ButtonProps extends Props, PropsWithChildren {
+  icon: IconName;
+  label: string;
+}
+
+/** Its children lie over the icon. */
+export const HeaderButton = ({ color = COLOR_WHITE, ...button }: ButtonProps) => (
   <IconButton color={color} style={styles.button} {...button} />
 );
 

@@ -54,13 +54,13 @@ export interface GarageOfficeParams {
   loadJobCard: { id: number | null; notificationId?: number };
   jobCardListForAdmin: AnyParams;
   jobCardPrompt: { jobCardInfo: NotificationRecord };
-  addItems: AnyParams;
-  addItemInfo: AnyParams;
+  addItems: JobCardParams;
+  addItemInfo: JobCardParams;
   inventory: InventoryParams;
   productEntry: AnyParams;
   productSearch: PartsSearchParams | undefined;
   productDetails: PartDetailsParams;
-  productFilter: AnyParams;
+  productFilter: undefined;
   TechnicianList: AnyParams;
   TechnicianDetails: { id: number };
   Performance: AnyParams;

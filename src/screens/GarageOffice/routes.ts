@@ -46,8 +46,16 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     shown: 'prompt',
     leadsTo: 'loadJobCard',
   },
-  addItems: { title: { en: 'Add Items', bn: 'Add Items' }, shown: 'animated' },
-  addItemInfo: { title: { en: 'Add Item Info', bn: 'Add Item Info' }, shown: 'animated' },
+  addItems: {
+    screen: lazy(() => import('./jobCard/AddItems')),
+    title: { en: 'Add Items', bn: 'Add Items' },
+    shown: 'animated',
+  },
+  addItemInfo: {
+    screen: lazy(() => import('./jobCard/NewTaskPage')),
+    title: { en: 'Add Item Info', bn: 'Add Item Info' },
+    shown: 'animated',
+  },
   inventory: {
     screen: lazy(() => import('./parts/Inventory')),
     title: 'garage:parts_title',
@@ -64,7 +72,11 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     outside: true,
   },
   productDetails: { screen: lazy(() => import('./parts/PartDetails')), title: 'garage:parts_details_title' },
-  productFilter: { title: { en: 'Product Filter', bn: 'Product Filter' }, shown: 'animated' },
+  productFilter: {
+    screen: lazy(() => import('./parts/PartsFilterPage')),
+    title: { en: 'Product Filter', bn: 'Product Filter' },
+    shown: 'animated',
+  },
   TechnicianList: {
     screen: lazy(() => import('./garage/TechnicianList')),
     for: mayManageGarage,

@@ -1,34 +1,40 @@
-import { useState } from 'react';
-import { View } from 'react-native';
-import { usePages } from '#/api/calls';
+import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { TextField } from '#/components/fields/TextField';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Footer } from '#/components/page/Footer';
+import { HeaderButton } from '#/components/page/HeaderButtons';
 import { Notice } from '#/components/page/Notice';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
+import { navigate, useParams, useScreen } from '#/navigation';
 import { anyParts, partsQuery, type PartsFilters } from '#/records/stock';
 import { useAuth } from '#/state/session';
+import { addNewParts, AddPartSheet } from './AddPartSheet';
 import { PartRow } from './PartRow';
 import { PartsFilter } from './PartsFilter';
 
 const PAGE = 10;
 
 /** Finds a part among what garages and suppliers have, to buy it or to put it on a job card. */
-export default function PartsSearch() {
+export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilters }) {
   const { t } = useTexts();
   const card = useParams('productSearch');
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
   const [text, setText] = useState('');
-  const [filters, setFilters] = useState(anyParts);
+  const [filters, setFilters] = useState(wanted);
   const [isFiltering, setFiltering] = useState(false);
+  const [isAdding, setAdding] = useState(false);
+  useBaskets();
   const pages = usePages(
     ApiEndpoints.GET_PRODUCTS,
     (page) => ({ ...partsQuery(text, filters), ServiceProviderId: garage, PageNum: page - 1, PageSize: PAGE }),
@@ -80,14 +86,41 @@ export default function PartsSearch() {
         {(part) => <PartRow part={part} card={card} />}
       </LoadedList>
       <Footer>
-        <PositiveButton
-          text={t('garage:add_btn')}
-          onPress={() => navigate('inventory', { ...card, modalState: true, fromSearch: true })}
-        />
+        <PositiveButton text={t(addNewParts)} onPress={() => setAdding(true)} />
       </Footer>
       <TitledBottomSheet title={filter} visibility={isFiltering} onRequestClose={() => setFiltering(false)}>
         <PartsFilter filters={filters} onApply={apply} />
       </TitledBottomSheet>
+      <AddPartSheet card={card} visibility={isAdding} onRequestClose={() => setAdding(false)} />
     </View>
   );
 }
+
+/** The ways to what the garage has asked suppliers for, and to what it may bid on itself. */
+function useBaskets() {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const unseen = useRead(ApiEndpoints.BID_UNSEEN_LIST, {}, { when: useIsFocused() });
+  const hasNews = !!unseen.data?.list?.length;
+  const own = t({ en: 'Requisition list', bn: 'রিকুইজিশন এর তালিকা' });
+  const news = t({ en: 'new bids', bn: 'নতুন বিড এসেছে' });
+  const bids = t({ en: 'My Bid', bn: 'আমার বিড' });
+  useLayoutEffect(() => {
+    screen.setOptions({
+      headerRight: () => (
+        <>
+          <HeaderButton
+            icon="basket"
+            label={hasNews ? `${own}, ${news}` : own}
+            onPress={() => navigate('ProductSourcing')}
+          >
+            {hasNews && <Dot style={styles.dot} />}
+          </HeaderButton>
+          <HeaderButton icon="basket-outline" label={bids} onPress={() => navigate('productBidList')} />
+        </>
+      ),
+    });
+  }, [screen, hasNews, own, news, bids]);
+}
+
+const styles = StyleSheet.create({ dot: { position: 'absolute', top: 8, right: 6 } });

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { NeutralButton } from '#/components/basics/Button';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -37,11 +36,6 @@ export function BatchBid({ bid, parts, onClose }: Props) {
   const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH);
   const prices = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionBatchId, PartsBiddingBatchId: bid.Id });
   const [shown, show] = useState<PartsBid>();
-  const isRead = !!prices.data;
-  // Whoever has read a bid has seen it.
-  useEffect(() => {
-    if (isRead) void readAgain(ApiEndpoints.GET_MANY_PARTS_REQUISITION_BATCH, ApiEndpoints.BID_UNSEEN_LIST);
-  }, [isRead]);
   const nameOf = ({ PartsTypeName, RequisitionId }: PartsBid) =>
     PartsTypeName || parts.find(({ Id }) => Id === RequisitionId)?.Name || '';
   return (

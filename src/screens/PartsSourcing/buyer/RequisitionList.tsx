@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
@@ -16,7 +17,8 @@ import { RequisitionBatchCard } from '../RequisitionBatchCard';
 export default function RequisitionList() {
   const { t } = useTexts();
   const screen = useScreen();
-  const read = useRead(ApiEndpoints.GET_MANY_PARTS_REQUISITION_BATCH, {});
+  // Bids come and are seen while another screen lies over it.
+  const read = useRead(ApiEndpoints.GET_MANY_PARTS_REQUISITION_BATCH, {}, { when: useIsFocused() });
   const create = t({ en: 'Create Requisition', bn: 'রিকুইজিশন দিন' });
   useLayoutEffect(() => {
     screen.setOptions({

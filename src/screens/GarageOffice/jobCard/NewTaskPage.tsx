@@ -1,0 +1,15 @@
+import { FormPage } from '#/components/page/FormPage';
+import { Loaded } from '#/components/page/Loaded';
+import { goBack, useParams } from '#/navigation';
+import { NewTask } from './tasks';
+import { useJobCard } from './useJobCard';
+
+/** The form for work that the catalogue doesn't know as a page. */
+export default function NewTaskPage() {
+  const card = useJobCard(useParams('addItemInfo'));
+  return (
+    <FormPage>
+      <Loaded from={card.read}>{() => <NewTask card={card} onDone={goBack} />}</Loaded>
+    </FormPage>
+  );
+}
