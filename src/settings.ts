@@ -15,6 +15,8 @@ export const aiKey = process.env.EXPO_PUBLIC_AI_KEY || 'local-development-key';
 /** The identity service that checks national ID cards, and the key for it. */
 export const kycUrl = process.env.EXPO_PUBLIC_KYC_URL || apiUrl;
 export const kycKey = process.env.EXPO_PUBLIC_KYC_KEY || 'local-development-key';
+/** The service that records the trips of monitored drivers. */
+export const monitoringUrl = process.env.EXPO_PUBLIC_MONITORING_URL || apiUrl;
 /** The public image store. */
 export const storeUrl = process.env.EXPO_PUBLIC_STORE_URL || `${apiUrl}/store`;
 /** The head of printed invoices. */

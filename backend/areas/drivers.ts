@@ -7,6 +7,7 @@ import { newDriver } from '../sample/drivers';
 import { walletOf } from '../wallets';
 import type { World } from '../world';
 import type { Driver } from '../worlds/drivers';
+import { monitoringOf } from './monitoring/subscription';
 import { drives, findVehicle, ownerOf } from './vehicles';
 
 /** In taka: what a check of a national ID card takes. */
@@ -14,10 +15,12 @@ const CHECK_FEE = 20;
 
 const phoneOf = ({ Phone }: Driver) => nationalPhone(Phone);
 
-export function describedDriver({ owner, ...driver }: Driver, world: World): DriverRecord {
+export function describedDriver(known: Driver, world: World): DriverRecord {
+  const { owner, monitoredUntil, ...driver } = known;
   const user = world.users[nationalPhone(driver.Phone)];
   return {
     ...driver,
+    ...monitoringOf(known, world),
     vehicleId: world.vehicles.find(({ DriverId }) => DriverId === driver.Id)?.Id ?? null,
     driverUserId: user?.Id ?? null,
     IsLocationSharing: !!user?.IsSharingLocation && drives(user, owner),

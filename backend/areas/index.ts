@@ -14,6 +14,7 @@ import { gate } from './gate';
 import { health } from './health';
 import { home } from './home';
 import { jobCards } from './jobCards';
+import { monitoring } from './monitoring';
 import { orders } from './orders';
 import { parts } from './parts';
 import { payments } from './payments';
@@ -46,6 +47,7 @@ export const answers: Answers = {
   ...health,
   ...home,
   ...jobCards,
+  ...monitoring,
   ...orders,
   ...parts,
   ...payments,

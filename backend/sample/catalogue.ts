@@ -72,6 +72,7 @@ const special: Record<number, Partial<ServiceRecord>> = {
   },
   [serviceIds.interiorCleaning]: percent(10, 500),
   [serviceIds.polish]: percent(10, 500),
+  [serviceIds.steadix]: percent(10, 500),
   [serviceIds.roadSideHelp]: {
     FixedPrice: false,
     pricingNote_BN: 'রাত ৮টা থেকে সকাল ৯টা এবং ২০ কিমির বেশি দূরত্বে দাম দ্বিগুণ।',

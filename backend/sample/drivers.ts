@@ -1,5 +1,6 @@
 import { nationalPhone, wholePhone } from '#/records/phone';
 import type { Driver } from '../worlds/drivers';
+import { daysAgo } from './days';
 import type { Person } from '../identity';
 
 /** A driver of whom nothing but his phone is known. */
@@ -18,17 +19,15 @@ export const newDriver = (Id: number, phone: string, owner: string): Driver => (
   HasSteadix: false,
   ReferralCode: `TD${Id}`,
   HasResourceSharing: false,
-  OrderedSteadix: false,
-  SteadixPaymentPending: false,
-  SteadixExpiryDate: null,
-  SteadixRequestId: null,
-  SteadixCustomerFee: null,
-  IsSteadixExpired: false,
-  SteadixSubscriptionPlan: null,
 });
 
 export const sampleDrivers = (): Driver[] => [
-  { ...newDriver(21, '01711000002', '01711000001'), Name: 'মোঃ সেলিম মিয়া', HasSteadix: true },
+  {
+    ...newDriver(21, '01711000002', '01711000001'),
+    Name: 'মোঃ সেলিম মিয়া',
+    HasSteadix: true,
+    monitoredUntil: daysAgo(-240),
+  },
 ];
 
 /** Whom the identity service knows, by the number of the card. */

@@ -39,7 +39,7 @@ export const services = `
 90  | 72  | জরুরি মেকানিক | Emergency Mechanic | 800 | এক ঘণ্টার মধ্যে মেকানিক; রাস্তায় প্রাথমিক রিপেয়ার | A mechanic within the hour; first repairs on the spot | ResourceSharing/toolbox.png
 196 | 72  | ডিজিটাল রিফুয়েল | Digital Refuel | 0 | পার্টনার ফুয়েল স্টেশন থেকে রিফুয়েল; ফুয়েল এর পরিমাণ ভেরিফাই | Fuel at partner stations; the amount verified | services/history_refuelling.png
 213 | 72  | সাবস্ক্রিপশন প্যাকেজ | Subscription Package | 0 | সারা বছরের সার্ভিস এক প্যাকেজে; পছন্দমতো তারিখ | A year of services in one package; dates of your choice | services/shortcut_calendar.png
-235 | 72  | পাইলট্রা | Pilotra | 0 | ড্রাইভিং মনিটরিং; ট্রিপ ও ভিডিও | Driving monitored; trips and videos | other/steadix_icon.png
+235 | 72  | পাইলট্রা | Pilotra | 5400 | ড্রাইভিং মনিটরিং; ট্রিপ ও ভিডিও | Driving monitored; trips and videos | other/steadix_icon.png
 263 | 72  | ঈদযাত্রা চেকআপ | Eid Journey Checkup | 1500 | টায়ার, ব্রেক ও লাইট পরীক্ষা; সব ফ্লুইড টপ আপ; পথে লাগবে এমন পার্টসের তালিকা | Tyres, brakes and lights checked; all fluids topped up; a list of parts for the way | services/health_check_types.png
 
 2   | 80  | কার ওয়াশ | Car Wash | 600 | ফোম ওয়াশ; চাকা ও বডির নিচে ক্লিনিং; ভেতরে ভ্যাকুয়াম | Foam wash; wheels and underbody cleaned; vacuumed inside | other/carwashcreative.png

@@ -1,10 +1,16 @@
 import type { DriverRecord, LicenseMarks, NidInformation } from '#/records/drivers';
+import type { Monitoring } from '#/records/monitoring';
 import { sampleDrivers } from '../sample/drivers';
 
 /** What follows from the rest of the world is added when he is told of. */
-export interface Driver extends Omit<DriverRecord, 'vehicleId' | 'driverUserId' | 'IsLocationSharing'> {
+export interface Driver extends Omit<
+  DriverRecord,
+  'vehicleId' | 'driverUserId' | 'IsLocationSharing' | keyof Monitoring
+> {
   /** The phone of whom he drives for. */
   owner: string;
+  /** Until then he was monitored before there were the orders that are known here. */
+  monitoredUntil?: string;
 }
 
 export interface DriversWorld {

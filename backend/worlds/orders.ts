@@ -1,4 +1,5 @@
 import type { JobCardResult } from '#/records/jobCards';
+import type { SxPlan } from '#/records/monitoring';
 import type { AdditionalInfoEntry, DeliveryType, PaymentGateway, TimeSlot } from '#/records/orders';
 import { sampleJobCards } from '../sample/jobCards';
 import { sampleOrders } from '../sample/orders';
@@ -51,6 +52,8 @@ export interface Order {
   feedback?: { review: number; remark?: string; comment?: string };
   /** What an owner lets his driver refuel, and where; 0 and "0" stand for any. */
   fuel?: { type: string; city: string; area: number | string; stations: string };
+  /** Which driver it has monitored, and for how long. */
+  monitoring?: { driver: number; plan: SxPlan; bonusDays: number };
   /** What the driver proves a refuelling by. */
   refuel?: { meterImage: string; odometerImage: string | null; isVerified: boolean };
 }

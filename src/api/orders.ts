@@ -49,6 +49,7 @@ const shownBy = [
   ApiEndpoints.GET_NOTIFICATIONS,
   ApiEndpoints.CHECK_CUSTOMER_FEEDBACK,
   ApiEndpoints.GET_VEHICLES,
+  ApiEndpoints.GET_DRIVER_LIST,
   ApiEndpoints.GET_USER_CREDIT_BALANCE,
   ApiEndpoints.GET_USER_CREDIT_HISTORY,
   ApiEndpoints.CREDIT_DEDUCTION_HISTORY,

@@ -80,19 +80,31 @@ const purpose = {
   name: ({ order }: Attempt, placed: PlacedOrder) => orderName(placed, order.makemodel),
 };
 
+/** Where an order shows whose answer was lost. */
+export interface Trace {
+  /** For what of the customer's it is, where he may have such an order for each. */
+  of: unknown;
+  /** The latest one before. */
+  latest: () => Promise<number>;
+  find: (sent: OrderDraft, latest: number) => Promise<PlacedOrder | null>;
+}
+
 /**
  * Places an order, once: whoever presses again, or comes back to the screen, waits for the same one, and a lost answer
- * is looked for among the orders. What staff order for the next customer is another one. What went wrong has been said
+ * is looked for among the orders, unless it leaves another trace. What staff order for the next customer is another one. What went wrong has been said
  * when no order comes back.
  */
-export function usePlaceOrder(service: number, besides?: unknown) {
+export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace) {
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const isServing = useIsServing();
-  const { press, ...open } = useOnce(['order', service, phone, served], {
-    before: () => latestOrder(among(served)),
+  const { press, ...open } = useOnce(['order', service, phone, served, ...(trace ? [trace.of] : [])], {
+    before: trace?.latest ?? (() => latestOrder(among(served))),
     run: send,
-    look: ({ order }, latest) => findNewOrder(among(order.customerphone), latest, (found) => isSameOrder(order, found)),
+    look: ({ order }, latest) =>
+      trace
+        ? trace.find(order, latest)
+        : findNewOrder(among(order.customerphone), latest, (found) => isSameOrder(order, found)),
     purpose,
   });
 

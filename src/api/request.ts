@@ -24,7 +24,14 @@ export async function handleFetch<Sent extends object, Data extends object>(
   const { authToken, userInfo } = getSession();
   const wasSignedIn = isSignedIn(userInfo);
   const send = async (authtoken: string | null) => {
-    const session = { phone: userInfo?.Phone, language: apiLanguage(), authtoke: authtoken, authToken: authtoken };
+    const session = {
+      phone: userInfo?.Phone,
+      Phone: userInfo?.Phone,
+      language: apiLanguage(),
+      authtoke: authtoken,
+      authToken: authtoken,
+      AuthToken: authtoken,
+    };
     const added = Object.fromEntries(adds.map((field) => [field, session[field]]));
     const token = authtoken && { authtoken };
     const reply = isInAddress

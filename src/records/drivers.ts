@@ -22,6 +22,9 @@ export interface DriverRecord extends Monitoring {
   MaxSpeedLimit: number | null;
   /** He has the app of the monitored drivers. */
   HasSteadix: boolean;
+  IsLocationSharing: boolean;
+  /** Who orders the monitoring with it does his owner good. */
+  ReferralCode: string | null;
   /** He is offered to others. */
   HasResourceSharing: boolean;
 }

@@ -21,6 +21,7 @@ import type { Order } from '../../worlds/orders';
 import { garagePrice, ownGarage, serves } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
 import { drives, findVehicle, ownerOf } from '../vehicles';
+import { monitoringIn } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { tell, tellGarage } from './news';
 
@@ -53,6 +54,7 @@ export const placing = {
       note: sent.note,
       answers: answersOf(sent.additionalServiceInformation),
       cashbackPercent: isQuotation ? sent.CashBackPercentage : undefined,
+      monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
     const garage = isQuotation ? null : (garages[0]?.Id ?? null);
     const asked = isQuotation ? null : technician;
@@ -118,7 +120,7 @@ function providersOf(
   const garages = wanted.length
     ? world.garages.filter(({ Id }) => wanted.includes(Id))
     : suggested.slice(0, isQuotation ? ASKED : 1);
-  if (!garages.length && !technician)
+  if (!garages.length && !technician && service !== serviceIds.steadix)
     throw new Refusal('No garage can take this order', { Status: 'Provider_Not_Found' });
   return { garages, technician };
 }

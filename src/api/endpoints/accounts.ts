@@ -46,6 +46,4 @@ export const accounts = {
     'phone',
   ),
   REMOVE_MY_SERVICE_PROVIDER: at<{ Id: number }>('/api/ServiceProvider/RemoveMyServiceProvider', 'phone'),
-  SHARE_REFERRAL_CODE: untyped('/api/Referral/SahreReferralCode'),
-  CHECK_REFERRAL_CODE: untyped('/api/Referral/VerifyReferralCode'),
 };

@@ -8,7 +8,7 @@ import type {
   NidMarks,
 } from '#/records/drivers';
 import { kycUrl } from '#/settings';
-import { at, outside, untyped } from './endpoint';
+import { at, outside } from './endpoint';
 
 interface FoundDriver {
   driverInfo?: DriverInfo | null;
@@ -40,7 +40,4 @@ export const drivers = {
     '/api/v3/SendFcmNotificationForActivateLocationSharing',
     'phone',
   ),
-  STEADIX_EVIDENCE_LIST: untyped('/api/Driver/GetSteadixEvidenceList'),
-  GET_STEADIX_TRIP_LIST_PAGINATED: untyped('/api/Driver/GetSteadixTripListPaginated'),
-  STEADIX_EVIDENCE_REQ: untyped('/api/Driver/RequestForInTripEvidence'),
 };

@@ -11,6 +11,7 @@ import { garages } from './garages';
 import { health } from './health';
 import { home } from './home';
 import { jobCards } from './jobCards';
+import { monitoring } from './monitoring';
 import { orders } from './orders';
 import { parts } from './parts';
 import { payments } from './payments';
@@ -39,6 +40,7 @@ export const ApiEndpoints = {
   ...health,
   ...home,
   ...jobCards,
+  ...monitoring,
   ...orders,
   ...parts,
   ...payments,

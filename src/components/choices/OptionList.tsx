@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Chip } from '#/components/basics/Chip';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -17,6 +18,8 @@ export interface OptionItem<Value extends OptionValue = OptionValue> {
   value: Value;
   label: string;
   description?: string | null;
+  /** A short word for it, such as what it saves. */
+  badge?: string;
   /** A note that appears once the choice is made. */
   hint?: string | null;
   /** A small picture at the start of the row. */
@@ -90,7 +93,7 @@ type RowProps<Value extends OptionValue> = Choice<Value> &
 
 export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
   const { item, disabled, iconSize = 28, pending, price, extraCharge = 0, subView, multiple } = props;
-  const { value, label, description, hint, icon, picture, imgUrl, driverName, phone, isDisable } = item;
+  const { value, label, description, badge, hint, icon, picture, imgUrl, driverName, phone, isDisable } = item;
   const checked = isSelected(props, value);
   const more = checked && subView?.(value);
   const note = checked && !!hint;
@@ -123,6 +126,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
             </View>
           )}
         </View>
+        {badge && <Chip text={badge} isExtra />}
         {!isDisable && <Mark checked={checked} square={multiple} />}
       </Touchable>
       {(more || note) && (

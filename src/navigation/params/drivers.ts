@@ -7,8 +7,6 @@ export interface PilotraParams {
   steadixRequestId?: number | null;
   steadixCustomerFee?: number | null;
   isRenewing?: boolean;
-  /** The driver was picked on the way. */
-  notPreselected?: boolean;
 }
 
 /** One of the user's drivers. The page reads the rest. */

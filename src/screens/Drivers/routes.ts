@@ -1,3 +1,4 @@
+import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import { anId, takes } from '#/navigation/outside';
 import type { DriversParams } from '#/navigation/params/drivers';
@@ -24,8 +25,9 @@ export const driversRoutes: Routes<DriversParams> = {
   DriverSubscription: { title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' } },
   DutyHour: { title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },
   Pilotra: {
+    screen: lazy(() => import('./monitoring/Pilotra')),
     title: { en: 'Pilotra', bn: 'পাইলোট্রা' },
-    params: { id: null, steadixCustomerFee: null, steadixRequestId: null, isRenewing: false, notPreselected: false },
+    params: { id: null, steadixCustomerFee: null, steadixRequestId: null, isRenewing: false },
     // Who names the service means no driver.
     outside: takes({ id: (given) => (anId(given) === serviceIds.steadix ? undefined : anId(given)) }),
   },

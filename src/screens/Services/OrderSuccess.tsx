@@ -1,17 +1,17 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { DriverApp } from '#/components/page/DriverApp';
 import { Footer } from '#/components/page/Footer';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
-import { downloadUrl, openLink } from '#/device/links';
+import { downloadUrl } from '#/device/links';
 import { shareText } from '#/device/share';
 import { useTexts } from '#/i18n/texts';
 import { useBackAction, useParams, useScreen } from '#/navigation';
@@ -88,15 +88,7 @@ export default function OrderSuccess() {
         </ScrollView>
         {withDriverApp && (
           <View style={styles.driverApp}>
-            <Touchable onPress={() => openLink(driverAppUrl)} style={{ alignItems: 'center', gap: 8 }}>
-              <Text style={sharedStyles.centeredText}>
-                {t({
-                  en: 'Please install “Pilotra” App at your driver’s smartphone',
-                  bn: 'আপনার ড্রাইভারকে “Pilotra” অ্যাপ ইন্সটল করে দিন',
-                })}
-              </Text>
-              <Image source={{ uri: storeImage('02-play-store-btn.png') }} style={styles.badge} />
-            </Touchable>
+            <DriverApp />
             <Touchable onPress={() => share(`Please download Steadix from ${driverAppUrl}`)} style={styles.shareRow}>
               <Icon name="share-variant" color={COLOR_PRIMARY} />
               <Text style={sharedStyles.mediumSemiBoldText}>{shareLabel}</Text>
@@ -118,6 +110,5 @@ export default function OrderSuccess() {
 const styles = StyleSheet.create({
   body: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 30, paddingBottom: CONTENT_SPACING },
   driverApp: { alignItems: 'center', padding: CONTENT_SPACING, backgroundColor: '#f9f9f9' },
-  badge: { width: 175, height: 52, resizeMode: 'contain' },
   shareRow: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
 });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { useCoupon } from '#/api/coupons';
-import { CouponField } from '#/components/fields/CouponField';
+import { CouponField } from '#/components/fields/CodeField';
 import { Bill } from '#/components/lists/Bill';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';

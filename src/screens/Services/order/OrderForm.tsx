@@ -1,6 +1,6 @@
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { CouponField } from '#/components/fields/CouponField';
+import { CouponField } from '#/components/fields/CodeField';
 import { TextField } from '#/components/fields/TextField';
 import { Notice } from '#/components/page/Notice';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';

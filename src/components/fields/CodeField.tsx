@@ -8,9 +8,13 @@ import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 
 interface Props {
+  label: string;
+  placeholder: string;
+  /** What the button does, in words. */
+  check: string;
   value: string;
   onChange: (code: string) => void;
-  /** Asks what the typed code takes off. */
+  /** Asks whether the typed code holds. */
   onCheck: () => void;
   isChecking: boolean;
   isAccepted: boolean;
@@ -18,12 +22,11 @@ interface Props {
   refused?: string;
 }
 
-export function CouponField({ value, onChange, onCheck, isChecking, isAccepted, refused }: Props) {
-  const { t } = useTexts();
+/** A code that is checked before it counts. */
+export function CodeField({ check, value, onChange, onCheck, isChecking, isAccepted, refused, ...field }: Props) {
   return (
     <TextField
-      label={t('order_service:coupon')}
-      placeholder="Ex. ABCD1234"
+      {...field}
       autoCapitalize="characters"
       autoCorrect={false}
       returnKeyType="done"
@@ -40,7 +43,7 @@ export function CouponField({ value, onChange, onCheck, isChecking, isAccepted, 
           !!value && (
             <IconButton
               icon="plus"
-              label={t({ en: 'Check the coupon', bn: 'কুপন যাচাই করুন' })}
+              label={check}
               disc={COLOR_PRIMARY}
               color={COLOR_WHITE}
               isLoading={isChecking}
@@ -49,6 +52,19 @@ export function CouponField({ value, onChange, onCheck, isChecking, isAccepted, 
           )
         )
       }
+    />
+  );
+}
+
+/** The same for what takes something off a price. */
+export function CouponField(field: Omit<Props, 'label' | 'placeholder' | 'check'>) {
+  const { t } = useTexts();
+  return (
+    <CodeField
+      label={t('order_service:coupon')}
+      placeholder="Ex. ABCD1234"
+      check={t({ en: 'Check the coupon', bn: 'কুপন যাচাই করুন' })}
+      {...field}
     />
   );
 }

@@ -1,0 +1,56 @@
+import { sxPlan, type Monitoring, type SxPlan } from '#/records/monitoring';
+import type { ServiceOrderRequest } from '#/records/orders';
+import { allow, Refusal, type Caller } from '../../answers';
+import { DAY } from '../../sample/days';
+import type { World } from '../../world';
+import type { Driver } from '../../worlds/drivers';
+import type { Order } from '../../worlds/orders';
+import { isPaid } from '../orders/payments';
+import { isCancelled } from '../orders/steps';
+
+/** In days. */
+const lasts: Record<SxPlan, number> = { [sxPlan.trial]: 7, [sxPlan.monthly]: 30, [sxPlan.yearly]: 365 };
+
+/** A trial begins with its order, everything else when it is paid. */
+const beginningOf = (order: Order) =>
+  order.monitoring!.plan === sxPlan.trial ? order.orderDate : isPaid(order) ? order.payments.at(-1)!.date : null;
+
+/** How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before. */
+export function monitoringOf({ Id, monitoredUntil }: Driver, { orders }: World): Monitoring {
+  const own = orders.filter((order) => order.monitoring?.driver === Id && !isCancelled(order));
+  const end = own.reduce(
+    (until, order) => {
+      const from = beginningOf(order);
+      const { plan, bonusDays } = order.monitoring!;
+      return from ? Math.max(until, Date.parse(from)) + (lasts[plan] + bonusDays) * DAY : until;
+    },
+    Date.parse(monitoredUntil ?? '') || 0,
+  );
+  const last = own.at(-1);
+  const isRunning = end > Date.now();
+  const isUnpaid = !!last && !beginningOf(last);
+  return {
+    OrderedSteadix: isRunning || isUnpaid,
+    SteadixPaymentPending: isUnpaid,
+    SteadixExpiryDate: isRunning ? new Date(end).toISOString() : null,
+    SteadixRequestId: last?.RequestId ?? null,
+    SteadixCustomerFee: last?.fee ?? null,
+    IsSteadixExpired: !!end && !isRunning,
+    SteadixSubscriptionPlan: last?.monitoring!.plan ?? (end ? sxPlan.yearly : null),
+  };
+}
+
+/** Every driver has a code. It does good to nobody who uses his own. */
+export const isInvitation = (code: string, driver: number | null, { drivers }: World) =>
+  drivers.some(({ Id, ReferralCode }) => ReferralCode === code && Id !== driver);
+
+/** What an order says of the monitoring. */
+export function monitoringIn(sent: ServiceOrderRequest, customer: string, { world }: Caller): Order['monitoring'] {
+  const driver = world.drivers.find(({ Id }) => Id === sent.driverId);
+  if (!driver) throw new Refusal('Nobody knows whom to monitor');
+  allow(driver.owner === customer);
+  const plan = Object.values(sxPlan).find((one) => one === sent.SteadixSubscriptionPlan);
+  if (!plan) throw new Refusal('Nobody knows for how long');
+  const { ReferralCode = '', BonusDays = 0 } = sent.Referral ?? {};
+  return { driver: driver.Id, plan, bonusDays: isInvitation(ReferralCode, driver.Id, world) ? BonusDays : 0 };
+}

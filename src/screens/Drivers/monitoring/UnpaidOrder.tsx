@@ -1,0 +1,41 @@
+import { LoadingImage } from '#/components/media/LoadingImage';
+import { useService } from '#/api/services';
+import { PositiveButton } from '#/components/basics/Button';
+import { imgList } from '#/components/basics/images';
+import { CashbackBadge } from '#/components/page/CashbackBadge';
+import { DriverApp } from '#/components/page/DriverApp';
+import { FormPage } from '#/components/page/FormPage';
+import { useTexts } from '#/i18n/texts';
+import { useReplace } from '#/navigation';
+import { generalCashbackText } from '#/records/cashback';
+import { serviceIds } from '#/records/services';
+import { Figure } from './Figure';
+
+interface Props {
+  requestId: number;
+  /** In taka. */
+  fee: number;
+}
+
+/** The monitoring is ordered: it begins when it is paid. */
+export function UnpaidOrder({ requestId, fee }: Props) {
+  const { t } = useTexts();
+  const replace = useReplace();
+  const { service } = useService(serviceIds.steadix);
+  // Only a year of the standard package costs as much as the service.
+  const cashback = service?.OriginalPrice === fee && generalCashbackText(service);
+  return (
+    <FormPage
+      footer={
+        <PositiveButton showNextIcon text={t(payNow)} onPress={() => replace('Payment_Selector', { id: requestId })} />
+      }
+    >
+      <Figure title={{ en: 'Please make payment', bn: 'অনুগ্রহ করে পেমেন্ট করুন' }} amount={fee} />
+      {!!cashback && <CashbackBadge amount={cashback} />}
+      <LoadingImage source={{ uri: imgList.STEADIX_ICON_BIG }} height={160} />
+      <DriverApp />
+    </FormPage>
+  );
+}
+
+export const payNow = { en: 'Pay Now', bn: 'পেমেন্ট করুন' };

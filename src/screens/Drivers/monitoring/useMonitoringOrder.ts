@@ -1,0 +1,140 @@
+import { readNow, useRead } from '#/api/calls';
+import { useCustomerSearch, useServedDrivers } from '#/api/customers';
+import { ApiEndpoints } from '#/api/endpoints';
+import { usePlaceOrder } from '#/api/placeOrder';
+import { useService } from '#/api/services';
+import { useOrderPlaced } from '#/components/page/useOrderPlaced';
+import { sxPack, sxPlan } from '#/records/monitoring';
+import { deliveryTypes } from '#/records/orders';
+import { barePhone } from '#/records/phone';
+import { ordersForOthers } from '#/records/roles';
+import { serviceIds } from '#/records/services';
+import { getStaticConfig } from '#/records/staticConfig';
+import { useCustomer } from '#/state/customer';
+import { useForm } from '#/state/form';
+import { useAuth, useSettings } from '#/state/session';
+import { monitoringPrices, type Package } from './prices';
+import { useReferral } from './useReferral';
+
+interface Answers extends Package {
+  driver: number | null;
+  /** Of whoever has invited the user. */
+  code: string;
+}
+
+/** The monitoring of one driver on its way: what was answered, what follows from that, and its order. */
+export function useMonitoringOrder(given: number | null) {
+  const user = useAuth(({ userInfo }) => userInfo);
+  const isForOthers = ordersForOthers(user);
+  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const customer = (isForOthers && served) || undefined;
+  const { answers, answer } = useForm<Answers>({
+    driver: given,
+    pack: sxPack.standard,
+    plan: sxPlan.yearly,
+    isFull: true,
+    code: '',
+  });
+  const { driver: driverId, plan, pack, code } = answers;
+
+  const search = useCustomerSearch();
+  const drivers = useServedDrivers();
+  const isFound = !isForOthers || !!search.vehicles;
+  const driver = isFound ? drivers.drivers?.find(({ Id }) => Id === driverId) : undefined;
+  const unpaid = driver?.OrderedSteadix && driver.SteadixPaymentPending ? driver.SteadixRequestId : null;
+
+  const known = useSettings();
+  const app = useRead(ApiEndpoints.GET_APP_INFO, {});
+  const settings = app.data ? getStaticConfig(app.data.StaticConfigurations) : known;
+  const service = useService(serviceIds.steadix);
+  const prices = monitoringPrices(answers, service.service, settings);
+  const bonusDays = settings.YearlyRefrralBonusDaysForSteadix ?? 0;
+  const referral = useReferral(code, driverId);
+
+  async function driverNow(CustomerPhone: string | undefined) {
+    const { list } = await readNow(ApiEndpoints.GET_DRIVER_LIST, { CustomerPhone });
+    return list?.find(({ Id }) => Id === driverId);
+  }
+  const { place, ...open } = usePlaceOrder(serviceIds.steadix, undefined, {
+    of: driverId,
+    latest: async () => (driverId && (await driverNow(customer))?.SteadixRequestId) || 0,
+    async find(sent, latest) {
+      const ordered = await driverNow(sent.customerphone || undefined);
+      const { SteadixRequestId, SteadixCustomerFee, SteadixSubscriptionPlan } = ordered ?? {};
+      const isNew = !!SteadixRequestId && SteadixRequestId !== latest;
+      return isNew && SteadixSubscriptionPlan === sent.SteadixSubscriptionPlan
+        ? { RequestId: SteadixRequestId, CustomerFee: SteadixCustomerFee ?? 0 }
+        : null;
+    },
+  });
+  const finish = useOrderPlaced();
+
+  async function submit() {
+    if (!user) return;
+    const isYearly = plan === sxPlan.yearly;
+    const isTrial = plan === sxPlan.trial;
+    const HasPilotraFullSolution = answers.isFull && !isTrial;
+    const placed = await place({
+      phone: barePhone(user.Phone),
+      category: 1,
+      service: serviceIds.steadix,
+      name: user.Name,
+      vehicleid: 0,
+      makemodel: '',
+      note: '',
+      coupon: '',
+      requestedDateTime: null,
+      deliveryLocationType: deliveryTypes.garage,
+      provider: '',
+      deliveryLocation: '',
+      userAddressId: null,
+      callOption: null,
+      isCallToConfirm: false,
+      customerphone: customer ?? null,
+      customername: null,
+      priceFromSP: null,
+      preSetteledCustomerPrice: prices.total,
+      isFreeOrder: false,
+      IsPrepaidWithZeroValue: isTrial,
+      spRank: null,
+      driverId,
+      additionalServiceInformation: {
+        'Pilotra_Full Solution': HasPilotraFullSolution ? 'Yes' : 'No',
+        SteadixSubscriptionPlan: plan,
+        SteadixSubscriptionType: pack,
+      },
+      CashBackAmount: isYearly ? prices.cashback : 0,
+      Referral: isYearly && referral.isAccepted ? { ReferralCode: code.trim(), BonusDays: bonusDays } : null,
+      SteadixSubscriptionPlan: plan,
+      SteadixSubscriptionType: pack,
+      HasPilotraFullSolution,
+    });
+    if (placed) finish({ service: serviceIds.steadix, RequestId: placed.RequestId, isPaidNow: !isTrial });
+  }
+
+  return {
+    answers,
+    answer,
+    isForOthers,
+    search,
+    drivers,
+    driver,
+    /** The order that he has already, and that waits to be paid. */
+    unpaid,
+    service,
+    settings,
+    prices,
+    /** Whether there is a price: what it comes to stands on the pages themselves. */
+    price: {
+      is: prices.total !== null ? 'known' : app.isFetching || service.isFetching ? 'asking' : 'failed',
+      total: null,
+      retry: () => Promise.all([app.refetch(), service.refetch()]),
+    } as const,
+    bonusDays,
+    referral,
+    open,
+    submit,
+  };
+}
+
+export type MonitoringOrder = ReturnType<typeof useMonitoringOrder>;

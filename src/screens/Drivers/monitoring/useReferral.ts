@@ -1,0 +1,30 @@
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useTexts } from '#/i18n/texts';
+import { showToast } from '#/state/toast';
+
+/** Whether a code holds by which somebody was invited. What is typed after its check has to be checked anew. */
+export function useReferral(typed: string, driver: number | null) {
+  const { t } = useTexts();
+  const code = typed.trim();
+  const { mutate, data, variables, isPending } = useSend(ApiEndpoints.CHECK_REFERRAL_CODE);
+  const isChecked = !!code && !!data && variables?.ReferralCode === code;
+  const isAccepted = isChecked && !!data.IsValid;
+  return {
+    isAccepted,
+    /** Nobody knows yet whether it holds. */
+    isOpen: !!code && !isChecked,
+    /** For its field. */
+    shown: {
+      isAccepted,
+      isChecking: isPending,
+      refused: isChecked && !isAccepted ? t({ en: 'Invalid referral code', bn: 'রেফারেল কোড সঠিক নয়' }) : undefined,
+      onCheck() {
+        const sent = { ReferralCode: code, ConsumptionForUserId: driver };
+        mutate(sent, { onSuccess: ({ IsValid }) => IsValid && showToast(t(applied), 'success') });
+      },
+    },
+  };
+}
+
+const applied = { en: 'Referral code applied successfully', bn: 'রেফারেল কোড সফল হয়েছে' };

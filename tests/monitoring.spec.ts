@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import { newDriver } from '../backend/sample/drivers';
+import { type Backend, breakCall, expect, next, press, sentTo, shownScreen, startOn, test } from './app';
+
+const owner = '01711000001';
+
+/** A driver who isn't monitored yet. */
+function employ({ world }: Backend, of = owner) {
+  const driver = { ...newDriver(22, '01819220099', of), Name: 'Abdul Jalil' };
+  world.drivers.push(driver);
+  return driver;
+}
+async function openForm(page: Page) {
+  await startOn(page, { name: 'Pilotra' });
+  await expect(page.getByText('For better visibility & safety')).toBeVisible();
+  await next(page);
+}
+const ordersOf = ({ world }: Backend) => world.orders.filter(({ ServiceId }) => ServiceId === 235);
+
+test.describe('an owner', () => {
+  test.use({ user: owner });
+
+  test('tries the monitoring of a driver for a week, and finds his trips from then on', async ({ page, backend }) => {
+    employ(backend);
+    const pick = async () => {
+      await page.getByRole('button', { name: /^Pilotra/ }).click();
+      await page.getByRole('radio', { name: 'Abdul Jalil' }).click();
+    };
+    await page.goto('/');
+    await pick();
+    await expect(page.getByText('For better visibility & safety')).toBeVisible();
+    await next(page);
+    await next(page);
+    await page.getByRole('radio', { name: 'Free trial' }).click();
+    await press(page, 'Order Now');
+    await press(page, 'Go to Home page');
+    const [sent] = await sentTo(page, 'PLACE_ORDER');
+    expect(sent).toMatchObject({
+      phone: '1711000001',
+      driverId: 22,
+      preSetteledCustomerPrice: 0,
+      IsPrepaidWithZeroValue: true,
+      CashBackAmount: 0,
+      Referral: null,
+      additionalServiceInformation: { 'Pilotra_Full Solution': 'No', SteadixSubscriptionPlan: 1 },
+    });
+    await pick();
+    await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'trips', params: { driverId: 22 } });
+  });
+
+  test('subscribes once, also when no answer comes, and is then led to the payment', async ({ page, backend }) => {
+    employ(backend);
+    await openForm(page);
+    await next(page);
+    await expect(page.getByText('Please fill in: Driver')).toBeVisible();
+    await page.getByRole('radio', { name: 'Abdul Jalil' }).click();
+    await next(page);
+    await next(page);
+    await page.getByRole('textbox', { name: 'Referral code' }).fill('NOBODY');
+    await next(page);
+    await expect(page.getByText('Check your referral code first, or leave it out')).toBeVisible();
+    await press(page, 'Check the referral code');
+    await expect(page.getByText('Invalid referral code')).toBeVisible();
+    await page.getByRole('textbox', { name: 'Referral code' }).fill('TD21');
+    await press(page, 'Check the referral code');
+    await expect(page.getByRole('radio', { name: /^Yearly \+ Free 30 days/ })).toBeChecked();
+    await next(page);
+    await expect(page.getByText('BDT 11,900')).toBeVisible();
+    await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+    await press(page, 'Order Now');
+    await press(page, 'Payment Options');
+    await expect(page.getByRole('heading', { name: '৳11,900' })).toBeVisible();
+    expect(ordersOf(backend)).toHaveLength(1);
+    expect(ordersOf(backend)[0]).toMatchObject({
+      fee: 11_900,
+      cashBack: 500,
+      monitoring: { driver: 22, bonusDays: 30 },
+    });
+
+    // Whoever begins anew is shown what he has ordered already.
+    await openForm(page);
+    await page.getByRole('radio', { name: 'Abdul Jalil' }).click();
+    await next(page);
+    await expect(page.getByRole('status').getByText('is ordered already, but not paid yet')).toBeVisible();
+    await press(page, 'Pay Now');
+    await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'Payment_Selector' });
+  });
+
+  test('goes on only with a price, which he can ask for again; a renewal has no trial', async ({ page, backend }) => {
+    const { appInfo } = backend.world;
+    const known = appInfo.StaticConfigurations;
+    appInfo.StaticConfigurations = [];
+    await startOn(page, { name: 'Pilotra', params: { id: 21, isRenewing: true } });
+    const failure = page.getByRole('button', { name: 'No price. Try again' });
+    await expect(failure).toBeVisible();
+    await next(page);
+    await expect(page.getByRole('progressbar', { name: 'Step 1 of 3' })).toBeVisible();
+    appInfo.StaticConfigurations = known;
+    await failure.click();
+    await expect(failure).toBeHidden();
+    await next(page);
+    await expect(page.getByRole('radio', { name: /^Yearly/ })).toBeVisible();
+    await expect(page.getByRole('radio', { name: /trial/ })).toBeHidden();
+    await next(page);
+    await page.getByRole('radio', { name: 'I want only App subscription' }).click();
+    await expect(page.getByText('BDT 5,400')).toBeVisible();
+    await press(page, 'Order Now');
+    await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  });
+});
+
+test.describe('staff', () => {
+  test.use({ user: '01711000007' });
+
+  test('order for the customer whose drivers they have found', async ({ page, backend }) => {
+    employ(backend, '01819220045');
+    await openForm(page);
+    await page.getByLabel('Owner’s mobile number').fill('01819220045');
+    await next(page);
+    await page.getByRole('radio', { name: 'Abdul Jalil' }).click();
+    await next(page);
+    await next(page);
+    await page.getByRole('radio', { name: 'Monthly Payment' }).click();
+    await next(page);
+    await press(page, 'Order Now');
+    await press(page, 'Go to Home page');
+    expect(ordersOf(backend)).toMatchObject([{ customer: '01819220045', addedBy: '01711000007', fee: 7100 }]);
+  });
+});
