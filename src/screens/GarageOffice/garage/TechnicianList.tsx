@@ -1,59 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { useRead } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
-import { COLOR_BG_DARK, COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
-import { LoadedList } from '#/components/lists/LoadedList';
-import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/i18n/texts';
+import { TeamMembers } from '#/components/people/TeamMembers';
 import { navigate } from '#/navigation';
-import { approvals, ENGINEERS } from '#/records/staff';
-import { Person } from './Person';
+import { engineers } from './engineers';
 
-const colors: Partial<Record<number, string>> = {
-  [approvals.pending]: COLOR_ORANGE,
-  [approvals.active]: COLOR_PRIMARY,
-};
-
-/** The engineers and technicians who have joined the garage. */
 export default function TechnicianList() {
-  const { t } = useTexts();
-  const read = useRead(ApiEndpoints.GET_MANY_GARAGE_EMPLOYEE, { EmployeeType: ENGINEERS });
-  return (
-    <View style={sharedStyles.mainContainer}>
-      <LoadedList
-        from={read}
-        rows={read.data?.list ?? []}
-        keyOf={({ Id }) => Id}
-        empty={<Notice icon="account-hard-hat" text={t({ en: 'Not found', bn: 'পাওয়া যায়নি' })} />}
-      >
-        {({ Id, Name, ApprovedChangeRequest, ApprovedChangeRequestString }) => (
-          <Touchable
-            onPress={() => navigate('TechnicianDetails', { id: Id })}
-            style={[sharedStyles.row, sharedStyles.card, { paddingVertical: CONTENT_SPACING }]}
-          >
-            <Person name={Name} />
-            <Text style={[styles.state, { backgroundColor: colors[ApprovedChangeRequest] ?? COLOR_BG_DARK }]}>
-              {ApprovedChangeRequestString}
-            </Text>
-            <Icon name="chevron-right" />
-          </Touchable>
-        )}
-      </LoadedList>
-    </View>
-  );
+  return <TeamMembers team={engineers} onOpen={(member) => navigate('TechnicianDetails', member)} />;
 }
-
-const styles = StyleSheet.create({
-  state: {
-    ...sharedStyles.smallBoldText,
-    ...sharedStyles.textWhite,
-    paddingHorizontal: 10,
-    paddingVertical: 2,
-    borderRadius: RADIUS.round,
-    overflow: 'hidden',
-  },
-});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { COLOR_BG_DARK, COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { approvals } from '#/records/staff';
+import { Person } from './Person';
+import type { Team } from './team';
+
+const colors: Partial<Record<number, string>> = {
+  [approvals.pending]: COLOR_ORANGE,
+  [approvals.active]: COLOR_PRIMARY,
+};
+
+interface Props<Kind extends object> {
+  team: Team<Kind>;
+  onOpen: (member: { id: number }) => void;
+}
+
+/** The people who have joined, and how far the team is with each. */
+export function TeamMembers<Kind extends object>({ team, onOpen }: Props<Kind>) {
+  const { t } = useTexts();
+  const read = useRead(team.list, team.kind);
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <LoadedList
+        from={read}
+        rows={read.data?.list ?? []}
+        keyOf={({ Id }) => Id}
+        empty={<Notice icon={team.icon} text={t({ en: 'Not found', bn: 'পাওয়া যায়নি' })} />}
+      >
+        {({ Id, Name, ApprovedChangeRequest, ApprovedChangeRequestString }) => (
+          <Touchable
+            onPress={() => onOpen({ id: Id })}
+            style={[sharedStyles.row, sharedStyles.card, { paddingVertical: CONTENT_SPACING }]}
+          >
+            <Person name={Name} team={team} />
+            <Text style={[styles.state, { backgroundColor: colors[ApprovedChangeRequest] ?? COLOR_BG_DARK }]}>
+              {ApprovedChangeRequestString}
+            </Text>
+            <Icon name="chevron-right" />
+          </Touchable>
+        )}
+      </LoadedList>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: {
+    ...sharedStyles.smallBoldText,
+    ...sharedStyles.textWhite,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: RADIUS.round,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { together, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { SelectField } from '#/components/choices/SelectField';
+import { LoadedList } from '#/components/lists/LoadedList';
+import { Notice } from '#/components/page/Notice';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { useAuth } from '#/state/session';
+import { useVehicleTypes } from '../useVehicleTypes';
+import { useTrade } from './useTrade';
+
+const {
+  GET_MANY_PARTS_TYPE,
+  GET_MANY_PARTS_TYPE_CATEGORY,
+  GET_MANY_SUPPLIER_WISE_PARTS_TYPE,
+  GET_MANY_SUPPLIER_WISE_VEHICLE_TYPE,
+  SAVE_SUPPLIER_WISE_PARTS_TYPE,
+  SAVE_SUPPLIER_WISE_VEHICLE_TYPE,
+} = ApiEndpoints;
+
+/** What a supplier deals in: it is kept under his code. */
+export default function PartsManagement() {
+  const { t } = useTexts();
+  const hasCode = useAuth(({ userInfo }) => !!userInfo?.PartsSupplierCode);
+  return hasCode ? (
+    <Trade />
+  ) : (
+    <Notice
+      icon="store-outline"
+      text={t({ en: 'Your profile has no supplier code', bn: 'আপনার প্রোফাইলে কোনো সাপ্লায়ার কোড নেই' })}
+      action={t('edit_profile:title')}
+      onPress={() => navigate('EditProfile_Screen')}
+    />
+  );
+}
+
+const ALL = 0;
+
+function Trade() {
+  const { t } = useTexts();
+  const [category, setCategory] = useState<number>();
+  const categories = useRead(GET_MANY_PARTS_TYPE_CATEGORY, {});
+  const types = useRead(
+    GET_MANY_PARTS_TYPE,
+    { PartsTypeCategoryId: category || null },
+    { when: category !== undefined },
+  );
+  const parts = useTrade('PartsTypeId', GET_MANY_SUPPLIER_WISE_PARTS_TYPE, SAVE_SUPPLIER_WISE_PARTS_TYPE);
+  const read = together(types, parts.read);
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <LoadedList
+        from={read}
+        rows={read.data?.[0].list ?? []}
+        keyOf={({ Id }) => Id}
+        onPull={() => readAgain(GET_MANY_PARTS_TYPE, GET_MANY_SUPPLIER_WISE_PARTS_TYPE)}
+        empty={
+          <Notice
+            icon="shape-outline"
+            text={t({
+              en: 'Choose a category to see its parts',
+              bn: 'পার্টস দেখতে একটি ক্যাটাগরি সিলেক্ট করুন',
+            })}
+          />
+        }
+        header={
+          <View style={{ gap: CONTENT_SPACING }}>
+            <VehicleTypes />
+            <SelectField
+              title={t({ en: 'Parts category', bn: 'পার্টস ক্যাটাগরি' })}
+              from={categories}
+              data={[
+                { value: ALL, label: t({ en: 'All', bn: 'সব' }) },
+                ...(categories.data?.list ?? []).map(({ Id, TypeCategoryName }) => ({
+                  value: Id,
+                  label: TypeCategoryName,
+                })),
+              ]}
+              selected={category}
+              onChange={setCategory}
+            />
+          </View>
+        }
+      >
+        {({ Id, Name }) => (
+          <OptionToggleCard
+            label={Name}
+            checked={parts.chosen.includes(Id)}
+            onChange={(isChosen) => parts.choose(Id, isChosen)}
+          />
+        )}
+      </LoadedList>
+    </View>
+  );
+}
+
+/** Each press in the sheet is saved by itself. */
+function VehicleTypes() {
+  const { t } = useTexts();
+  const { read, chosen, choose } = useTrade(
+    'VehicleTypeId',
+    GET_MANY_SUPPLIER_WISE_VEHICLE_TYPE,
+    SAVE_SUPPLIER_WISE_VEHICLE_TYPE,
+  );
+  return (
+    <SelectField
+      multiple
+      title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
+      from={read}
+      data={useVehicleTypes()}
+      selected={chosen}
+      onChange={(now) => {
+        const pressed = [...now, ...chosen].find((one) => now.includes(one) !== chosen.includes(one));
+        if (pressed) choose(pressed, now.includes(pressed));
+      }}
+    />
+  );
+}
