@@ -1,7 +1,9 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { showingBids } from '#/api/bids';
 import { renewOrders } from '#/api/orders';
 import { settleOpen } from '#/api/payments';
+import { readAgain } from '#/api/queries';
 import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
 import { watchFront } from '#/device/front';
@@ -9,6 +11,7 @@ import { onAppLink } from '#/device/links';
 import { watchNetwork } from '#/device/network';
 import { onPush } from '#/device/push';
 import { openOver } from '#/navigation';
+import { biddingRoute } from '#/navigation/bidding';
 import { isCustomer } from '#/records/roles';
 import { tellArrival } from '#/state/arrivals';
 import { getSession, useAuth } from '#/state/session';
@@ -29,6 +32,7 @@ function openMessage(message: object) {
 function hearMessage(message: Record<string, unknown>) {
   tellArrival(message);
   void renewOrders(Number(message.orderid));
+  if (biddingRoute(message.typeid, message.actionid)) void readAgain(...showingBids);
 }
 
 /** Services are for customers: for everybody else, also for a guest who signs in as such, a link only opens the app. */

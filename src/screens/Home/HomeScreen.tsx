@@ -1,8 +1,10 @@
+import { createElement } from 'react';
 import { useFreshSession } from '#/api/refreshSession';
 import { COLOR_HOME } from '#/components/basics/colors';
+import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { lazy, type LazyScreen } from '#/components/page/lazy';
 import { Screen } from '#/components/page/Screen';
-import { Unbuilt } from '#/components/page/Unbuilt';
+import { screenOf } from '#/components/page/screenOf';
 import { isCustomer, isSupplier } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
 import { CustomerHome } from './CustomerHome';
@@ -21,17 +23,21 @@ function HomeScreen() {
   );
 }
 
+/** What buyers ask suppliers for. */
+const feed = () => screenOf('productBidList');
+
 const SupplierHome = () => (
   <>
     <HomeHeader />
-    <Unbuilt />
+    {createElement(feed())}
+    <BottomNavBar active="home" />
   </>
 );
 
 /** A guest or a customer waits for no home but his own. */
 const preload = async () => {
   const { userInfo } = getSession();
-  if (userInfo && !isCustomer(userInfo)) await RoleHome.preload?.();
+  if (userInfo && !isCustomer(userInfo)) await (isSupplier(userInfo) ? feed() : RoleHome).preload?.();
 };
 
 export default Object.assign(HomeScreen, { preload }) satisfies LazyScreen;

@@ -1,16 +1,8 @@
+import { showingBids } from '#/api/bids';
 import { useSend } from '#/api/calls';
-import { ApiEndpoints, type Endpoint } from '#/api/endpoints';
+import type { Endpoint } from '#/api/endpoints';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
-
-/** Whatever shows how bids stand. */
-export const showingBids = [
-  ApiEndpoints.GET_MANY_PARTS_REQUISITION_BATCH,
-  ApiEndpoints.GET_MANY_PARTS_BIDDING_BATCH,
-  ApiEndpoints.GET_MANY_PARTS_BIDDING,
-  ApiEndpoints.GET_ONE_PARTS_BIDDING,
-  ApiEndpoints.BID_UNSEEN_LIST,
-];
 
 /** The buyer takes a bid, or no longer wants it. It may be said twice: whoever had no answer presses again. */
 export function useDecision<Sent extends { AcceptedBid: boolean }>(endpoint: Endpoint<Sent>) {

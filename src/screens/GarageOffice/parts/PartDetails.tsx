@@ -10,6 +10,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Carousel } from '#/components/lists/Carousel';
+import { Facts } from '#/components/lists/Facts';
 import { PartPicture } from '#/components/media/PartPicture';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
@@ -104,23 +105,6 @@ const Pictures = ({ part }: { part: PartsPriceRecord }) =>
   ) : (
     <PartPicture uri={part.ImageURLs?.[0]} style={styles.picture} />
   );
-
-function Facts({ facts }: { facts: Record<string, string | number | null | undefined> }) {
-  return (
-    <View style={{ gap: 6 }}>
-      {Object.entries(facts).map(
-        ([label, value]) =>
-          value !== null &&
-          value !== undefined &&
-          value !== '' && (
-            <Text key={label}>
-              <Text style={sharedStyles.defaultBoldText}>{label}:</Text> {value}
-            </Text>
-          ),
-      )}
-    </View>
-  );
-}
 
 /** Its own garage changes or deletes an entry; what is nobody's entry yet can be copied into the own stock. */
 function Actions({ part }: { part: PartsPriceRecord }) {

@@ -1,21 +1,19 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { Icon } from '#/components/basics/Icon';
-import { RADIUS, sharedStyles } from '#/components/basics/styles';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
 import { LoadedList } from '#/components/lists/LoadedList';
-import { PartPicture } from '#/components/media/PartPicture';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
 import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, useBackAction, useParams } from '#/navigation';
-import type { PartsRequisition } from '#/records/bidding';
 import { BidRow } from '../BidRow';
+import { WantedPart } from '../WantedPart';
 import { BatchBid } from './BatchBid';
 
 /** What the buyer has asked for, and what suppliers want for all of it. */
@@ -57,7 +55,14 @@ export default function BatchReview() {
           keyOf={(one) => one.Id}
           empty={<Notice icon="shopping-outline" text={t('garage:parts_not_found')} />}
         >
-          {(part) => <PartRow part={part} fromSeller={fromSeller} />}
+          {(part) => (
+            <WantedPart
+              part={part}
+              onPress={() => navigate('productSourcingDetails', { Id: part.Id, fromSeller, hideBidList: true })}
+            >
+              <Icon name="chevron-right" />
+            </WantedPart>
+          )}
         </LoadedList>
       )}
       {!fromSeller && (showsBids || rows.length > 0) && (
@@ -77,22 +82,3 @@ export default function BatchReview() {
     </View>
   );
 }
-
-function PartRow({ part, fromSeller }: { part: PartsRequisition; fromSeller?: boolean }) {
-  const { Id, Name, NumberOfParts, ImageLink } = part;
-  return (
-    <Touchable
-      onPress={() => navigate('productSourcingDetails', { Id, fromSeller, hideBidList: true })}
-      style={[sharedStyles.row, sharedStyles.card]}
-    >
-      <PartPicture uri={ImageLink} style={styles.picture} />
-      <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumSemiBoldText}>{Name}</Text>
-        <Text style={sharedStyles.subText}>({NumberOfParts ?? 0})</Text>
-      </View>
-      <Icon name="chevron-right" />
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({ picture: { width: 56, height: 56, borderRadius: RADIUS.control } });

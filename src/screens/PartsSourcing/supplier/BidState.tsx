@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { useTexts } from '#/i18n/texts';
+
+/** How a supplier's own bid stands with the buyer. */
+export function BidState({ isAccepted }: { isAccepted: boolean }) {
+  const { t } = useTexts();
+  return (
+    <View role="status" style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
+      <Icon name="check-circle" color={isAccepted ? COLOR_PRIMARY : COLOR_GRAY} />
+      <Text style={[sharedStyles.largeBoldText, isAccepted && sharedStyles.textBrand]}>
+        {isAccepted
+          ? t({ en: 'Bid accepted', bn: 'বিড গ্রহণ হয়েছে' })
+          : t({ en: 'Bid Submitted Already', bn: 'আপনি ইতিমধ্যে বিড করেছেন' })}
+      </Text>
+    </View>
+  );
+}

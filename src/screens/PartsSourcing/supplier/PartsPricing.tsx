@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { ask, readNow, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Drawn } from '#/components/basics/Drawn';
+import { Icon } from '#/components/basics/Icon';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { useTitle } from '#/components/page/useTitle';
+import { StepForm } from '#/components/wizard/StepForm';
+import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
+import { taka } from '#/i18n/numbers';
+import { useTexts } from '#/i18n/texts';
+import { leave, useBackAction, useParams } from '#/navigation';
+import type { NewPartsBidBatch, PartsRequisition } from '#/records/bidding';
+import { isSupplier } from '#/records/roles';
+import { useSettings, useUserIs } from '#/state/session';
+import { useBuyerPrice } from '../useBuyerPrice';
+import { WantedPart } from '../WantedPart';
+import { feedQuery } from './feedFilter';
+import { OwnListBid } from './OwnListBid';
+import { SetPriceSheet } from './SetPriceSheet';
+import { TotalPrice } from './TotalPrice';
+import { useBid } from './useBid';
+import { useFilesOf, useOffers, type Offer } from './useOffers';
+
+const { CREATE_PARTS_BIDDING_BATCH, GET_MANY_PARTS_BIDDING_BATCH, GET_MANY_PARTS_REQUISITION_FOR_BIDDING } =
+  ApiEndpoints;
+
+/** A list of wanted parts, on which a supplier bids as a whole: once. */
+export default function PartsPricing() {
+  const { t } = useTexts();
+  const { Id, BatchName, ...filter } = useParams('reqPartsList');
+  useTitle(BatchName ?? undefined);
+  const query = feedQuery(filter, useUserIs(isSupplier));
+  const read = useRead(GET_MANY_PARTS_REQUISITION_FOR_BIDDING, { PartsRequisitionBatchId: Id, ...query });
+  return (
+    <Loaded
+      from={read}
+      empty={<Notice icon="car-cog" text={t({ en: 'No requisition found', bn: 'কোন রিকুইজিশন পাওয়া যায় নি' })} />}
+    >
+      {({ list }) => {
+        const first = list?.[0];
+        if (!list || !first) return null;
+        return first.HasMyBid || first.HasMyAcceptedBid ? <OwnListBid parts={list} /> : <Pricing parts={list} />;
+      }}
+    </Loaded>
+  );
+}
+
+/** Whole taka count, each part once however many pieces are wanted. */
+const totalOf = (prices: (string | number)[]) =>
+  prices.reduce<number>((sum, price) => sum + parseInt(String(price), 10), 0);
+
+function Pricing({ parts }: { parts: PartsRequisition[] }) {
+  const { t } = useTexts();
+  const { Id, BatchName = null } = useParams('reqPartsList');
+  const { TorvanaCommissionForPartsBidding: TorvanaCommission = 0 } = useSettings();
+  const buyerPrice = useBuyerPrice();
+  /** As they were typed, by the parts' ids. */
+  const [prices, setPrices] = useState<Record<number, string>>({});
+  const offers = useOffers(parts);
+  const [opened, open] = useState<Offer>();
+  const files = useFilesOf(offers);
+  const { question, askBefore } = useLeaveQuestion();
+  const bid = useBid(
+    ['list', Id],
+    (sent: NewPartsBidBatch) => ask(CREATE_PARTS_BIDDING_BATCH, sent),
+    async ({ Bids }) => {
+      const { list } = await readNow(GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: true });
+      const total = totalOf(Bids.map(({ BiddingPrice }) => BiddingPrice));
+      return !!list?.some((own) => own.RequisitionBatchId === Id && own.TotalBiddingPrice === total);
+    },
+  );
+  const isBegun = Object.keys(prices).length > 0;
+  useBackAction(() => askBefore(leave), isBegun && bid.open.state !== 'busy');
+
+  const submit = () =>
+    bid.place({
+      BatchName,
+      RequisitionBatchId: Id,
+      Bids: offers.map(({ part, note, picture }) => ({
+        BiddingPrice: prices[part.Id]!,
+        EstimatedSupplyDate: part.ExpectedDateToBeDeliveredUtc,
+        TorvanaCommission,
+        Warranty: part.Warranty,
+        Condition: part.Condition,
+        Country: part.Country,
+        Grade: part.Grade,
+        RequisitionId: part.Id,
+        VoiceMessage: note.state.getState().url ?? undefined,
+        Image: picture.state.getState().downloadUrl ?? undefined,
+      })),
+    });
+
+  return (
+    <>
+      <StepForm
+        title={null}
+        head={<TotalPrice amount={buyerPrice(totalOf(Object.values(prices)))} />}
+        steps={{
+          prices: {
+            required: Object.fromEntries(parts.map((part) => [part.Id, prices[part.Id]])),
+            asks: t({ en: 'Set a price for every part first', bn: 'আগে সব পার্টসের প্রাইস সেট করুন' }),
+            files: [{ status: files }],
+            body: offers.map((offer) => (
+              <WantedPart key={offer.part.Id} part={offer.part} onPress={() => open(offer)}>
+                <PriceSoFar offer={offer} price={prices[offer.part.Id]} />
+              </WantedPart>
+            )),
+          },
+        }}
+        submitText={t({ en: 'Bid', bn: 'বিড করুন' })}
+        onSubmit={submit}
+        open={bid.open}
+        onClose={null}
+      />
+      {opened && (
+        <SetPriceSheet
+          offer={opened}
+          price={prices[opened.part.Id] ?? ''}
+          onPrice={(price) => {
+            setPrices({ ...prices, [opened.part.Id]: price });
+            open(undefined);
+          }}
+          onClose={() => open(undefined)}
+        />
+      )}
+      {question}
+    </>
+  );
+}
+
+interface PriceProps {
+  offer: Offer;
+  price: string | undefined;
+}
+
+/** A part waits for its price, or has one, which can still be changed. */
+function PriceSoFar({ offer, price }: PriceProps) {
+  const { t } = useTexts();
+  const buyerPrice = useBuyerPrice();
+  const files = useFilesOf([offer]);
+  return (
+    <>
+      {files === 'failed' && (
+        <Drawn label={t({ en: 'The upload failed', bn: 'আপলোড করা যায়নি' })}>
+          <Icon name="cloud-alert" color={COLOR_RED} />
+        </Drawn>
+      )}
+      {price !== undefined && <Text style={sharedStyles.mediumBoldText}>{taka(buyerPrice(price))}</Text>}
+      <Icon name={price === undefined ? 'pencil' : 'chevron-right'} color={COLOR_PRIMARY} />
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { NumberField } from '#/components/fields/NumberField';
+import { useTexts } from '#/i18n/texts';
+import { CommissionLine } from './CommissionLine';
+
+export const priceLabel = { en: 'Price(Per item)', bn: 'প্রাইস(প্রতিটি আইটেম)' };
+
+interface Props {
+  value: string;
+  onChange: (price: string) => void;
+}
+
+/** What a supplier asks for one piece. */
+export function PriceField({ value, onChange }: Props) {
+  const { t } = useTexts();
+  return (
+    <View style={{ gap: 4 }}>
+      <NumberField required label={t(priceLabel)} placeholder="0" value={value} onChangeText={onChange} />
+      <CommissionLine price={value} />
+    </View>
+  );
+}
+
+/** Nothing is a price, too; an empty field is none. */
+export const isPrice = (text: string) => text.trim() !== '' && Number(text) >= 0;
