@@ -295,8 +295,9 @@ for (const [who, [user, tabs]] of Object.entries(bars)) {
     test.use({ user });
     test('has a bar of his own, and the way to his profile menu', async ({ page }) => {
       await page.goto('/');
-      for (const tab of tabs) await expect(page.getByRole('tab', { name: tab, exact: true })).toBeVisible();
-      await expect(page.getByRole('tab')).toHaveCount(tabs.length);
+      const bar = page.getByRole('tablist').last();
+      for (const tab of tabs) await expect(bar.getByRole('tab', { name: tab, exact: true })).toBeVisible();
+      await expect(bar.getByRole('tab')).toHaveCount(tabs.length);
       await page.getByRole('button', { name: 'Profile menu' }).click();
       await expect(page).toHaveURL(/UserProfile_Screen/);
     });

@@ -79,12 +79,7 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
           </Touchable>
         </Person>
       </View>
-      <SelectField
-        title={position}
-        data={[{ value: 1, label: t(team.position) }]}
-        selected={1}
-        onChange={() => {}}
-      />
+      <SelectField title={position} data={[{ value: 1, label: t(team.position) }]} selected={1} onChange={() => {}} />
       <SelectField
         title={status}
         label={status}

@@ -7,7 +7,12 @@ import { isSupplier, mayBid } from '#/records/roles';
 const takesOne = takes<{ Id: number }>({ Id: anId }, 'Id');
 
 export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
-  reqPartsList: { for: mayBid, title: 'garage:parts_details_title', outside: takesOne },
+  reqPartsList: {
+    screen: lazy(() => import('./supplier/PartsPricing')),
+    for: mayBid,
+    title: 'garage:parts_details_title',
+    outside: takesOne,
+  },
   reqPartsListBidding: {
     screen: lazy(() => import('./buyer/BatchReview')),
     title: 'garage:parts_details_title',
@@ -20,16 +25,42 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   },
   AddVehicle: { screen: lazy(() => import('./buyer/NewRequisition')), title: 'vehicle:t_have' },
   PartsAdding: { screen: lazy(() => import('./buyer/PartPage')), title: 'jobCard:addParts' },
-  productSourcingDetails: { title: { en: 'Bid', bn: 'বিড' }, outside: takesOne },
-  productBidList: { title: { en: 'My Bid', bn: 'আমার বিড' }, outside: true },
-  BidDetails: { title: { en: 'Bid Details', bn: 'বিড ডিটেইলস' }, outside: takesOne },
+  productSourcingDetails: {
+    screen: lazy(() => import('./single/RequisitionItem')),
+    title: { en: 'Bid', bn: 'বিড' },
+    outside: takesOne,
+  },
+  productBidList: {
+    screen: lazy(() => import('./supplier/BidFeed')),
+    for: mayBid,
+    title: { en: 'My Bid', bn: 'আমার বিড' },
+    outside: true,
+  },
+  BidDetails: {
+    screen: lazy(() => import('./single/BidDetails')),
+    title: { en: 'Bid Details', bn: 'বিড ডিটেইলস' },
+    outside: takesOne,
+  },
   CustomerReq: {
     screen: lazy(() => import('./buyer/SparePartsIntro')),
     title: { en: 'Spare Parts', bn: 'স্পেয়ার পার্টস' },
     outside: true,
   },
-  TeamList: { for: isSupplier, title: 'menu:team', outside: true },
-  PartsManagement: { title: 'menu:parts', outside: true },
-  SupplierDetails: { for: isSupplier, title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' } },
+  TeamList: {
+    screen: lazy(() => import('./supplier/TeamList')),
+    for: isSupplier,
+    title: 'menu:team',
+    outside: true,
+  },
+  PartsManagement: {
+    screen: lazy(() => import('./supplier/PartsManagement')),
+    title: 'menu:parts',
+    outside: true,
+  },
+  SupplierDetails: {
+    screen: lazy(() => import('./supplier/SupplierDetails')),
+    for: isSupplier,
+    title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' },
+  },
   VoiceTest: { screen: lazy(() => import('./VoiceTest')), title: { en: 'Voice', bn: 'ভয়েস' } },
 };

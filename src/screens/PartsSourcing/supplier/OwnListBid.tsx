@@ -1,13 +1,11 @@
-import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton } from '#/components/basics/Button';
-import { sharedStyles } from '#/components/basics/styles';
-import { LoadedList } from '#/components/lists/LoadedList';
-import { Footer } from '#/components/page/Footer';
+import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import type { PartsRequisition } from '#/records/bidding';
+import { Page } from '../Page';
 import { WantedPart } from '../WantedPart';
 import { BidState } from './BidState';
 import { TotalPrice } from './TotalPrice';
@@ -17,22 +15,18 @@ export function OwnListBid({ parts }: { parts: PartsRequisition[] }) {
   const { t } = useTexts();
   const { Id } = useParams('reqPartsList');
   const read = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: true });
-  const bid = read.data?.list?.find(({ RequisitionBatchId }) => RequisitionBatchId === Id);
   return (
-    <View style={sharedStyles.mainContainer}>
-      <LoadedList
-        from={read}
-        rows={parts}
-        keyOf={(part) => part.Id}
-        empty={null}
-        header={<BidState isAccepted={!!parts[0]?.HasMyAcceptedBid} />}
-      >
-        {(part) => <WantedPart part={part} />}
-      </LoadedList>
-      {!!bid?.TotalBiddingPrice && <TotalPrice amount={bid.TotalBiddingPrice} />}
-      <Footer>
-        <NeutralButton text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />
-      </Footer>
-    </View>
+    <Page footer={<NeutralButton text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />}>
+      <BidState isAccepted={!!parts[0]?.HasMyAcceptedBid} />
+      <Loaded slim from={read}>
+        {({ list }) => {
+          const own = list?.find(({ RequisitionBatchId }) => RequisitionBatchId === Id);
+          return !!own?.TotalBiddingPrice && <TotalPrice amount={own.TotalBiddingPrice} />;
+        }}
+      </Loaded>
+      {parts.map((part) => (
+        <WantedPart key={part.Id} part={part} />
+      ))}
+    </Page>
   );
 }

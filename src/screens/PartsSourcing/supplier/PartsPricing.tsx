@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { ask, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
@@ -99,7 +100,11 @@ function Pricing({ parts }: { parts: PartsRequisition[] }) {
     <>
       <StepForm
         title={null}
-        head={<TotalPrice amount={buyerPrice(totalOf(Object.values(prices)))} />}
+        head={
+          <View style={sharedStyles.paddingHorizontal}>
+            <TotalPrice amount={buyerPrice(totalOf(Object.values(prices)))} />
+          </View>
+        }
         steps={{
           prices: {
             required: Object.fromEntries(parts.map((part) => [part.Id, prices[part.Id]])),

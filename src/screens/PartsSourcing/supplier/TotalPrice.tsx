@@ -18,5 +18,5 @@ export function TotalPrice({ amount }: { amount: number | null }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: CONTENT_SPACING },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: CONTENT_SPACING },
 });

@@ -1,0 +1,53 @@
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { Text } from '#/components/basics/Text';
+import { Loaded } from '#/components/page/Loaded';
+import { useTexts } from '#/i18n/texts';
+import { reset, useParams } from '#/navigation';
+import type { PartsBid } from '#/records/bidding';
+import { DecisionButton } from '../DecisionButton';
+import { NotFound } from '../NotFound';
+import { Page } from '../Page';
+import { useDecision } from '../useDecision';
+import { OfferedPart } from './OfferedPart';
+import { useSeen } from './useSeen';
+
+/** A bid on one part, of which a message has told its buyer. */
+export default function BidDetails() {
+  const { Id } = useParams('BidDetails');
+  const read = useRead(ApiEndpoints.GET_ONE_PARTS_BIDDING, { Id });
+  return (
+    <Loaded from={read} refused={<NotFound />} empty={<NotFound />}>
+      {({ single: bid }) => bid && <Bid bid={bid} />}
+    </Loaded>
+  );
+}
+
+/** Once he has decided, the buyer sees the part, and behind it all that he has asked for. */
+const showPart = (Id: number) =>
+  reset({ name: 'Home_Screen' }, { name: 'ProductSourcing' }, { name: 'productSourcingDetails', params: { Id } });
+
+function Bid({ bid }: { bid: PartsBid }) {
+  const { t } = useTexts();
+  const { Id, RequisitionId, Accepted, VoiceMessage } = bid;
+  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID);
+  useSeen(Id);
+  return (
+    <Page
+      footer={
+        <DecisionButton
+          isAccepted={Accepted}
+          isSending={isPending}
+          cancelText={{ en: 'Cancel Bid', bn: 'বাতিল করুন' }}
+          onDecide={(AcceptedBid) => decide({ Id, RequisitionId, AcceptedBid }, () => showPart(RequisitionId))}
+        />
+      }
+    >
+      <OfferedPart bid={bid}>
+        {!!VoiceMessage && !Accepted && (
+          <Text>{t({ en: 'Voice can be played after accepting bid', bn: 'বিড গ্রহন করলে ভয়েজ রেকর্ড শোনা যাবে' })}</Text>
+        )}
+      </OfferedPart>
+    </Page>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { NeutralButton } from '#/components/basics/Button';
+import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { TitledModal } from '#/components/page/TitledModal';
+import { paperDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { goBack, useParams } from '#/navigation';
+import type { PartsBid, PartsRequisition } from '#/records/bidding';
+import { BidRow } from '../BidRow';
+import { DecisionButton } from '../DecisionButton';
+import { Page } from '../Page';
+import { useDecision } from '../useDecision';
+import { AskedPart } from './AskedPart';
+import { OfferedPart } from './OfferedPart';
+import { useSeen } from './useSeen';
+
+/** To the buyer: what he has asked for, and the bids on this part alone. */
+export function BidsOnPart({ part }: { part: PartsRequisition }) {
+  const { t } = useTexts();
+  const { hideBidList } = useParams('productSourcingDetails');
+  return (
+    <Page footer={<NeutralButton showPrevIcon text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />}>
+      <AskedPart part={part} />
+      {!hideBidList && <Bids />}
+    </Page>
+  );
+}
+
+function Bids() {
+  const { t } = useTexts();
+  const { Id } = useParams('productSourcingDetails');
+  const read = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionId: Id, isSeller: false });
+  /** The one that was opened last. */
+  const [latest, setLatest] = useState<number>();
+  const [isOpen, setOpen] = useState(false);
+  useSeen(latest);
+  const opened = isOpen && read.data?.list?.find((bid) => bid.Id === latest);
+  return (
+    <>
+      <Loaded slim from={read} empty={<Notice icon="gavel" text={t({ en: 'No bid available', bn: 'কোন বিড নেই' })} />}>
+        {({ list }) =>
+          !!list?.length && (
+            <>
+              <Text role="heading" style={sharedStyles.largeBoldText}>
+                {t({ en: 'Bid List', bn: 'বিড লিস্ট' })}
+              </Text>
+              {list.map((bid) => (
+                <BidRow
+                  key={bid.Id}
+                  bid={bid}
+                  price={bid.BiddingPrice}
+                  onPress={() => {
+                    setLatest(bid.Id);
+                    setOpen(true);
+                  }}
+                />
+              ))}
+            </>
+          )
+        }
+      </Loaded>
+      {opened && <BidDetailSheet bid={opened} onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+function BidDetailSheet({ bid, onClose }: { bid: PartsBid; onClose: () => void }) {
+  const { t } = useTexts();
+  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID);
+  const { Id, RequisitionId, Accepted } = bid;
+  return (
+    <TitledModal
+      visibility
+      title={t({ en: 'Bids', bn: 'বিড' })}
+      titleRight={paperDay(bid.BiddingDate, 'MM/DD/YYYY h:mm A')}
+      onRequestClose={onClose}
+      footer={
+        <DecisionButton
+          isAccepted={Accepted}
+          isSending={isPending}
+          onDecide={(AcceptedBid) => decide({ Id, RequisitionId, AcceptedBid }, onClose)}
+        />
+      }
+    >
+      <View style={sharedStyles.padding}>
+        <OfferedPart bid={bid} />
+      </View>
+    </TitledModal>
+  );
+}
