@@ -96,6 +96,13 @@ export function leave() {
   reset(...(below.length ? below : [{ name: 'Home_Screen' as const }]));
 }
 
+/** Closes the pages of these names that lie below the one in sight: what they waited for has come. */
+export function closeBelow(...names: RouteName[]) {
+  const { routes = [] } = navigationRef.getRootState() ?? {};
+  const left = routes.filter(({ name }, place) => place === routes.length - 1 || !names.includes(name as RouteName));
+  if (left.length < routes.length) reset(...(left as Destination[]));
+}
+
 export type Destination = { [Name in RouteName]: { name: Name; params?: RouteParams[Name] } }[RouteName];
 
 /** Replaces the whole stack; the last route is the one shown. */

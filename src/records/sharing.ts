@@ -127,7 +127,7 @@ export interface ResourceFoundPayload {
   ResourceLon?: number | null;
   ResourceName?: string | null;
   ResourceAddress?: string | null;
-  ResourcePhone?: string | null;
+  ResourcePhone: string;
   IsNIDVerified?: boolean;
   /** From 0 to 5. */
   PerformanceScore?: number | null;

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { OfferedKind } from '#/records/resources';
-import type { ResourceRequestPayload } from '#/records/sharing';
+import type { OfferedKind, ResourceKind } from '#/records/resources';
+import type { ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 import type { VehicleRecord } from '#/records/vehicles';
 import type { AnyParams } from './any';
 
@@ -23,25 +23,26 @@ export interface TechnicianOrder {
 }
 
 export interface SharingParams {
-  TechnicianFound: AnyParams;
-  ResourceNotFound: AnyParams;
-  DriverSearching: AnyParams;
-  VehicleSearching: AnyParams;
+  TechnicianFound: undefined;
+  ResourceNotFound: undefined;
+  DriverSearching: undefined;
+  VehicleSearching: undefined;
   VehicleSearch: SearchParams;
   /** The picture of the service that is switched off. */
   NotActive: { source: ImageSourcePropType };
   resourceShare: ResourceShareParams;
   earningModal: undefined;
-  rsHistory: AnyParams;
+  rsHistory: { resourceType?: ResourceKind | null };
   bsAd: ResourceShareParams;
-  ConfirmTrip: AnyParams;
-  DriverFound: AnyParams;
+  /** Who drives. */
+  ConfirmTrip: { name: string; phone: string };
+  DriverFound: ResourceFoundPayload;
   OrderForResource: ResourceRequestPayload;
-  TripStartedCustomer: AnyParams;
+  TripStartedCustomer: { TripStartTime: string };
   ResourceDirection: AnyParams;
   CustomerRejected: ResourceRequestPayload;
   TechnicianSearch: SearchParams & { orderData?: TechnicianOrder | null };
   DriverSearch: SearchParams;
   ParkingSpaceSearch: SearchParams;
-  VehicleFound: AnyParams;
+  VehicleFound: undefined;
 }

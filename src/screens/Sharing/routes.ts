@@ -2,7 +2,8 @@ import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import { aFlag, aList, anAmount, anId, aNumber, aRecord, aText, aVehicle, byId, takes } from '#/navigation/outside';
 import type { SharingParams, TechnicianOrder } from '#/navigation/params/sharing';
-import type { DurationUnit, RequestedDay, ResourceRequestPayload } from '#/records/sharing';
+import type { ResourceKind } from '#/records/resources';
+import type { DurationUnit, RequestedDay, ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 
 /** Without the customer's number and the search there is nothing to answer. */
 const takesRequest = takes<ResourceRequestPayload>(
@@ -28,10 +29,29 @@ const takesRequest = takes<ResourceRequestPayload>(
 );
 
 export const sharingRoutes: Routes<SharingParams> = {
-  TechnicianFound: { title: 'edit_profile:technician', shown: 'animated' },
-  ResourceNotFound: { header: false, shown: 'stillModal', outside: true },
-  DriverSearching: { title: 'driver:search', header: false, shown: 'animated' },
-  VehicleSearching: { title: 'driver:search', header: false, shown: 'animated' },
+  TechnicianFound: {
+    screen: lazy(() => import('./match/TechnicianFound')),
+    title: 'edit_profile:technician',
+    shown: 'animated',
+  },
+  ResourceNotFound: {
+    screen: lazy(() => import('./match/ResourceNotFound')),
+    header: false,
+    shown: 'stillModal',
+    outside: true,
+  },
+  DriverSearching: {
+    screen: lazy(() => import('./match/DriverSearching')),
+    title: 'driver:search',
+    header: false,
+    shown: 'animated',
+  },
+  VehicleSearching: {
+    screen: lazy(() => import('./match/VehicleSearching')),
+    title: 'driver:search',
+    header: false,
+    shown: 'animated',
+  },
   VehicleSearch: {
     screen: lazy(() => import('./search/VehicleSearch')),
     title: 'vehicle:find',
@@ -48,10 +68,11 @@ export const sharingRoutes: Routes<SharingParams> = {
     outside: true,
   },
   rsHistory: {
+    screen: lazy(() => import('./search/SearchHistory')),
     title: { en: 'Search History', bn: 'সার্চ হিস্টোরি' },
     shown: 'animated',
     params: { resourceType: null },
-    outside: true,
+    outside: takes({ resourceType: anId as () => ResourceKind | undefined }),
   },
   bsAd: {
     screen: lazy(() => import('./offer/BodyShare')),
@@ -59,9 +80,35 @@ export const sharingRoutes: Routes<SharingParams> = {
     shown: 'animated',
   },
   ConfirmTrip: { title: 'driver:search', shown: 'animated' },
-  DriverFound: { title: 'driver:title', shown: 'animated', params: { data: {} }, outside: true },
+  DriverFound: {
+    screen: lazy(() => import('./match/DriverFound')),
+    title: 'driver:title',
+    shown: 'animated',
+    outside: takes<ResourceFoundPayload>(
+      {
+        ResourceLat: aNumber,
+        ResourceLon: aNumber,
+        ResourceName: aText,
+        ResourceAddress: aText,
+        ResourcePhone: aText,
+        IsNIDVerified: aFlag,
+        PerformanceScore: anAmount,
+        DrivingLicenseNumber: aText,
+        SearchGroupId: anId,
+        ProfileId: anId,
+      },
+      'ResourcePhone',
+      'SearchGroupId',
+      'ProfileId',
+    ),
+  },
   OrderForResource: { header: false, shown: 'stillModal', outside: takesRequest },
-  TripStartedCustomer: { title: 'add_service:trip', shown: 'stillModal', params: { data: {} }, outside: true },
+  TripStartedCustomer: {
+    screen: lazy(() => import('./match/TripStarted')),
+    title: 'add_service:trip',
+    shown: 'stillModal',
+    outside: takes({ TripStartTime: aText }, 'TripStartTime'),
+  },
   ResourceDirection: { header: false, shown: 'stillModal', params: { data: {} } },
   CustomerRejected: { header: false, shown: 'stillModal', outside: takesRequest },
   TechnicianSearch: {
@@ -88,5 +135,9 @@ export const sharingRoutes: Routes<SharingParams> = {
     params: { isActive: false },
     outside: takes({ isActive: aFlag }),
   },
-  VehicleFound: { title: 'vehicle:nav_title', shown: 'animated' },
+  VehicleFound: {
+    screen: lazy(() => import('./match/VehicleFound')),
+    title: 'vehicle:nav_title',
+    shown: 'animated',
+  },
 };

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { AlertDialog } from '#/components/page/AlertDialog';
+import { useTexts } from '#/i18n/texts';
+import { leave } from '#/navigation';
+import { useNow } from '#/state/clock';
+import { useMatchNews } from './useMatchNews';
+import { Waiting } from './Waiting';
+
+/** In milliseconds: whoever isn't found by then may be found later. */
+const WAITS_FOR = 60_000;
+
+/** The customer waits until somebody accepts his request. */
+export default function DriverSearching() {
+  const { t } = useTexts();
+  useMatchNews();
+  const [start] = useState(() => Date.now());
+  const isLate = useNow(() => Date.now() - start >= WAITS_FOR);
+  return (
+    <>
+      <Waiting />
+      <AlertDialog
+        title={t('alert:confirm_title')}
+        message={t({
+          en: 'No driver found at this moment. We will notify you when we find a driver for you.',
+          bn: 'এই মুহূর্তে কোনো ড্রাইভার পাওয়া যায়নি। ড্রাইভার পাওয়া গেলে আপনাকে জানানো হবে।',
+        })}
+        visibility={isLate}
+        onRequestClose={leave}
+        leftButtonText={t('alert:cancel')}
+        pressLeftButton={leave}
+        rightButtonText={t('alert:ok')}
+        pressRightButton={leave}
+      />
+    </>
+  );
+}

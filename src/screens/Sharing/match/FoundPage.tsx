@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { View, type ImageSourcePropType } from 'react-native';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { sharedStyles } from '#/components/basics/styles';
+import { AlertDialog } from '#/components/page/AlertDialog';
+import { Footer } from '#/components/page/Footer';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { useNow } from '#/state/clock';
+import { MatchMap } from './MatchMap';
+import { Person } from './Person';
+import { somebody } from './people';
+
+/** Who or what was found for the customer. */
+export interface Found {
+  name: string;
+  phone: string;
+  /** Whose number it is, if not his own. */
+  phoneLabel?: string;
+  picture: ImageSourcePropType;
+  address?: string | null;
+  latitude?: number | null;
+  longitude?: number | null;
+  isVerified?: boolean;
+  score?: number | null;
+  license?: string | null;
+}
+
+interface Props {
+  found: Found;
+  cancel: () => void;
+  isCancelling?: boolean;
+}
+
+/** In milliseconds: how long the customer can think better of it. */
+const CAN_CANCEL_FOR = 180_000;
+
+/** Shows the customer whom he waits for, and lets him call or, for a while, cancel. */
+export function FoundPage({ found, cancel, isCancelling }: Props) {
+  const { t } = useTexts();
+  const { name, phone, phoneLabel = t('edit_profile:phone'), address, latitude, longitude, picture } = found;
+  const [start] = useState(() => Date.now());
+  const isLate = useNow(() => Date.now() - start >= CAN_CANCEL_FOR);
+  const [asks, setAsking] = useState(false);
+  const close = () => setAsking(false);
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <MatchMap
+        name={name}
+        latitude={latitude}
+        longitude={longitude}
+        picture={picture}
+        ownPicture={somebody}
+        facts={{ [t('edit_profile:name')]: name, [t('edit_profile:address')]: address, [phoneLabel]: phone }}
+        details={<Person {...found} name={null} />}
+      />
+      <Footer>
+        <NeutralButton text={t('alert:cancel')} disabled={isLate} onPress={() => setAsking(true)} />
+        <PositiveButton
+          text={t({ en: 'Call', bn: 'কল করুন' })}
+          showNextIcon
+          onPress={() => navigate('ConfirmTrip', { name, phone })}
+        />
+      </Footer>
+      <AlertDialog
+        isDestructive
+        title={t('alert:confirm_title')}
+        message={t({ en: 'Are you sure you want to cancel?', bn: 'আপনি কি সত্যিই বাতিল করতে চান?' })}
+        visibility={asks}
+        onRequestClose={close}
+        leftButtonText={t('edit_profile:techn_no')}
+        pressLeftButton={close}
+        rightButtonText={t('edit_profile:techn_yes')}
+        pressRightButton={cancel}
+        isLoading={isCancelling}
+      />
+    </View>
+  );
+}

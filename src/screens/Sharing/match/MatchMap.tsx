@@ -1,0 +1,107 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { usePosition } from '#/api/garages';
+import { useRoad } from '#/api/road';
+import { CardOverMap } from '#/components/basics/CardOverMap';
+import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { Avatar } from '#/components/choices/OptionList';
+import { Facts } from '#/components/lists/Facts';
+import { around, Line, MapView, Marker, regionOf, type Place, type Region } from '#/device/map';
+import { DEFAULT_MAP_POINT } from '#/settings';
+
+interface Props {
+  /** Who or what is on the way. */
+  name: string;
+  latitude?: number | null;
+  longitude?: number | null;
+  picture: ImageSourcePropType;
+  /** The user's own, on the map. */
+  ownPicture: ImageSourcePropType;
+  /** What a press on the picture tells. */
+  facts: Parameters<typeof Facts>[0]['facts'];
+  /** What a press on the name tells. */
+  details?: ReactNode;
+}
+
+/** Both sides of a match on the map, and the road between them. */
+export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts, details }: Props) {
+  const here = usePosition().data?.coords;
+  const there = {
+    latitude: latitude || DEFAULT_MAP_POINT.latitude,
+    longitude: longitude || DEFAULT_MAP_POINT.longitude,
+  };
+  const road = useRoad(here && { latitude: here.latitude, longitude: here.longitude }, there);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View style={sharedStyles.flex}>
+      <MapView region={here ? belowCard(regionOf([here, there, ...road])) : around(there, 0.0421)}>
+        {road.length > 0 && <Line places={road} color={COLOR_PRIMARY} width={3} />}
+        {here && (
+          <Marker at={here}>
+            <Avatar source={ownPicture} size={50} />
+          </Marker>
+        )}
+        <Speaker at={there} name={name} picture={picture} facts={facts} />
+      </MapView>
+      <CardOverMap style={styles.card}>
+        <Touchable
+          disabled={!details}
+          aria-expanded={details ? isOpen : undefined}
+          onPress={() => setOpen(!isOpen)}
+          style={sharedStyles.row}
+        >
+          <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand, sharedStyles.flex]}>{name}</Text>
+          {details && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={COLOR_PRIMARY} />}
+        </Touchable>
+        {isOpen && <ScrollView contentContainerStyle={sharedStyles.padding}>{details}</ScrollView>}
+      </CardOverMap>
+    </View>
+  );
+}
+
+/** Leaves room for the card at the upper edge. */
+const belowCard = (region: Region): Region => ({
+  ...region,
+  latitude: region.latitude + region.latitudeDelta / 12,
+});
+
+type SpeakerProps = Pick<Props, 'name' | 'picture' | 'facts'> & { at: Place };
+
+/** A picture on the map that says who it is when it is pressed. */
+function Speaker({ at, picture, facts }: SpeakerProps) {
+  const [speaks, setSpeaks] = useState(false);
+  const bubble = (
+    <View style={styles.bubble}>
+      <Facts facts={facts} />
+    </View>
+  );
+  return (
+    <Marker at={at} onPress={() => setSpeaks(!speaks)}>
+      <View style={{ alignItems: 'center' }}>
+        {/* A phone cuts off what a marker doesn't hold, and puts its middle on the place. */}
+        {speaks && (
+          <View aria-hidden style={{ opacity: 0 }}>
+            {bubble}
+          </View>
+        )}
+        <Avatar source={picture} size={50} />
+        {speaks && bubble}
+      </View>
+    </Marker>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { maxHeight: '90%' },
+  bubble: {
+    maxWidth: 240,
+    marginVertical: 4,
+    padding: CONTENT_SPACING / 2,
+    borderRadius: RADIUS.control,
+    backgroundColor: COLOR_WHITE,
+  },
+});

@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Avatar } from '#/components/choices/OptionList';
+import { Footer } from '#/components/page/Footer';
+import { HeaderBackButton } from '#/components/page/HeaderButtons';
+import { Screen } from '#/components/page/Screen';
+import { useTexts } from '#/i18n/texts';
+import { closeBelow, reset } from '#/navigation';
+import { somebody } from './people';
+
+const goHome = () => reset({ name: 'Home_Screen' });
+
+/** Nobody whose time and place fit has accepted. */
+export default function ResourceNotFound() {
+  const { t } = useTexts();
+  useEffect(() => closeBelow('DriverSearching', 'DriverFound'), []);
+  return (
+    <Screen>
+      <View style={{ alignItems: 'flex-start' }}>
+        <HeaderBackButton color={COLOR_PRIMARY} onPress={goHome} />
+      </View>
+      <ScrollView
+        contentContainerStyle={[
+          sharedStyles.centered,
+          { flexGrow: 1, padding: 2 * CONTENT_SPACING, gap: 2 * CONTENT_SPACING },
+        ]}
+      >
+        <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+          {t({ en: 'None available now', bn: 'এই মুহুর্তে কাউকে পাওয়া যায়নি' })}
+        </Text>
+        <Avatar source={somebody} size={150} />
+        <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
+          {t({
+            en: 'We will connect the resource with you as soon as we find someone!',
+            bn: 'পরবর্তীতে কাউকে পাওয়া গেলে আপনার সাথে কানেক্ট করিয়ে দেয়া হবে',
+          })}
+        </Text>
+      </ScrollView>
+      <Footer>
+        <PositiveButton text={t({ en: 'Back to home', bn: 'হোম পেজ এ ফিরে যান' })} onPress={goHome} />
+      </Footer>
+    </Screen>
+  );
+}

@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Footer } from '#/components/page/Footer';
+import { paperDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { goBack, useParams } from '#/navigation';
+import { ValueLine } from '../ValueLine';
+
+/** The customer's trip has begun. */
+export default function TripStarted() {
+  const { t } = useTexts();
+  const { TripStartTime } = useParams('TripStartedCustomer');
+  const start = paperDay(TripStartTime, 'hh:mm A');
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <View style={[sharedStyles.padding, { gap: 2 * CONTENT_SPACING }]}>
+        <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+          Your trip started
+        </Text>
+        <ValueLine label="Time Requested" value={start} />
+      </View>
+      <Footer>
+        <PositiveButton text={t('alert:ok')} onPress={goBack} />
+      </Footer>
+    </View>
+  );
+}

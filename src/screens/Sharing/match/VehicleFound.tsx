@@ -1,0 +1,14 @@
+import { useTexts } from '#/i18n/texts';
+import { reset } from '#/navigation';
+import { FoundPage } from './FoundPage';
+import { sampleVehicle } from './people';
+
+export default function VehicleFound() {
+  const { t } = useTexts();
+  return (
+    <FoundPage
+      found={{ ...sampleVehicle, phoneLabel: t('vehicle:owner_phone') }}
+      cancel={() => reset({ name: 'Home_Screen' })}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { Pulse } from '#/components/basics/Pulse';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Screen } from '#/components/page/Screen';
+import { useTexts } from '#/i18n/texts';
+import { resourceIds } from '#/records/resources';
+import { kinds } from '../kinds';
+
+/** Somebody is being looked for. */
+export function Waiting() {
+  const { t } = useTexts();
+  return (
+    <Screen>
+      <View style={[sharedStyles.flex, sharedStyles.centered, { gap: CONTENT_SPACING }]}>
+        <Text role="status" style={sharedStyles.textHeading}>
+          {t({ en: 'Search in progress', bn: 'ড্রাইভার খোঁজা হচ্ছে' })}
+        </Text>
+        <Pulse picture={kinds[resourceIds.DRIVER].picture} />
+      </View>
+    </Screen>
+  );
+}

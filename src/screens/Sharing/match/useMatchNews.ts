@@ -1,0 +1,18 @@
+import { openOver, useScreen } from '#/navigation';
+import { routeFromOutside } from '#/navigation/outside';
+import { parseStored } from '#/records/json';
+import { useArrival } from '#/state/arrivals';
+import { getSession } from '#/state/session';
+
+const news = ['DriverFound', 'ResourceNotFound', 'TripStartedCustomer'];
+
+/** To whoever waits in front of the screen, the next turn of his match comes without a tap. */
+export function useMatchNews() {
+  const screen = useScreen();
+  useArrival(({ ScreenName, ScreenParameter }) => {
+    const name = String(ScreenName);
+    if (!screen.isFocused() || !news.includes(name)) return;
+    const route = routeFromOutside(name, parseStored(String(ScreenParameter)), getSession().userInfo);
+    if (route) openOver(route);
+  });
+}
