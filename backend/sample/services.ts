@@ -10,7 +10,7 @@ export const categories = `
 105 | 72  | এসি | AC | icons/ac.png | -
 121 | 72  | এলপিজি/সিএনজি | LPG/CNG | services/gas_tank_regular.png | -
 140 | 72  | পেইন্ট | Paint | icons/painting.png | -
-149 | 72  | ব্রেক | Brakes | services/spare_parts_offers.png | -
+149 | 72  | ব্রেক | Brakes | order_screen/task.png | -
 160 | 72  | সাসপেনশন ও স্টিয়ারিং | Suspension and Steering | icons/Parts_Default.png | -
 163 | 72  | টায়ার ও হুইল | Tyres and Wheels | ResourceSharing/tire.png | 200
 167 | 72  | ব্যাটারি ও ইলেকট্রিক্যাল | Battery and Electrical | Parts/SparkPlug.png | 200
@@ -19,22 +19,22 @@ export const categories = `
 236 | 72  | গিয়ার ও ক্লাচ | Gear and Clutch | ResourceSharing/toolbox.png | -
 81  | 72  | ইন্টেরিয়র ও লক | Interior and Locks | services/paint_plain.png | -
 150 | 72  | বডি রিপেয়ার | Body Repair | services/paint_plain.png | -
-151 | 72  | ইঞ্জিন ওভারহলিং | Engine Overhaul | services/engine_change.png | -
-224 | 72  | হেলথ চেকআপ | Health Checkup | home_screen/health_check.png | 200
-225 | 72  | লকডাউন কেয়ার | Lockdown Care | other/LockdownCare_General.jpg | 200
+151 | 72  | ইঞ্জিন ওভারহলিং | Engine Overhaul | icons/engine.png | -
+224 | 72  | হেলথ চেকআপ | Health Checkup | services/health_check_types.png | 200
+225 | 72  | লকডাউন কেয়ার | Lockdown Care | icons/caricon3.png | 200
 230 | 72  | ট্রাক/বাস | Truck/Bus | icons/truck.png | -
 231 | 230 | ট্রাক/বাসের ইঞ্জিন | Truck/Bus Engine | icons/engine.png | -
-232 | 230 | ট্রাক/বাসের ব্রেক | Truck/Bus Brakes | services/spare_parts_offers.png | -
+232 | 230 | ট্রাক/বাসের ব্রেক | Truck/Bus Brakes | order_screen/task.png | -
 234 | 230 | ট্রাক/বাসের চাকা ও সাসপেনশন | Truck/Bus Wheels and Suspension | ResourceSharing/tire.png | -
 241 | 230 | ট্রাক/বাসের ইলেকট্রিক্যাল | Truck/Bus Electrical | Parts/SparkPlug.png | -
-229 | 73  | বাইক রিপেয়ার | Bike Repair | services/biketroubleshooting.png | -
+229 | 73  | বাইক রিপেয়ার | Bike Repair | icons/bike.png | -
 266 | 1   | সারা বছরের কেয়ার | Care for a Year | services/shortcut_calendar.png | -
 `;
 
 /** Id, parent, name, price, what is included, and a picture if it has its own. */
 export const services = `
-40  | 72  | জেনারেল ট্রাবলশুটিং | General Troubleshooting | 500 | সমস্যা শুনে পরীক্ষা; স্ক্যানার দিয়ে কোড দেখা; রিপেয়ার এর কোটেশন | The problem heard and looked into; fault codes read; a quotation for the repair | other/troubleshoot.png
-222 | 72  | কার রিপেয়ার | Car Repair | 500 | গাড়ির পরীক্ষা; রিপেয়ার এর কোটেশন; রিপেয়ার ওয়ারেন্টি | The car checked; a quotation for the repair; repair warranty | other/troubleshoot.png
+40  | 72  | জেনারেল ট্রাবলশুটিং | General Troubleshooting | 500 | সমস্যা শুনে পরীক্ষা; স্ক্যানার দিয়ে কোড দেখা; রিপেয়ার এর কোটেশন | The problem heard and looked into; fault codes read; a quotation for the repair | order_screen/task.png
+222 | 72  | কার রিপেয়ার | Car Repair | 500 | গাড়ির পরীক্ষা; রিপেয়ার এর কোটেশন; রিপেয়ার ওয়ারেন্টি | The car checked; a quotation for the repair; repair warranty | ResourceSharing/toolbox.png
 7   | 72  | রোডসাইড হেল্প | Roadside Help | 500 | জাম্প স্টার্ট; চাকা বদল; ছোটখাটো রিপেয়ার | Jump start; wheel change; small repairs | icons/warning.png
 90  | 72  | জরুরি মেকানিক | Emergency Mechanic | 800 | এক ঘণ্টার মধ্যে মেকানিক; রাস্তায় প্রাথমিক রিপেয়ার | A mechanic within the hour; first repairs on the spot | ResourceSharing/toolbox.png
 196 | 72  | ডিজিটাল রিফুয়েল | Digital Refuel | 0 | পার্টনার ফুয়েল স্টেশন থেকে রিফুয়েল; ফুয়েল এর পরিমাণ ভেরিফাই | Fuel at partner stations; the amount verified | services/history_refuelling.png
@@ -42,10 +42,10 @@ export const services = `
 235 | 72  | পাইলট্রা | Pilotra | 5400 | ড্রাইভিং মনিটরিং; ট্রিপ ও ভিডিও | Driving monitored; trips and videos | other/steadix_icon.png
 263 | 72  | ঈদযাত্রা চেকআপ | Eid Journey Checkup | 1500 | টায়ার, ব্রেক ও লাইট পরীক্ষা; সব ফ্লুইড টপ আপ; পথে লাগবে এমন পার্টসের তালিকা | Tyres, brakes and lights checked; all fluids topped up; a list of parts for the way | services/health_check_types.png
 
-2   | 80  | কার ওয়াশ | Car Wash | 600 | ফোম ওয়াশ; চাকা ও বডির নিচে ক্লিনিং; ভেতরে ভ্যাকুয়াম | Foam wash; wheels and underbody cleaned; vacuumed inside | other/carwashcreative.png
-3   | 80  | ইন্টেরিয়র ক্লিনিং | Interior Cleaning | 2500 | সিট ও রুফ শ্যাম্পু; ড্যাশবোর্ড পলিশ; দুর্গন্ধ দূর | Seats and roof shampooed; dashboard polished; smells removed | wizard/interiorcleaning.png
-4   | 80  | পলিশ | Polish | 3500 | ক্লে বার ট্রিটমেন্ট; মেশিন পলিশ; ওয়াক্স কোটিং | Clay bar treatment; machine polish; wax coating | wizard/polish.png
-5   | 80  | ফোম ওয়াশ ও ভ্যাকুয়াম | Foam Wash and Vacuum | 450 | ফোম ওয়াশ; ভ্যাকুয়াম; টায়ার পলিশ | Foam wash; vacuum; tyre polish | other/carwashcreative.png
+2   | 80  | কার ওয়াশ | Car Wash | 600 | ফোম ওয়াশ; চাকা ও বডির নিচে ক্লিনিং; ভেতরে ভ্যাকুয়াম | Foam wash; wheels and underbody cleaned; vacuumed inside | icons/cleaning.png
+3   | 80  | ইন্টেরিয়র ক্লিনিং | Interior Cleaning | 2500 | সিট ও রুফ শ্যাম্পু; ড্যাশবোর্ড পলিশ; দুর্গন্ধ দূর | Seats and roof shampooed; dashboard polished; smells removed | icons/cleaning.png
+4   | 80  | পলিশ | Polish | 3500 | ক্লে বার ট্রিটমেন্ট; মেশিন পলিশ; ওয়াক্স কোটিং | Clay bar treatment; machine polish; wax coating | services/paint_pearl.png
+5   | 80  | ফোম ওয়াশ ও ভ্যাকুয়াম | Foam Wash and Vacuum | 450 | ফোম ওয়াশ; ভ্যাকুয়াম; টায়ার পলিশ | Foam wash; vacuum; tyre polish | icons/cleaning.png
 302 | 80  | ইঞ্জিন বে ক্লিনিং | Engine Bay Cleaning | 900 | ডিগ্রিজার ওয়াশ; শুকিয়ে ড্রেসিং | Degreased and washed; dried and dressed | icons/engine.png
 303 | 80  | হেডলাইট রিস্টোরেশন | Headlight Restoration | 1200 | দাগ ঘষে তোলা; পলিশ; ইউভি কোটিং | Haze sanded off; polished; UV coating
 304 | 80  | গ্লাস ট্রিটমেন্ট | Glass Treatment | 800 | পানির দাগ তোলা; রেইন রিপেলেন্ট কোটিং | Water marks removed; rain repellent coating
@@ -66,9 +66,9 @@ export const services = `
 124 | 121 | সিএনজি সার্ভিসিং | CNG Servicing | 1000 | রিডিউসার ক্লিনিং; লিক পরীক্ষা; টিউনিং | Reducer cleaned; leak test; tuning | services/gas_kit.png
 125 | 121 | সিলিন্ডার রিটেস্ট | Cylinder Retest | 3000 | চাপ পরীক্ষা; সার্টিফিকেট | Pressure test; certificate
 
-132 | 140 | ফুল বডি পেইন্ট | Full Body Paint | 55000 | পুরোনো পেইন্ট ঘষা; প্রাইমার ও কালার; ক্লিয়ার কোট | Old paint sanded; primer and colour; clear coat | services/paint_booth.png
+132 | 140 | ফুল বডি পেইন্ট | Full Body Paint | 55000 | পুরোনো পেইন্ট ঘষা; প্রাইমার ও কালার; ক্লিয়ার কোট | Old paint sanded; primer and colour; clear coat | icons/painting.png
 141 | 140 | স্ক্র্যাচ রিমুভাল | Scratch Removal | 1500 | হালকা দাগ পলিশ; কালার টাচ আপ | Light scratches polished out; colour touched up
-301 | 140 | সিরামিক কোটিং | Ceramic Coating | 18000 | পেইন্ট কারেকশন; দুই স্তর কোটিং; ২ বছরের ওয়ারেন্টি | Paint correction; two layers of coating; 2 years of warranty | wizard/polish.png
+301 | 140 | সিরামিক কোটিং | Ceramic Coating | 18000 | পেইন্ট কারেকশন; দুই স্তর কোটিং; ২ বছরের ওয়ারেন্টি | Paint correction; two layers of coating; 2 years of warranty | services/paint_pearl.png
 
 331 | 163 | হুইল অ্যালাইনমেন্ট | Wheel Alignment | 1000 | কম্পিউটার অ্যালাইনমেন্ট; আগে ও পরের রিপোর্ট | Computer alignment; a report before and after
 332 | 163 | হুইল ব্যালেন্সিং | Wheel Balancing | 800 | চার চাকা; ওজন সহ | Four wheels; weights included
@@ -98,12 +98,12 @@ export const services = `
 228 | 225 | ফুল কেয়ার প্যাকেজ | Full Care Package | 6500 | কেয়ার প্যাকেজের সব; ইন্টেরিয়র ক্লিনিং; এসি সার্ভিসিং | All of the care package; interior cleaning; AC servicing
 
 223 | 73  | বাইক সার্ভিসিং | Bike Servicing | 900 | ফোম ওয়াশ; চেইন ও ব্রেক এডজাস্ট; ফিল্টার ক্লিনিং | Foam wash; chain and brakes adjusted; filter cleaned | icons/bike.png
-86  | 73  | বাইক ট্রাবলশুটিং | Bike Troubleshooting | 300 | সমস্যা শুনে পরীক্ষা; রিপেয়ার এর কোটেশন | The problem heard and looked into; a quotation for the repair | services/biketroubleshooting.png
+86  | 73  | বাইক ট্রাবলশুটিং | Bike Troubleshooting | 300 | সমস্যা শুনে পরীক্ষা; রিপেয়ার এর কোটেশন | The problem heard and looked into; a quotation for the repair | icons/bike.png
 216 | 73  | বাইক ফোম ওয়াশ | Bike Foam Wash | 150 | ফোম ওয়াশ; চেইন লুব | Foam wash; chain lubricated | icons/bike.png
 
 68  | 74  | কার ইন্স্যুরেন্স | Car Insurance | 0 | ফার্স্ট ও থার্ড পার্টি; কাগজ বাসায় ডেলিভারি | Comprehensive and third party; papers delivered | icons/CarInsurance.png
 69  | 74  | বাইক ইন্স্যুরেন্স | Bike Insurance | 0 | ফার্স্ট ও থার্ড পার্টি; কাগজ বাসায় ডেলিভারি | Comprehensive and third party; papers delivered | icons/BikeInsurance.png
-119 | 74  | ফিটনেস ও ট্যাক্স টোকেন | Fitness and Tax Token | 0 | সরকারি ফি জমা; গাড়ি দেখানো; কাগজ ডেলিভারি | Government fees paid; the vehicle shown; papers delivered | services/roadworthiness.png
+119 | 74  | ফিটনেস ও ট্যাক্স টোকেন | Fitness and Tax Token | 0 | সরকারি ফি জমা; গাড়ি দেখানো; কাগজ ডেলিভারি | Government fees paid; the vehicle shown; papers delivered | home_screen/category_documents.png
 
 39  | 266 | এসি সার্ভিসিং | AC Servicing | 1500 | কনডেনসার ও ফিল্টার ক্লিনিং; কুলিং টেস্ট | Condenser and filter cleaned; cooling test | icons/ac.png
 61  | 266 | রোডসাইড হেল্প | Roadside Help | 1000 | বছরে দুই বার; দিনরাত | Twice a year; day and night | icons/warning.png
