@@ -4,11 +4,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const ICONS = 'glyphmaps/MaterialCommunityIcons.json';
 /** Icons are named as plain texts, here and in the control kit. */
-const SOURCES = [
-  'src',
-  'node_modules/react-native-paper/lib/module',
-  'node_modules/react-native-paper-dates/lib/module',
-];
+const SOURCES = ['src', 'node_modules/react-native-paper/lib/module'];
 
 /** The list of icons is a tenth of the code that the first screen waits for, and all but a few are never drawn. */
 function usedIcons() {

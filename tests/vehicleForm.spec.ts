@@ -237,17 +237,3 @@ test.describe('by the contact centre', () => {
     await expect(page.getByRole('button', { name: 'Honda Hornet 2021' })).toBeVisible();
   });
 });
-
-test('a calendar that could not be loaded is asked for again, and nothing of the form is lost', async ({ page }) => {
-  await openForm(page, { vehicle: car });
-  await choose(page, 'Brand', 'Toyota');
-  await choose(page, 'Model', 'Allion');
-  await choose(page, 'Year', '2017');
-  await goTo(page, 4, 1);
-  await page.route('**/Calendar-*.js', (route) => route.abort(), { times: 1 });
-  await page.getByRole('button', { name: 'Last Fitness Renewal Date' }).click();
-  await press(page, 'Try again');
-  await expect(page.getByRole('button', { name: 'Next month' })).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('heading', { name: 'Step 4 of' })).toBeVisible();
-});

@@ -47,6 +47,14 @@ test.describe('An owner', () => {
     await expect(page.getByRole('group', { name: 'Yamaha FZS V3 2021' })).toBeVisible();
   });
 
+  test('gets the code of a vehicle whose drawing could not be loaded at first', async ({ page }) => {
+    await openVehicles(page);
+    await page.route('**/VehicleQrCard-*.js', (route) => route.abort(), { times: 1 });
+    await page.getByRole('group', { name: 'Toyota Allion 2017' }).getByRole('button', { name: 'QR code' }).click();
+    await press(page, 'Try again');
+    await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible();
+  });
+
   test('adds a vehicle by its kind, and going back leads to the list', async ({ page }) => {
     await openVehicles(page);
     await page.getByRole('button', { name: 'Add New' }).click();

@@ -1,52 +1,162 @@
-import type { ComponentProps } from 'react';
-import { View } from 'react-native';
-import { configureFonts, DefaultTheme, ThemeProvider } from 'react-native-paper';
-import { Calendar as PaperCalendar, en, registerTranslation } from 'react-native-paper-dates';
-import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
-import { CONTENT_SPACING, FontName } from '#/components/basics/styles';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_TURQUOISE_100 } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { IconButton } from '#/components/basics/IconButton';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { useAnnounced } from '#/state/announce';
+import { useToday } from '#/state/clock';
 
-registerTranslation('en', { ...en, previous: 'Previous month', next: 'Next month' });
-registerTranslation('bn', { ...en, previous: 'আগের মাস', next: 'পরের মাস' });
+interface Props {
+  /** What is picked: a day, or the first and the last of several. */
+  from?: Date;
+  to?: Date;
+  /** The first day that can be picked. */
+  min?: Date;
+  onPick: (day: Date) => void;
+}
 
-const fonts = configureFonts({ config: { fontFamily: FontName } });
-
-const theme = {
-  ...DefaultTheme,
-  roundness: 4,
-  colors: {
-    ...DefaultTheme.colors,
-    primary: COLOR_PRIMARY,
-    onPrimary: COLOR_WHITE,
-    primaryContainer: COLOR_TURQUOISE_100,
-    background: COLOR_WHITE,
-    elevation: { ...DefaultTheme.colors.elevation, level3: COLOR_WHITE },
-  },
-  // The calendar's own sizes are hard to read.
-  fonts: {
-    ...fonts,
-    bodySmall: { ...fonts.bodySmall, fontSize: 16 },
-    titleSmall: { ...fonts.titleSmall, fontSize: 16 },
-  },
-};
-
-/** From the oldest user's birth to the longest contract's end. In a longer list the present year would be hard to find. */
-const YEARS = { startYear: 1930, endYear: new Date().getFullYear() + 20 };
-
-/** Room for a month of six weeks. Where a footer leaves less, the months of a period scroll in it. */
-const HEIGHT = 440;
-
-type Days = ComponentProps<typeof PaperCalendar>;
-type Props = Omit<Extract<Days, { mode: 'single' }>, 'locale'> | Omit<Extract<Days, { mode: 'range' }>, 'locale'>;
-
-/** Days to pick from. It is heavy: load it when it is first opened. */
-export default function Calendar(props: Props) {
-  const { isBn } = useTexts();
+/** A month at a time to pick days from; its name leads to the years. */
+export function Calendar({ from, to, min, onPick }: Props) {
+  const { t, isBn } = useTexts();
+  const today = useToday();
+  const [month, setMonth] = useState(() => dayjs(from ?? (min && min > today ? min : today)).startOf('month'));
+  const [isYears, setYears] = useState(false);
+  const title = month.toDate().toLocaleDateString(isBn ? 'bn' : 'en', { month: 'long', year: 'numeric' });
+  useAnnounced(title);
   return (
-    <View style={{ height: HEIGHT, flexShrink: 1, paddingHorizontal: CONTENT_SPACING }}>
-      <ThemeProvider theme={theme}>
-        <PaperCalendar locale={isBn ? 'bn' : 'en'} {...YEARS} {...props} />
-      </ThemeProvider>
+    <View style={styles.calendar}>
+      <View style={sharedStyles.flexRowSpaced}>
+        <IconButton
+          icon="chevron-left"
+          label={t({ en: 'Previous month', bn: 'আগের মাস' })}
+          onPress={() => setMonth(month.subtract(1, 'month'))}
+        />
+        <Touchable aria-label={title} aria-expanded={isYears} onPress={() => setYears(!isYears)} style={styles.title}>
+          <Text style={sharedStyles.mediumBoldText}>{title}</Text>
+          <Icon name={isYears ? 'chevron-up' : 'chevron-down'} size={20} />
+        </Touchable>
+        <IconButton
+          icon="chevron-right"
+          label={t({ en: 'Next month', bn: 'পরের মাস' })}
+          onPress={() => setMonth(month.add(1, 'month'))}
+        />
+      </View>
+      {isYears ? (
+        <Years
+          year={month.year()}
+          thisYear={today.getFullYear()}
+          onPick={(year) => {
+            setMonth(month.year(year));
+            setYears(false);
+          }}
+        />
+      ) : (
+        <Days month={month} today={today} from={from} to={to} min={min} onPick={onPick} />
+      )}
     </View>
   );
 }
+
+function Days({ month, today, from, to = from, min, onPick }: Props & { month: dayjs.Dayjs; today: Date }) {
+  const { isBn } = useTexts();
+  const days = Array.from({ length: month.daysInMonth() }, (_, place) => month.add(place, 'day').toDate());
+  const isSame = (day: Date, other?: Date) => dayjs(day).isSame(other, 'day');
+  return (
+    <View style={styles.days}>
+      {WEEK.map((day) => (
+        <Text key={+day} aria-hidden style={styles.weekday}>
+          {day.toLocaleDateString(isBn ? 'bn' : 'en', { weekday: 'narrow' })}
+        </Text>
+      ))}
+      <View style={{ width: `${month.day() * DAY}%` }} />
+      {days.map((day) => {
+        const isEnd = !!from && (isSame(day, from) || isSame(day, to));
+        const isBetween = !!from && !!to && day > from && day < to && !isEnd;
+        const isOver = !!min && dayjs(day).isBefore(min, 'day');
+        return (
+          <Touchable
+            key={day.getDate()}
+            aria-selected={isEnd || isBetween}
+            disabled={isOver}
+            onPress={() => onPick(day)}
+            style={[styles.day, isBetween && { backgroundColor: COLOR_TURQUOISE_100 }]}
+          >
+            <View style={[styles.disc, isSame(day, today) && styles.today, isEnd && styles.end]}>
+              <Text
+                style={[sharedStyles.valueText, isOver && { color: COLOR_GRAY_400 }, isEnd && sharedStyles.textWhite]}
+              >
+                {isBn ? BengaliDigits(day.getDate()) : day.getDate()}
+              </Text>
+            </View>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+/** From the oldest user's birth to the longest contract's end. */
+const FIRST_YEAR = 1930;
+const YEARS_AHEAD = 20;
+const YEARS_IN_ROW = 4;
+
+interface YearsProps {
+  year: number;
+  thisYear: number;
+  onPick: (year: number) => void;
+}
+
+function Years({ year, thisYear, onPick }: YearsProps) {
+  const { isBn } = useTexts();
+  const years = Array.from({ length: thisYear + YEARS_AHEAD - FIRST_YEAR + 1 }, (_, place) => FIRST_YEAR + place);
+  return (
+    <FlatList
+      data={years}
+      numColumns={YEARS_IN_ROW}
+      keyExtractor={String}
+      getItemLayout={(_, row) => ({ length: ROW, offset: ROW * row, index: row })}
+      initialScrollIndex={Math.max(0, Math.floor((year - FIRST_YEAR) / YEARS_IN_ROW) - 2)}
+      renderItem={({ item }) => (
+        <Touchable aria-selected={item === year} onPress={() => onPick(item)} style={styles.year}>
+          <Text style={[sharedStyles.valueText, item === year && [sharedStyles.textBrand, { fontWeight: '700' }]]}>
+            {isBn ? BengaliDigits(item) : item}
+          </Text>
+        </Touchable>
+      )}
+      style={{ height: GRID }}
+    />
+  );
+}
+
+/** Some week, from its Sunday on. */
+const WEEK = Array.from({ length: 7 }, (_, day) => new Date(2023, 0, 1 + day));
+/** Of the width: a seventh, rounded down. */
+const DAY = 14.28;
+const ROW = 44;
+const WEEKDAYS = 24;
+/** A month may touch six weeks: nothing moves from one to the next. */
+const GRID = WEEKDAYS + 6 * ROW;
+
+const styles = StyleSheet.create({
+  calendar: { flexShrink: 1, padding: CONTENT_SPACING, paddingTop: CONTENT_SPACING / 2 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: CONTENT_SPACING },
+  days: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', minHeight: GRID },
+  weekday: {
+    ...sharedStyles.smallText,
+    ...sharedStyles.subText,
+    ...sharedStyles.centeredText,
+    width: `${DAY}%`,
+    height: WEEKDAYS,
+  },
+  day: { width: `${DAY}%`, height: ROW, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS.round },
+  today: { borderWidth: 1, borderColor: COLOR_PRIMARY },
+  end: { backgroundColor: COLOR_PRIMARY },
+  year: { width: `${100 / YEARS_IN_ROW}%`, height: ROW, alignItems: 'center', justifyContent: 'center' },
+});

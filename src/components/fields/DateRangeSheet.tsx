@@ -4,13 +4,11 @@ import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
-import { lazy } from '#/components/page/lazy';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import type { DayRange } from '#/records/periods';
-
-const Calendar = lazy(() => import('./Calendar'));
+import { Calendar } from './Calendar';
 
 interface Props extends Omit<OverlayProps, 'children'> {
   title: string;
@@ -38,14 +36,11 @@ function Days({
   onClose,
 }: Pick<Props, 'range' | 'confirmText' | 'onChange'> & { onClose: () => void }) {
   const { t } = useTexts();
-  const [{ startDate, endDate }, setDays] = useState<{ startDate?: Date; endDate?: Date }>({
-    startDate: range?.start,
-    endDate: range?.end,
-  });
-  const chosen = startDate && endDate && { start: startDate, end: endDate };
+  const [{ start, end }, setDays] = useState<Partial<DayRange>>(range ?? {});
+  const chosen = start && end && { start, end };
   const hint = chosen
     ? `${t({ en: 'Selected Date', bn: 'সিলেক্টেড ডেট' })}: ${written(chosen.start)} - ${written(chosen.end)}`
-    : startDate
+    : start
       ? t({ en: 'Select an End date', bn: 'শেষের ডেট সিলেক্ট করুন' })
       : t({ en: 'Select a Start date', bn: 'শুরুর ডেট সিলেক্ট করুন' });
   function done() {
@@ -55,7 +50,11 @@ function Days({
   }
   return (
     <>
-      <Calendar mode="range" startDate={startDate} endDate={endDate} onChange={setDays} />
+      <Calendar
+        from={start}
+        to={end}
+        onPick={(day) => setDays(start && !end && day >= start ? { start, end: day } : { start: day })}
+      />
       <Text role="status" style={[sharedStyles.centeredText, sharedStyles.touchableText, sharedStyles.padding]}>
         {hint}
       </Text>

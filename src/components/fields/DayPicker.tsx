@@ -1,8 +1,6 @@
-import { lazy } from '#/components/page/lazy';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { dayText } from '#/i18n/dates';
-
-const Calendar = lazy(() => import('./Calendar'));
+import { Calendar } from './Calendar';
 
 interface Props {
   title: string;
@@ -19,12 +17,11 @@ interface Props {
 export const DayPicker = ({ day, min, onPick, ...overlay }: Props) => (
   <TitledOverlay place="bottom" light {...overlay}>
     <Calendar
-      mode="single"
-      date={day}
-      validRange={{ startDate: min }}
-      onChange={({ date }) => {
+      from={day}
+      min={min}
+      onPick={(picked) => {
         overlay.onRequestClose();
-        if (date) onPick(dayText(date));
+        onPick(dayText(picked));
       }}
     />
   </TitledOverlay>
