@@ -40,6 +40,7 @@ export function useEdit<Answers extends object>(
     answer: (more: Partial<Answers>) => {
       if (!saving.isPending) setGiven((before) => ({ ...before, ...more }));
     },
+    changes,
     isChanged: Object.keys(changes).length > 0,
     save: () => saving.mutate(),
     isSaving: saving.isPending,

@@ -3,12 +3,17 @@ interface Options {
   body?: object;
   headers?: Record<string, string>;
   timeLimit?: number;
+  /** An answer that reports an error counts as none. */
+  goodOnly?: boolean;
   /** Ends it early. */
   signal?: AbortSignal;
 }
 
 /** What an address answers, as long as it is readable and comes in time. Never raises. */
-export async function fetchJson<Reply>(url: string, { body, headers, timeLimit = 30_000, signal }: Options = {}) {
+export async function fetchJson<Reply>(
+  url: string,
+  { body, headers, timeLimit = 30_000, goodOnly, signal }: Options = {},
+) {
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), timeLimit);
   signal?.addEventListener('abort', () => limit.abort());
@@ -19,7 +24,7 @@ export async function fetchJson<Reply>(url: string, { body, headers, timeLimit =
       body: body && JSON.stringify(body),
       signal: limit.signal,
     });
-    return (await answer.json()) as Reply;
+    return goodOnly && !answer.ok ? undefined : ((await answer.json()) as Reply);
   } catch {
     return undefined;
   } finally {

@@ -46,10 +46,10 @@ export type DriverInfo = Pick<
 
 /** The papers of a driver, as they are sent. */
 export interface DriverPapers {
-  nID: string;
-  nidUrl: string;
-  license: string;
-  licenseUrl: string;
+  nID: string | null;
+  nidUrl: string | null;
+  license: string | null;
+  licenseUrl: string | null;
 }
 
 /** Whatever is left out stays as it was. */
@@ -59,7 +59,7 @@ export interface DriverSavePayload extends Partial<DriverPapers> {
   driverUserId: number | null;
   driverName: string;
   driverPhone: string;
-  imageUrl?: string;
+  imageUrl?: string | null;
   /** null takes him off his car. */
   vehicleId?: number | null;
   IsOwnerAsDriver?: boolean;

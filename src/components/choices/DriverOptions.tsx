@@ -9,14 +9,19 @@ import { useTexts } from '#/i18n/texts';
 import type { DriverRecord } from '#/records/drivers';
 import { Avatar, OptionList, type OptionItem } from './OptionList';
 
-const noPicture = imageRegistry.home_screen.drivers;
+const drivers = imageRegistry.home_screen.drivers;
+const noPicture = require('../../../assets/images/map_marker/driver_tracker.png');
+
+export const DriverPicture = ({ driver, size }: { driver: Pick<DriverRecord, 'ImageUrl'>; size: number }) => (
+  <Avatar size={size} source={driver.ImageUrl ? { uri: driver.ImageUrl } : noPicture} />
+);
 
 /** A driver, to choose among others. */
-export const driverOption = ({ Id, Name, Phone, ImageUrl }: DriverRecord): OptionItem<number> => ({
-  value: Id,
-  label: Name || Phone,
-  description: Phone || '---',
-  picture: <Avatar size={50} source={ImageUrl ? { uri: ImageUrl } : noPicture} />,
+export const driverOption = (driver: DriverRecord): OptionItem<number> => ({
+  value: driver.Id,
+  label: driver.Name || driver.Phone,
+  description: driver.Phone || '---',
+  picture: <DriverPicture size={50} driver={driver} />,
 });
 
 interface Props {
@@ -42,15 +47,23 @@ export function DriverOptions({ from, selected = null, onPick, onAdd }: Props) {
             onChange={(id) => onPick(drivers.find(({ Id }) => Id === id)!)}
           />
         ) : (
-          <View style={{ alignItems: 'center', gap: CONTENT_SPACING, paddingVertical: 3 * CONTENT_SPACING }}>
-            <Image source={noPicture} style={{ width: 100, height: 80, resizeMode: 'contain' }} />
-            <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
-              {t(onAdd ? 'driver:empty' : { en: 'This customer has no driver', bn: 'এই গ্রাহকের কোন ড্রাইভার নেই' })}
-            </Text>
-            {onAdd && <AddButton text={t('driver_add:title')} onPress={onAdd} />}
-          </View>
+          <NoDrivers onAdd={onAdd} />
         )
       }
     </Loaded>
+  );
+}
+
+/** What stands in the place of drivers, and the way to the first. */
+export function NoDrivers({ onAdd }: Pick<Props, 'onAdd'>) {
+  const { t } = useTexts();
+  return (
+    <View style={{ alignItems: 'center', gap: CONTENT_SPACING, paddingVertical: 3 * CONTENT_SPACING }}>
+      <Image source={drivers} style={{ width: 100, height: 80, resizeMode: 'contain' }} />
+      <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
+        {t(onAdd ? 'driver:empty' : { en: 'This customer has no driver', bn: 'এই গ্রাহকের কোন ড্রাইভার নেই' })}
+      </Text>
+      {onAdd && <AddButton text={t('driver_add:title')} onPress={onAdd} />}
+    </View>
   );
 }

@@ -1,3 +1,5 @@
+import type { DriverRecord } from '#/records/drivers';
+import type { VehicleRecord } from '#/records/vehicles';
 import type { AnyParams } from './any';
 
 export interface PilotraParams {
@@ -14,14 +16,36 @@ export interface MonitoredDriver {
   driverId: number;
 }
 
+export interface DriverAddParams {
+  /** Whose record it is: a driver passes his own account. Without it somebody is added. */
+  driver?: Pick<DriverRecord, 'Id' | 'Phone'> | null;
+}
+
+/** Whom to follow on the map. */
+export interface DriverLocationParams {
+  /** His phone, in any form. */
+  id: string | null;
+  /** "sp" is a technician on his way. */
+  userType?: 'driver' | 'sp';
+  name?: string | null;
+}
+
+export interface LicenseParams {
+  imageUrl: string;
+  license: string;
+  /** Each keeps what was decided, and raises an error where it can't. */
+  saveDrivingLicense?: () => Promise<unknown>;
+  removeLicenseInfo?: () => Promise<unknown>;
+}
+
 export interface DriversParams {
-  DriverAdd: AnyParams;
-  Drivers: AnyParams;
-  AssignDriver: AnyParams;
-  AssignDriverToVehicle: AnyParams;
-  AssignVehicleToDriver: AnyParams;
-  driverLocation: AnyParams;
-  DrivingLicenseVerifyPrompt: AnyParams;
+  DriverAdd: DriverAddParams | undefined;
+  Drivers: undefined;
+  AssignDriver: undefined;
+  AssignDriverToVehicle: { vehicle: VehicleRecord };
+  AssignVehicleToDriver: { driver: DriverRecord };
+  driverLocation: DriverLocationParams;
+  DrivingLicenseVerifyPrompt: LicenseParams;
   DriverSubscription: AnyParams;
   DutyHour: AnyParams;
   Pilotra: PilotraParams | undefined;

@@ -5,22 +5,16 @@ import type { DriversParams } from '#/navigation/params/drivers';
 import { serviceIds } from '#/records/services';
 
 export const driversRoutes: Routes<DriversParams> = {
-  DriverAdd: { params: { driver: null } },
-  Drivers: { title: 'driver:title', back: false, outside: true },
-  AssignDriver: { title: 'vehicle:assign_driver' },
-  AssignDriverToVehicle: { title: 'vehicle:details' },
-  AssignVehicleToDriver: { title: 'driver:assign_vehicle' },
-  driverLocation: { title: 'driver:location', shown: 'modal' },
+  DriverAdd: { screen: lazy(() => import('./form/DriverAdd')) },
+  Drivers: { screen: lazy(() => import('./list/Drivers')), title: 'driver:title', back: false, outside: true },
+  AssignDriver: { screen: lazy(() => import('./cars/AssignDriver')), title: 'vehicle:assign_driver' },
+  AssignDriverToVehicle: { screen: lazy(() => import('./cars/AssignDriverToVehicle')), title: 'vehicle:details' },
+  AssignVehicleToDriver: { screen: lazy(() => import('./cars/AssignVehicleToDriver')), title: 'driver:assign_vehicle' },
+  driverLocation: { screen: lazy(() => import('./DriverLocation')), title: 'driver:location', shown: 'modal' },
   DrivingLicenseVerifyPrompt: {
+    screen: lazy(() => import('./form/DrivingLicenseVerifyPrompt')),
     header: false,
     shown: 'prompt',
-    params: {
-      imageUrl: null,
-      license: null,
-      licenseVerifying: false,
-      saveDrivingLicense: () => {},
-      removeLicenseInfo: () => {},
-    },
   },
   DriverSubscription: { title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' } },
   DutyHour: { title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },

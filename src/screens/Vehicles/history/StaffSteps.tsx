@@ -7,7 +7,7 @@ import type { KnownVehicle } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
-import { Shortcut } from '#/screens/Vehicles/Shortcut';
+import { Shortcut } from '#/components/basics/Shortcut';
 import { serveCustomer } from '#/state/customer';
 
 /** Whoever comes from a message knows only its id until the vehicle is read. */

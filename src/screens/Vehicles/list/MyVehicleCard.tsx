@@ -16,7 +16,7 @@ import { drivesForOwner, isCustomer, ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { dueText } from '#/screens/Vehicles/dueText';
-import { Shortcut } from '#/screens/Vehicles/Shortcut';
+import { Shortcut } from '#/components/basics/Shortcut';
 import { serveCustomer, setOrderData } from '#/state/customer';
 import { useUserIs } from '#/state/session';
 

@@ -6,8 +6,8 @@ import { dropVehicle, useVehicles } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
 import { LoadedList } from '#/components/lists/LoadedList';
-import { AlertDialog } from '#/components/page/AlertDialog';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
+import { DeleteQuestion } from '#/components/page/DeleteQuestion';
 import { lazy } from '#/components/page/lazy';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
@@ -45,19 +45,19 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
       <TitledModal title={t('vehicle:qr_code')} visibility={!!shownCode} onRequestClose={() => setShownCode(null)}>
         {shownCode && <VehicleQrCard Id={shownCode.Id} />}
       </TitledModal>
-      {toDelete && <DeleteQuestion vehicle={toDelete} onFailed={read.refetch} onClose={() => setToDelete(null)} />}
+      {toDelete && <Deletion vehicle={toDelete} onFailed={read.refetch} onClose={() => setToDelete(null)} />}
     </View>
   );
 }
 
-interface QuestionProps {
+interface DeletionProps {
   vehicle: VehicleRecord;
   /** Without an answer nobody knows whether the vehicle is still there. */
   onFailed: () => void;
   onClose: () => void;
 }
 
-function DeleteQuestion({ vehicle, onFailed, onClose }: QuestionProps) {
+function Deletion({ vehicle, onFailed, onClose }: DeletionProps) {
   const { t } = useTexts();
   const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES], dropVehicle);
   const { Brand, Model } = vehicle;
@@ -68,17 +68,11 @@ function DeleteQuestion({ vehicle, onFailed, onClose }: QuestionProps) {
       { onError: onFailed, onSettled: onClose },
     );
   return (
-    <AlertDialog
-      visibility
-      onRequestClose={onClose}
-      title={t('alert:confirm_title')}
+    <DeleteQuestion
       message={t('alert:confirmation', { title: vehicleName({ Brand, Model }) })}
-      leftButtonText={t('alert:cancel')}
-      isDestructive
-      rightButtonText={t('alert:confirm_btn')}
-      pressLeftButton={onClose}
-      pressRightButton={remove}
       isLoading={isPending}
+      onConfirm={remove}
+      onClose={onClose}
     />
   );
 }

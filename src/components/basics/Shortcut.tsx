@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { COLOR_BORDER } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
+import { COLOR_BORDER } from './colors';
+import { Icon } from './Icon';
+import { CONTENT_SPACING, RADIUS, sharedStyles } from './styles';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 interface Props {
   picture: ReactNode;

@@ -1,0 +1,72 @@
+import type { DriverRecord, DriverSavePayload } from '#/records/drivers';
+import { wholePhone } from '#/records/phone';
+import type { VehicleRecord } from '#/records/vehicles';
+import { ask, changeAnswer, patiently, useSend } from './calls';
+import { ApiEndpoints } from './endpoints';
+import { readAgain } from './queries';
+
+/** Whatever shows drivers, or who drives a vehicle. */
+const shownBy = [
+  ApiEndpoints.GET_DRIVER_LIST,
+  ApiEndpoints.GET_DRIVER,
+  ApiEndpoints.GET_VEHICLES,
+  ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE,
+  ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA,
+];
+
+const changeDrivers = (change: (known: DriverRecord[]) => DriverRecord[]) =>
+  changeAnswer(ApiEndpoints.GET_DRIVER_LIST, {}, (answer) => ({ ...answer, list: change(answer.list ?? []) }));
+
+const changeVehicles = (change: (known: VehicleRecord) => VehicleRecord) =>
+  changeAnswer(ApiEndpoints.GET_VEHICLES, { customerphone: null }, (answer) => ({
+    ...answer,
+    Vehicles: answer.Vehicles?.map(change),
+  }));
+
+/** One driver has one vehicle, and one vehicle one driver: a new link ends the old ones. */
+function link(driver: number | null, vehicle: number | null) {
+  changeDrivers((all) =>
+    all.map((one) => {
+      if (one.Id === driver) return { ...one, vehicleId: vehicle };
+      return vehicle && one.vehicleId === vehicle ? { ...one, vehicleId: null } : one;
+    }),
+  );
+  changeVehicles((one) => {
+    if (one.Id === vehicle) return { ...one, DriverId: driver };
+    return driver && one.DriverId === driver ? { ...one, DriverId: null } : one;
+  });
+}
+
+/** Gives a vehicle its driver, or takes him off it. */
+export const useAssignDriver = () =>
+  useSend(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, shownBy, ({ vehicleId, driverId = null }) =>
+    link(driverId, vehicleId),
+  );
+
+export const useDeleteDriver = () =>
+  useSend(ApiEndpoints.DELETE_DRIVER, shownBy, ({ driverId }) => {
+    link(driverId, null);
+    changeDrivers((all) => all.filter(({ Id }) => Id !== driverId));
+  });
+
+/** What was saved of a driver: the rest of his record stays. A new one comes when the list is read again. */
+function follow({ driverId, driverName, driverPhone, imageUrl, vehicleId }: DriverSavePayload) {
+  if (!driverId) return;
+  const saved = {
+    Name: driverName,
+    Phone: wholePhone(driverPhone),
+    ...(imageUrl !== undefined && { ImageUrl: imageUrl }),
+  };
+  changeDrivers((all) => all.map((one) => (one.Id === driverId ? { ...one, ...saved } : one)));
+  if (vehicleId !== undefined) link(driverId, vehicleId);
+}
+
+export const useSaveDriver = () => useSend(ApiEndpoints.SAVE_DRIVER, shownBy, follow);
+
+/** The same within a form, which tells by itself how it went. */
+export async function saveDriver(payload: DriverSavePayload) {
+  const { DriverId } = await ask(ApiEndpoints.SAVE_DRIVER, payload);
+  follow(payload);
+  await patiently(readAgain(...shownBy));
+  return DriverId;
+}

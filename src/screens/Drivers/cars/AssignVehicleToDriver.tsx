@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { useSaveDriver } from '#/api/drivers';
+import { useDrivers, useVehicles } from '#/api/lists';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
+import { DriverPicture } from '#/components/choices/DriverOptions';
+import { Footer } from '#/components/page/Footer';
+import { openDriverTrips } from '#/components/page/openDriverTrips';
+import { Scroller } from '#/components/page/Scroller';
+import { dial } from '#/device/dialler';
+import { useTexts } from '#/i18n/texts';
+import { goBack, useParams } from '#/navigation';
+import { tellLink } from './links';
+import { VehicleField } from './VehicleField';
+
+/** A driver with his trips and his vehicle. */
+export default function AssignVehicleToDriver() {
+  const { t } = useTexts();
+  const { driver: opened } = useParams('AssignVehicleToDriver');
+  const { drivers } = useDrivers();
+  const { vehicles } = useVehicles();
+  const driver = drivers?.find(({ Id }) => Id === opened.Id) ?? opened;
+  const { mutate, isPending, variables } = useSaveDriver();
+  const driven = vehicles?.find(({ DriverId }) => DriverId === driver.Id)?.Id ?? null;
+
+  const assign = (vehicleId: number | null) =>
+    mutate(
+      {
+        driverId: driver.Id,
+        driverUserId: driver.driverUserId,
+        imageUrl: driver.ImageUrl,
+        driverName: driver.Name,
+        driverPhone: driver.Phone,
+        nidUrl: driver.NidUrl,
+        nID: driver.NID,
+        licenseUrl: driver.LicenseUrl,
+        license: driver.License,
+        vehicleId,
+      },
+      { onSuccess: () => tellLink(!!vehicleId) },
+    );
+
+  return (
+    <>
+      <Scroller contentContainerStyle={{ padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING }}>
+        <View style={{ alignItems: 'center', gap: CONTENT_SPACING }}>
+          <DriverPicture driver={driver} size={150} />
+          <Touchable disabled={!driver.Phone} onPress={() => dial(driver.Phone)} style={styles.call}>
+            <Icon name="phone" size={20} color={COLOR_PRIMARY} />
+            <Text style={[sharedStyles.largeBoldText, { flexShrink: 1 }]}>
+              {[driver.Name, driver.Phone].filter(Boolean).join(' ')}
+            </Text>
+          </Touchable>
+        </View>
+        <View style={{ flexDirection: 'row' }}>
+          <PositiveButton
+            text={`${t('driver:view_trips')} (Pilotra)`}
+            showNextIcon
+            onPress={() => openDriverTrips(driver)}
+          />
+        </View>
+        <VehicleField
+          value={isPending ? (variables.vehicleId ?? null) : driven}
+          isLoading={isPending}
+          onChange={assign}
+        />
+      </Scroller>
+      <Footer>
+        <NeutralButton text={t('ui:back')} onPress={goBack} />
+      </Footer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  call: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 48 },
+});

@@ -1,0 +1,75 @@
+import { useAssignDriver } from '#/api/drivers';
+import { useDrivers } from '#/api/lists';
+import { driverOption } from '#/components/choices/DriverOptions';
+import { SelectField } from '#/components/choices/SelectField';
+import { PickField } from '#/components/fields/PickField';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import type { DriverRecord } from '#/records/drivers';
+import type { VehicleRecord } from '#/records/vehicles';
+import { NONE, tellLink } from './links';
+
+const papersOf = ({ NID, License, NidUrl, LicenseUrl }: DriverRecord) => ({
+  nID: NID ?? '',
+  license: License ?? '',
+  nidUrl: NidUrl ?? '',
+  licenseUrl: LicenseUrl ?? '',
+});
+
+interface Props {
+  vehicle: VehicleRecord;
+  title: string;
+  /** The vehicle can be left without a driver. */
+  removable?: boolean;
+  onGiven?: () => void;
+}
+
+/** Who drives a vehicle. What is chosen holds at once; refused, the former driver stands there again. */
+export function DriverField({ vehicle, title, removable = true, onGiven }: Props) {
+  const { t } = useTexts();
+  const read = useDrivers();
+  const { drivers = [] } = read;
+  const { mutate, isPending, variables } = useAssignDriver();
+  const driverId = (isPending ? variables.driverId : vehicle.DriverId) ?? NONE;
+  const isDriven = drivers.some(({ Id }) => Id === driverId);
+
+  function assign(id: number) {
+    const driver = drivers.find(({ Id }) => Id === id);
+    const vehicleId = vehicle.Id;
+    mutate(
+      driver
+        ? { vehicleId, driverId: id, isSelfDriven: false, ...papersOf(driver) }
+        : { vehicleId, driverId: null, isSelfDriven: true },
+      {
+        onSuccess() {
+          tellLink(!!driver);
+          if (driver) onGiven?.();
+        },
+      },
+    );
+  }
+
+  if (read.data && !drivers.length)
+    return (
+      <PickField
+        title={title}
+        value=""
+        placeholder={t('driver_add:title')}
+        icon="plus"
+        onPress={() => navigate('DriverAdd')}
+      />
+    );
+  const nobody = { value: NONE, label: t('s_calendar:remove_driver') };
+  return (
+    <SelectField
+      title={title}
+      label={t('driver:select')}
+      shown={isDriven ? undefined : ''}
+      from={read}
+      data={[...drivers.map(driverOption), ...(isDriven && removable ? [nobody] : [])]}
+      selected={driverId}
+      isLoading={isPending}
+      onChange={assign}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { useDrivers, useVehicles } from '#/api/lists';
+import { SelectField } from '#/components/choices/SelectField';
+import { vehicleOption } from '#/components/choices/vehicleOption';
+import { useTexts } from '#/i18n/texts';
+import { vehicleTypes } from '#/records/vehicles';
+import { NONE } from './links';
+
+interface Props {
+  value: number | null;
+  isLoading?: boolean;
+  onChange: (vehicleId: number | null) => void;
+}
+
+/** The vehicle that a driver is given; bikes have none. It says who would lose his. */
+export function VehicleField({ value, isLoading, onChange }: Props) {
+  const { t } = useTexts();
+  const read = useVehicles();
+  const { drivers = [] } = useDrivers({ fresh: false });
+  const vehicles = (read.vehicles ?? []).filter(({ VehicleType }) => VehicleType !== vehicleTypes.bike);
+  const none = { value: NONE, label: t({ en: 'No vehicle', bn: 'কোনো গাড়ি নয়' }) };
+  return (
+    <SelectField
+      title={t('vehicle:nav_title')}
+      label={t('vehicle:assign')}
+      shown={value ? undefined : ''}
+      from={read}
+      data={[
+        ...vehicles.map((vehicle) => {
+          const driver = vehicle.Id !== value && drivers.find(({ Id }) => Id === vehicle.DriverId);
+          const option = vehicleOption(vehicle);
+          const note = driver && t({ en: `Driven by ${driver.Name}`, bn: `চালান ${driver.Name}` });
+          return { ...option, description: [option.description, note].filter(Boolean).join('\n') };
+        }),
+        ...(value ? [none] : []),
+      ]}
+      selected={value}
+      isLoading={isLoading}
+      onChange={(id) => onChange(id || null)}
+    />
+  );
+}

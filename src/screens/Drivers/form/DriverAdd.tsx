@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { readNow, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useDrivers } from '#/api/lists';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
+import { useTitle } from '#/components/page/useTitle';
+import { useTexts } from '#/i18n/texts';
+import { useParams } from '#/navigation';
+import type { UserInfoRecord } from '#/records/accounts';
+import { barePhone, nationalPhone } from '#/records/phone';
+import { isDriver } from '#/records/roles';
+import { useAuth } from '#/state/session';
+import { DriverForm } from './DriverForm';
+import { NewDriver } from './NewDriver';
+import { PhoneField } from './PhoneField';
+
+/** Adds a driver, or changes one. A driver keeps his own record here. */
+export default function DriverAdd() {
+  const { t } = useTexts();
+  const { driver } = useParams('DriverAdd');
+  const { userInfo } = useAuth();
+  useTitle(t(driver ? 'driver:title_update' : 'driver:title_add'), 40);
+  if (!userInfo) return null;
+  if (!driver) return <NewDriver user={userInfo} />;
+  return isDriver(userInfo) ? <OwnRecord user={userInfo} /> : <KnownDriver id={driver.Id} />;
+}
+
+function KnownDriver({ id }: { id: number }) {
+  const { t } = useTexts();
+  const read = useDrivers();
+  const driver = read.drivers?.find(({ Id }) => Id === id);
+  const [typed, setPhone] = useState<string>();
+  const stored = nationalPhone(driver?.Phone ?? '');
+  const phone = typed ?? stored;
+  return (
+    <Loaded
+      from={read}
+      empty={<Notice icon="account-off" text={t({ en: 'This driver is gone', bn: 'ড্রাইভারটি আর নেই' })} />}
+    >
+      {() =>
+        driver && (
+          <DriverForm
+            driverId={id}
+            driverUserId={driver.driverUserId}
+            isSelfDriven={driver.IsOwnerAsDriver}
+            known={driver}
+            readKnown={async () =>
+              (await readNow(ApiEndpoints.GET_DRIVER_LIST, {})).list?.find(({ Id }) => Id === id) ?? driver
+            }
+            phone={phone}
+            phoneField={(error) => <PhoneField value={phone} error={error} onChange={setPhone} />}
+            isPhoneChanged={nationalPhone(phone) !== stored}
+            withVehicle
+          />
+        )
+      }
+    </Loaded>
+  );
+}
+
+/** His owner reads what he enters here. The phone is the one that he signs in with. */
+function OwnRecord({ user }: { user: UserInfoRecord }) {
+  const question = { driverPhone: barePhone(user.Phone), countryCode: user.CountryCode };
+  const read = useRead(ApiEndpoints.GET_DRIVER, question);
+  const phone = nationalPhone(user.Phone);
+  return (
+    <Loaded from={read}>
+      {({ driverInfo }) => (
+        <DriverForm
+          driverId={user.Id}
+          isSelfDriven={false}
+          known={driverInfo ?? { Name: user.Name ?? '' }}
+          readKnown={async () => (await readNow(ApiEndpoints.GET_DRIVER, question)).driverInfo}
+          phone={phone}
+          phoneField={() => <PhoneField value={phone} editable={false} />}
+          isPhoneChanged={!driverInfo}
+          withVehicle={false}
+        />
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { ask, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { isPhone, nationalPhone } from '#/records/phone';
+import type { PaperProps } from './DriverForm';
+import { Paper } from './Paper';
+
+/** The driver's licence. Its office answers by SMS whether it is right. */
+export function DrivingLicense({ phone, answers, answer, stored, upload, keep }: PaperProps) {
+  const { t } = useTexts();
+  const { license, licenseUrl } = answers;
+  /** The number that was checked here. */
+  const [checked, setChecked] = useState('');
+  const isAsked = !!license && (license === stored.license || license === checked);
+  const sent = { LicenseNumber: license, CustomerPhone: nationalPhone(phone) };
+  const marks = useRead(ApiEndpoints.GET_DRIVING_LICENSE, sent, { when: isAsked });
+  const { IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage } = (isAsked && marks.data) || {};
+  const isVerified = marks.isLoading
+    ? undefined
+    : !!IsLicenseNumberVerified && !!IsLicenseImageVerified && (!LicenseImage || LicenseImage === licenseUrl);
+
+  async function decide(isValid: boolean) {
+    await ask(ApiEndpoints.SAVE_DRIVING_LICENSE, {
+      ...sent,
+      IsLicenseNumberVerified: isValid,
+      IsLicenseImageVerified: isValid,
+      LicenseImage: licenseUrl,
+    });
+    setChecked(license);
+    await readAgain(ApiEndpoints.GET_DRIVING_LICENSE);
+    await keep();
+  }
+
+  return (
+    <Paper
+      picture={{ label: t('add_service:driver_license_upload_label'), value: licenseUrl, upload, isVerified }}
+      number={{
+        label: t('add_service:driver_license_label'),
+        value: license,
+        onChangeText: (text) => answer({ license: text }),
+        isVerified,
+      }}
+      check={{
+        text: t('driver:verify'),
+        isReady: isPhone(phone) && !!license && !!licenseUrl,
+        onPress: () =>
+          navigate('DrivingLicenseVerifyPrompt', {
+            imageUrl: licenseUrl,
+            license,
+            saveDrivingLicense: () => decide(true),
+            removeLicenseInfo: () => decide(false),
+          }),
+      }}
+    />
+  );
+}

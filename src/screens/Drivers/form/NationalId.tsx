@@ -1,0 +1,78 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { failureText, once, readNow, useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
+import { DateField } from '#/components/fields/DateField';
+import { parseDate, plainDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { navigate } from '#/navigation';
+import { isPhone, nationalPhone } from '#/records/phone';
+import { isCustomer } from '#/records/roles';
+import { useUserIs } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { checkCard } from './identity';
+import { Paper } from './Paper';
+import type { PaperProps } from './DriverForm';
+
+/** The driver's national ID card. The check costs credit. */
+export function NationalId({ phone, answers, answer, stored, upload, keep }: PaperProps) {
+  const { t } = useTexts();
+  const forCustomer = useUserIs(isCustomer);
+  const { nID, nidUrl } = answers;
+  const [birthday, setBirthday] = useState<string | null>(null);
+  /** The number that was checked here. */
+  const [checked, setChecked] = useState('');
+  const isAsked = !!nID && (nID === stored.nID || nID === checked);
+  const marks = useRead(ApiEndpoints.GET_NID_INFORMATION, { NIdNumber: nID }, { when: isAsked });
+  const { NIdNumberVerified = false, NIdImageVerified = false, Photo } = (isAsked && marks.data) || {};
+
+  const check = useMutation({
+    mutationFn: () =>
+      once(['card', nID], async () => {
+        const { HasAvailableBalance } = await readNow(ApiEndpoints.CHECK_AVAILABLE_BALANCE, {});
+        if (!HasAvailableBalance) return navigate('Recharge');
+        const CustomerPhone = forCustomer ? nationalPhone(phone) : null;
+        const day = plainDay(parseDate(birthday)!);
+        const { isKnown, isHim } = await checkCard({ CustomerPhone, nID, nidUrl, birthday: day });
+        setChecked(nID);
+        await readAgain(ApiEndpoints.GET_NID_INFORMATION);
+        await keep();
+        if (isHim) showToast(t('nid:verify_success'), 'success');
+        else showToast(isKnown ? t(otherFace) : t('nid:verify_failure'));
+      }),
+    onError: (error) => showToast(failureText(error)),
+  });
+
+  return (
+    <Paper
+      picture={{
+        label: t('add_service:driver_nid_upload_label'),
+        value: nidUrl,
+        upload,
+        isVerified: marks.isLoading ? undefined : NIdImageVerified && (!Photo || Photo === nidUrl),
+      }}
+      number={{
+        label: t('add_service:driver_nid_label'),
+        value: nID,
+        maxLength: 13,
+        keyboardType: 'number-pad',
+        onChangeText: (text) => answer({ nID: text }),
+        isVerified: marks.isLoading ? undefined : NIdNumberVerified,
+      }}
+      check={{
+        text: t('driver:verify_charge'),
+        isReady: isPhone(phone) && nID.length > 9 && !!nidUrl && !!birthday,
+        isLoading: check.isPending,
+        onPress: () => check.mutate(),
+      }}
+    >
+      <DateField label={t({ en: 'Date of birth', bn: 'জন্ম তারিখ' })} value={birthday} onChange={setBirthday} />
+    </Paper>
+  );
+}
+
+const otherFace = {
+  en: 'The NID number is right, but the picture could not be verified',
+  bn: 'NID নাম্বার সঠিক, তবে ছবিটি ভেরিফাই করা যায়নি',
+};

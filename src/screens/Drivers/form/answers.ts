@@ -1,0 +1,31 @@
+import type { DriverInfo } from '#/records/drivers';
+import { nationalPhone } from '#/records/phone';
+
+/** In km/h, where nobody has set another limit. */
+const SPEED_LIMIT = 80;
+
+/** What the form asks about a driver, besides his phone. */
+export interface DriverAnswers {
+  driverName: string;
+  imageUrl: string;
+  MaxSpeedLimit: string;
+  nID: string;
+  nidUrl: string;
+  license: string;
+  licenseUrl: string;
+  vehicleId: number | null;
+}
+
+export const answersOf = (info: Partial<DriverInfo> | null | undefined): DriverAnswers => ({
+  driverName: info?.Name ?? '',
+  imageUrl: info?.ImageUrl ?? '',
+  MaxSpeedLimit: String(info?.MaxSpeedLimit || SPEED_LIMIT),
+  nID: info?.NID ?? '',
+  nidUrl: info?.NidUrl ?? '',
+  license: info?.License ?? '',
+  licenseUrl: info?.LicenseUrl ?? '',
+  vehicleId: info?.vehicleId ?? null,
+});
+
+/** A number that was pasted with the country's code is shown without it; half a one stays as it was typed. */
+export const typedPhone = (text: string) => (nationalPhone(text).length === 11 ? nationalPhone(text) : text);
