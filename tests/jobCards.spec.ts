@@ -140,3 +140,31 @@ test('a part from the own shelf is there for other garages, and saved once thoug
   expect(backend.world.stock).toHaveLength(stock.length + 1);
   expect(backend.world.stock[0]).toMatchObject({ SupplierPrice: 650, WarrentyInMonth: 6, IsForOthers: true });
 });
+
+test('a message leads to its job card, over nothing else that was opened meanwhile, and says when it is gone', async ({
+  page,
+  backend,
+}) => {
+  const phone = '01711000001';
+  const [card] = backend.world.jobCards;
+  const customer = await anotherPhone(page, phone, backend);
+  await customer.goto('/');
+  async function tap(data: object) {
+    await customer.request.post('/control/push', { data: { phone, title: 'News', data } });
+    await customer.getByRole('alert').getByRole('button', { name: 'News' }).click();
+  }
+  await breakCall(customer, 'GET_ONE_JOB_CARD', 'slow', 1);
+  await tap({ jobcardid: String(card!.Id) });
+  await tap({ typeid: '10' });
+  await expect(customer).toHaveURL(/Wallet$/);
+  const below = customer.getByText(`Job Card(${card!.ServiceRequestId})`);
+  await expect(below).toBeAttached();
+  await expect(customer).toHaveURL(/Wallet$/);
+  await customer.goBack();
+  await expect(below).toBeVisible();
+
+  await customer.goBack();
+  backend.world.jobCards = backend.world.jobCards.filter((one) => one !== card);
+  await tap({ jobcardid: String(card!.Id) });
+  await expect(customer.getByText('This job card is not there any more')).toBeVisible();
+});

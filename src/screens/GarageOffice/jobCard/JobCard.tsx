@@ -25,6 +25,7 @@ import { cardInvoiceHtml } from './cardInvoice';
 import { CardTerms } from './CardTerms';
 import { CardStatus } from './CardStatus';
 import { PartRow, ServiceOrTaskRow } from './ItemRows';
+import { NoCard } from './NoCard';
 import { PriceBox } from './PriceBox';
 import { EditTask, NewTask } from './tasks';
 import { useJobCard, type JobCard as Card } from './useJobCard';
@@ -50,7 +51,11 @@ export default function JobCard() {
         ),
     });
   }, [screen, title, printLabel, canPrint, isPrinting]);
-  return <Loaded from={card.read}>{() => <Sheet card={card} />}</Loaded>;
+  return (
+    <Loaded from={card.read} empty={<NoCard />}>
+      {() => (!!card.card || card.canEdit) && <Sheet card={card} />}
+    </Loaded>
+  );
 }
 
 /** The invoice, once all is known that stands on it. */
