@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_TURQUOISE_100 } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -114,6 +114,8 @@ interface YearsProps {
 
 function Years({ year, thisYear, onPick }: YearsProps) {
   const { isBn } = useTexts();
+  const list = useRef<FlatList>(null);
+  const row = Math.floor((year - FIRST_YEAR) / YEARS_IN_ROW);
   const years = Array.from({ length: thisYear + YEARS_AHEAD - FIRST_YEAR + 1 }, (_, place) => FIRST_YEAR + place);
   return (
     <FlatList
@@ -121,7 +123,8 @@ function Years({ year, thisYear, onPick }: YearsProps) {
       numColumns={YEARS_IN_ROW}
       keyExtractor={String}
       getItemLayout={(_, row) => ({ length: ROW, offset: ROW * row, index: row })}
-      initialScrollIndex={Math.max(0, Math.floor((year - FIRST_YEAR) / YEARS_IN_ROW) - 2)}
+      ref={list}
+      onLayout={() => list.current?.scrollToOffset({ offset: ROW * (row - 2), animated: false })}
       renderItem={({ item }) => (
         <Touchable aria-selected={item === year} onPress={() => onPick(item)} style={styles.year}>
           <Text style={[sharedStyles.valueText, item === year && [sharedStyles.textBrand, { fontWeight: '700' }]]}>
@@ -129,7 +132,7 @@ function Years({ year, thisYear, onPick }: YearsProps) {
           </Text>
         </Touchable>
       )}
-      style={{ height: GRID }}
+      style={{ flexGrow: 0, height: GRID }}
     />
   );
 }
