@@ -46,12 +46,12 @@ export const tell = (phone: string, ScreenName: keyof typeof news, params: objec
     world,
   );
 
-/** A provider works from one hour to another, maybe past midnight. */
+/** A provider works from one hour to another, maybe past midnight or all day. */
 const isWithin = (time: string | null, { fromTime, toTime }: ShareSlot) =>
   !time ||
   !fromTime ||
   !toTime ||
-  (fromTime <= toTime ? time >= fromTime && time < toTime : time >= fromTime || time < toTime);
+  (fromTime < toTime ? time >= fromTime && time < toTime : time >= fromTime || time < toTime);
 
 /** On each day that is asked for he has to be there when it begins. */
 const fits = ({ dayTime }: Share, wanted: (ShareDay | SearchedDay)[]) =>

@@ -10,10 +10,11 @@ import { watchFront } from '#/device/front';
 import { onAppLink } from '#/device/links';
 import { watchNetwork } from '#/device/network';
 import { onPush } from '#/device/push';
-import { openOver } from '#/navigation';
+import { navigationRef, openOver, reset, type Destination } from '#/navigation';
 import { biddingRoute } from '#/navigation/bidding';
 import { isCustomer } from '#/records/roles';
 import { tellArrival } from '#/state/arrivals';
+import { restoreTrip, tripPage } from '#/state/openTrip';
 import { getSession, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
@@ -27,6 +28,15 @@ function openMessage(message: object) {
   const { userInfo } = getSession();
   const route = userInfo && NotificationRouter(message, userInfo);
   if (route) openOver(route);
+}
+
+/** A trip that was open when the app was closed goes on. What a message has opened meanwhile stays above it. */
+async function resumeTrip() {
+  const trip = await restoreTrip();
+  const [home, ...above] = navigationRef.getRootState()?.routes ?? [];
+  if (!trip || home?.name !== 'Home_Screen') return;
+  const page = tripPage(trip);
+  if (above.every(({ name }) => name !== page.name)) reset(home as Destination, page, ...(above as Destination[]));
 }
 
 function hearMessage(message: Record<string, unknown>) {
@@ -59,6 +69,7 @@ export default function Overlays() {
   const phone = useAuth(({ userInfo, ended }) => (ended ? null : userInfo?.Phone));
   useEffect(() => {
     void settleOpen();
+    if (phone) void resumeTrip();
     return onlineManager.subscribe((isOnline) => isOnline && void settleOpen());
   }, [phone]);
   return (

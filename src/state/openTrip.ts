@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
 import type { ResourceRequestPayload } from '#/records/sharing';
+import { endMatch } from './endedMatches';
 import { getSession } from './session';
 
 /** A trip that the user has promised to a customer. The device keeps it until it is paid, also through a restart. */
@@ -12,6 +13,9 @@ export interface OpenTrip {
   /** How long it took, once it has ended: "02:15:00". */
   duration?: string;
 }
+
+/** Where it goes on. */
+export const tripPage = ({ duration }: OpenTrip) => ({ name: duration ? 'TripSummary' : 'ResourceDirection' }) as const;
 
 export const OPEN_TRIP = 'openTrip';
 
@@ -24,10 +28,15 @@ export async function keepTrip(trip: OpenTrip) {
   await storage.set(OPEN_TRIP, JSON.stringify({ ...trip, phone: getSession().userInfo?.Phone }));
 }
 
-/** It is paid, or nothing comes of it. */
-export async function forgetTrip() {
+async function forgetTrip() {
   resetTrip();
   await storage.remove(OPEN_TRIP);
+}
+
+/** A customer's request is over: the trip is paid, or nothing comes of it. */
+export async function endRequest({ SearchGroupId }: ResourceRequestPayload) {
+  await endMatch(SearchGroupId);
+  if (openTrip()?.request.SearchGroupId === SearchGroupId) await forgetTrip();
 }
 
 /** What was open when the app was closed; another user's trip is forgotten. */

@@ -53,7 +53,4 @@ export interface DriversParams {
   tripOption: MonitoredDriver;
   tripEvidence: AnyParams;
   TripDetails: AnyParams;
-  TripSummary: AnyParams;
-  TripHistory: AnyParams;
-  TripHistoryDetails: AnyParams;
 }

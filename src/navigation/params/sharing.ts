@@ -2,7 +2,6 @@ import type { ImageSourcePropType } from 'react-native';
 import type { OfferedKind, ResourceKind } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 import type { VehicleRecord } from '#/records/vehicles';
-import type { AnyParams } from './any';
 
 export interface ResourceShareParams {
   /** The driver or the vehicle; a driver who offers himself names nobody. */
@@ -39,7 +38,10 @@ export interface SharingParams {
   DriverFound: ResourceFoundPayload;
   OrderForResource: ResourceRequestPayload;
   TripStartedCustomer: { TripStartTime: string };
-  ResourceDirection: AnyParams;
+  ResourceDirection: undefined;
+  TripSummary: undefined;
+  TripHistory: undefined;
+  TripHistoryDetails: undefined;
   CustomerRejected: ResourceRequestPayload;
   TechnicianSearch: SearchParams & { orderData?: TechnicianOrder | null };
   DriverSearch: SearchParams;

@@ -34,7 +34,4 @@ export const driversRoutes: Routes<DriversParams> = {
     outside: true,
   },
   TripDetails: { title: 'trip_details:title', params: { trip: null } },
-  TripSummary: { title: { en: 'Trip Summary', bn: 'Trip Summary' }, params: { trip: null } },
-  TripHistory: { title: { en: 'Driving History', bn: 'Driving History' }, params: { trip: null }, outside: true },
-  TripHistoryDetails: { title: { en: 'Trip History Details', bn: 'Trip History Details' }, params: { trip: null } },
 };

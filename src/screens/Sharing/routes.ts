@@ -102,15 +102,44 @@ export const sharingRoutes: Routes<SharingParams> = {
       'ProfileId',
     ),
   },
-  OrderForResource: { header: false, shown: 'stillModal', outside: takesRequest },
+  OrderForResource: {
+    screen: lazy(() => import('./trip/OrderForResource')),
+    header: false,
+    shown: 'stillModal',
+    outside: takesRequest,
+  },
   TripStartedCustomer: {
     screen: lazy(() => import('./match/TripStarted')),
     title: 'add_service:trip',
     shown: 'stillModal',
     outside: takes({ TripStartTime: aText }, 'TripStartTime'),
   },
-  ResourceDirection: { header: false, shown: 'stillModal', params: { data: {} } },
-  CustomerRejected: { header: false, shown: 'stillModal', outside: takesRequest },
+  ResourceDirection: {
+    screen: lazy(() => import('./trip/ResourceDirection')),
+    header: false,
+    shown: 'stillModal',
+    outside: true,
+  },
+  CustomerRejected: {
+    screen: lazy(() => import('./trip/CustomerRejected')),
+    header: false,
+    shown: 'stillModal',
+    outside: takesRequest,
+  },
+  TripSummary: {
+    screen: lazy(() => import('./trip/TripSummary')),
+    title: { en: 'Trip Summary', bn: 'ট্রিপের বিল' },
+    outside: true,
+  },
+  TripHistory: {
+    screen: lazy(() => import('./trip/TripHistory')),
+    title: { en: 'Driving History', bn: 'ড্রাইভিং হিস্টোরি' },
+    outside: true,
+  },
+  TripHistoryDetails: {
+    screen: lazy(() => import('./trip/TripHistoryDetails')),
+    title: { en: 'Trip History Details', bn: 'ট্রিপের বিস্তারিত' },
+  },
   TechnicianSearch: {
     screen: lazy(() => import('./search/TechnicianSearch')),
     title: 'search:technician',

@@ -2,18 +2,16 @@ import { useEffect } from 'react';
 import { isRefusal, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { zonedText } from '#/i18n/dates';
-import { useTexts } from '#/i18n/texts';
 import { closeBelow, leave, useParams, useScreen } from '#/navigation';
 import { resourceIds } from '#/records/resources';
-import { endMatch, hasEnded } from '#/state/endedMatches';
-import { showToast } from '#/state/toast';
+import { endMatch } from '#/state/endedMatches';
 import { kinds } from '../kinds';
 import { FoundPage } from './FoundPage';
 import { useMatchNews } from './useMatchNews';
+import { useStillOpen } from './useStillOpen';
 
 /** Somebody has accepted the customer's request and is on his way. */
 export default function DriverFound() {
-  const { t } = useTexts();
   const screen = useScreen();
   const found = useParams('DriverFound');
   const { SearchGroupId, ProfileId, ResourcePhone } = found;
@@ -21,14 +19,7 @@ export default function DriverFound() {
   useMatchNews();
 
   useEffect(() => closeBelow('DriverSearching', 'ResourceNotFound', 'DriverFound'), []);
-  useEffect(() => {
-    void hasEnded(SearchGroupId).then((isOver) => {
-      if (!isOver) return;
-      showToast(t({ en: 'This request is over', bn: 'এই রিকোয়েস্টটি আর নেই' }));
-      leave();
-    });
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- said once, not again in another language
-  }, [SearchGroupId]);
+  useStillOpen(SearchGroupId);
 
   async function cancel() {
     try {

@@ -10,6 +10,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Avatar } from '#/components/choices/OptionList';
 import { Facts } from '#/components/lists/Facts';
+import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { around, Line, MapView, Marker, regionOf, type Place, type Region } from '#/device/map';
 import { DEFAULT_MAP_POINT } from '#/settings';
 
@@ -25,10 +26,11 @@ interface Props {
   facts: Parameters<typeof Facts>[0]['facts'];
   /** What a press on the name tells. */
   details?: ReactNode;
+  onClose?: () => void;
 }
 
 /** Both sides of a match on the map, and the road between them. */
-export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts, details }: Props) {
+export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts, details, onClose }: Props) {
   const here = usePosition().data?.coords;
   const there = {
     latitude: latitude || DEFAULT_MAP_POINT.latitude,
@@ -48,15 +50,18 @@ export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts
         <Speaker at={there} name={name} picture={picture} facts={facts} />
       </MapView>
       <CardOverMap style={styles.card}>
-        <Touchable
-          disabled={!details}
-          aria-expanded={details ? isOpen : undefined}
-          onPress={() => setOpen(!isOpen)}
-          style={sharedStyles.row}
-        >
-          <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand, sharedStyles.flex]}>{name}</Text>
-          {details && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={COLOR_PRIMARY} />}
-        </Touchable>
+        <View style={sharedStyles.flexRow}>
+          <Touchable
+            disabled={!details}
+            aria-expanded={details ? isOpen : undefined}
+            onPress={() => setOpen(!isOpen)}
+            style={[sharedStyles.row, sharedStyles.flex]}
+          >
+            <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand, sharedStyles.flex]}>{name}</Text>
+            {details && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={COLOR_PRIMARY} />}
+          </Touchable>
+          {onClose && <HeaderCloseButton color={COLOR_PRIMARY} onPress={onClose} />}
+        </View>
         {isOpen && <ScrollView contentContainerStyle={sharedStyles.padding}>{details}</ScrollView>}
       </CardOverMap>
     </View>

@@ -16,3 +16,9 @@ export const sampleTechnician: Found = {
   address: 'Road 11, Banani, Dhaka',
   picture: { uri: storeImage('images/ResourceSharing/toolbox.png') },
 };
+export const sampleDriver: Found = {
+  ...nearby,
+  name: 'Rafiqul Islam',
+  license: 'DK0231458L00009',
+  picture: somebody,
+};

@@ -4,7 +4,7 @@ import { parseStored } from '#/records/json';
 import { useArrival } from '#/state/arrivals';
 import { getSession } from '#/state/session';
 
-const news = ['DriverFound', 'ResourceNotFound', 'TripStartedCustomer'];
+const news = ['DriverFound', 'ResourceNotFound', 'TripStartedCustomer', 'CustomerRejected'];
 
 /** To whoever waits in front of the screen, the next turn of his match comes without a tap. */
 export function useMatchNews() {

@@ -7,19 +7,13 @@ import { OptionTiles } from '#/components/choices/OptionTiles';
 import { SelectField } from '#/components/choices/SelectField';
 import { DateField } from '#/components/fields/DateField';
 import { dayText, daysFrom, paperDay } from '#/i18n/dates';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts } from '#/i18n/texts';
 import type { DurationUnit } from '#/records/sharing';
 import { wantedWeek } from '#/records/week';
 import { useToday } from '#/state/clock';
 import { WeekPicker } from '../schedule/WeekPicker';
-import { rightNow, type Times } from './times';
+import { rightNow, units, type Times } from './times';
 
-const units: Record<DurationUnit, TextPair> = {
-  hour: { en: 'Hour', bn: 'ঘন্টা' },
-  day: { en: 'Day', bn: 'দিন' },
-  week: { en: 'Week', bn: 'সপ্তাহ' },
-  month: { en: 'Month', bn: 'মাস' },
-};
 const lengths = Array.from({ length: 10 }, (_, place) => ({ value: place + 1, label: String(place + 1) }));
 
 interface Props {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { clock, parseDate } from '#/i18n/dates';
+import type { TextPair } from '#/i18n/texts';
 import type { DurationUnit, ResourceSearch, ShareDay } from '#/records/sharing';
 
 /** When something is needed: once, for so long, or every week. */
@@ -14,6 +15,13 @@ export interface Times {
   unit: DurationUnit;
   week: ShareDay[];
 }
+
+export const units: Record<DurationUnit, TextPair> = {
+  hour: { en: 'Hour', bn: 'ঘন্টা' },
+  day: { en: 'Day', bn: 'দিন' },
+  week: { en: 'Week', bn: 'সপ্তাহ' },
+  month: { en: 'Month', bn: 'মাস' },
+};
 
 export const rightNow = () => ({
   isLater: false,

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react';
+import { PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Footer } from '#/components/page/Footer';
+import { Screen } from '#/components/page/Screen';
+import { Scroller } from '#/components/page/Scroller';
+import { useTexts } from '#/i18n/texts';
+import { closeBelow, leave, useParams } from '#/navigation';
+import { endRequest, openTrip } from '#/state/openTrip';
+import { somebody } from '../match/people';
+import { Person } from '../match/Person';
+
+/** The customer needs nobody any more. What was open of his request closes. */
+export default function CustomerRejected() {
+  const { t } = useTexts();
+  const request = useParams('CustomerRejected');
+  const { CustomerName, CustomerPhone, ProfileImageUrl, SearchGroupId } = request;
+  const close = useEffectEvent(() => {
+    const { request: open, log } = openTrip() ?? {};
+    const isPromised = open?.SearchGroupId === SearchGroupId;
+    // A trip that has started can't be cancelled: the message was late.
+    if (isPromised && log) return;
+    closeBelow('OrderForResource', ...(isPromised ? (['ResourceDirection'] as const) : []));
+    void endRequest(request);
+  });
+  useEffect(() => close(), [SearchGroupId]);
+  return (
+    <Screen>
+      <Scroller contentContainerStyle={{ padding: 2 * CONTENT_SPACING, gap: 2 * CONTENT_SPACING }}>
+        <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+          {t({ en: 'Your request has been cancelled', bn: 'আপনার রিকোয়েস্টটি বাতিল করা হয়েছে' })}
+        </Text>
+        <Person
+          picture={ProfileImageUrl ? { uri: ProfileImageUrl } : somebody}
+          name={CustomerName}
+          phone={CustomerPhone}
+        />
+      </Scroller>
+      <Footer>
+        <PositiveButton text={t('alert:ok')} showNextIcon onPress={leave} />
+      </Footer>
+    </Screen>
+  );
+}

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { COLOR_GRAY } from '#/components/basics/colors';
+import { Icon } from '#/components/basics/Icon';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Avatar } from '#/components/choices/OptionList';
+import { Scroller } from '#/components/page/Scroller';
+import { longMoment } from '#/i18n/dates';
+import { sampleDriver, somebody } from '../match/people';
+
+/** A demonstration of how trips will be listed. */
+export default function TripHistory() {
+  const [now] = useState(() => longMoment(new Date().toISOString()));
+  return (
+    <Scroller contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+      {[1, 2].map((trip) => (
+        <View key={trip} style={[sharedStyles.row, sharedStyles.card]}>
+          <Avatar source={somebody} size={50} />
+          <View style={sharedStyles.flex}>
+            <Text style={sharedStyles.mediumBoldText}>{sampleDriver.name}</Text>
+            <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{now}</Text>
+          </View>
+          <Text style={[sharedStyles.mediumBoldText, sharedStyles.textBrand]}>BDT 500</Text>
+          <Icon name="chevron-right" color={COLOR_GRAY} />
+        </View>
+      ))}
+    </Scroller>
+  );
+}

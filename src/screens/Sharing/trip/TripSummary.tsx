@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { COLOR_BORDER } from '#/components/basics/colors';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Footer } from '#/components/page/Footer';
+import { Scroller } from '#/components/page/Scroller';
+import { paperDay } from '#/i18n/dates';
+import { useTexts } from '#/i18n/texts';
+import { finish, reset } from '#/navigation';
+import { endRequest, useOpenTrip, type OpenTrip } from '#/state/openTrip';
+import { ValueLine } from '../ValueLine';
+import { useLeaveTrip } from './useLeaveTrip';
+import { useTripLog } from './useTripLog';
+
+/** In taka; the same for every trip. */
+const FARE = 500;
+const FEE = 50;
+
+/** What the customer pays for the trip that has just ended. */
+export default function TripSummary() {
+  const trip = useOpenTrip((open) => open.trip);
+  useEffect(() => {
+    if (!trip) reset({ name: 'Home_Screen' });
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- what ends the trip also says where to go on
+  }, []);
+  return trip && <Summary trip={trip} />;
+}
+
+function Summary({ trip: { request, log, duration } }: { trip: OpenTrip }) {
+  const { t } = useTexts();
+  const { pay, isPending } = useTripLog(request.CustomerPhone);
+  const question = useLeaveTrip();
+  const start = log?.startedAt ?? '';
+
+  async function markPaid() {
+    try {
+      await pay(log!.id);
+    } catch {
+      return;
+    }
+    finish({ message: t('driver:payment_success') });
+    await endRequest(request);
+  }
+
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <Scroller contentContainerStyle={sharedStyles.padding}>
+        <Text style={[sharedStyles.centeredText, sharedStyles.textBrand, { fontSize: 50, margin: CONTENT_SPACING }]}>
+          BDT {FARE - FEE}
+        </Text>
+        <ValueLine label={t({ en: 'Time Requested', bn: 'শুরুর সময়' })} value={paperDay(start, 'hh:mm A')} />
+        <ValueLine label={t({ en: 'Date', bn: 'তারিখ' })} value={paperDay(start, 'MMM Do YY')} />
+        <ValueLine label={t({ en: 'Duration', bn: 'মোট সময়' })} value={duration} />
+        <Line />
+        <ValueLine label={t({ en: 'Fare', bn: 'ভাড়া' })} value={`BDT ${FARE}`} />
+        <ValueLine label={t({ en: 'Torvana Fee', bn: 'তোরভানা ফি' })} value={`-BDT ${FEE}`} />
+        <Line />
+      </Scroller>
+      <Footer>
+        <PositiveButton text={t('driver:paid_cash')} isLoading={isPending} onPress={markPaid} />
+      </Footer>
+      {question}
+    </View>
+  );
+}
+
+const Line = () => <View style={{ height: 1, marginVertical: CONTENT_SPACING, backgroundColor: COLOR_BORDER }} />;

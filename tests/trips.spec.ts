@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { paperDay } from '#/i18n/dates';
+import { resourceIds } from '#/records/resources';
+import {
+  anotherPhone,
+  breakCall,
+  choose,
+  expect,
+  next,
+  openScreens,
+  press,
+  pressBack,
+  sentTo,
+  shownScreen,
+  startOn,
+  test,
+} from './app';
+import { offers } from './sharing';
+
+const [customer, driver] = ['01711000008', '01711000002'];
+test.use({ user: customer, permissions: ['geolocation'], geolocation: { latitude: 23.75, longitude: 90.38 } });
+
+/** Messages come in the language of their reader. */
+test.beforeEach(({ backend: { world } }) => {
+  for (const user of [customer, driver]) world.users[user]!.CurrentLanguage = 'english';
+});
+
+/** The customer looks for a driver, whose phone tells him so. */
+async function search(page: Page, driversPhone: Page) {
+  await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'Just once' }).click();
+  await next(page);
+  await press(page, 'Find now');
+  await expect(page.getByText('Search in progress')).toBeVisible();
+  await driversPhone.getByText('Somebody needs you').click();
+  await expect(driversPhone.getByText(/^\w+day at .* for 4 hours$/)).toBeVisible();
+}
+
+test("a match's life, from the offered hours to the paid trip", async ({ page, backend }) => {
+  const phone = await anotherPhone(page, driver, backend);
+  await startOn(phone, { name: 'resourceShare', params: { resourceType: resourceIds.DRIVER } });
+  await press(phone, 'Get Started');
+  await phone.getByRole('checkbox', { name: paperDay(new Date().toISOString(), 'dddd') }).click();
+  await phone.getByRole('checkbox', { name: 'When possible' }).click();
+  for (const end of [/^Start time/, /^End time/]) await choose(phone, end, '12:00 am');
+  await next(phone);
+  await phone.getByRole('textbox').fill('Road 7, Dhanmondi');
+  await next(phone);
+  await next(phone);
+  for (const box of await phone.getByRole('checkbox').all()) await box.click();
+  await press(phone, 'Submit');
+  await expect(phone.getByText('Sharing information saved successfully')).toBeVisible();
+
+  await search(page, phone);
+  await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'lost', 1);
+  await press(phone, 'Confirm');
+  await expect(phone.getByText('Network error')).toBeVisible();
+  await press(phone, 'Confirm');
+  await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');
+
+  await press(phone, 'Start trip');
+  await expect(page.getByText('Your trip started')).toBeVisible();
+  await expect(phone.getByRole('timer')).toHaveText(/^00:00:0[1-9]$/);
+
+  // The driver's phone was switched off on the way.
+  await phone.goto('/');
+  await expect(phone.getByRole('timer')).toBeVisible();
+  await pressBack(phone);
+  await press(phone, 'Stay');
+  await press(phone, 'End trip');
+  await expect(phone.getByText('BDT 450')).toBeVisible();
+  await press(phone, 'Paid Cash');
+  await expect(phone.getByText('Payment successful')).toBeVisible();
+  expect(backend.world.trips).toMatchObject([{ customer, isPaid: true }]);
+  expect(await sentTo(page, 'RESOURCE_SHARING_SAVE_LOG')).toHaveLength(3);
+
+  await phone.goto('/');
+  await expect(phone.getByRole('tab').first()).toBeVisible();
+  expect((await shownScreen(phone)).name).toBe('Home_Screen');
+});
+
+test('either side cancels, and the other one sees it at once; what comes late changes nothing', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  await search(page, phone);
+  const { params: request } = await shownScreen(phone);
+  await press(phone, 'Confirm');
+  await expect(phone.getByRole('button', { name: 'Start trip' })).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await press(page, 'Yes');
+  await expect(phone.getByText('Your request has been cancelled')).toBeVisible();
+  await press(phone, 'OK');
+  expect((await shownScreen(phone)).name).toBe('Home_Screen');
+  await openScreens(phone, { name: 'Home_Screen' }, { name: 'OrderForResource', params: request as never });
+  await expect(phone.getByText('This request is over')).toBeVisible();
+  expect((await shownScreen(phone)).name).toBe('Home_Screen');
+
+  await search(page, phone);
+  await press(phone, 'Confirm');
+  await press(phone, 'Cancel');
+  await press(phone, 'Yes');
+  await expect(page.getByText('None available now')).toBeVisible();
+  await expect.poll(async () => (await shownScreen(phone)).name).toBe('Home_Screen');
+});
