@@ -79,7 +79,7 @@ export const sharingRoutes: Routes<SharingParams> = {
     title: { en: 'Body Share (Advertising)', bn: 'বডি শেয়ার (এডভার্টাইজিং)' },
     shown: 'animated',
   },
-  ConfirmTrip: { title: 'driver:search', shown: 'animated' },
+  ConfirmTrip: { screen: lazy(() => import('./match/ConfirmTrip')), title: 'driver:search', shown: 'animated' },
   DriverFound: {
     screen: lazy(() => import('./match/DriverFound')),
     title: 'driver:title',

@@ -47,7 +47,7 @@ export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts
             <Avatar source={ownPicture} size={50} />
           </Marker>
         )}
-        <Speaker at={there} name={name} picture={picture} facts={facts} />
+        <Speaker at={there} picture={picture} facts={facts} isBelow={!!here && there.latitude < here.latitude} />
       </MapView>
       <CardOverMap style={styles.card}>
         <View style={sharedStyles.flexRow}>
@@ -74,27 +74,24 @@ const belowCard = (region: Region): Region => ({
   latitude: region.latitude + region.latitudeDelta / 12,
 });
 
-type SpeakerProps = Pick<Props, 'name' | 'picture' | 'facts'> & { at: Place };
+type SpeakerProps = Pick<Props, 'picture' | 'facts'> & { at: Place; isBelow: boolean };
 
-/** A picture on the map that says who it is when it is pressed. */
-function Speaker({ at, picture, facts }: SpeakerProps) {
+/** A picture on the map that says who it is when it is pressed, towards the middle of the map. */
+function Speaker({ at, picture, facts, isBelow }: SpeakerProps) {
   const [speaks, setSpeaks] = useState(false);
-  const bubble = (
-    <View style={styles.bubble}>
-      <Facts facts={facts} />
-    </View>
-  );
+  // A phone cuts off what a marker doesn't hold, and puts its middle on the place: both sides are as large.
+  const bubble = (isSeen: boolean) =>
+    speaks && (
+      <View aria-hidden={!isSeen} style={[styles.bubble, !isSeen && { opacity: 0 }]}>
+        <Facts facts={facts} />
+      </View>
+    );
   return (
     <Marker at={at} onPress={() => setSpeaks(!speaks)}>
       <View style={{ alignItems: 'center' }}>
-        {/* A phone cuts off what a marker doesn't hold, and puts its middle on the place. */}
-        {speaks && (
-          <View aria-hidden style={{ opacity: 0 }}>
-            {bubble}
-          </View>
-        )}
+        {bubble(isBelow)}
         <Avatar source={picture} size={50} />
-        {speaks && bubble}
+        {bubble(!isBelow)}
       </View>
     </Marker>
   );

@@ -1,4 +1,4 @@
-import { openOver, useScreen } from '#/navigation';
+import { openOver, useScreen, type Destination } from '#/navigation';
 import { routeFromOutside } from '#/navigation/outside';
 import { parseStored } from '#/records/json';
 import { useArrival } from '#/state/arrivals';
@@ -7,12 +7,12 @@ import { getSession } from '#/state/session';
 const news = ['DriverFound', 'ResourceNotFound', 'TripStartedCustomer', 'CustomerRejected'];
 
 /** To whoever waits in front of the screen, the next turn of his match comes without a tap. */
-export function useMatchNews() {
+export function useMatchNews(open: (route: Destination) => void = openOver) {
   const screen = useScreen();
   useArrival(({ ScreenName, ScreenParameter }) => {
     const name = String(ScreenName);
     if (!screen.isFocused() || !news.includes(name)) return;
     const route = routeFromOutside(name, parseStored(String(ScreenParameter)), getSession().userInfo);
-    if (route) openOver(route);
+    if (route) open(route);
   });
 }

@@ -1,4 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
+import { useRef } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { usePosition } from '#/api/garages';
 import { sharedStyles } from '#/components/basics/styles';
@@ -9,9 +10,10 @@ import { StepForm, type FormStep } from '#/components/wizard/StepForm';
 import { useAreaStep } from '#/components/wizard/useAreaStep';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { navigate, reset, useScreen } from '#/navigation';
+import { navigate, reset, useScreen, type Destination } from '#/navigation';
 import { useForm } from '#/state/form';
 import { showToast } from '#/state/toast';
+import { useMatchNews } from '../match/useMatchNews';
 
 interface Props {
   /** The service is switched on. */
@@ -34,14 +36,19 @@ export function SearchWizard({ isActive, picture, slides, steps, search, leadsTo
   const position = usePosition();
   const area = useAreaStep(answers.area, (area) => answer({ area }));
 
+  // Whoever is found at once, or the word that nobody is, may come before the answer to the search.
+  const early = useRef<Destination>(null);
+  useMatchNews((route) => void (early.current = route));
+
   const { mutate: find, isPending } = useMutation({
     async mutationFn() {
       const chosen = latitude && longitude ? { latitude, longitude } : undefined;
       const place = position.data?.coords ?? chosen ?? (await position.refetch()).data?.coords;
       if (!place) return showToast(t(lost));
+      early.current = null;
       await search(place);
       // A message may have led on meanwhile.
-      if (screen.isFocused()) reset({ name: 'Home_Screen' }, { name: leadsTo });
+      if (screen.isFocused()) reset({ name: 'Home_Screen' }, early.current ?? { name: leadsTo });
     },
   });
 
