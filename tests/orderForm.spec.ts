@@ -404,8 +404,12 @@ test.describe('for somebody without vehicles', () => {
   test('a kind of vehicle will do, at its own price', async ({ page, backend }) => {
     await page.goto('/');
     await openForm(page, 302, details);
+    const choices = page.getByRole('heading', { name: 'Select Vehicle' });
     await press(page, 'Next');
-    await expect(page.getByRole('heading', { name: 'Select Vehicle' })).toBeVisible();
+    await press(page, 'Close');
+    await expect(choices).toBeHidden();
+    await press(page, 'Next');
+    await expect(choices).toBeVisible();
     await breakCall(page, 'GET_SERVICE_PRICE_BY_VEHICLE_TYPE', 'offline', TRIES);
     await page.getByRole('radio', { name: 'Jeep' }).click();
     await press(page, 'Next');

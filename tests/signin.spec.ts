@@ -1,3 +1,4 @@
+import { BengaliDigits } from '#/i18n/numbers';
 import {
   askForCode,
   breakCall,
@@ -68,7 +69,8 @@ test.describe('A guest', () => {
     await expect(codeField(page)).toBeFocused();
     expect(await page.evaluate(() => localStorage.getItem('lang'))).toContain('en');
 
-    await codeField(page).fill(await sentCode(page, customer));
+    // A Bengali keyboard writes it otherwise.
+    await codeField(page).fill(BengaliDigits(await sentCode(page, customer)));
     await press(page, 'Verify Code');
     await expect(page).toHaveURL(/garageList/);
     // Messages come in the language that he uses.

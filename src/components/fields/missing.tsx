@@ -1,13 +1,19 @@
 import { createContext, use, type PropsWithChildren } from 'react';
 import { useTexts } from '#/i18n/texts';
 
-/** The labels of the answers without which somebody has just tried to go on. */
-export const MissingAnswers = createContext<string[]>([]);
+/** The answers without which somebody has just tried to go on, by their labels, and how often he has tried. */
+export const MissingAnswers = createContext({ labels: [] as string[], tries: 0 });
 
 /** What a field says when its own answer is among them. */
 export function useMissing(label = '') {
   const { t } = useTexts();
-  return use(MissingAnswers).includes(label) ? t({ en: 'Required', bn: 'এটি প্রয়োজন' }) : null;
+  return use(MissingAnswers).labels.includes(label) ? t({ en: 'Required', bn: 'এটি প্রয়োজন' }) : null;
+}
+
+/** Grows with each try to go on without that answer. */
+export function useTriesWithout(label: string) {
+  const { labels, tries } = use(MissingAnswers);
+  return labels.includes(label) ? tries : 0;
 }
 
 /** Labels that several parts of a page have in common, told apart by the part: "Air Filter: Model". */
@@ -17,6 +23,7 @@ export const labelled = (part: string, answers: Record<string, unknown>) =>
 /** The fields of such a part: each hears of its own answer only. */
 export function PartOfPage({ label, children }: PropsWithChildren<{ label: string }>) {
   const start = `${label}: `;
-  const missing = use(MissingAnswers).filter((one) => one.startsWith(start));
-  return <MissingAnswers value={missing.map((one) => one.slice(start.length))}>{children}</MissingAnswers>;
+  const { labels, tries } = use(MissingAnswers);
+  const own = labels.filter((one) => one.startsWith(start)).map((one) => one.slice(start.length));
+  return <MissingAnswers value={{ labels: own, tries }}>{children}</MissingAnswers>;
 }

@@ -78,7 +78,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   const { shown, at, page, passed, ...pages } = useSteps({ ...(intro && { intro }), ...steps });
   const { name, body, next = t('add_service:next') } = page;
   /** The page that somebody tried to leave although something was missing. */
-  const [refused, setRefused] = useState('');
+  const [refused, setRefused] = useState({ step: '', tries: 0 });
   const { question, askBefore } = useLeaveQuestion();
   const before = intro ? 1 : 0;
   const isIntro = at < before;
@@ -129,14 +129,14 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   useEffect(() => () => void endToast(reason), [reason]);
   useWhenLeft(() => endToast(reason));
   function refuse(step: string, why: string) {
-    setRefused(step);
+    setRefused(({ tries }) => ({ step, tries: tries + 1 }));
     showToast(why);
   }
 
   function goOn() {
     if (isSubmitting) return;
     if (reason) return refuse(name, reason);
-    setRefused('');
+    setRefused({ step: '', tries: 0 });
     showToast('');
     if (lacks) return void lacks.refetch();
     if (unanswered) {
@@ -151,7 +151,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   }
 
   return (
-    <MissingAnswers value={refused === name ? missingOf(page.required) : []}>
+    <MissingAnswers value={{ labels: refused.step === name ? missingOf(page.required) : [], tries: refused.tries }}>
       {head ?? (showsBar && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
       {open && <OpenOrder {...open} onPress={onSubmit} />}
       <FormPage

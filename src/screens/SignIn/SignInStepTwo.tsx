@@ -13,6 +13,7 @@ import { TextField } from '#/components/fields/TextField';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { Notice } from '#/components/page/Notice';
 import { dial } from '#/device/dialler';
+import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';
 import { useNow } from '#/state/clock';
@@ -96,7 +97,7 @@ export default function SignInStepTwo() {
             placeholder="X X X X X"
             value={code}
             // Pasted from a message, it may come with blanks.
-            onChangeText={(text) => setCode(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
+            onChangeText={(text) => setCode(latinDigits(text).replace(/\D/g, '').slice(0, CODE_LENGTH))}
             onFocus={() => error && signIn.reset()}
             onSubmitEditing={verify}
             error={error ? t(isRefusal(error) ? 'alert:wrong_code' : 'ui:netError') : null}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { OptionSheet } from '#/components/choices/OptionSheet';
 import { vehicleOption } from '#/components/choices/vehicleOption';
-import { useMissing } from '#/components/fields/missing';
+import { useTriesWithout } from '#/components/fields/missing';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
 import { RegisterVehicle } from '#/components/wizard/RegisterVehicle';
@@ -29,12 +29,13 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
   const { t } = useTexts();
   const [open, setOpen] = useState(false);
   const label = t('order_service:vehicle');
-  const opensItself = !!useMissing(label) && choices.length > 0 && !isFixed && !isForOthers;
+  const tries = useTriesWithout(label);
+  const opensItself = choices.length > 0 && !isFixed && !isForOthers;
   useEffect(() => {
-    if (!opensItself) return undefined;
+    if (!opensItself || !tries) return undefined;
     const timer = setTimeout(() => setOpen(true), READING);
     return () => clearTimeout(timer);
-  }, [opensItself]);
+  }, [opensItself, tries]);
 
   const typed = (
     <TextField label={label} placeholder={example} value={answers.model} onChangeText={(model) => answer({ model })} />
