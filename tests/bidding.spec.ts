@@ -1,4 +1,18 @@
-import { breakCall, choosePicture, expect, next, press, pressBack, sentTo, startOn, test } from './app';
+import type { Page } from '@playwright/test';
+import {
+  anotherPhone,
+  breakCall,
+  choosePicture,
+  expect,
+  leaveAndReturn,
+  next,
+  openScreens,
+  press,
+  pressBack,
+  sentTo,
+  startOn,
+  test,
+} from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -67,6 +81,106 @@ test('a buyer describes parts, opens one again as he left it, and asks for them 
       },
     ],
   });
+});
+
+/** What the latest message of that title leads to. */
+async function openNews(page: Page, title: string) {
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'notifications' });
+  await page.getByRole('button', { name: title }).first().click();
+}
+
+const five = { Brake: ['Brake Pad', 'Brake Disc'], Engine: ['Radiator'], Lights: ['Headlight'], Electric: ['Battery'] };
+const LIST = /^Car-Axio-Parts/;
+
+test('five parts are asked for at once; the buyer takes one supplier’s bid on all, then the other’s on one', async ({
+  page,
+  backend,
+}) => {
+  test.slow();
+  await startOn(page, { name: 'ProductSourcing' });
+  await page.getByRole('button', { name: 'Create Requisition' }).last().click();
+  await page.getByRole('radio', { name: 'Car', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Vehicle Model' }).fill('Axio');
+  await next(page);
+  for (const [category, parts] of Object.entries(five))
+    for (const part of parts) {
+      await press(page, 'Add Parts');
+      await page.getByRole('button', { name: /^Parts Name/ }).click();
+      await page.getByRole('radio', { name: category, exact: true }).click();
+      await page.getByRole('radio', { name: part, exact: true }).click();
+      await next(page);
+      await next(page);
+      await press(page, 'Add now');
+    }
+  await press(page, 'Submit');
+  await expect(page.getByText('Requsition Success')).toBeVisible();
+
+  // One supplier finds the list in his feed, and bids on all of it.
+  const nurul = await anotherPhone(page, '01711000006', backend);
+  await nurul.goto('/');
+  const onFeed = (supplier: Page) => supplier.getByRole('button', { name: LIST });
+  await onFeed(nurul).click();
+  for (const part of Object.values(five).flat()) {
+    await nurul.getByRole('button', { name: part }).click();
+    await nurul.getByRole('textbox', { name: 'Price(Per item)' }).fill('1055');
+    await press(nurul, 'Update');
+  }
+  await press(nurul, 'Bid');
+  await expect(nurul.getByText('Requsition Success')).toBeVisible();
+
+  // The other is told of each part, and bids on one.
+  const karim = await anotherPhone(page, '01715330142', backend);
+  await karim.goto('/');
+  await openNews(karim, 'পার্টস দরকার');
+  await press(karim, 'Bid');
+  await karim.getByRole('textbox', { name: 'Price(Per item)' }).fill('990');
+  await karim.getByRole('button', { name: /^Estimated Delivery Date/ }).click();
+  await karim.getByRole('button', { name: /28/ }).last().click();
+  await next(karim);
+  await press(karim, 'Submit Bid');
+  await expect(karim.getByText('Requsition Success')).toBeVisible();
+
+  // The buyer pays both with the commission, once over the whole.
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'ProductSourcing' });
+  const own = page.getByRole('button', { name: LIST });
+  await expect(own.getByRole('img', { name: 'New bid' })).toBeVisible();
+  await own.click();
+  await press(page, 'Bid list');
+  const bid = page.getByRole('button', { name: 'নুরুল অটো পার্টস' });
+  await expect(bid).toContainText('৳5,697');
+  await bid.click();
+  await expect(page.getByText('৳1,139')).toHaveCount(5);
+  await press(page, 'Accept');
+  await expect(bid.getByRole('img', { name: 'Bid accepted' })).toBeVisible();
+
+  await openNews(nurul, 'আপনার বিড গ্রহণ হয়েছে');
+  await expect(nurul.getByText('Bid accepted')).toBeVisible();
+  await expect(nurul.getByText('৳ 5,275')).toBeVisible();
+  await openScreens(karim, { name: 'Home_Screen' });
+  await expect(karim.getByText('Motor Cycle-Yamaha FZ 2019-Parts')).toBeVisible();
+  await expect(onFeed(karim)).toBeHidden();
+
+  // He changes his mind.
+  await bid.click();
+  await press(page, 'Cancel your bid');
+  await expect(bid.getByRole('img', { name: 'Bid accepted' })).toBeHidden();
+  await expect(nurul.getByText('Bid Submitted Already')).toBeVisible();
+  await leaveAndReturn(karim);
+  await expect(onFeed(karim)).toBeVisible();
+  await openNews(page, 'নতুন বিড এসেছে');
+  await expect(page.getByText('Bid Price: ৳1,069')).toBeVisible();
+  await press(page, 'Accept');
+  await expect(page.getByRole('button', { name: /করিম মোটর পার্টস/ })).toContainText('৳1,069');
+  await pressBack(page);
+  await expect(own.getByRole('img', { name: 'Bid accepted' })).toBeVisible();
+
+  await openNews(karim, 'আপনার বিড গ্রহণ হয়েছে');
+  await expect(karim.getByText('Bid Price: ৳990')).toBeVisible();
+  await openScreens(nurul, { name: 'Home_Screen' });
+  await nurul.getByRole('tab', { name: 'My Bids' }).click();
+  await expect(onFeed(nurul).getByRole('img', { name: 'Open' })).toBeVisible();
+  await nurul.getByRole('tab', { name: 'Bids I Won' }).click();
+  await expect(nurul.getByText('No requisition found')).toBeVisible();
 });
 
 test.describe('A garage', () => {
