@@ -107,3 +107,17 @@ test('either side cancels, and the other one sees it at once; what comes late ch
   await expect(page.getByText('None available now')).toBeVisible();
   await expect.poll(async () => (await shownScreen(phone)).name).toBe('Home_Screen');
 });
+
+test('a demonstration of a match sends nothing before it is pressed', async ({ page }) => {
+  await startOn(page, { name: 'DriverSearching', params: { shows: 'DriverInfoMock' } });
+  await page.getByRole('dialog', { name: 'Driver' }).getByRole('button', { name: 'Confirm' }).click();
+  const trip = page.getByRole('dialog', { name: 'Trip', exact: true });
+  await expect(trip.getByRole('button', { name: 'Start trip' })).toBeVisible();
+  expect(await sentTo(page, 'RESOURCE_SHARING_SAVE_LOG')).toHaveLength(0);
+  await trip.getByRole('button', { name: 'Start trip' }).click();
+  await trip.getByRole('button', { name: 'End trip' }).click();
+  await expect(page.getByText('10 Hours')).toBeVisible();
+  await expect(trip).toBeHidden();
+  await pressBack(page);
+  expect((await shownScreen(page)).name).toBe('Home_Screen');
+});

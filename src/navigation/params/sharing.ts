@@ -21,11 +21,15 @@ export interface TechnicianOrder {
   coupon?: string;
 }
 
+/** A demonstration that a waiting page can show. */
+export type MockName =
+  'DriverInfoMock' | 'TripControlMock' | 'TripRequestMock' | 'VehicleDriverFoundMock' | 'ConfirmTripMock';
+
 export interface SharingParams {
   TechnicianFound: undefined;
   ResourceNotFound: undefined;
-  DriverSearching: undefined;
-  VehicleSearching: undefined;
+  DriverSearching: { shows?: MockName } | undefined;
+  VehicleSearching: { shows?: MockName } | undefined;
   VehicleSearch: SearchParams;
   /** The picture of the service that is switched off. */
   NotActive: { source: ImageSourcePropType };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { useTexts } from '#/i18n/texts';
-import { leave } from '#/navigation';
+import { leave, useParams } from '#/navigation';
 import { useNow } from '#/state/clock';
 import { useMatchNews } from './useMatchNews';
 import { Waiting } from './Waiting';
@@ -12,12 +12,13 @@ const WAITS_FOR = 60_000;
 /** The customer waits until somebody accepts his request. */
 export default function DriverSearching() {
   const { t } = useTexts();
+  const { shows } = useParams('DriverSearching');
   useMatchNews();
   const [start] = useState(() => Date.now());
   const isLate = useNow(() => Date.now() - start >= WAITS_FOR);
   return (
     <>
-      <Waiting />
+      <Waiting shows={shows} />
       <AlertDialog
         title={t('alert:confirm_title')}
         message={t({

@@ -1,9 +1,12 @@
 import { useEffect } from 'react';
-import { reset } from '#/navigation';
+import { reset, useParams } from '#/navigation';
 import { Waiting } from './Waiting';
 
 /** A vehicle is always found at once. */
 export default function VehicleSearching() {
-  useEffect(() => reset({ name: 'Home_Screen' }, { name: 'VehicleFound' }), []);
-  return <Waiting />;
+  const { shows } = useParams('VehicleSearching');
+  useEffect(() => {
+    if (!shows) reset({ name: 'Home_Screen' }, { name: 'VehicleFound' });
+  }, [shows]);
+  return <Waiting shows={shows} />;
 }

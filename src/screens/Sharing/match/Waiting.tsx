@@ -4,11 +4,13 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
+import type { MockName } from '#/navigation/params/sharing';
 import { resourceIds } from '#/records/resources';
 import { kinds } from '../kinds';
+import { TripMock } from './TripMock';
 
 /** Somebody is being looked for. */
-export function Waiting() {
+export function Waiting({ shows }: { shows?: MockName }) {
   const { t } = useTexts();
   return (
     <Screen>
@@ -18,6 +20,7 @@ export function Waiting() {
         </Text>
         <Pulse picture={kinds[resourceIds.DRIVER].picture} />
       </View>
+      <TripMock first={shows} />
     </Screen>
   );
 }

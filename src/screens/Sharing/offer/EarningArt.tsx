@@ -6,9 +6,9 @@ import { Text } from '#/components/basics/Text';
 
 /** What can be shared, each with its place in the picture. */
 const shared = [
-  { picture: require('../../../../assets/images/drivers.png'), left: '12%', top: '26%' },
-  { picture: require('../../../../assets/images/body_share.png'), left: '40%', top: '38%' },
-  { picture: require('../../../../assets/images/parking.png'), left: '68%', top: '26%' },
+  { picture: require('../../../../assets/images/drivers.png'), left: '12%', top: '38%' },
+  { picture: require('../../../../assets/images/body_share.png'), left: '40%', top: '50%' },
+  { picture: require('../../../../assets/images/parking.png'), left: '68%', top: '38%' },
 ] as const;
 
 /** A part of the whole time, in which something springs up. */
