@@ -31,6 +31,8 @@ test.each<[keyof typeof users, number, number[], Partial<CardStanding>?]>([
   ['colleague', 2, [3, 5, 6]],
   ['colleague', 5, []],
   ['driver', 2, []],
+  // A card that doesn't say whose it is.
+  ['driver', 2, [], { card: { ...card(2), RequestedByPhone: null } as never }],
   ['office', 2, []],
   ['office', 3, [4, 19]],
 ])('%s brings a card from %i to %j', (user, state, moves, more) =>

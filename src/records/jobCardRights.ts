@@ -99,7 +99,8 @@ const isOfGarage = (user: UserInfoRecord, { card }: CardStanding) =>
 /** What somebody is to a card. The customer stays its customer, whatever his job is. */
 const sides: Record<Side, (user: UserInfoRecord, standing: CardStanding) => boolean> = {
   garage: isOfGarage,
-  customer: (user, { card }) => !!card && nationalPhone(card.RequestedByPhone) === nationalPhone(user.Phone),
+  customer: (user, { card }) =>
+    !!card?.RequestedByPhone && nationalPhone(card.RequestedByPhone) === nationalPhone(user.Phone),
   office: isContactCentre,
 };
 

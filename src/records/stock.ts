@@ -120,11 +120,12 @@ export const partsQuery = (
 });
 
 const UNKNOWN = 'Unspecified';
-const known = (text: string) => text.replace(UNKNOWN, '').trim();
+/** Some offers have nothing there in place of the word. */
+const known = (text: string | null) => (text ?? UNKNOWN).replace(UNKNOWN, '').trim();
 
 /** "Brake Pad Allion-D2118", as a job card carries it. */
 export const fullPartName = ({ PartsName, PartsModelName, PartsModelNo }: PartsPriceRecord) =>
-  `${PartsName} ${PartsModelName}-${PartsModelNo}`;
+  `${PartsName} ${PartsModelName ?? UNKNOWN}-${PartsModelNo ?? UNKNOWN}`;
 
 /** The model in words; empty where the offer leaves it open. */
 export const partModel = ({ PartsModelName, PartsModelNo }: PartsPriceRecord) =>

@@ -62,7 +62,9 @@ export function answersOf(profile: Profile, washing: Partial<GarageWashInfo> | n
     rank: profile.Rank || profile.PendingRank || null,
     delivery: profile.DeliveryOption || null,
     warranty: profile.ServiceWarrantyInMonths || USUAL.warranty,
-    pictures: (profile.ImageList ?? []).filter(({ Id }) => Id !== 0).map(({ ImageURL }) => ImageURL),
+    pictures: (profile.ImageList ?? [])
+      .filter(({ Id, ImageURL }) => Id !== 0 && !!ImageURL)
+      .map(({ ImageURL }) => ImageURL),
     plants: washing?.NoOfWashPlant ?? USUAL.plants,
     washTime: washing?.AverageWashTime || USUAL.washTime,
     // A garage that never said how it washes has them in its profile only.

@@ -11,6 +11,7 @@ import { DateField } from '#/components/fields/DateField';
 import { NumberField } from '#/components/fields/NumberField';
 import { TitledModal } from '#/components/page/TitledModal';
 import { dayText, longDate, paperDay, parseDate } from '#/i18n/dates';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { warrantyEnd } from '#/records/jobCardMoney';
 import { isServiceProvider } from '#/records/roles';
@@ -101,7 +102,7 @@ interface MonthsProps {
 function Months({ months, onChange, onDone }: MonthsProps) {
   const { t } = useTexts();
   const [typed, setTyped] = useState(String(months));
-  const isNumber = /^\d+$/.test(typed);
+  const wanted = typedNumber(typed);
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
       <NumberField
@@ -113,9 +114,9 @@ function Months({ months, onChange, onDone }: MonthsProps) {
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t('jobCard:update')}
-          disabled={!isNumber}
+          disabled={!Number.isInteger(wanted)}
           onPress={() => {
-            onChange(Number(typed));
+            onChange(wanted);
             onDone();
           }}
         />
@@ -126,7 +127,7 @@ function Months({ months, onChange, onDone }: MonthsProps) {
 
 /** What the customer can rely on. */
 function WarrantyTerms({ months, end }: { months: number; end: Date }) {
-  const { t } = useTexts();
+  const { t, isBn } = useTexts();
   const day = paperDay(dayText(end), 'D MMMM YYYY');
   const bold = (text: string) => <Text style={sharedStyles.defaultBoldText}>{text}</Text>;
   return (
@@ -147,7 +148,7 @@ function WarrantyTerms({ months, end }: { months: number; end: Date }) {
       <CheckedText>
         {t({ en: 'Warranty can be claimed after the job is completed and', bn: 'কাজ শেষ করে' })}{' '}
         {bold(t({ en: 'payment is done.', bn: 'পেমেন্ট হবার পরেই' }))}
-        {t({ en: '', bn: ' শুধুমাত্র ওয়ারেন্টি ক্লেইম করার অপশন পাওয়া যাবে।' })}
+        {isBn && ' শুধুমাত্র ওয়ারেন্টি ক্লেইম করার অপশন পাওয়া যাবে।'}
       </CheckedText>
       <CheckedText>
         {t({

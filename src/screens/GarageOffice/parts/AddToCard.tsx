@@ -6,6 +6,7 @@ import { Text } from '#/components/basics/Text';
 import { NumberField } from '#/components/fields/NumberField';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledModal } from '#/components/page/TitledModal';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { backTo, useParams, useReplace } from '#/navigation';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
@@ -21,7 +22,7 @@ export function AddToCard({ part, ...overlay }: Omit<OverlayProps, 'children'> &
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
   const { SupplierPrice, Price, StockCount } = part;
   const [typed, setTyped] = useState(String(PricefromCard || Price || ''));
-  const price = Math.trunc(Number(typed));
+  const price = Math.trunc(typedNumber(typed));
   const isTooLow = !(price >= SupplierPrice);
   const isGone = !StockCount;
 

@@ -61,7 +61,8 @@ function Details({ part }: { part: PartsPriceRecord }) {
   const end = !!months && itemWarrantyEnd(orderDate, months);
   const facts = {
     [t('garage:model')]: partModel(part),
-    [t('garage:pakage_size')]: `${part.PackageSizeInUnit} ${part.PartsUnitTypeName} Per Unit`,
+    [t('garage:pakage_size')]:
+      part.PackageSizeInUnit && `${part.PackageSizeInUnit} ${part.PartsUnitTypeName ?? ''} Per Unit`,
     [t('garage:grade')]: part.GradeName,
     [t('garage:condition')]: part.Condition,
     [t('garage:country')]: part.PMCEnglishName,

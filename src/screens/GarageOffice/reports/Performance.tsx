@@ -71,7 +71,7 @@ export default function Performance() {
             {
               name: { en: 'Time', bn: 'সময়' },
               style: column,
-              cell: ({ ElapsedTimeInHours }) => `${ElapsedTimeInHours} Hours`,
+              cell: ({ ElapsedTimeInHours }) => `${ElapsedTimeInHours ?? 0} Hours`,
             },
             {
               name: { en: 'Revenue', bn: 'রেভিনিউ' },
