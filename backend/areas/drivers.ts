@@ -1,4 +1,4 @@
-import type { DriverRecord, DriverSavePayload } from '#/records/drivers';
+import type { DriverInfo, DriverRecord, DriverSavePayload } from '#/records/drivers';
 import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
 import { drivesForOwner, isDriver, isStaff } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
@@ -25,6 +25,12 @@ export function describedDriver(known: Driver, world: World): DriverRecord {
     driverUserId: user?.Id ?? null,
     IsLocationSharing: !!user?.IsSharingLocation && drives(user, owner),
   };
+}
+
+/** What an owner is told of a driver who isn't his. */
+function infoOf(driver: Driver): DriverInfo {
+  const { Name, Phone, ImageUrl, NID, NidUrl, License, LicenseUrl, MaxSpeedLimit, HasSteadix } = driver;
+  return { Name, Phone, ImageUrl, NID, NidUrl, License, LicenseUrl, MaxSpeedLimit, HasSteadix, vehicleId: null };
 }
 
 /** A driver of the caller's, or of a customer whom he serves. */
@@ -108,10 +114,10 @@ export const drivers = {
     const wanted = nationalPhone(driverPhone);
     const own = driverWith(wanted, caller).driver;
     if (own) return { driverInfo: describedDriver(own, world) };
-    const known = world.drivers.find((one) => phoneOf(one) === wanted);
-    const Name = known?.Name ?? world.users[wanted]?.Name;
-    if (!Name) return {};
-    return { driverInfo: { ...(known ?? newDriver(0, wanted, caller.phone)), Name, vehicleId: null } };
+    const Name = world.users[wanted]?.Name;
+    const known =
+      world.drivers.find((one) => phoneOf(one) === wanted) ?? (Name && { ...newDriver(0, wanted, ''), Name });
+    return { driverInfo: known ? infoOf(known) : null };
   },
 
   SAVE_DRIVER(sent, caller) {

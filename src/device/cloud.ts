@@ -31,7 +31,8 @@ export const cloudIdentity = {
 async function callDocument<Reply>(path: string, options: Parameters<typeof fetchJson>[1], field: keyof Reply) {
   const ask = async () => {
     proof ??= await cloudIdentity.token();
-    if (!proof) return undefined;
+    // Whom the service doesn't know it refuses; for anybody else it can't be reached.
+    if (!proof) return (await secret.get(USER)) ? undefined : ({} as Partial<Reply>);
     const headers = { Authorization: `Bearer ${proof}` };
     return fetchJson<Partial<Reply>>(`${cloudUrl}/documents/${path}`, { ...options, headers });
   };

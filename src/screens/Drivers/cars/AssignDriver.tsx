@@ -29,7 +29,11 @@ export default function AssignDriver() {
         style={sharedStyles.bgGray}
       >
         {(vehicle) => (
-          <View style={[sharedStyles.card, { padding: CONTENT_SPACING, gap: CONTENT_SPACING }]}>
+          <View
+            role="group"
+            aria-label={vehicleName(vehicle)}
+            style={[sharedStyles.card, { padding: CONTENT_SPACING, gap: CONTENT_SPACING }]}
+          >
             <View style={{ flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING }}>
               <VehiclePicture vehicle={vehicle} style={{ width: 50, height: 50, borderRadius: RADIUS.control }} />
               <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{vehicleName(vehicle)}</Text>

@@ -50,7 +50,7 @@ function KnownDriver({ id }: { id: number }) {
             }
             phone={phone}
             phoneField={(error) => <PhoneField value={phone} error={error} onChange={setPhone} />}
-            isPhoneChanged={nationalPhone(phone) !== stored}
+            isUnsaved={nationalPhone(phone) !== stored}
             withVehicle
           />
         )
@@ -64,17 +64,19 @@ function OwnRecord({ user }: { user: UserInfoRecord }) {
   const question = { driverPhone: barePhone(user.Phone), countryCode: user.CountryCode };
   const read = useRead(ApiEndpoints.GET_DRIVER, question);
   const phone = nationalPhone(user.Phone);
+  /** All that is known until his owner or he himself has entered more. */
+  const account = { Name: user.Name ?? '' };
   return (
     <Loaded from={read}>
       {({ driverInfo }) => (
         <DriverForm
           driverId={user.Id}
           isSelfDriven={false}
-          known={driverInfo ?? { Name: user.Name ?? '' }}
-          readKnown={async () => (await readNow(ApiEndpoints.GET_DRIVER, question)).driverInfo}
+          known={driverInfo ?? account}
+          readKnown={async () => (await readNow(ApiEndpoints.GET_DRIVER, question)).driverInfo ?? account}
           phone={phone}
           phoneField={() => <PhoneField value={phone} editable={false} />}
-          isPhoneChanged={!driverInfo}
+          isUnsaved={!driverInfo}
           withVehicle={false}
         />
       )}

@@ -30,7 +30,8 @@ interface Props {
   phone: string;
   /** Draws the field for it, with what is wrong. */
   phoneField: (error: string | null) => ReactNode;
-  isPhoneChanged: boolean;
+  /** There is something to save whatever was answered. */
+  isUnsaved: boolean;
   /** His owner gives him a vehicle, not he himself. */
   withVehicle: boolean;
 }
@@ -47,7 +48,7 @@ export interface PaperProps {
   keep: () => Promise<void>;
 }
 
-export function DriverForm({ known, readKnown, phone, phoneField, isPhoneChanged, withVehicle, ...driver }: Props) {
+export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, withVehicle, ...driver }: Props) {
   const { t } = useTexts();
   const finish = useFinish();
   const isNew = !driver.driverId;
@@ -95,7 +96,7 @@ export function DriverForm({ known, readKnown, phone, phoneField, isPhoneChanged
       footer={
         <PositiveButton
           text={t(isNew ? 'driver:save' : 'driver:update')}
-          disabled={!phone || !answers.driverName.trim() || isSending || !(isNew || isChanged || isPhoneChanged)}
+          disabled={!phone || !answers.driverName.trim() || isSending || !(isChanged || isUnsaved)}
           isLoading={isSaving}
           onPress={() => (isWhole ? save() : setTried(true))}
         />

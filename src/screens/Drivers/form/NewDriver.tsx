@@ -94,7 +94,7 @@ function Form({ user, startPhone, onType }: Props) {
           </View>
         </View>
       )}
-      isPhoneChanged
+      isUnsaved
       withVehicle={isCustomer(user)}
     />
   );

@@ -1,0 +1,183 @@
+import type { Page } from '@playwright/test';
+import { voters } from '../backend/sample/drivers';
+import {
+  anotherPhone,
+  breakCall,
+  choosePicture,
+  expect,
+  press,
+  pressBack,
+  startOn,
+  test,
+  TRIES,
+  type Backend,
+} from './app';
+
+test.use({ user: '01711000001' });
+
+const karim = '01711000008';
+const nid = '1990411223';
+const license = 'DK0012345CL';
+const gulshan = { latitude: 23.7937, longitude: 90.4066 };
+const uttara = { latitude: 23.8759, longitude: 90.3795 };
+
+/** Somebody who drives for nobody yet. */
+const freeDriver = ({ world }: Backend) =>
+  Object.assign(world.users[karim]!, { Role: 'driver', Name: 'Karim Ali', CurrentLanguage: 'english' });
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const card = (page: Page, name: string) => page.getByRole('group', { name });
+async function chooseVehicle(page: Page, name: RegExp) {
+  await page.getByRole('button', { name: /^Vehicle:/ }).click();
+  await page.getByRole('radio', { name }).click();
+}
+/** The papers, in the order of the form. */
+const marks = (page: Page) => page.getByText(/^(Verified|Unverified)$/);
+
+/** The calendar opens in this month, whatever that is. */
+async function pickBirthday(page: Page) {
+  await page.getByRole('button', { name: /^Date of birth/ }).click();
+  await page.getByRole('button', { name: /^\w+ 20\d\d$/ }).click();
+  await page.getByRole('button', { name: '1990', exact: true }).click();
+  await page.getByRole('button', { name: '14', exact: true }).click();
+}
+
+test("a driver's way, over two phones", async ({ page, backend }) => {
+  freeDriver(backend);
+  const { world } = backend;
+  voters[nid]!.dob = `1990-${new Date().toISOString().slice(5, 7)}-14`;
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Driver' }).click();
+  await press(page, 'Add Driver');
+  await field(page, "Driver's Phone number").fill(`+88${karim}`);
+  await press(page, 'Fill in what is known');
+  await expect(field(page, "Driver's Name")).toHaveValue('Karim Ali');
+
+  await choosePicture(page, "Select Driver's NID Photo");
+  await field(page, "Driver's NID Number").fill(nid);
+  await pickBirthday(page);
+  await press(page, 'Verify (Charge applicable)');
+  await expect(page.getByText('NID verification successful')).toBeVisible();
+  await expect(marks(page)).toHaveText(['Verified', 'Verified']);
+
+  await choosePicture(page, 'Select Driving License Photo');
+  await field(page, 'Driving License Number').fill(license);
+  await expect(marks(page)).toHaveText(['Verified', 'Verified', 'Unverified', 'Unverified']);
+  await press(page, 'Verify');
+  await field(page, 'Message').fill('DL NO: another one');
+  await expect(page.getByRole('button', { name: 'Valid', exact: true })).toBeDisabled();
+  await field(page, 'Message').fill(`DL NO: ${license} is valid until 2031`);
+  await press(page, 'Valid');
+  await expect(marks(page)).toHaveText(['Verified', 'Verified', 'Verified', 'Verified']);
+
+  await chooseVehicle(page, /Toyota Allion.*Driven by/);
+  await press(page, 'Save');
+  await expect(page.getByText('Driver successfully added')).toBeVisible();
+  await press(page, 'Go to Home page');
+  await page.getByRole('tab', { name: 'Driver' }).click();
+  await expect(card(page, 'Karim Ali')).toContainText('Toyota Allion');
+  await expect(card(page, 'মোঃ সেলিম মিয়া')).toContainText('Assign vehicle');
+  expect(world.drivers).toHaveLength(2);
+
+  const other = await anotherPhone(page, karim, backend);
+  await other.context().grantPermissions(['geolocation']);
+  await other.context().setGeolocation(gulshan);
+  await other.goto('/');
+  const { Id } = world.drivers[1]!;
+  await page.request.post('/api/v3/SendFcmNotificationForActivateLocationSharing', {
+    data: { authtoken: 'token of 01711000001', driverId: Id },
+  });
+  await other.getByRole('alert').getByRole('button', { name: 'Please share your location' }).click();
+  await press(other, 'Turn On');
+  await expect(other.getByRole('button', { name: 'Turn off' })).toBeVisible();
+
+  await startOn(page, { name: 'driverLocation', params: { id: `+88${karim}`, name: 'Karim Ali' } });
+  await expect(page.getByText('Karim Ali')).toBeVisible();
+  const tiles = () =>
+    page.locator('img.leaflet-tile').evaluateAll((all) => all.map((tile) => tile.getAttribute('src')).sort());
+  await expect.poll(async () => (await tiles()).length).toBeGreaterThan(0);
+  const here = await tiles();
+  await other.context().setGeolocation(uttara);
+  await expect.poll(tiles).not.toEqual(here);
+  await expect(page.getByText('Karim Ali')).toBeInViewport();
+
+  await startOn(page, { name: 'Drivers' });
+  await expect(page.getByRole('img', { name: 'Shares his location' })).toBeVisible();
+  await card(page, 'Karim Ali').getByRole('button', { name: 'Toyota Allion 2017' }).click();
+  await chooseVehicle(page, /No vehicle/);
+  await expect(page.getByText('Removed successfully')).toBeVisible();
+  await pressBack(page);
+  await expect(card(page, 'Karim Ali')).toContainText('Assign vehicle');
+  await press(page, 'Delete: Karim Ali');
+  await press(page, 'Confirm');
+  await expect(card(page, 'Karim Ali')).toBeHidden();
+  expect(world.drivers).toHaveLength(1);
+});
+
+test('a refused choice gives way to the former driver; what was not answered can be tried again', async ({
+  page,
+  backend,
+}) => {
+  const { world } = backend;
+  world.drivers.push({ ...world.drivers[0]!, Id: 22, Phone: '+8801911000009', Name: 'Karim Ali' });
+  await startOn(page, { name: 'AssignDriver' });
+  const driver = page.getByRole('button', { name: /^Driver:/ });
+  const pick = async (name: string) => {
+    await driver.click();
+    await page.getByRole('radio', { name }).click();
+  };
+  await breakCall(page, 'ASSIGN_DRIVER_TO_VEHICLE', 'refused', 1);
+  await pick('Karim Ali');
+  await expect(page.getByText('Refused')).toBeVisible();
+  await expect(driver).toHaveAccessibleName(/মোঃ সেলিম/);
+  await pick('Karim Ali');
+  await expect(page.getByText('Assigned successfully')).toBeVisible();
+  await expect(driver).toHaveAccessibleName(/Karim Ali/);
+  await pick('Remove Driver');
+  await expect(driver).toHaveAccessibleName(/Select Driver/);
+  expect(world.vehicles[0]!.DriverId).toBeNull();
+});
+
+test('marks hold only for the number and the picture that were checked, and a card that is unknown gets none', async ({
+  page,
+  backend,
+}) => {
+  const { world } = backend;
+  const picture = `${backend.url}/store/images/icons/jeep.png`;
+  Object.assign(world.drivers[0]!, { NID: nid, NidUrl: picture });
+  const checked = {
+    CustomerPhone: null,
+    NIdNumber: nid,
+    Photo: picture,
+    NIdNumberVerified: true,
+    NIdImageVerified: true,
+  };
+  world.nidCards[nid] = checked;
+  await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
+  await expect(marks(page)).toHaveText(['Verified', 'Verified']);
+  const number = field(page, "Driver's NID Number");
+  await number.fill('1990411224');
+  await expect(marks(page)).toHaveText(['Unverified', 'Unverified']);
+  await pickBirthday(page);
+  await breakCall(page, 'CHECK_AVAILABLE_BALANCE', 'offline', TRIES);
+  await press(page, 'Verify (Charge applicable)');
+  await expect(page.getByText('Network error')).toBeVisible();
+  await press(page, 'Verify (Charge applicable)');
+  await expect(page.getByText('Invalid NID Number/Card')).toBeVisible();
+  await expect(marks(page)).toHaveText(['Unverified', 'Unverified']);
+  expect(world.nidCards).toEqual({ [nid]: checked });
+});
+
+test.describe('A driver himself', () => {
+  test.use({ user: '01711000002' });
+
+  test('keeps his own record, which his owner reads, and his car', async ({ page, backend }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Driver', exact: true }).click();
+    await field(page, 'Driving License Number').fill(license);
+    await press(page, 'Update');
+    await expect(page.getByText('Driver successfully updated')).toBeVisible();
+    expect(backend.world.drivers).toMatchObject([{ Id: 21, License: license, owner: '01711000001' }]);
+    expect(backend.world.vehicles[0]!.DriverId).toBe(21);
+  });
+});
