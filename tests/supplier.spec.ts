@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { anotherPhone, breakCall, choose, expect, press, startOn, test } from './app';
+import { anotherPhone, breakCall, choose, choosePicture, expect, press, startOn, test } from './app';
 
 test.use({ user: '01711000006' });
 
@@ -49,7 +49,14 @@ test('the feed shows what its filters say, also after a restart', async ({ page 
   await page.getByRole('radio', { name: 'Show my preference' }).click();
   await expect(list(page, YAMAHA)).toBeHidden();
   await expect(list(page, ALLION)).toBeVisible();
+  await page.getByRole('button', { name: 'All dates' }).click();
+  await press(page, 'Next month');
+  for (const day of ['14', '15']) await page.getByRole('button', { name: day, exact: true }).last().click();
+  await press(page, 'Done');
+  await expect(page.getByText('No requisition found')).toBeVisible();
   await page.reload();
+  await expect(page.getByText('No requisition found')).toBeVisible();
+  await press(page, 'All dates');
   await expect(list(page, ALLION)).toBeVisible();
   await expect(list(page, YAMAHA)).toBeHidden();
   await page.getByRole('tab', { name: 'Bids I Won' }).click();
@@ -61,6 +68,10 @@ test('the feed shows what its filters say, also after a restart', async ({ page 
 test('a whole list is priced and bid on once, also when the answer is lost', async ({ page, backend }) => {
   await page.goto('/');
   await list(page, ALLION).click();
+  // The picture may still be on its way while the next price is set.
+  await page.getByRole('button', { name: 'Brake Pad' }).click();
+  await choosePicture(page, 'Upload Image');
+  await press(page, 'Close');
   for (const [part, price] of [
     ['Brake Pad', '1350'],
     ['Headlight', '5000'],
@@ -77,7 +88,12 @@ test('a whole list is priced and bid on once, also when the answer is lost', asy
   await press(page, 'Bid');
   await expect(page.getByText('Requsition Success')).toBeVisible();
   const own = backend.world.listBids.filter(({ bidder }) => bidder === 'S-1042');
-  expect(own.map(({ prices }) => prices.map(({ BiddingPrice }) => BiddingPrice))).toEqual([[1350, 5000]]);
+  expect(own.map(({ prices }) => prices.map(({ BiddingPrice, Image }) => [BiddingPrice, !!Image]))).toEqual([
+    [
+      [1350, true],
+      [5000, false],
+    ],
+  ]);
 
   await press(page, 'Go to Home page');
   await page.getByRole('tab', { name: 'My Bids' }).click();
@@ -94,7 +110,8 @@ test('a bid on one part goes to its buyer, whose word comes back', async ({ page
   await page.getByRole('textbox', { name: 'Price(Per item)' }).fill('1400');
   await expect(page.getByText('Torvana commission 8%, Total price ৳1,512')).toBeVisible();
   await page.getByRole('button', { name: /^Estimated Delivery Date/ }).click();
-  await page.getByRole('button', { name: /28/ }).last().click();
+  await press(page, 'Next month');
+  await page.getByRole('button', { name: '15', exact: true }).last().click();
   await press(page, 'Next');
   await page.getByRole('radio', { name: 'Recondition' }).click();
   await press(page, 'Submit Bid');

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { COLOR_GRAY_100 } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Facts } from '#/components/lists/Facts';
@@ -54,4 +55,11 @@ export function OfferedPart({ bid, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ picture: { aspectRatio: 1.8, borderRadius: RADIUS.control, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  picture: {
+    aspectRatio: 1.8,
+    borderRadius: RADIUS.control,
+    overflow: 'hidden',
+    backgroundColor: COLOR_GRAY_100,
+  },
+});

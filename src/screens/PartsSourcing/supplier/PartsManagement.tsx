@@ -40,6 +40,10 @@ export default function PartsManagement() {
 }
 
 const ALL = 0;
+const chooseCategory = {
+  en: 'Choose a category to see its parts',
+  bn: 'পার্টস দেখতে একটি ক্যাটাগরি সিলেক্ট করুন',
+};
 
 function Trade() {
   const { t } = useTexts();
@@ -60,13 +64,7 @@ function Trade() {
         keyOf={({ Id }) => Id}
         onPull={() => readAgain(GET_MANY_PARTS_TYPE, GET_MANY_SUPPLIER_WISE_PARTS_TYPE)}
         empty={
-          <Notice
-            icon="shape-outline"
-            text={t({
-              en: 'Choose a category to see its parts',
-              bn: 'পার্টস দেখতে একটি ক্যাটাগরি সিলেক্ট করুন',
-            })}
-          />
+          <Notice icon="shape-outline" text={t(category === undefined ? chooseCategory : 'garage:parts_not_found')} />
         }
         header={
           <View style={{ gap: CONTENT_SPACING }}>

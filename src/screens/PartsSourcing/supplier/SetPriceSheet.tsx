@@ -30,8 +30,8 @@ export function SetPriceSheet({ offer, onPrice, onClose, ...before }: Props) {
   const [price, setPrice] = useState(before.price);
   const note = useKeptVoiceNote(offer.note);
   const picture = useKeptUpload(offer.picture);
-  /** Nobody waits for what is under way, but what was said must be saved, or it is lost. */
-  const unsaved = note.status === 'unsaved' && unsavedText([note]);
+  // A picture goes on being saved without the sheet; a note isn't listened to any more.
+  const unsaved = unsavedText([note]);
   return (
     <TitledModal
       visibility
@@ -50,7 +50,7 @@ export function SetPriceSheet({ offer, onPrice, onClose, ...before }: Props) {
       <View style={[sharedStyles.padding, { gap: 1.5 * CONTENT_SPACING }]}>
         {!!part.ImageLink && <PictureInLarge uri={part.ImageLink} />}
         {!!part.VoiceMessage && <VoiceNotePlayer url={part.VoiceMessage} />}
-        <RequisitionFacts part={part} />
+        <RequisitionFacts part={{ ...part, PartsTypeName: part.Name }} />
         <PriceField value={price} onChange={setPrice} />
         <VoiceNoteRecorder note={note} />
         <OptionalPictureUpload value={picture.downloadUrl} upload={picture} />

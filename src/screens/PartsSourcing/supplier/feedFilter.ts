@@ -50,23 +50,30 @@ export function feedQuery(
 const known = (name: KeptName, stored: string | null | undefined) =>
   (feedChoices[name].find(({ value }) => value === parseStored<Choice>(stored)?.value) ?? feedChoices[name][0]!).value;
 
-/** The filter as it was left at the last visit, without its days; missing until the device has told. */
+const RANGE = 'bidFeedRange';
+const ALL_DATES = { startDate: null, endDate: null };
+
+/** The filter as it was left at the last visit; missing until the device has told. */
 export function useFeedFilter() {
   const { t } = useTexts();
   const [filter, setFilter] = useState<BidFeedFilter>();
   useEffect(() => {
-    void storage.getAll('selectedStatus', 'selectedFilterType').then((stored) =>
+    void storage.getAll('selectedStatus', 'selectedFilterType', RANGE).then((stored) =>
       setFilter({
         selectedStatus: known('selectedStatus', stored.selectedStatus),
         selectedFilterType: known('selectedFilterType', stored.selectedFilterType),
-        range: { startDate: null, endDate: null },
+        range: parseStored<BidFeedFilter['range']>(stored[RANGE]) ?? ALL_DATES,
       }),
     );
   }, []);
   const change = (changes: Partial<BidFeedFilter>) => setFilter((before) => before && { ...before, ...changes });
   return {
     filter,
-    setDays: (startDate: string | null, endDate: string | null) => change({ range: { startDate, endDate } }),
+    setDays(startDate: string | null, endDate: string | null) {
+      const range = { startDate, endDate };
+      change({ range });
+      void storage.set(RANGE, JSON.stringify(range));
+    },
     choose(name: KeptName, value: number) {
       change({ [name]: value });
       const label = feedChoices[name].find((choice) => choice.value === value)!.label;
