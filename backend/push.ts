@@ -1,4 +1,3 @@
-import type { Server } from 'node:http';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { World } from './world';
 
@@ -15,10 +14,10 @@ export class PushService {
   /** Each with its push token. */
   private open = new Map<WebSocket, string>();
 
-  constructor(private world: World) {}
+  readonly sockets = new WebSocketServer({ noServer: true });
 
-  listen(server: Server) {
-    new WebSocketServer({ server, path: '/push' }).on('connection', (socket, { url = '' }) => {
+  constructor(private world: World) {
+    this.sockets.on('connection', (socket, { url = '' }) => {
       this.open.set(socket, new URL(url, 'http://localhost').searchParams.get('token') ?? '');
       socket.on('close', () => this.open.delete(socket));
       this.deliver();

@@ -15,6 +15,7 @@ import { assistant } from './assistant';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
 import { gateway } from './gateway';
+import { ResourceHub } from './hub';
 import { identity } from './identity';
 import { maps } from './maps';
 import { callAt } from './names';
@@ -74,6 +75,7 @@ export async function startBackend({
   const files = folder ?? mkdtempSync(join(tmpdir(), 'torvana-'));
   const faults = new Faults();
   const push = new PushService(world);
+  const hub = new ResourceHub(world);
   const calls: Call[] = [];
   const app = new Hono();
   app.use(cors());
@@ -81,12 +83,14 @@ export async function startBackend({
     await next();
     if (req.method === 'GET') return;
     push.deliver();
+    hub.deliver();
     onChange?.();
   });
   app.route('/control', controls(world, faults, calls));
   app.route('/cloud', cloud(world));
   app.route('/', maps);
   app.route('/', identity);
+  app.route('/', hub.routes);
   app.route('/', assistant(faults, calls));
   app.route('/', gateway(world));
   app.route('/files', storage(world, faults, files));
@@ -114,11 +118,20 @@ export async function startBackend({
         world,
         close() {
           push.close();
+          hub.close();
           server.close();
           if (!folder) rmSync(files, { recursive: true });
         },
       }),
     ) as Server;
-    push.listen(server);
+    const services = new Map([
+      ['/push', push.sockets],
+      ['/signalr/connect', hub.sockets],
+    ]);
+    server.on('upgrade', (request, socket, head) => {
+      const service = services.get(new URL(request.url ?? '', 'http://localhost').pathname);
+      if (!service) return socket.destroy();
+      service.handleUpgrade(request, socket, head, (opened) => service.emit('connection', opened, request));
+    });
   });
 }

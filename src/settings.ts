@@ -17,6 +17,8 @@ export const kycUrl = process.env.EXPO_PUBLIC_KYC_URL || apiUrl;
 export const kycKey = process.env.EXPO_PUBLIC_KYC_KEY || 'local-development-key';
 /** The service that records the trips of monitored drivers. */
 export const monitoringUrl = process.env.EXPO_PUBLIC_MONITORING_URL || apiUrl;
+/** The real-time hub of matches. Without it push messages alone tell of them. */
+export const hubUrl = process.env.EXPO_PUBLIC_HUB_URL;
 /** The public image store. */
 export const storeUrl = process.env.EXPO_PUBLIC_STORE_URL || `${apiUrl}/store`;
 /** The head of printed invoices. */

@@ -33,8 +33,17 @@ const news = {
   },
 } satisfies Record<string, { title: TextPair; text: TextPair }>;
 
+/** What the hub calls on phones that are connected. */
+const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCustomer'>> = {
+  OrderForResource: 'notifyResource',
+  CustomerRejected: 'notifyResource',
+  DriverFound: 'notifyCustomer',
+};
+
 /** Tells the other side of a match how it goes on. */
-export const tell = (phone: string, ScreenName: keyof typeof news, params: object, world: World) =>
+export function tell(phone: string, ScreenName: keyof typeof news, params: object, world: World) {
+  const method = hubMethods[ScreenName];
+  if (method) world.hubCalls.push({ phone, method, news: params });
   notify(
     phone,
     // In the list of notifications it leads nowhere: by then the match has gone on.
@@ -45,6 +54,7 @@ export const tell = (phone: string, ScreenName: keyof typeof news, params: objec
     },
     world,
   );
+}
 
 /** A provider works from one hour to another, maybe past midnight or all day. */
 const isWithin = (time: string | null, { fromTime, toTime }: ShareSlot) =>

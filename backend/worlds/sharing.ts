@@ -28,10 +28,18 @@ export interface Trip {
   isPaid?: boolean;
 }
 
+/** What the hub has to tell somebody. */
+interface HubCall {
+  phone: string;
+  method: 'notifyResource' | 'notifyCustomer';
+  news: object;
+}
+
 export interface SharingWorld {
   shares: Share[];
   matches: Match[];
   trips: Trip[];
+  hubCalls: HubCall[];
 }
 
-export const sharingWorld = (): SharingWorld => ({ shares: [], matches: [], trips: [] });
+export const sharingWorld = (): SharingWorld => ({ shares: [], matches: [], trips: [], hubCalls: [] });

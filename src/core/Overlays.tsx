@@ -22,6 +22,7 @@ import { FeedbackPrompt } from './FeedbackPrompt';
 import { NotificationRouter } from './pushRouter';
 import { UpdatePrompt } from './UpdatePrompt';
 import { useMessages } from './useMessages';
+import { useResourceHub } from './useResourceHub';
 
 /** Messages are written to users, so a guest's tap opens nothing. */
 function openMessage(message: object) {
@@ -58,6 +59,7 @@ function openAppLink(link: string) {
 /** What accompanies every screen. None of it is needed before the first one is there. */
 export default function Overlays() {
   useMessages();
+  useResourceHub();
   useEffect(() => {
     void startCrashReports();
     // What is shown is read again when the network is back, and when the app comes back to the front.

@@ -3,11 +3,13 @@ import { expect, test } from 'vitest';
 import { takesService } from '#/navigation/outside';
 import { setRouteRules } from '#/navigation/rules';
 import type { Role, UserInfoRecord } from '#/records/accounts';
-import { NotificationRouter, type NotificationPayload } from './pushRouter';
+import { matchRoute, NotificationRouter, type MatchNews, type NotificationPayload } from './pushRouter';
 
 setRouteRules({
   ServiceDetails_Screen: { outside: takesService },
   OrderForResource: { outside: true },
+  CustomerRejected: { outside: true },
+  DriverFound: { outside: true },
   BkashPayment: {},
 });
 
@@ -84,3 +86,15 @@ test('a name in both languages follows the language of the app', async () => {
     serviceName: 'কার ওয়াশ',
   });
 });
+
+test.each<[MatchNews, object | null, Role, string?]>([
+  ['notifyResource', {}, 'driver', 'OrderForResource'],
+  ['notifyResource', { IsCustomerCanceled: false }, 'driver', 'OrderForResource'],
+  ['notifyResource', { IsCustomerCanceled: true }, 'driver', 'CustomerRejected'],
+  ['notifyResource', {}, 'customer'],
+  ['notifyCustomer', {}, 'customer', 'DriverFound'],
+  ['notifyCustomer', {}, 'driver'],
+  ['notifyCustomer', null, 'customer'],
+])('%s %j opens for a %s: %s', (event, news, role, name) =>
+  expect(matchRoute(event, news, user(role))?.name).toBe(name),
+);

@@ -53,6 +53,16 @@ function orderRoute(orderid: string, user: UserInfoRecord): Destination | undefi
   return isDriver(user) ? { name: 'VerifiedFuelDriver', params: refuel } : undefined;
 }
 
+/** What the hub calls when there is news of a match, for the provider or for the customer. */
+export type MatchNews = 'notifyResource' | 'notifyCustomer';
+
+/** Where these lead their user, if they are for him. */
+export function matchRoute(event: MatchNews, news: unknown, user: UserInfoRecord) {
+  if (event === 'notifyCustomer') return isCustomer(user) ? routeFromOutside('DriverFound', news, user) : undefined;
+  const isOver = (news as { IsCustomerCanceled?: unknown } | null)?.IsCustomerCanceled === true;
+  return isDriver(user) ? routeFromOutside(isOver ? 'CustomerRejected' : 'OrderForResource', news, user) : undefined;
+}
+
 /** Where a tapped message leads its user, if anywhere: of the rules below the first that applies counts. */
 export function NotificationRouter(message: NotificationPayload, user: UserInfoRecord): Destination | undefined {
   const { typeid, actionid, ScreenName, ScreenParameter, servicerequestid, jobcardid, orderid } = message;

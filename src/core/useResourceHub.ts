@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { joinHub } from '#/api/hub';
+import { openOver } from '#/navigation';
+import { anId } from '#/navigation/outside';
+import { hubUrl } from '#/settings';
+import { hasEnded } from '#/state/endedMatches';
+import { openTrip } from '#/state/openTrip';
+import { getSession, isSignedIn, useAuth } from '#/state/session';
+import { matchRoute, type MatchNews } from './pushRouter';
+
+/** In milliseconds: a push message of the same may come first. */
+const DELAY = 1000;
+
+/** Whoever drives a customer isn't disturbed; nor does anybody hear again of what is over for him. */
+async function openMatch(event: MatchNews, news: unknown) {
+  const { userInfo } = getSession();
+  await new Promise((wait) => setTimeout(wait, DELAY));
+  const route = userInfo && matchRoute(event, news, userInfo);
+  const group = anId((news as { SearchGroupId?: unknown } | null)?.SearchGroupId);
+  if (!route || !group || openTrip()?.log || (await hasEnded(group)) || !isSignedIn(userInfo)) return;
+  openOver(route);
+}
+
+/** Opens a match at once on both phones, where the build knows the hub that tells of it. Push messages tell the same. */
+export function useResourceHub() {
+  const token = useAuth(({ authToken }) => authToken);
+  useEffect(() => {
+    if (!hubUrl || !token) return;
+    const opens = (event: MatchNews) => (news: unknown) => void openMatch(event, news);
+    return joinHub({
+      url: hubUrl,
+      name: 'TorvanaHub',
+      greeting: ['register', token],
+      on: { notifyResource: opens('notifyResource'), notifyCustomer: opens('notifyCustomer') },
+    });
+  }, [token]);
+}
