@@ -46,8 +46,8 @@ export interface DriversParams {
   AssignVehicleToDriver: { driver: DriverRecord };
   driverLocation: DriverLocationParams;
   DrivingLicenseVerifyPrompt: LicenseParams;
-  DriverSubscription: AnyParams;
-  DutyHour: AnyParams;
+  DriverSubscription: undefined;
+  DutyHour: undefined;
   Pilotra: PilotraParams | undefined;
   trips: MonitoredDriver;
   tripOption: MonitoredDriver;

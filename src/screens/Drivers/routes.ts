@@ -16,8 +16,11 @@ export const driversRoutes: Routes<DriversParams> = {
     header: false,
     shown: 'prompt',
   },
-  DriverSubscription: { title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' } },
-  DutyHour: { title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },
+  DriverSubscription: {
+    screen: lazy(() => import('./hire/DriverSubscription')),
+    title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' },
+  },
+  DutyHour: { screen: lazy(() => import('./hire/DutyHour')), title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },
   Pilotra: {
     screen: lazy(() => import('./monitoring/Pilotra')),
     title: { en: 'Pilotra', bn: 'পাইলোট্রা' },

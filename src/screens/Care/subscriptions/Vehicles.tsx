@@ -5,6 +5,7 @@ import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Dot } from '#/components/basics/Dot';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { Shortcut } from '#/components/basics/Shortcut';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
@@ -69,6 +70,7 @@ function OwnVehicles() {
 
 function Pitch() {
   const { t } = useTexts();
+  const forCustomer = useUserIs(isCustomer);
   const title = { en: 'Benefits', bn: 'সাবস্ক্রিপশন এর সুবিধা' };
   const percent = useSettings().SubscriptionDiscountPercentageForLaterPayment;
   const benefits = [
@@ -96,6 +98,15 @@ function Pitch() {
         <Icon name="information" color={COLOR_PRIMARY} />
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t(title)}</Text>
       </Explained>
+      {forCustomer && (
+        <View style={[sharedStyles.flexRow, sharedStyles.bgWhite]}>
+          <Shortcut
+            picture={<Icon name="steering" color={COLOR_PRIMARY} />}
+            text={t({ en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' })}
+            onPress={() => navigate('DriverSubscription')}
+          />
+        </View>
+      )}
     </View>
   );
 }
