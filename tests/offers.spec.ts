@@ -45,6 +45,9 @@ test.describe('An owner', () => {
     ]);
 
     await press(page, 'Go to Home page');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'earningModal' });
+    await page.getByRole('button', { name: /^Driver Share/ }).click();
+    await expect(page.getByText('(Shared already)')).toBeVisible();
     await openScreens(page, { name: 'resourceShare', params: { resourceId: 21, resourceType: DRIVER } });
     const status = page.getByRole('switch', { name: /^Status/ });
     await breakCall(page, 'DRIVER_SHARE_ENTRY', 'refused', 1);

@@ -67,7 +67,7 @@ const isWithin = (time: string | null, { fromTime, toTime }: ShareSlot) =>
 const fits = ({ dayTime }: Share, wanted: (ShareDay | SearchedDay)[]) =>
   wanted.every(({ id, slots }) => {
     const day = dayTime?.find((one) => one.id === id && one.isActive);
-    const offered = day?.slots.filter(({ isActive }) => isActive) ?? [];
+    const offered = day?.slots?.filter(({ isActive }) => isActive) ?? [];
     return slots.every(({ fromTime }) => offered.some((slot) => isWithin(fromTime, slot)));
   });
 

@@ -14,17 +14,21 @@ let end = (_isWhole: boolean) => {};
 /** Ends the sound that is playing, if there is one. */
 export const silence = () => end(false);
 
-/** Rings until it is silenced. */
+/** Rings until something else is heard, or the function that comes back is called. */
 export function ring() {
   silence();
   const player = createAudioPlayer(require('../../assets/sounds/ringtone.mp3'));
-  end = () => {
+  const stop = () => {
     end = () => {};
     player.remove();
     player.release();
   };
+  end = stop;
   player.loop = true;
   player.play();
+  return () => {
+    if (end === stop) stop();
+  };
 }
 
 /** Plays a sound from its beginning. Only one is heard at a time. */

@@ -65,7 +65,7 @@ export interface SearchHistoryEntry {
 /** Where and when something is shared. */
 export interface ResourceSchedule {
   ResourceProfileId: number | null;
-  dayTime: ShareDay[] | null;
+  dayTime: (Omit<ShareDay, 'slots'> & { slots: ShareSlot[] | null })[] | null;
   AddressTitleInEnglish?: string | null;
   AdressTitle?: string | null;
   AddressTitleId?: number | null;

@@ -47,7 +47,7 @@ export function OfferForm({ resource, stored, rates }: Props) {
   const least = kind === DRIVER ? rates.MinComForDriver : 0;
 
   const { answers, answer } = useForm({
-    week: stored?.dayTime ?? [],
+    week: (stored?.dayTime ?? []).map((day) => ({ ...day, slots: day.slots ?? [] })),
     area: stored?.FullAddress ? areaOf(stored) : null,
     commission: String(stored?.ResourceCommission || (isDriver ? 100 : least)),
     image: stored?.ResourceImage ?? null,

@@ -1,4 +1,5 @@
-import { useRead } from '#/api/calls';
+import { useQuery } from '@tanstack/react-query';
+import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useFreshSession } from '#/api/refreshSession';
 import { Loader } from '#/components/basics/Loader';
@@ -9,12 +10,19 @@ import { useParams } from '#/navigation';
 import { useAuth } from '#/state/session';
 import { OfferForm } from './OfferForm';
 
+const { DRIVER_SHARE_SHEDULES } = ApiEndpoints;
+
 /** A driver, a vehicle or a parking space is offered by the hour, or the offer that stands is changed. */
 export default function ResourceShare() {
   const { t } = useTexts();
   const { resourceId: ResourceId = null, resourceType: ResourceType } = useParams('resourceShare');
   const resource = { ResourceId, ResourceType };
-  const schedule = useRead(ApiEndpoints.DRIVER_SHARE_SHEDULES, resource);
+  // The form begins with a new answer whenever it is opened.
+  const schedule = useQuery({
+    queryKey: [DRIVER_SHARE_SHEDULES.url, resource],
+    queryFn: () => ask(DRIVER_SHARE_SHEDULES, resource),
+    gcTime: 0,
+  });
   const { isFetching, refetch } = useFreshSession();
   const rates = useAuth(({ appInfo }) => appInfo?.resourceShareComInfo);
   if (!rates && isFetching) return <Loader />;

@@ -48,7 +48,7 @@ function Day({ name, day, onPress, onSlot, onTimes }: DayProps) {
   const { t } = useTexts();
   const [isOpen, setOpen] = useState(false);
   const isChosen = !!day?.isActive;
-  const chosen = (day?.slots ?? []).filter(({ isActive }) => isActive);
+  const chosen = (day?.slots ?? []).filter(({ id, isActive }) => isActive && daySlots[id]);
   const slots = chosen.map(({ id }) => id);
   return (
     <View style={[sharedStyles.card, isChosen && sharedStyles.chosen]}>
@@ -71,9 +71,9 @@ function Day({ name, day, onPress, onSlot, onTimes }: DayProps) {
         >
           <View style={sharedStyles.flex}>
             <Text style={sharedStyles.mediumSemiBoldText}>{t(name)}</Text>
-            {!isOpen && chosen.length > 0 && (
+            {!isOpen && slots.length > 0 && (
               <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-                {chosen.map(({ label }) => t(label)).join(', ')}
+                {slots.map((slot) => t(daySlots[slot]!.label)).join(', ')}
               </Text>
             )}
           </View>

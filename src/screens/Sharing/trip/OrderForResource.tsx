@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -12,10 +12,10 @@ import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { dial } from '#/device/dialler';
-import { ring, silence } from '#/device/player';
+import { ring } from '#/device/player';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { reset, useBackAction, useParams } from '#/navigation';
+import { navigate, reset, useBackAction, useParams } from '#/navigation';
 import { keepTrip, openTrip, tripPage } from '#/state/openTrip';
 import { showToast } from '#/state/toast';
 import { somebody } from '../match/people';
@@ -34,24 +34,28 @@ export default function OrderForResource() {
   useStillOpen(SearchGroupId);
   useBackAction(() => {}, isPending);
 
+  const stopRinging = useRef(() => {});
   useEffect(() => {
     const trip = openTrip();
     // The message came once more, or was tapped again.
     if (trip?.request.SearchGroupId === SearchGroupId) reset({ name: 'Home_Screen' }, tripPage(trip));
-    else ring();
+    else stopRinging.current = ring();
   }, [SearchGroupId]);
-  useWhenLeft(silence);
+  useWhenLeft(() => stopRinging.current());
 
   async function accept() {
-    if (openTrip())
+    const other = openTrip();
+    if (other) {
+      navigate(tripPage(other).name);
       return showToast(t({ en: 'You have another trip to finish first', bn: 'আগে আপনার চলমান ট্রিপটি শেষ করুন' }));
-    silence();
+    }
+    stopRinging.current();
     if (!(await answer(true))) return;
     await keepTrip({ request });
     reset({ name: 'Home_Screen' }, { name: 'ResourceDirection' });
   }
   function reject() {
-    silence();
+    stopRinging.current();
     void answer(false);
   }
 
