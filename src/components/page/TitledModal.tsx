@@ -22,6 +22,8 @@ interface Props extends Omit<FrameProps, 'place'> {
   modalScrollRef?: Ref<ScrollView>;
   /** Buttons that stay in sight below what scrolls. */
   footer?: ReactNode;
+  /** Which of several pages it shows: each is seen from its top. */
+  page?: string;
 }
 
 /** Secondary content in a box over the middle of the screen, with a close button. */
@@ -30,9 +32,9 @@ export const TitledModal = (props: Props) => <Scrolling place="centre" {...props
 /** The same, rising from the foot of the screen. */
 export const TitledBottomSheet = (props: Props) => <Scrolling place="bottom" {...props} />;
 
-const Scrolling = ({ modalScrollRef, footer, children, ...frame }: Props & FrameProps) => (
+const Scrolling = ({ modalScrollRef, footer, page, children, ...frame }: Props & FrameProps) => (
   <TitledOverlay {...frame}>
-    <Scroller ref={modalScrollRef} style={{ flexGrow: 0 }}>
+    <Scroller key={page} ref={modalScrollRef} style={{ flexGrow: 0 }}>
       {children}
     </Scroller>
     {footer && <Footer>{footer}</Footer>}

@@ -1,5 +1,6 @@
-import { FormPage } from '#/components/page/FormPage';
+import { sharedStyles } from '#/components/basics/styles';
 import { Loaded } from '#/components/page/Loaded';
+import { Scroller } from '#/components/page/Scroller';
 import { goBack, useParams } from '#/navigation';
 import { NewTask } from './tasks';
 import { useJobCard } from './useJobCard';
@@ -8,8 +9,8 @@ import { useJobCard } from './useJobCard';
 export default function NewTaskPage() {
   const card = useJobCard(useParams('addItemInfo'));
   return (
-    <FormPage>
+    <Scroller style={sharedStyles.mainContainer}>
       <Loaded from={card.read}>{() => <NewTask card={card} onDone={goBack} />}</Loaded>
-    </FormPage>
+    </Scroller>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { FormPage } from '#/components/page/FormPage';
+import { sharedStyles } from '#/components/basics/styles';
+import { Scroller } from '#/components/page/Scroller';
 import { anyParts, type PartsFilters } from '#/records/stock';
 import { PartsFilter } from './PartsFilter';
 import PartsSearch from './PartsSearch';
@@ -9,8 +10,8 @@ export default function PartsFilterPage() {
   const [wanted, search] = useState<PartsFilters>();
   if (wanted) return <PartsSearch wanted={wanted} />;
   return (
-    <FormPage>
+    <Scroller style={sharedStyles.mainContainer}>
       <PartsFilter filters={anyParts} onApply={search} />
-    </FormPage>
+    </Scroller>
   );
 }

@@ -16,6 +16,7 @@ import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { PartsBid, PartsBidBatch, PartsRequisition } from '#/records/bidding';
+import { BidPrice } from '../BidPrice';
 import { DecisionButton } from '../DecisionButton';
 import { PictureInLarge } from '../PictureInLarge';
 import { useBuyerPrice } from '../useBuyerPrice';
@@ -32,7 +33,6 @@ interface Props {
 export function BatchBid({ bid, parts, onClose }: Props) {
   const { t } = useTexts();
   const { Id: RequisitionBatchId, BatchName } = useParams('reqPartsListBidding');
-  const buyerPrice = useBuyerPrice();
   const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH);
   const prices = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionBatchId, PartsBiddingBatchId: bid.Id });
   const [shown, show] = useState<PartsBid>();
@@ -57,14 +57,7 @@ export function BatchBid({ bid, parts, onClose }: Props) {
       }
     >
       <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-        <View>
-          <Text style={sharedStyles.largeBoldText}>
-            {t({ en: 'Bid Price:', bn: 'বিড মূল্য:' })} {taka(buyerPrice(bid.TotalBiddingPrice))}
-          </Text>
-          <Text style={sharedStyles.subText}>
-            {t({ en: '* Delivery charge will be added', bn: '* সাথে ডেলিভারি চার্জ যোগ হবে' })}
-          </Text>
-        </View>
+        <BidPrice asked={bid.TotalBiddingPrice} />
         {shown ? (
           <Offered name={nameOf(shown)} bid={shown} />
         ) : (

@@ -13,7 +13,7 @@ import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
-import { useForm } from '#/state/form';
+import { typedInto, useForm } from '#/state/form';
 import { useVehicleTypes } from '../useVehicleTypes';
 import { batchName, requisitionOf, withPart, type PartDraft, type RequisitionDraft } from './partDraft';
 import { PartEditor } from './PartEditor';
@@ -22,7 +22,8 @@ import { useRequisition } from './useRequisition';
 /** Asks suppliers for parts: for which vehicle, and for what. */
 export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) {
   const { t } = useTexts();
-  const { answers, answer } = useForm<RequisitionDraft>({ type: null, model: '', parts });
+  const form = useForm<RequisitionDraft>({ type: null, model: '', parts });
+  const { answers, answer } = form;
   const { send, open } = useRequisition();
   const types = useVehicleTypes();
   const labels = { type: t('vehicle:vehicle_type'), model: t('garage:vehicle_model') };
@@ -49,8 +50,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
                 label={labels.model}
                 placeholder="Example: Toyota Allion 2015"
                 editable={!!answers.type}
-                value={answers.model}
-                onChangeText={(model) => answer({ model })}
+                {...typedInto(form, 'model')}
               />
             </>
           ),
@@ -164,14 +164,15 @@ function PartSheet({ part, onClose, onSave }: SheetProps) {
   const { question, askBefore } = useLeaveQuestion();
   return (
     <PartEditor part={part} onSave={onSave}>
-      {({ body, footer, isBegun }) => (
+      {({ page, body, footer, isChanged }) => (
         <TitledBottomSheet
           visibility
+          page={page}
           title={t({ en: 'Parts Type', bn: 'পার্টস টাইপ' })}
           footer={footer}
-          onRequestClose={() => (isBegun ? askBefore(onClose) : onClose())}
+          onRequestClose={() => (isChanged ? askBefore(onClose) : onClose())}
         >
-          {body}
+          <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>{body}</View>
           {question}
         </TitledBottomSheet>
       )}

@@ -19,7 +19,7 @@ import { useTexts } from '#/i18n/texts';
 import { paymentModes } from '#/records/bidding';
 import type { NamedPart } from '#/records/parts';
 import { useToday } from '#/state/clock';
-import { useForm } from '#/state/form';
+import { typedInto, useForm, type Form } from '#/state/form';
 import { showToast } from '#/state/toast';
 import { OptionalPictureUpload } from '../OptionalPictureUpload';
 import { MakerField } from './MakerField';
@@ -34,27 +34,24 @@ interface Props {
   part?: PartDraft;
   onSave: (part: PartDraft) => void;
   /** Draws the form: a sheet, or a page. */
-  children: (form: { body: ReactNode; footer: ReactNode; isBegun: boolean }) => ReactNode;
+  children: (form: { page: string; body: ReactNode; footer: ReactNode; isChanged: boolean }) => ReactNode;
 }
 
 /** Describes one wanted part in three steps: its kind, what it is like, and what else the supplier has to know. */
 export function PartEditor({ part, onSave, children }: Props) {
   const { t } = useTexts();
   const [step, goTo] = useState<'kind' | 'part' | 'more'>('part');
-  const [isBegun, begin] = useState(false);
-  const { answers, ...form } = useForm(part ?? newPart);
-  function answer(given: Partial<PartDraft>) {
-    begin(true);
-    form.answer(given);
-  }
+  const earlier = part ?? newPart;
+  const form = useForm(earlier);
+  const { answers, answer } = form;
   const makers = useRead(ApiEndpoints.GET_PARTS_MANUFACTURER, {
-    Name: part?.maker.Name ?? '',
+    Name: earlier.maker.Name,
     PartsId: null,
     PageSize: 40,
     PageNum: 0,
   });
   const known = makers.data?.PartsManufacturerListResult ?? [];
-  const voice = useVoiceNote({ isScreened: true, maxSeconds: LONGEST, savedAt: part?.voice });
+  const voice = useVoiceNote({ isScreened: true, maxSeconds: LONGEST, savedAt: earlier.voice });
   const picture = useUpload('picture', 'req-image', (image) => answer({ image }));
   const { name, category, note } = answers;
 
@@ -81,7 +78,7 @@ export function PartEditor({ part, onSave, children }: Props) {
       ),
     },
     part: {
-      body: <Description part={answers} answer={answer} makers={known} onKind={() => goTo('kind')} />,
+      body: <Description form={form} makers={known} onKind={() => goTo('kind')} />,
       footer: (
         <>
           {!part && back('kind')}
@@ -93,7 +90,7 @@ export function PartEditor({ part, onSave, children }: Props) {
       body: (
         <>
           <VoiceNoteRecorder note={voice} />
-          <Terms part={answers} answer={answer} />
+          <Terms form={form} />
           <OptionalPictureUpload value={answers.image} upload={picture} />
         </>
       ),
@@ -114,23 +111,20 @@ export function PartEditor({ part, onSave, children }: Props) {
   };
   const { body, footer } = steps[step];
   return children({
-    body: (
-      <View key={step} style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-        {body}
-      </View>
-    ),
+    page: step,
+    body,
     footer,
-    isBegun: isBegun || voice.status !== 'none',
+    isChanged: answers !== earlier || voice.url !== earlier.voice || !!unsavedText([voice, picture]),
   });
 }
 
-interface AnswerProps {
-  part: PartDraft;
-  answer: (given: Partial<PartDraft>) => void;
+interface FieldsProps {
+  form: Form<PartDraft>;
 }
 
-function Description({ part, answer, makers, onKind }: AnswerProps & { makers: NamedPart[]; onKind: () => void }) {
+function Description({ form, makers, onKind }: FieldsProps & { makers: NamedPart[]; onKind: () => void }) {
   const { t } = useTexts();
+  const { answers: part, answer } = form;
   const [tab, setTab] = useState<'basic' | 'others'>('basic');
   return (
     <>
@@ -152,17 +146,11 @@ function Description({ part, answer, makers, onKind }: AnswerProps & { makers: N
             onPress={onKind}
           />
           <MakerField value={part.maker} makers={makers} onChange={(maker) => answer({ maker })} />
-          <TextField
-            label={t('garage:model_name')}
-            placeholder="Enter Model Name"
-            value={part.model}
-            onChangeText={(model) => answer({ model })}
-          />
+          <TextField label={t('garage:model_name')} placeholder="Enter Model Name" {...typedInto(form, 'model')} />
           <TextField
             label={t('garage:model_number')}
             placeholder="Enter Model Number"
-            value={part.modelNumber}
-            onChangeText={(modelNumber) => answer({ modelNumber })}
+            {...typedInto(form, 'modelNumber')}
           />
         </>
       ) : (
@@ -187,8 +175,7 @@ function Description({ part, answer, makers, onKind }: AnswerProps & { makers: N
               <NumberField
                 label={t({ en: 'Estimated Price', bn: 'আনুমানিক প্রাইস' })}
                 placeholder="0"
-                value={part.price}
-                onChangeText={(price) => answer({ price })}
+                {...typedInto(form, 'price')}
               />
             </View>
           </View>
@@ -199,8 +186,9 @@ function Description({ part, answer, makers, onKind }: AnswerProps & { makers: N
   );
 }
 
-function Terms({ part, answer }: AnswerProps) {
+function Terms({ form }: FieldsProps) {
   const { t } = useTexts();
+  const { answers: part, answer } = form;
   const today = useToday();
   return (
     <>
@@ -208,8 +196,7 @@ function Terms({ part, answer }: AnswerProps) {
         multiline
         label={t({ en: 'Note', bn: 'নোট' })}
         placeholder="Add note"
-        value={part.note}
-        onChangeText={(note) => answer({ note })}
+        {...typedInto(form, 'note')}
         error={
           hasPhoneNumber(part.note)
             ? t({

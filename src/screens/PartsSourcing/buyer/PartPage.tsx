@@ -8,5 +8,13 @@ import { PartEditor } from './PartEditor';
 export default function PartPage() {
   const [part, setPart] = useState<PartDraft>();
   if (part) return <NewRequisition parts={[part]} />;
-  return <PartEditor onSave={setPart}>{({ body, footer }) => <FormPage footer={footer}>{body}</FormPage>}</PartEditor>;
+  return (
+    <PartEditor onSave={setPart}>
+      {({ page, body, footer }) => (
+        <FormPage key={page} footer={footer}>
+          {body}
+        </FormPage>
+      )}
+    </PartEditor>
+  );
 }

@@ -1,16 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { Facts } from '#/components/lists/Facts';
 import { LoadingImage } from '#/components/media/LoadingImage';
 import { VoiceNotePlayer } from '#/components/media/VoiceNotePlayer';
 import { paperDay } from '#/i18n/dates';
-import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { PartsBid } from '#/records/bidding';
-import { useBuyerPrice } from '../useBuyerPrice';
+import { BidPrice } from '../BidPrice';
 import { BidFacts } from './BidFacts';
 
 interface Props {
@@ -22,18 +20,10 @@ interface Props {
 /** All that a buyer is told of a bid on one of his parts. */
 export function OfferedPart({ bid, children }: Props) {
   const { t } = useTexts();
-  const buyerPrice = useBuyerPrice();
   const { BiddingPrice, EstimatedSupplyDate, PartsSupplierName, Image, VoiceMessage } = bid;
   return (
     <View style={{ gap: CONTENT_SPACING }}>
-      <View>
-        <Text style={sharedStyles.largeBoldText}>
-          {t({ en: 'Bid Price:', bn: 'বিড মূল্য:' })} {taka(buyerPrice(BiddingPrice))}
-        </Text>
-        <Text style={sharedStyles.subText}>
-          {t({ en: '* Delivery charge will be added', bn: '* সাথে ডেলিভারি চার্জ যোগ হবে' })}
-        </Text>
-      </View>
+      <BidPrice asked={BiddingPrice} />
       <Facts
         facts={{
           [t({ en: 'Estimated Delivery Date', bn: 'সম্ভাব্য ডেলিভারি তারিখ' })]: paperDay(
