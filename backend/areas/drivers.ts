@@ -10,7 +10,7 @@ import type { Driver } from '../worlds/drivers';
 import { monitoringOf } from './monitoring/subscription';
 import { drives, findVehicle, ownerOf } from './vehicles';
 
-/** In taka: what a check of a national ID card takes. */
+/** In taka: for whom has less no national ID card is checked. */
 const CHECK_FEE = 20;
 
 const phoneOf = ({ Phone }: Driver) => nationalPhone(Phone);
