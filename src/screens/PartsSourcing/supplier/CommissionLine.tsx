@@ -1,6 +1,6 @@
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { taka } from '#/i18n/numbers';
+import { taka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useSettings } from '#/state/session';
 import { useBuyerPrice } from '../useBuyerPrice';
@@ -10,7 +10,7 @@ export function CommissionLine({ price }: { price: string }) {
   const { t } = useTexts();
   const { TorvanaCommissionForPartsBidding: percent = 0 } = useSettings();
   const buyerPrice = useBuyerPrice();
-  if (!(Number(price) > 0)) return null;
+  if (!(typedNumber(price) > 0)) return null;
   return (
     <Text role="status">
       {t({

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { NumberField } from '#/components/fields/NumberField';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { CommissionLine } from './CommissionLine';
 
@@ -22,4 +23,4 @@ export function PriceField({ value, onChange }: Props) {
 }
 
 /** Nothing is a price, too; an empty field is none. */
-export const isPrice = (text: string) => text.trim() !== '' && Number(text) >= 0;
+export const isPrice = (text: string) => typedNumber(text) >= 0;
