@@ -1,14 +1,12 @@
 import { Hono } from 'hono';
+import { chance } from './chance';
 import { kilometres } from './distance';
 
 /**
  * Stands in for the maps vendor with a made-up town under the real names of Dhaka's areas. Its streets lie where the
  * map of the whole world, seen as a square from 0 to 1, is cut into equal strips; every third one is a main road.
  */
-const STREETS = 2 ** 17;
-
-/** A number from 0 to 1 that is always the same for the same place. */
-const chance = (...seed: number[]) => Math.abs((Math.sin(seed.reduce((sum, n) => sum * 7.31 + n, 1)) * 43758.5) % 1);
+export const STREETS = 2 ** 17;
 
 const isMain = (street: number) => street % 3 === 0;
 const roadName = (street: number) =>

@@ -4,6 +4,7 @@ import { driversWorld, type DriversWorld } from './worlds/drivers';
 import { filesWorld, type FilesWorld } from './worlds/files';
 import { garagesWorld, type GaragesWorld } from './worlds/garages';
 import { messagesWorld, type MessagesWorld } from './worlds/messages';
+import { monitoringWorld, type MonitoringWorld } from './worlds/monitoring';
 import { ordersWorld, type OrdersWorld } from './worlds/orders';
 import { paymentsWorld, type PaymentsWorld } from './worlds/payments';
 import { sharingWorld, type SharingWorld } from './worlds/sharing';
@@ -20,6 +21,7 @@ export interface World
     FilesWorld,
     GaragesWorld,
     MessagesWorld,
+    MonitoringWorld,
     OrdersWorld,
     PaymentsWorld,
     SharingWorld,
@@ -38,6 +40,7 @@ export const newWorld = (): World => ({
   ...filesWorld(),
   ...garagesWorld(),
   ...messagesWorld(),
+  ...monitoringWorld(),
   ...ordersWorld(),
   ...paymentsWorld(),
   ...sharingWorld(),

@@ -127,3 +127,68 @@ test.describe('staff', () => {
     expect(ordersOf(backend)).toMatchObject([{ customer: '01819220045', addedBy: '01711000007', fee: 7100 }]);
   });
 });
+
+test.describe('the owner of a monitored driver', () => {
+  test.use({ user: owner });
+
+  test('reads on through his trips, and sees one on the map and in clips that follow each other', async ({ page }) => {
+    await startOn(page, { name: 'trips', params: { driverId: 21 } });
+    const trips = page.getByRole('button', { name: /\d (Sec|Min)$/ });
+    await expect(trips).toHaveCount(10);
+    const pages = async () => (await sentTo(page, 'GET_STEADIX_TRIP_LIST_PAGINATED')).map((sent) => sent.pageNumber);
+    await trips.first().hover();
+    await expect(async () => {
+      await page.mouse.wheel(0, 2000);
+      expect((await pages()).length).toBeGreaterThan(3);
+    }).toPass();
+    expect((await pages()).slice(0, 4)).toEqual([1, 2, 3, 4]);
+    await page.mouse.wheel(0, -90_000);
+    await trips.nth(1).click();
+    await press(page, 'Show map');
+    await expect(page.getByText('80+ km/h')).toBeVisible();
+    await press(page, 'Back');
+
+    const clips: string[] = [];
+    page.on('request', (request) => clips.push(...(/\d\.mp4$/.exec(request.url()) ?? [])));
+    await press(page, 'See Evidence');
+    await page
+      .getByRole('button', { name: /Video Clip/ })
+      .first()
+      .click();
+    await expect(page.getByRole('button', { name: 'Play again' })).toBeEnabled();
+    expect([...new Set(clips)]).toEqual(['1.mp4', '2.mp4', '3.mp4']);
+  });
+
+  test('looks into the car while it is on its way, and invites others', async ({ page, backend }) => {
+    await startOn(page, { name: 'trips', params: { driverId: 21 } });
+    await page.getByRole('button', { name: /under way/ }).click();
+    await press(page, 'See Evidence');
+    await expect(page.getByText('No evidence found')).toBeVisible();
+    await press(page, 'Show video clip');
+    const video = page.getByRole('dialog', { name: 'Evidence Video' });
+    await expect(video).toBeVisible();
+    await expect(video.getByRole('button', { name: 'Play again' })).toBeEnabled();
+    await video.getByRole('button', { name: 'Close' }).first().click();
+    await expect(page.getByRole('button', { name: /Video Clip/ })).toHaveCount(1);
+
+    // A message about a clip that is gone leads to the same page, which says so.
+    const data = { typeid: '4', tripId: '9000', evidenceId: '1', driverPhone: '+8801711000002', isRunning: 'true' };
+    const message = { phone: owner, title: 'A clip', body: 'From the car', data, opened: true };
+    await page.request.post('/control/push', { data: message });
+    await expect(page.getByText('This clip is not there')).toBeVisible();
+    await video.getByRole('button', { name: 'Close' }).first().click();
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await press(page, 'Plan and invitations');
+    await press(page, 'Invite Now');
+    await page.getByRole('textbox').fill('01911 222-333');
+    await page.getByRole('checkbox', { name: '01911 222-333' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Invite Now' }).click();
+    await expect(page.getByText('Invitation sent successfully')).toBeVisible();
+    const [sent] = await sentTo(page, 'SHARE_REFERRAL_CODE');
+    expect(JSON.parse(String(sent!.PhoneList))).toEqual([
+      { PhoneWithoutCountryCode: '1911222333', CountryCode: '+880' },
+    ]);
+    expect(sent!.ReferralCode).toBe(backend.world.drivers[0]!.ReferralCode);
+  });
+});

@@ -16,7 +16,7 @@ const CHECK_FEE = 20;
 const phoneOf = ({ Phone }: Driver) => nationalPhone(Phone);
 
 export function describedDriver(known: Driver, world: World): DriverRecord {
-  const { owner, monitoredUntil, ...driver } = known;
+  const { owner, monitored, ...driver } = known;
   const user = world.users[nationalPhone(driver.Phone)];
   return {
     ...driver,
@@ -41,7 +41,7 @@ export function findDriver(id: number, { world, user, phone }: Caller) {
 }
 
 /** The driver with this phone among those of the caller; a driver himself stands among those of his owner. */
-function driverWith(wanted: string, { world, user, phone }: Caller) {
+export function driverWith(wanted: string, { world, user, phone }: Caller) {
   const isSelf = wanted === phone && drivesForOwner(user);
   const owner = isSelf ? nationalPhone(user.CarOwnerPhoneForDriver!) : phone;
   const driver = world.drivers.find((one) => one.owner === owner && phoneOf(one) === wanted);

@@ -26,7 +26,7 @@ export const sampleDrivers = (): Driver[] => [
     ...newDriver(21, '01711000002', '01711000001'),
     Name: 'মোঃ সেলিম মিয়া',
     HasSteadix: true,
-    monitoredUntil: daysAgo(-240),
+    monitored: { until: daysAgo(-240), fee: 5400 },
   },
 ];
 

@@ -9,8 +9,8 @@ export interface Driver extends Omit<
 > {
   /** The phone of whom he drives for. */
   owner: string;
-  /** Until then he was monitored before there were the orders that are known here. */
-  monitoredUntil?: string;
+  /** A year of monitoring that was paid before there were the orders that are known here. */
+  monitored?: { until: string; fee: number };
 }
 
 export interface DriversWorld {

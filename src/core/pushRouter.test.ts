@@ -27,9 +27,9 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
   ['a bid', { typeid: '14', actionid: '5' }, 'BidDetails', { Id: 5 }],
   [
     'trip evidence',
-    { typeid: '4', tripId: '1', isRunning: 'true' },
+    { typeid: '4', tripId: '1', evidenceId: '7', isRunning: 'false' },
     'tripEvidence',
-    { tripId: '1', isRunning: 'true' },
+    { tripId: 1, evidenceId: 7, isRunning: false },
   ],
   ["a vehicle's history", { typeid: '1', actionid: '0' }, 'maintenanceHistory', { vehicle: { Id: 0 }, details: true }],
   ["the garage's gate", { typeid: '1' }, 'VehicleEntryExit'],

@@ -38,7 +38,7 @@ const typeRoutes = new Map<string | undefined, (message: NotificationPayload) =>
     '4',
     ({ tripId, evidenceId, driverPhone, isRunning }) => ({
       name: 'tripEvidence',
-      params: { tripId, evidenceId, driverPhone, isRunning },
+      params: { tripId: Number(tripId), evidenceId: anId(evidenceId), driverPhone, isRunning: isRunning === 'true' },
     }),
   ],
   ['10', () => ({ name: 'Wallet' })],

@@ -26,15 +26,16 @@ type Given<Name extends RouteName> = undefined extends RouteParams[Name]
  * other visit is a new one, over what is open.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
 }
 
 /** What tells two visits of a route apart: all that it was opened with, but for what it is called. */
 export function visitId(name: string, params: object | undefined) {
-  const { serviceName, title, ...rest }: Record<string, unknown> = { ...rulesOf(name)?.params, ...params };
+  const { params: usual, visit } = rulesOf(name) ?? {};
+  const { serviceName, title, ...rest }: Record<string, unknown> = { ...usual, ...params };
   return JSON.stringify(
     Object.entries(rest)
-      .filter(([, value]) => value != null)
+      .filter(([key, value]) => value != null && (!visit || key === visit))
       .sort(),
   );
 }

@@ -2,6 +2,8 @@
 export interface RouteRules<Params = unknown> {
   /** What a parameter is when the caller doesn't pass it. */
   params?: Partial<Params>;
+  /** By what a visit is told from others; without it, by all parameters. What else is new reaches the open page. */
+  visit?: string;
   /**
    * Messages, offers and links may open it: without parameters, or with those that are made here of what came along.
    * Where one is missing that it can't do without, it isn't opened.

@@ -16,7 +16,7 @@ const beginningOf = (order: Order) =>
   order.monitoring!.plan === sxPlan.trial ? order.orderDate : isPaid(order) ? order.payments.at(-1)!.date : null;
 
 /** How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before. */
-export function monitoringOf({ Id, monitoredUntil }: Driver, { orders }: World): Monitoring {
+export function monitoringOf({ Id, monitored }: Driver, { orders }: World): Monitoring {
   const own = orders.filter((order) => order.monitoring?.driver === Id && !isCancelled(order));
   const end = own.reduce(
     (until, order) => {
@@ -24,7 +24,7 @@ export function monitoringOf({ Id, monitoredUntil }: Driver, { orders }: World):
       const { plan, bonusDays } = order.monitoring!;
       return from ? Math.max(until, Date.parse(from)) + (lasts[plan] + bonusDays) * DAY : until;
     },
-    Date.parse(monitoredUntil ?? '') || 0,
+    Date.parse(monitored?.until ?? '') || 0,
   );
   const last = own.at(-1);
   const isRunning = end > Date.now();
@@ -34,7 +34,7 @@ export function monitoringOf({ Id, monitoredUntil }: Driver, { orders }: World):
     SteadixPaymentPending: isUnpaid,
     SteadixExpiryDate: isRunning ? new Date(end).toISOString() : null,
     SteadixRequestId: last?.RequestId ?? null,
-    SteadixCustomerFee: last?.fee ?? null,
+    SteadixCustomerFee: last?.fee ?? monitored?.fee ?? null,
     IsSteadixExpired: !!end && !isRunning,
     SteadixSubscriptionPlan: last?.monitoring!.plan ?? (end ? sxPlan.yearly : null),
   };

@@ -5,9 +5,14 @@ import { Drawn } from './Drawn';
 import { sharedStyles } from './styles';
 import { Text } from './Text';
 
+interface Props {
+  score: number;
+  size?: number;
+}
+
 /** A score out of 10, as a ring that is closed that far. */
-export function ScoreRing({ score, large }: { score: number; large?: boolean }) {
-  const [size, line] = large ? [100, 7.5] : [34, 2.5];
+export function ScoreRing({ score, size = 34 }: Props) {
+  const line = 0.075 * size;
   const radius = (size - line) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: line, fill: 'none' };
@@ -18,7 +23,7 @@ export function ScoreRing({ score, large }: { score: number; large?: boolean }) 
         <Circle {...circle} stroke={getStrokeColor(score)} strokeDasharray={`${(length * score) / 10} ${length}`} />
       </Svg>
       <View style={[StyleSheet.absoluteFill, sharedStyles.centered]}>
-        <Text style={large ? sharedStyles.textHeading : sharedStyles.smallBoldText}>{score}</Text>
+        <Text style={size > 50 ? sharedStyles.textHeading : sharedStyles.smallBoldText}>{score}</Text>
       </View>
     </Drawn>
   );

@@ -1,6 +1,6 @@
 import type { DriverRecord } from '#/records/drivers';
+import type { TripRecord } from '#/records/monitoring';
 import type { VehicleRecord } from '#/records/vehicles';
-import type { AnyParams } from './any';
 
 export interface PilotraParams {
   /** The driver whom it is for. */
@@ -38,6 +38,22 @@ export interface LicenseParams {
   removeLicenseInfo?: () => Promise<unknown>;
 }
 
+/** A trip as its list had it. */
+interface TripParams {
+  trip: TripRecord;
+  driverPhone: string;
+}
+
+export interface TripEvidenceParams {
+  tripId: number;
+  driverPhone?: string;
+  isRunning?: boolean;
+  /** The trip is filmed. */
+  RecordVideo?: boolean;
+  /** A clip that has just come: it is played at once. */
+  evidenceId?: number;
+}
+
 export interface DriversParams {
   DriverAdd: DriverAddParams | undefined;
   Drivers: undefined;
@@ -51,6 +67,7 @@ export interface DriversParams {
   Pilotra: PilotraParams | undefined;
   trips: MonitoredDriver;
   tripOption: MonitoredDriver;
-  tripEvidence: AnyParams;
-  TripDetails: AnyParams;
+  tripEvidence: TripEvidenceParams;
+  TripDetails: TripParams;
+  TripMap: TripParams;
 }

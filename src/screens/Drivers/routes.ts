@@ -1,6 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
-import { anId, takes } from '#/navigation/outside';
+import { anId, aText, takes } from '#/navigation/outside';
 import type { DriversParams } from '#/navigation/params/drivers';
 import { serviceIds } from '#/records/services';
 
@@ -28,13 +28,23 @@ export const driversRoutes: Routes<DriversParams> = {
     // Who names the service means no driver.
     outside: takes({ id: (given) => (anId(given) === serviceIds.steadix ? undefined : anId(given)) }),
   },
-  trips: { title: 'driver:view_trips' },
-  tripOption: { title: { en: 'Invite Now', bn: 'ইনভাইট করুন' }, shown: 'slide' },
+  trips: { screen: lazy(() => import('./trips/Trips')), title: 'driver:view_trips' },
+  tripOption: {
+    screen: lazy(() => import('./trips/TripOption')),
+    title: { en: 'Invite Now', bn: 'ইনভাইট করুন' },
+    shown: 'slide',
+  },
   tripEvidence: {
+    screen: lazy(() => import('./trips/TripEvidence')),
     title: { en: 'Evidence', bn: 'এভিডেন্স' },
     shown: 'slide',
-    params: { phone: null, expireDate: null },
-    outside: true,
+    visit: 'tripId',
+    outside: takes({ tripId: anId, evidenceId: anId, driverPhone: aText }, 'tripId'),
   },
-  TripDetails: { title: 'trip_details:title', params: { trip: null } },
+  TripDetails: { screen: lazy(() => import('./trips/TripDetails')), title: 'trip_details:title' },
+  TripMap: {
+    screen: lazy(() => import('./trips/TripMap')),
+    title: { en: 'Trip map', bn: 'ট্রিপ ম্যাপ' },
+    shown: 'modal',
+  },
 };

@@ -81,7 +81,7 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
           <VehiclePicture vehicle={vehicle} style={styles.photo} />
           <Text style={[sharedStyles.mediumBoldText, sharedStyles.centeredText]}>{vehicleName(vehicle)}</Text>
         </View>
-        <ScoreRing large score={current?.AverageScore ?? 0} />
+        <ScoreRing size={100} score={current?.AverageScore ?? 0} />
       </Touchable>
       {profiles.map((profile) => (
         <ProfileRow key={profile.Id} profile={profile} onPress={() => open(profile)} />
