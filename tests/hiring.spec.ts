@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { resourceIds } from '#/records/resources';
 import {
-  anotherPhone,
   breakCall,
   choose,
   expect,
@@ -14,7 +13,6 @@ import {
   startOn,
   test,
 } from './app';
-import type { Backend } from './app';
 import { offers } from './sharing';
 
 const [customer, driver] = ['01711000001', '01711000002'];
@@ -29,45 +27,46 @@ async function toArea(page: Page) {
   await expect(page.getByRole('heading', { name: 'Which area?' })).toBeVisible();
 }
 
-/** What the provider's phone was told last. */
-const told = ({ world }: Backend) =>
-  JSON.parse(world.pushes.findLast(({ phone }) => phone === driver)!.message.data!.ScreenParameter!);
-
 test.describe('Whoever needs a driver', () => {
   test.use({ permissions: ['geolocation'], geolocation: banani });
 
-  test('sees him come as soon as he has accepted, and can cancel for a while', async ({ page, backend }) => {
-    offers(driver, backend);
-    await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
-    await toArea(page);
-    await press(page, 'Find now');
-    await expect(page.getByText('Search in progress')).toBeVisible();
-    const [search] = await sentTo(page, 'RESOURCE_SCHEDULE_SEARCH');
-    expect(search).toMatchObject({
-      ResourceType: resourceIds.DRIVER,
-      IsRecurring: false,
-      Lattitude: banani.latitude,
-      Duration: 4,
-      DurationIn: 'hour',
-      dayTime: [{ isActive: true, slots: [{ toTime: null, toDate: null }] }],
-    });
-
-    const request = told(backend);
-    const phone = await anotherPhone(page, driver, backend);
-    const answer = { authtoken: `token of ${driver}`, SearchGroupId: request.SearchGroupId, Accepted: true };
-    await phone.request.post('/api/ResourceSharing/SaveResourceSharingStatus', {
-      data: { ...answer, ResourceProfileId: request.ProfileId },
-    });
-    await expect(page.getByText('Verified')).toBeHidden();
-    await page.getByRole('button', { name: backend.world.users[driver]!.Name! }).click();
+  test('finds him by a message that opens the app, and can cancel once', async ({ page, backend: { world } }) => {
+    const found = { ResourceName: 'Rafiqul', ResourcePhone: '+8801711000002', IsNIDVerified: true, ProfileId: 6 };
+    const tell = () =>
+      world.pushes.push({
+        phone: customer,
+        message: {
+          title: 'Somebody is coming',
+          body: '',
+          data: { ScreenName: 'DriverFound', ScreenParameter: JSON.stringify({ ...found, SearchGroupId: 5 }) },
+          opened: true,
+        },
+      });
+    world.users[customer]!.CurrentLanguage = 'english';
+    await page.goto('/');
+    await expect(page.getByRole('tab').first()).toBeVisible();
+    tell();
+    await page.reload();
+    await page.getByRole('button', { name: 'Rafiqul' }).click();
     await expect(page.getByText('Verified')).toBeVisible();
     await press(page, 'Cancel');
     await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'offline', 1);
     await press(page, 'Yes');
     await expect(page.getByText('Network error')).toBeVisible();
     await press(page, 'Yes');
-    await expect.poll(async () => (await shownScreen(page)).name).toBe('Home_Screen');
-    expect(told(backend)).toMatchObject({ IsCustomerCanceled: true });
+    // The back end doesn't know this match any more.
+    await expect(page.getByText('This request is over')).toBeVisible();
+    expect((await shownScreen(page)).name).toBe('Home_Screen');
+    expect((await sentTo(page, 'SAVE_RESOURCE_SHARING_STATUS')).at(-1)).toMatchObject({
+      SearchGroupId: 5,
+      ResourceProfileId: 6,
+      CanceledByCustomer: true,
+    });
+
+    tell();
+    await page.reload();
+    await expect(page.getByText('This request is over')).toBeVisible();
+    expect((await shownScreen(page)).name).toBe('Home_Screen');
   });
 
   test('is told when nobody comes, and reads later what came of it', async ({ page }) => {
@@ -78,6 +77,14 @@ test.describe('Whoever needs a driver', () => {
     await expect(page.getByText('Refused')).toBeVisible();
     await press(page, 'Find now');
     await expect(page.getByRole('heading', { name: 'None available now' })).toBeVisible();
+    expect((await sentTo(page, 'RESOURCE_SCHEDULE_SEARCH')).at(-1)).toMatchObject({
+      ResourceType: resourceIds.DRIVER,
+      IsRecurring: false,
+      Lattitude: banani.latitude,
+      Duration: 4,
+      DurationIn: 'hour',
+      dayTime: [{ isActive: true, slots: [{ toTime: null, toDate: null }] }],
+    });
     await pressBack(page);
     await openScreens(page, { name: 'Home_Screen' }, { name: 'rsHistory', params: { resourceType: 2 } });
     await page.getByRole('button', { name: 'Driver' }).click();

@@ -1,4 +1,5 @@
 import { storeImage } from '#/components/basics/images';
+import { resourceIds } from '#/records/resources';
 import { hotline } from '#/settings';
 import { kinds } from '../kinds';
 import type { Found } from './FoundPage';
@@ -9,7 +10,11 @@ export const somebody = require('../../../../assets/images/profile_screen/defaul
 const nearby = { latitude: 23.7925, longitude: 90.4078, isVerified: true, score: 4.5, phone: hotline };
 
 /** Invented: searches for vehicles and technicians don't name whom they have found yet. */
-export const sampleVehicle: Found = { ...nearby, name: 'Toyota Axio 2015', picture: kinds[4].picture };
+export const sampleVehicle: Found = {
+  ...nearby,
+  name: 'Toyota Axio 2015',
+  picture: kinds[resourceIds.VEHICLE].picture,
+};
 export const sampleTechnician: Found = {
   ...nearby,
   name: 'Kamal Hossain',

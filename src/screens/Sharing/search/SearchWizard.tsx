@@ -33,12 +33,12 @@ export function SearchWizard({ isActive, picture, slides, steps, search, leadsTo
   const screen = useScreen();
   const { answers, answer } = useForm<{ area: Area | null }>({ area: null });
   const { Latitude: latitude, Longitude: longitude } = answers.area ?? {};
-  const position = usePosition();
+  const position = usePosition(!!isActive);
   const area = useAreaStep(answers.area, (area) => answer({ area }));
 
   // Whoever is found at once, or the word that nobody is, may come before the answer to the search.
   const early = useRef<Destination>(null);
-  useMatchNews((route) => void (early.current = route));
+  useMatchNews((route) => void (early.current = leadsTo === 'DriverSearching' ? route : null));
 
   const { mutate: find, isPending } = useMutation({
     async mutationFn() {

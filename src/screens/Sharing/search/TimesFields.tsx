@@ -40,7 +40,7 @@ export function TimesFields({ label, times, onChange }: Props) {
         onChange={(how) => onChange({ how })}
         subView={(how) =>
           how === 'once' ? (
-            <OnceFields times={times} onChange={onChange} />
+            <OnceFields label={label} times={times} onChange={onChange} />
           ) : (
             <>
               <Text style={sharedStyles.mediumBoldText}>{t({ en: 'Weekly days', bn: 'কবে' })}</Text>
@@ -53,15 +53,14 @@ export function TimesFields({ label, times, onChange }: Props) {
   );
 }
 
-function OnceFields({ times, onChange }: Omit<Props, 'label'>) {
+function OnceFields({ label, times, onChange }: Props) {
   const { t } = useTexts();
   const tomorrow = daysFrom(useToday(), 1);
   const { isLater, date, time, length, unit } = times;
-  const duration = t({ en: 'Duration', bn: 'কতক্ষণ?' });
   return (
     <View style={{ gap: CONTENT_SPACING }}>
       <OptionTiles
-        label={t('driver:later')}
+        label={label}
         data={[
           { value: 0, label: t('driver:now') },
           { value: 1, label: t('driver:later') },
@@ -87,7 +86,7 @@ function OnceFields({ times, onChange }: Omit<Props, 'label'>) {
           onChange={(hour) => onChange({ time: `${hour}:00` })}
         />
       </View>
-      <Text style={sharedStyles.mediumBoldText}>{duration}</Text>
+      <Text style={sharedStyles.mediumBoldText}>{t({ en: 'Duration', bn: 'কতক্ষণ?' })}</Text>
       <View style={styles.pair}>
         <View style={styles.wide}>
           <SelectField
