@@ -87,11 +87,12 @@ test("a driver's way, over two phones", async ({ page, backend }) => {
   await page.request.post('/api/v3/SendFcmNotificationForActivateLocationSharing', {
     data: { authtoken: 'token of 01711000001', driverId: Id },
   });
+  await startOn(page, { name: 'driverLocation', params: { id: `+88${karim}`, name: 'Karim Ali' } });
+  await expect(page.getByText('position not found')).toBeVisible();
   await other.getByRole('alert').getByRole('button', { name: 'Please share your location' }).click();
   await press(other, 'Turn On');
   await expect(other.getByRole('button', { name: 'Turn off' })).toBeVisible();
 
-  await startOn(page, { name: 'driverLocation', params: { id: `+88${karim}`, name: 'Karim Ali' } });
   await expect(page.getByText('Karim Ali')).toBeVisible();
   const tiles = () =>
     page.locator('img.leaflet-tile').evaluateAll((all) => all.map((tile) => tile.getAttribute('src')).sort());
