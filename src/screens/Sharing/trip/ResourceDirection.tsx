@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { isRefusal } from '#/api/calls';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
@@ -9,7 +9,7 @@ import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
 import { goBack, reset } from '#/navigation';
 import { resourceIds } from '#/records/resources';
-import { keepTrip, useOpenTrip, type OpenTrip } from '#/state/openTrip';
+import { keepTrip, type OpenTrip } from '#/state/openTrip';
 import { kinds } from '../kinds';
 import { MatchMap } from '../match/MatchMap';
 import { somebody } from '../match/people';
@@ -19,15 +19,12 @@ import { TripClock } from './TripClock';
 import { secondsSince, tripTime } from './tripTime';
 import { useAnswer } from './useAnswer';
 import { useLeaveTrip } from './useLeaveTrip';
+import { useShownTrip } from './useShownTrip';
 import { useTripLog } from './useTripLog';
 
 /** The way to the customer, and the trip with him. Without one there is nothing to show. */
 export default function ResourceDirection() {
-  const trip = useOpenTrip((open) => open.trip);
-  useEffect(() => {
-    if (!trip) reset({ name: 'Home_Screen' });
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- what ends the trip also says where to go on
-  }, []);
+  const trip = useShownTrip();
   return trip && <Trip trip={trip} />;
 }
 

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER } from '#/components/basics/colors';
@@ -8,10 +7,11 @@ import { Footer } from '#/components/page/Footer';
 import { Scroller } from '#/components/page/Scroller';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { finish, reset } from '#/navigation';
-import { endRequest, useOpenTrip, type OpenTrip } from '#/state/openTrip';
+import { finish } from '#/navigation';
+import { endRequest, type OpenTrip } from '#/state/openTrip';
 import { ValueLine } from '../ValueLine';
 import { useLeaveTrip } from './useLeaveTrip';
+import { useShownTrip } from './useShownTrip';
 import { useTripLog } from './useTripLog';
 
 /** In taka; the same for every trip. */
@@ -20,11 +20,7 @@ const FEE = 50;
 
 /** What the customer pays for the trip that has just ended. */
 export default function TripSummary() {
-  const trip = useOpenTrip((open) => open.trip);
-  useEffect(() => {
-    if (!trip) reset({ name: 'Home_Screen' });
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- what ends the trip also says where to go on
-  }, []);
+  const trip = useShownTrip();
   return trip && <Summary trip={trip} />;
 }
 
