@@ -27,4 +27,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
   // While the app is written, icons come and go.
   name.endsWith(ICONS) && !context.dev ? icons : context.resolveRequest(context, name, platform);
 
+// Bengali takes half the room as it is written.
+config.transformer.minifierConfig.output.ascii_only = false;
+
 module.exports = config;
