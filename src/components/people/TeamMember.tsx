@@ -89,7 +89,7 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
       />
       <OptionToggleCard
         label={t({ en: 'Permission', bn: 'এডিট পারমিশন' })}
-        description={t(team.permission(Name))}
+        description={t(team.permission(Name || Phone))}
         checked={answers.CanManageGarage}
         onChange={(CanManageGarage) => answer({ CanManageGarage })}
       />
