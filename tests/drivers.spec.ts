@@ -83,10 +83,12 @@ test("a driver's way, over two phones", async ({ page, backend }) => {
   await other.context().grantPermissions(['geolocation']);
   await other.context().setGeolocation(gulshan);
   await other.goto('/');
-  const { Id } = world.drivers[1]!;
-  await page.request.post('/api/v3/SendFcmNotificationForActivateLocationSharing', {
-    data: { authtoken: 'token of 01711000001', driverId: Id },
-  });
+  // Only who is monitored can be followed.
+  world.drivers[1]!.monitored = world.drivers[0]!.monitored;
+  await startOn(page, { name: 'Drivers' });
+  await card(page, 'Karim Ali').getByRole('button', { name: 'View trips' }).click();
+  await press(page, 'Track position');
+  await expect(page.getByText('we sent request to share location')).toBeVisible();
   await startOn(page, { name: 'driverLocation', params: { id: `+88${karim}`, name: 'Karim Ali' } });
   await expect(page.getByText('position not found')).toBeVisible();
   await other.getByRole('alert').getByRole('button', { name: 'Please share your location' }).click();
