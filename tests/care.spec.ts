@@ -165,6 +165,10 @@ test('a bike has its own problems, and no garages to choose', async ({ page }) =
   await page.getByRole('radio').click();
   await next(page);
   await page.getByRole('checkbox', { name: 'The clutch slips' }).click();
+  // What he has typed is meant no more.
+  await page.getByRole('checkbox', { name: 'Another problem' }).click();
+  await page.getByRole('textbox').fill('A scratch');
+  await page.getByRole('checkbox', { name: 'Another problem' }).click();
   await next(page);
   await next(page);
   expect(await orderParams(page)).toMatchObject({

@@ -119,6 +119,11 @@ test.describe('in Bengali', () => {
     await press(page, 'পরবর্তী');
     await page.getByRole('radio', { name: 'প্রতিটি সার্ভিসের জন্য পরে পে করুন' }).click();
     await expect(page.getByText('10% ডিসকাউন্ট সুবিধা')).toBeVisible();
+    await page.getByRole('button', { name: /^সার্ভিস ডেলিভারি অপশন/ }).click();
+    await page.getByRole('radio', { name: 'তোরভানা পার্টনার গ্যারেজ' }).click();
+    await expect
+      .poll(() => sentTo(page, 'GET_SERVICE_CALENDER_HOME_SERVICE_PRICE'))
+      .toMatchObject([{ isHomeDelivery: 'garage', userResponse: '[]' }]);
     await press(page, 'সাবমিট করুন');
     await expect(page.getByText('অর্ডার সাবমিট হয়েছে')).toBeVisible();
     const [sent] = await sentTo(page, 'SAVE_SERVICE_CALENDER');

@@ -7,7 +7,7 @@ import { startCalled } from '../caller';
 const backend = await startCalled();
 afterAll(() => backend.close());
 
-const [owner, stranger, technician] = ['01711000001', '01819220045', '01711000003'] as const;
+const [owner, stranger, technician, attendant] = ['01711000001', '01819220045', '01711000003', '01711000005'] as const;
 const washes = (selected: number) => JSON.stringify([{ serviceId: 2, selected, price: 100 }]);
 const year = (change: Partial<ServiceCalendarRequest> = {}): ServiceCalendarRequest => ({
   serviceId: 194,
@@ -39,7 +39,7 @@ test('a year is sold once for each vehicle, by those who may, and only they move
     expect(await call('SAVE_SERVICE_CALENDER', sent, who)).toMatchObject({ Success: false });
   expect(world.orders).toHaveLength(before);
 
-  expect(await call('SAVE_SERVICE_CALENDER', year({ customerPhone: owner }), technician)).toMatchObject({
+  expect(await call('SAVE_SERVICE_CALENDER', year({ customerPhone: owner }), attendant)).toMatchObject({
     Success: true,
   });
   expect(await call('SAVE_SERVICE_CALENDER', year(), owner)).toMatchObject({ Success: false });
@@ -58,7 +58,7 @@ test('a year is sold once for each vehicle, by those who may, and only they move
   ] as const)
     expect(await call('UPDATE_SERVICE_CALENDER', move(day), who)).toMatchObject({ Success: false });
   expect(child.deliveryDate).toBe(planned);
-  expect(await call('UPDATE_SERVICE_CALENDER', move('03/05/2099'), owner)).toMatchObject({ Success: true });
+  expect(await call('UPDATE_SERVICE_CALENDER', move('03/05/2099'), technician)).toMatchObject({ Success: true });
   expect(child.deliveryDate).toMatch(/^2099-03-05/);
 });
 

@@ -3,7 +3,7 @@ import { parseStored } from '#/records/json';
 import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { servicePrice } from '#/records/prices';
-import { isStaff } from '#/records/roles';
+import { ordersForOthers } from '#/records/roles';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { serviceIds } from '#/records/services';
 import type { CalendarDelivery, CalendarServiceSelection } from '#/records/subscriptions';
@@ -58,6 +58,12 @@ const childrenOf = (parent: number, { world }: Caller) => world.orders.filter(({
 
 const isParent = (id: number, { world }: Caller) => world.vehicles.some((one) => one.ServiceCalendarId === id);
 
+/** A year, or a service of one. Who orders years for others looks after all of them. */
+function findDated(id: number | string, caller: Caller) {
+  const order = caller.world.orders.find(({ RequestId }) => RequestId === Number(id));
+  return order && ordersForOthers(caller.user) ? order : findOrder(id, caller);
+}
+
 export const subscriptions = {
   GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: ({ vehicleType }) => ({
     LstCalendarPrices: yearly.map((serviceId) => ({
@@ -85,7 +91,7 @@ export const subscriptions = {
     const { world, phone, user } = caller;
     const vehicle = findVehicle(sent.vehicleId ?? 0, caller);
     const customer = ownerOf(vehicle);
-    allow(customer === phone || isStaff(user) || drives(user, customer));
+    allow(customer === phone || ordersForOthers(user) || drives(user, customer));
     if (sent.customerPhone && nationalPhone(sent.customerPhone) !== customer)
       throw new Refusal('This vehicle belongs to somebody else');
     if (hasYear(vehicle, world)) throw new Refusal('This vehicle has a subscription already');
@@ -135,7 +141,7 @@ export const subscriptions = {
   },
 
   GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE({ parentServiceRequestId }, caller) {
-    const { RequestId } = findOrder(parentServiceRequestId, caller);
+    const { RequestId } = findDated(parentServiceRequestId, caller);
     return {
       childServiceRequests: childrenOf(RequestId, caller).map((child) => {
         const { ServiceName, EnglishName, IconUrl } = known(child.ServiceId);
@@ -154,7 +160,7 @@ export const subscriptions = {
   UPDATE_SERVICE_CALENDER({ serviceCalendarUpdateValues }, caller) {
     const days = Object.entries(parseStored<Record<string, string>>(serviceCalendarUpdateValues) ?? {});
     const moved = days.map(([id, text]) => {
-      const child = findOrder(id, caller);
+      const child = findDated(id, caller);
       const [month, day, year] = text.split('/').map(Number);
       const date = new Date(year ?? NaN, (month ?? NaN) - 1, day);
       if (!child.ParentId || !isParent(child.ParentId, caller)) throw new Refusal('This is not part of a subscription');

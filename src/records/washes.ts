@@ -56,6 +56,13 @@ export function slotsOf({ BookingInfoJson }: WashPlant) {
 
 export const isFree = ({ IsBooked, IsDisabled }: WashSlot) => !IsBooked && !IsDisabled;
 
+/** Whether the time is over, or somebody else has it. */
+export const isGone = (plants: WashPlant[], plant: number | null, slot: number | null, phone: string | undefined) =>
+  plants
+    .filter(({ PlantId }) => PlantId === plant)
+    .flatMap(slotsOf)
+    .some((one) => one.Id === slot && !isFree(one) && one.BookedBy?.Phone !== phone);
+
 export const slotText = ({ StartTime, EndTime }: WashSlot) => `${StartTime} - ${EndTime}`;
 
 /** The plants as they are sent back to book one time for somebody. */

@@ -11,7 +11,7 @@ import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Loaded } from '#/components/page/Loaded';
 import { OpenOrder, type Opened } from '#/components/page/OpenOrder';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
-import { useTexts, type TextKey } from '#/i18n/texts';
+import { useTexts } from '#/i18n/texts';
 import { goBack, leave, navigate, useBackAction, useScreen } from '#/navigation';
 import { useAnnounced } from '#/state/announce';
 import { getSession } from '#/state/session';
@@ -59,8 +59,8 @@ export interface StepFormProps {
   needs?: Reading;
   /** What the form orders may have been ordered already. Until that is known, submitting only looks for it. */
   open?: Opened;
-  /** A guest is asked to sign in before he goes on, in these words if there are any. */
-  needsAccount?: boolean | TextKey;
+  /** A guest is asked to sign in before he goes on. */
+  needsAccount?: boolean;
   /** In place of the way home; null leaves only the way back. */
   onClose?: (() => void) | null;
 }
@@ -147,7 +147,7 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
     const advance = () => (isLast ? onSubmit() : pages.goOnTo(shown[at + 1]!.name));
     if (!needsAccount || getSession().isLoggedin) return advance();
     // What is ordered may cost a user something else than a guest: he sees it before he presses again.
-    withAccount(isLast ? () => {} : advance, needsAccount === true ? undefined : needsAccount);
+    withAccount(isLast ? () => {} : advance, 'alert:order_message');
   }
 
   return (

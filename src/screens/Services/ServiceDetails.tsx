@@ -135,7 +135,7 @@ function Ordering({ service, read }: Props) {
     <StepForm
       title={null}
       onClose={null}
-      needsAccount="alert:order_message"
+      needsAccount
       price={isQuoted ? undefined : price}
       intro={isQuoted ? undefined : details}
       steps={isQuoted ? { details, garages: garages.step } : cashback.steps}

@@ -3,7 +3,8 @@ import { SelectField } from '#/components/choices/SelectField';
 import { Opened } from '#/components/page/Opened';
 import { useTexts } from '#/i18n/texts';
 import type { NamedPart } from '#/records/parts';
-import { amountText, none } from './PartFields';
+import { showToast } from '#/state/toast';
+import { amountText, none, paidLater } from './PartFields';
 
 interface Props {
   /** In litres; null without it. */
@@ -30,7 +31,10 @@ export function FlushingFields({ value, onChange, amounts, usual, unit }: Props)
             title={`${t('service:flushing_change_op')}: ${t('service:amount')}`}
             data={amounts.map((liters) => ({ value: liters, label: liters ? amountText(liters, unit) : t(none) }))}
             selected={value}
-            onChange={(liters) => onChange(liters || null)}
+            onChange={(liters) => {
+              onChange(liters || null);
+              if (!liters) showToast(t(paidLater));
+            }}
           />
         </Opened>
       )}

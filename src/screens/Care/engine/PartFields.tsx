@@ -57,7 +57,11 @@ export function PartFields({ part, onChange, isOptional }: Props) {
           title={titles.amount}
           data={amounts.map((value) => ({ value, label: value ? amountText(value, unit) : t(none) }))}
           selected={choice.amount}
-          onChange={(amount) => (amount ? change({ amount }) : onChange(null))}
+          onChange={(amount) => {
+            if (amount) return change({ amount });
+            onChange(null);
+            showToast(t(paidLater));
+          }}
           required
         />
       )}
@@ -72,7 +76,7 @@ export const amountText = (amount: number, unit: NamedPart | undefined) =>
 export const none = { en: 'None', bn: 'প্রয়োজন নেই' };
 const notSure = { en: 'Not sure, use appropriate', bn: 'নিশ্চিত নই, উপযুক্তটি দিন' };
 
-const paidLater = {
+export const paidLater = {
   en: 'Separate payment has to be done later for this service',
   bn: 'এই সার্ভিসটির জন্য পরে আলাদা করে পেমেন্ট করতে হবে',
 };

@@ -11,6 +11,8 @@ interface Props {
   plan: YearPlan;
   answers: YearAnswers;
   answer: (given: Partial<YearAnswers>) => void;
+  /** The way to the customer costs something once it was chosen, though it stood there before. */
+  onDelivery: () => void;
   offers: {
     /** For paying at once. */
     percent: number;
@@ -24,7 +26,7 @@ interface Props {
 }
 
 /** Where the services of the year are done, and how they are paid. */
-export function PaymentFields({ plan, answers, answer, offers }: Props) {
+export function PaymentFields({ plan, answers, answer, onDelivery, offers }: Props) {
   const { t } = useTexts();
   const { percent, off, repairs, laterPercent } = offers;
   const percentText = percent ? `${percent}% ` : '';
@@ -56,7 +58,10 @@ export function PaymentFields({ plan, answers, answer, offers }: Props) {
         title={t('service:delivery_op')}
         data={plan.deliveries.map(({ value, label }) => ({ value, label: t(label) }))}
         selected={answers.delivery}
-        onChange={(delivery) => answer({ delivery })}
+        onChange={(delivery) => {
+          onDelivery();
+          answer({ delivery });
+        }}
         required
       />
       <OptionList

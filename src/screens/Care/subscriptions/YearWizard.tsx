@@ -150,7 +150,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       hold: isHomeless && noAddress,
       body: (
         <>
-          <PaymentFields plan={plan} answers={answers} answer={answer} offers={offers} />
+          <PaymentFields plan={plan} answers={answers} answer={answer} onDelivery={show('delivery')} offers={offers} />
           {isHomeless && (
             <Notice
               slim

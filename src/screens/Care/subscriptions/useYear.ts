@@ -54,12 +54,12 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
     plugs: plugTimes ? plugs.price(plugTimes) : 'free',
     ...Object.fromEntries(yearly),
     delivery:
-      delivery && plan.delivered
+      delivery && (plan.delivered || seen.delivery)
         ? priceFrom(
             ApiEndpoints.GET_SERVICE_CALENDER_HOME_SERVICE_PRICE,
             {
               isHomeDelivery: delivery,
-              userResponse: JSON.stringify(selectionsOf(oilChanges, plan.delivered, times)),
+              userResponse: JSON.stringify(plan.delivered ? selectionsOf(oilChanges, plan.delivered, times) : []),
             },
             ({ homeDeliveryFee }) => homeDeliveryFee,
           )

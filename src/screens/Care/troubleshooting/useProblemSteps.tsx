@@ -28,6 +28,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
   const known = useRead(ApiEndpoints.GET_GENERAL_TROUBLESHOOTING_OPTION, { countryCode, VehicleType });
   const { answers, answer } = useForm<{ listed: number[]; typed: string[] }>({ listed: [], typed: [''] });
   const { listed, typed } = answers;
+  const isTyped = listed.includes(OTHER);
   const note = useVoiceNote();
   const options = (known.data?.Options ?? []).map(({ Id, EnText, Text }) => ({
     value: Id,
@@ -52,10 +53,10 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
             />
           )}
         </Loaded>
-        {listed.includes(OTHER) && <TypedProblems texts={typed} onChange={(typed) => answer({ typed })} />}
+        {isTyped && <TypedProblems texts={typed} onChange={(typed) => answer({ typed })} />}
       </>
     ),
-    required: { [label]: listed.length > 0 || typed.length > 1 },
+    required: { [label]: listed.length > 0 },
   };
 
   const details: FormStep = {
@@ -81,7 +82,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
   const told = {
     ...(note.url && { Voice_Link: note.url }),
     ...problemTexts(
-      typed,
+      isTyped ? typed : [],
       listed.map((id) => ({ id, text: options.find(({ value }) => value === id)?.label ?? '' })),
     ),
   };

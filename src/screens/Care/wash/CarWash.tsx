@@ -26,7 +26,7 @@ import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
-import { isFree, slotsOf, slotText, withBooking } from '#/records/washes';
+import { isFree, isGone, slotsOf, slotText, withBooking } from '#/records/washes';
 import { useDayAhead } from '#/state/clock';
 import { useCustomer } from '#/state/customer';
 import { useForm } from '#/state/form';
@@ -80,7 +80,7 @@ export default function CarWash() {
     checkedCoupon: '',
   }));
   const { answer } = form;
-  const { vehicle, place, address, tab, garage, plant, slot, time, coupon, checkedCoupon } = form.answers;
+  const { vehicle, place, address, tab, garage, plant, time, coupon, checkedCoupon } = form.answers;
   const day = useDayAhead(form.answers.day);
   const comesHome = place === atHome;
 
@@ -102,6 +102,7 @@ export default function CarWash() {
   const { total, reduction } = price;
 
   const { plants, refetch: readPlants } = useWashPlants(comesHome ? null : garage?.value, day);
+  const slot = isGone(plants, plant, form.answers.slot, user?.Phone) ? null : form.answers.slot;
   const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS);
   const { place: placeOrder, ...open } = usePlaceOrder(serviceIds.carWash, comesHome ? null : [plant, slot]);
   const end = useOrderPlaced();

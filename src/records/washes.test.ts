@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { isGone, type WashSlot } from './washes';
+
+const me = '+8801711000001';
+const slot = (Id: number, change: Partial<WashSlot>) => ({ Id, IsBooked: false, IsDisabled: false, ...change });
+const plant = {
+  PlantId: 1,
+  BookingDate: '2027-03-05',
+  BookingInfoJson: JSON.stringify([
+    slot(9, {}),
+    slot(10, { IsBooked: true }),
+    slot(11, { IsBooked: true, BookedBy: { Phone: me, Name: null, BookedForVehicleId: 101 } }),
+    slot(12, { IsDisabled: true }),
+  ]),
+};
+
+test.each([
+  ['free', 1, 9, false],
+  ["somebody else's", 1, 10, true],
+  ['his own', 1, 11, false],
+  ['over', 1, 12, true],
+  ['of another plant', 2, 10, false],
+  ['not chosen yet', 1, null, false],
+])('a time that is %s', (_what, id, chosen, gone) => expect(isGone([plant], id, chosen, me)).toBe(gone));
