@@ -107,6 +107,27 @@ test.describe('What the home offers', () => {
     expect(await below.evaluate((heading) => heading.getBoundingClientRect().top)).toBe(before);
   });
 
+  test('keeps that place when there are no offers', async ({ page }) => {
+    let answer = () => {};
+    const isWanted = new Promise<void>((wanted) => (answer = wanted));
+    await page.route('**/GetOffers', async (route) => {
+      await isWanted;
+      await route.fulfill({ json: { Data: { Success: true, Offers: [] } } });
+    });
+    await page.goto('/');
+    const below = page.getByRole('heading', { name: 'Regular service' });
+    const top = () => below.evaluate((heading) => heading.getBoundingClientRect().top);
+    await expect(page.getByText('Toyota Allion 2017')).toBeVisible();
+    await page.evaluate(() => document.fonts.ready);
+    const before = await top();
+    answer();
+    await expect(page.getByText('No offers at the moment')).toBeVisible();
+    expect(await top()).toBe(before);
+    await page.reload();
+    await expect(below).toBeVisible();
+    await expect(page.getByText('No offers at the moment')).toBeHidden();
+  });
+
   test('turns the offers by itself, but not under a finger, and opens the one that is pressed', async ({ page }) => {
     await page.goto('/');
     const [first, second] = ['Engine servicing 10%', 'A year of services'].map((name) =>
@@ -193,6 +214,21 @@ for (const [who, user, tiles, none] of homes)
       for (const name of none) await expect(page.getByRole('button', { name })).toBeHidden();
     });
   });
+
+test.describe('A driver without an owner', () => {
+  test.use({ user: '01711000002' });
+  test('goes to his own vehicles at once, and only there they are read', async ({ page, backend }) => {
+    backend.world.users['01711000002']!.CarOwnerPhoneForDriver = null;
+    await page.goto('/');
+    await expect.poll(() => page.evaluate(() => localStorage.userInfo)).toContain('"CarOwnerPhoneForDriver":null');
+    const before = (await sentTo(page, 'GET_VEHICLES')).length;
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Car Services' })).toBeVisible();
+    expect(await sentTo(page, 'GET_VEHICLES')).toHaveLength(before);
+    await page.getByRole('button', { name: 'Vehicle', exact: true }).click();
+    await expect.poll(() => sentTo(page, 'GET_VEHICLES')).toHaveLength(before + 1);
+  });
+});
 
 test.describe('The garages nearby', () => {
   test.use({ user: owner, geolocation: { latitude: 23.7465, longitude: 90.376 }, permissions: ['geolocation'] });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
-import { breakCall, expect, leaveAndReturn, openScreens, pressBack, sentTo, startOn, test, TRIES } from './app';
+import { breakCall, expect, leaveAndReturn, openScreens, press, pressBack, sentTo, startOn, test, TRIES } from './app';
 
 const customer = '01711000001';
 test.use({ user: customer });
@@ -158,8 +158,13 @@ test('a newer release is offered at home, until it is refused', async ({ page, b
   await prompt.getByRole('button', { name: 'Cancel' }).click();
   await readAgain();
   await expect(prompt).toBeHidden();
+  await press(page, 'Regular service');
+  const sheet = page.getByRole('dialog', { name: 'SERVICE LIST' });
+  await expect(sheet).toBeVisible();
   world.appInfo.ReleaseNo = 30;
   await readAgain();
+  await expect(prompt).toBeHidden();
+  await press(page, 'Close');
   await expect(prompt).toBeVisible();
 });
 

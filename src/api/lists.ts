@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
-import { drivesForOwner } from '#/records/roles';
+import { drivesForOwner, isDriver } from '#/records/roles';
 import { defaultAddress, homeAddress, wholeAddress, withSaved } from '#/records/savedAddresses';
 import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth, type Session } from '#/state/session';
@@ -24,6 +24,12 @@ export function useVehicles({ fresh = true }: Options = {}) {
   );
   const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: isLoggedin && fresh, kept: true });
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
+}
+
+/** The same at home, where nobody asks for the cars of a driver without an owner: he is led to them at once. */
+export function useVehiclesAtHome({ fresh = true }: Options = {}) {
+  const isAsked = useAuth(({ userInfo }) => !isDriver(userInfo) || drivesForOwner(userInfo));
+  return useVehicles({ fresh: fresh && isAsked });
 }
 
 /** Puts a saved vehicle into the list of its owner, which needn't be read again before the user goes on. */

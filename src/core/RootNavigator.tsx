@@ -9,11 +9,11 @@ import { Fragment, Suspense, useEffect, useLayoutEffect, useRef, type PropsWithC
 import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShallow } from 'zustand/react/shallow';
-import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_HOME, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Loader } from '#/components/basics/Loader';
 import { FontName } from '#/components/basics/styles';
 import { GuestGate, withAccount } from '#/components/page/GuestGate';
-import { HeaderBackButton } from '#/components/page/HeaderButtons';
+import { HeaderBackButton, HeaderLogo } from '#/components/page/HeaderButtons';
 import type { Route } from '#/components/page/route';
 import { TapGuard } from '#/components/page/TapGuard';
 import { useTurn } from '#/components/page/taps';
@@ -139,7 +139,7 @@ export function RootNavigator({ onShown }: Props) {
           }}
         >
           {names.map((name) => {
-            const { screen = Unbuilt, title, header = true, back = true, shown = 'still', params } = routes[name];
+            const { screen = Unbuilt, title, header = true, back = true, logo, shown = 'still', params } = routes[name];
             return (
               <Stack.Screen
                 key={name}
@@ -151,7 +151,8 @@ export function RootNavigator({ onShown }: Props) {
                   ...presentations[shown],
                   title: titleFrom(route.params) || (title ? t(title) : ''),
                   headerShown: header,
-                  headerLeft: () => back && navigation.canGoBack() && <HeaderBackButton />,
+                  headerLeft: () => (logo ? <HeaderLogo /> : back && navigation.canGoBack() && <HeaderBackButton />),
+                  ...(logo && { headerStyle: { backgroundColor: COLOR_HOME } }),
                 })}
               />
             );

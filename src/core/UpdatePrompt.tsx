@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AlertDialog } from '#/components/page/AlertDialog';
+import { useIsCovered } from '#/components/page/ToastBanner';
 import { downloadUrl, openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
@@ -15,9 +16,14 @@ export function UpdatePrompt() {
   const newest = useAuth(({ appInfo }) => appInfo?.ReleaseNo ?? releaseNo);
   const [known, setKnown] = useState(releaseNo);
   const refuse = () => setKnown(newest);
+  const isDue = isAtHome && newest > known;
+  // Beside an open dialog an iPhone would never show it.
+  const isCovered = useIsCovered();
+  const [isAsking, setAsking] = useState(false);
+  if (isDue !== isAsking && !(isDue && isCovered)) setAsking(isDue);
   return (
     <AlertDialog
-      visibility={isAtHome && newest > known}
+      visibility={isAsking}
       onRequestClose={refuse}
       title={t('update:title')}
       message={t('update:message')}

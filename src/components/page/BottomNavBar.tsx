@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDrivers, useNotifications, useVehicles } from '#/api/lists';
+import { useDrivers, useNotifications, useVehiclesAtHome } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -25,7 +25,7 @@ export function BottomNavBar({ active }: Props) {
   const { t } = useTexts();
   const forCustomer = useUserIs(isCustomer);
   const onHome = active === 'home';
-  const { vehicles } = useVehicles({ fresh: onHome });
+  const { vehicles } = useVehiclesAtHome({ fresh: onHome });
   const { drivers } = useDrivers({ fresh: onHome && forCustomer });
   // Their own page reads them itself.
   const notifications = useNotifications({ fresh: active !== 'notifications' });

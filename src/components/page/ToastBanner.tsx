@@ -27,6 +27,7 @@ export function useLayer(shown: boolean) {
 
 /** Whether a dialog or sheet is open. On an iPhone a prompt that rises by itself would take it away unanswered. */
 export const isCovered = () => useLayers.getState().layers.length > 0;
+export const useIsCovered = () => useLayers(({ layers }) => layers.length > 0);
 
 /** What is said to the user, over everything else. The app has one of these and each dialog another; the uppermost is used. */
 export function ToastBanner({ layer }: { layer?: string }) {

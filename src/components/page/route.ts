@@ -14,6 +14,8 @@ export interface Route<Params> extends RouteRules<Params> {
   header?: boolean;
   /** False on the pages of the bottom bar. */
   back?: boolean;
+  /** The header shows whose app it is, as the home's does, and no way back. */
+  logo?: boolean;
   /** How it appears; without it, at once. */
   shown?: 'animated' | 'slide' | 'modal' | 'stillModal' | 'prompt' | 'darkPrompt';
   /** Where a prompt leads. It isn't raised before that page is built. */

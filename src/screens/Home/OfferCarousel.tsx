@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -5,22 +6,36 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useLines } from '#/components/basics/useLines';
 import { Carousel, LoadingCarousel } from '#/components/lists/Carousel';
+import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { openOffer } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
 import { offerTexts, type OfferRecord } from '#/records/home';
 import { Section } from './Section';
-import { useOffers } from './useOffers';
+import { noOffers, useOffers } from './useOffers';
 
 const RATIO = 0.34;
 
 export function OfferCarousel() {
   const { t } = useTexts();
-  const { offers, isLoading } = useOffers();
-  if (!offers.length && !isLoading) return null;
+  const read = useOffers();
+  const { offers, isLoading } = read;
+  // Once its place was kept, nothing below moves up again because there are none.
+  const [isPlaced, setPlaced] = useState(false);
+  if (isLoading && !isPlaced) setPlaced(true);
+  if (!offers.length && !isPlaced) return null;
   return (
     <Section title={t({ en: 'Special offer', bn: 'স্পেশাল অফার' })}>
       {isLoading ? (
         <LoadingCarousel ratio={RATIO} />
+      ) : !offers.length ? (
+        <Carousel slides={['none']} keyOf={String} ratio={RATIO}>
+          {() => (
+            <Loaded slim from={read}>
+              {() => <Notice slim icon="tag" text={t(noOffers)} />}
+            </Loaded>
+          )}
+        </Carousel>
       ) : (
         <Carousel slides={offers} keyOf={({ Id }) => Id} ratio={RATIO} turns>
           {(offer) => <OfferCard offer={offer} />}

@@ -14,7 +14,7 @@ import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { offerTexts, type OfferRecord } from '#/records/home';
-import { useOffers } from './useOffers';
+import { noOffers, useOffers } from './useOffers';
 
 /** The offers side by side, over the dimmed screen below. */
 export default function OfferModal() {
@@ -43,9 +43,7 @@ export default function OfferModal() {
         </ScrollView>
       ) : (
         <View style={[styles.card, sharedStyles.marginHorizontal]}>
-          <Loaded from={read}>
-            {() => <Notice icon="tag" text={t({ en: 'No offers at the moment', bn: 'এই মুহূর্তে কোনো অফার নেই' })} />}
-          </Loaded>
+          <Loaded from={read}>{() => <Notice icon="tag" text={t(noOffers)} />}</Loaded>
         </View>
       )}
       {!disableHideButton && (

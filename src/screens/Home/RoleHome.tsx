@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { useVehicles } from '#/api/lists';
+import { useVehiclesAtHome } from '#/api/lists';
 import { imageRegistry, storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
@@ -105,7 +105,7 @@ const Line = ({ children }: PropsWithChildren) => (
 function VehicleTile() {
   const { t } = useTexts();
   const drives = useAuth(({ userInfo }) => isDriver(userInfo));
-  const { vehicles, isLoading } = useVehicles();
+  const { vehicles, isLoading } = useVehiclesAtHome();
   return (
     <HomeTile
       picture={imageRegistry.home_screen.vehicles}

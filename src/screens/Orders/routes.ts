@@ -23,6 +23,7 @@ export const ordersRoutes: Routes<OrdersParams> = {
     for: hasAccount,
     screen: lazy(() => import('./Feedback')),
     header: Platform.OS === 'ios',
+    logo: true,
     shown: 'prompt',
     outside: takes({ id: anId, name: aPair }, 'id', 'name'),
   },
