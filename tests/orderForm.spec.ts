@@ -435,6 +435,11 @@ for (const [who, user] of Object.entries(staff)) {
       };
       await find('+880 1711-000001');
       await chooseVehicle(page, 'Toyota Allion');
+      // A vehicle that was handed over is his, too.
+      await openForm(page, 302, { ...details, vehicle: backend.world.vehicles[0] });
+      await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeVisible();
+      await page.getByRole('textbox', { name: 'Customer Phone' }).fill('');
+      await expect(page.getByRole('button', { name: 'Vehicle: Ex.' })).toBeVisible();
       await find('01819220045');
       await expect(page.getByText('শারমিন')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Vehicle: Ex.' })).toBeVisible();

@@ -366,7 +366,8 @@ test.describe('A customer', () => {
     expect(backend.world.orders.find(({ RequestId }) => RequestId === 5005)?.refuel?.isVerified).toBe(true);
   });
 
-  test('keeps the order in sight when it can not be read again, and prints its invoice', async ({ page }) => {
+  test('keeps the order in sight when it can not be read again, and prints its invoice', async ({ page, backend }) => {
+    backend.world.vehicles[1]!.fullName = 'FZS of 2021';
     await page.goto('/');
     await openOrder(page, 5003);
     await expect(page.getByText('Work Completed')).toBeVisible();
@@ -375,6 +376,7 @@ test.describe('A customer', () => {
     const paper = page.frameLocator('iframe').locator('body');
     await expect(paper).toContainText('Total Payable Taka :900');
     await expect(paper).toContainText('Status: Paid');
+    await expect(paper).toContainText('Vehicle Model: FZS of 2021,');
     await expect(page.getByText('Work Completed')).toBeVisible();
   });
 });

@@ -1,4 +1,3 @@
-import { vehicleName } from '#/records/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { allow, Refusal, type Answers } from '../answers';
 import { period } from '../period';
@@ -34,7 +33,7 @@ export const gate = {
       List: world.vehicles
         .filter((one) => served.has(one.Id) && (!CustomerPhone || ownerOf(one) === nationalPhone(CustomerPhone)))
         .slice(0, PageSize)
-        .map((one) => ({ ...described(world, one), id: one.Id, fullName: vehicleName(one) })),
+        .map((one) => ({ ...described(world, one), id: one.Id })),
     };
   },
 

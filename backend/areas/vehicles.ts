@@ -4,7 +4,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import { endOfYear } from '#/records/subscriptions';
-import { vehicleFormFields, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
+import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { newVehicle } from '../sample/vehicles';
 import type { World } from '../world';
@@ -49,6 +49,7 @@ export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
   return {
     ...vehicle,
     ...due,
+    fullName: vehicle.fullName ?? vehicleName(vehicle),
     TopServiceRequestId: world.orders.find((order) => isForIt(order) && !isOver(order))?.RequestId ?? null,
     CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
     IsSerViceCalendarCreated: hasYear(vehicle, world),

@@ -5,7 +5,7 @@ import { ask, failureText, isAtStart, isRefusal, once, patiently, readNow, useRe
 import { ApiEndpoints, type Endpoint } from './endpoints';
 import { queries } from './queries';
 
-const { GET_MY_ORDERS, GET_ORDER_PROCESS_HISTORY } = ApiEndpoints;
+const { GET_MY_ORDERS, GET_ORDER_PROCESS_HISTORY, GET_SINGLE_CUSTOMER_VEHICLE } = ApiEndpoints;
 
 const rowQuestion = (requestid: number) => ({ requestid, pageNumber: 1 });
 const rowKey = (requestid: number) => [GET_MY_ORDERS.url, rowQuestion(requestid)];
@@ -97,6 +97,14 @@ export function useOrder(reqId: number) {
       return { order, row: rowIn(read) };
     },
   };
+}
+
+/** The same with the vehicle that it is for, once that is read. */
+export function useOrderAndVehicle(reqId: number) {
+  const read = useOrder(reqId);
+  const vehicleid = read.order?.VehicleId ?? 0;
+  const { data } = useRead(GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid });
+  return { ...read, vehicle: data?.Vehicle };
 }
 
 /**

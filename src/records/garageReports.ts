@@ -42,7 +42,6 @@ export interface PassagesRequest {
 /** A vehicle that the garage has worked on. */
 export interface ServicedVehicleRecord extends VehicleRecord {
   id: number;
-  fullName: string;
 }
 
 export interface GarageSalesRequest {

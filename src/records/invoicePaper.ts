@@ -17,7 +17,7 @@ interface Paper {
   /** The day in its number, and the one that it refers to, as they are written. */
   number: string;
   refers: string;
-  vehicle?: string;
+  vehicle?: string | null;
   /** Of the garage's own paper, on which its head is printed already. */
   isPlain: boolean;
   /** The table of what is charged, and how that looks. */

@@ -10,6 +10,8 @@ export interface VehicleRecord {
   VehicleTypeName: string;
   Brand: string;
   Model: string;
+  /** As papers name it. */
+  fullName?: string | null;
   ManufactureYear: string | number | null;
   /** The whole plate as one text; its parts follow. */
   Registration: string | null;

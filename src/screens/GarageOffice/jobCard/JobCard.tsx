@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRead } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
-import { useOrder } from '#/api/orders';
+import { useOrderAndVehicle } from '#/api/orders';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_400, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
@@ -20,7 +18,6 @@ import { navigate, useParams, useScreen } from '#/navigation';
 import type { JobCardTaskItem } from '#/records/jobCards';
 import { nationalPhone } from '#/records/phone';
 import { isContactCentre, isServiceProvider } from '#/records/roles';
-import { vehicleName } from '#/records/vehicles';
 import { cardInvoiceHtml } from './cardInvoice';
 import { CardTerms } from './CardTerms';
 import { CardStatus } from './CardStatus';
@@ -62,10 +59,8 @@ export default function JobCard() {
 function usePrint({ reqId, card, user, items, totals }: Card) {
   const { isBn } = useTexts();
   const [isPrinting, setPrinting] = useState(false);
-  const { order, row } = useOrder(reqId);
-  const vehicleid = order?.VehicleId ?? 0;
-  const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid }).data?.Vehicle;
-  if (!card || !order?.customerPhone || !row || (vehicleid && !vehicle)) return { isPrinting };
+  const { order, row, vehicle } = useOrderAndVehicle(reqId);
+  if (!card || !order?.customerPhone || !row || (order.VehicleId && !vehicle)) return { isPrinting };
   async function print() {
     setPrinting(true);
     await printHtml(
@@ -74,7 +69,7 @@ function usePrint({ reqId, card, user, items, totals }: Card) {
         order: order!,
         isPaid: row!.Paid,
         created: card!.CreatedDate,
-        vehicle: vehicle ? vehicleName(vehicle) : undefined,
+        vehicle: vehicle?.fullName,
         items,
         total: totals.all.customerPrice,
         isPlain: isServiceProvider(user),

@@ -10,7 +10,7 @@ interface Invoice {
   isPaid: boolean;
   /** When the card was begun. */
   created: string;
-  vehicle?: string;
+  vehicle?: string | null;
   items: { serviceList: JobCardServiceItem[]; taskList: JobCardServiceItem[]; partsPriceList: JobCardPartItem[] };
   total: number;
   isPlain: boolean;

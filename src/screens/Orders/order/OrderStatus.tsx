@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
-import { useRead } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
-import { useOrder } from '#/api/orders';
+import { useOrderAndVehicle } from '#/api/orders';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -12,7 +10,6 @@ import { printHtml } from '#/device/print';
 import { useTexts } from '#/i18n/texts';
 import { useParams, useScreen } from '#/navigation';
 import { rightsTo } from '#/records/orderRights';
-import { vehicleName } from '#/records/vehicles';
 import { getSession } from '#/state/session';
 import { invoiceHtml } from './invoice';
 import { OrderFooter } from './OrderFooter';
@@ -26,10 +23,8 @@ export default function OrderStatus() {
   const { t } = useTexts();
   const screen = useScreen();
   const { reqId, IsQuotationChild = false } = useParams('OrderStatus');
-  const read = useOrder(reqId);
-  const { order, row, refetch } = read;
-  const vehicleid = order?.VehicleId ?? 0;
-  const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid }).data?.Vehicle;
+  const read = useOrderAndVehicle(reqId);
+  const { order, row, vehicle, refetch } = read;
   const pull = usePull(refetch);
   const isQuotation = order?.IsQuotationChild ?? IsQuotationChild;
   const [isPrinting, setPrinting] = useState(false);
@@ -42,7 +37,7 @@ export default function OrderStatus() {
         invoiceHtml({
           requestId: reqId,
           order: latest.order,
-          vehicle: vehicle ? vehicleName(vehicle) : undefined,
+          vehicle: vehicle?.fullName,
           row: latest.row,
           isPlain: rightsTo(latest, getSession().userInfo)('work'),
         }),

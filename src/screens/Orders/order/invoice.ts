@@ -8,7 +8,7 @@ interface Invoice {
   order: OrderProcessHistory;
   /** Without it nobody knows what is paid, and nothing is said of it. */
   row?: OrderListItem;
-  vehicle?: string;
+  vehicle?: string | null;
   /** Of the garage's own paper, on which its head is printed already. */
   isPlain: boolean;
 }

@@ -1,10 +1,11 @@
 import { useServedVehicles, type useCustomerSearch } from '#/api/customers';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { useTexts } from '#/i18n/texts';
+import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { fitting } from '#/records/vehicleKinds';
 import { vehicleKey, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
-import { useChosenVehicle } from '#/state/customer';
+import { useChosenVehicle, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import type { OrderAnswers } from './orderRequest';
 
@@ -19,24 +20,25 @@ export function useOrderVehicle(
 ) {
   const { t } = useTexts();
   const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
+  const served = useCustomer(({ customerPhone }) => customerPhone);
   const own = useServedVehicles();
   const registered = isForOthers ? search.vehicles : own.vehicles;
   const fits = (vehicle: ChosenVehicle) => !!fitting(vehicle, hides);
   const kinds = useVehicleKinds('by place')
     .filter(fits)
     .map((kind) => (kind.VehicleType === vehicleTypes.suv ? { ...kind, label: t('vehicle:jeep') } : kind));
-  const served = registered?.filter(fits) ?? [];
-  const choices: ChosenVehicle[] = !registered || served.length || isForOthers ? served : kinds;
+  const fitted = registered?.filter(fits) ?? [];
+  const choices: ChosenVehicle[] = !registered || fitted.length || isForOthers ? fitted : kinds;
   const last = useChosenVehicle(choices);
 
   function current() {
     // The list that comes late doesn't take the place of what was typed.
     if (model) return undefined;
-    if (!chosen || !fits(chosen)) return last ?? (isForOthers || served.length > 1 ? undefined : served[0]);
+    if (!chosen || !fits(chosen)) return last ?? (isForOthers || fitted.length > 1 ? undefined : fitted[0]);
     if ('isNew' in chosen) return chosen;
     if (registered) return registered.find((one) => vehicleKey(one) === vehicleKey(chosen));
-    // Whoever is being looked for may be another customer.
-    return isForOthers && search.phone ? undefined : chosen;
+    // It is the customer's who is being served. Whoever is typed, or nobody, may be another one.
+    return isForOthers && nationalPhone(search.phone) !== served ? undefined : chosen;
   }
   return {
     vehicle: current(),
