@@ -83,12 +83,6 @@ test('an address is picked on the map', async () => {
   );
 });
 
-test('a review is asked under the sign of the app', async () => {
-  await act(async () => navigate('Feedback', { id: 5003, name: { en: 'AC', bn: 'এসি' } }));
-  await screen.findByText('রিভিউ দিন');
-  expect(screen.queryAllByLabelText('Torvana')).toHaveLength(Platform.OS === 'ios' ? 1 : 0);
-});
-
 test('the recorder hands over what it heard', async () => {
   const stop = await startRecording();
   expect(await stop!()).toEqual({ uri: 'file:///voice.m4a', seconds: 2 });

@@ -1,4 +1,5 @@
-import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
+import { CashbackIcon } from '#/components/basics/CashbackPill';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -29,7 +30,7 @@ export function CashbackBadge({ amount }: { amount: string }) {
       points={points}
       style={[sharedStyles.flexRowCentered, { gap: CONTENT_SPACING / 2, minHeight: 44 }]}
     >
-      <Icon name="gift" color={COLOR_ORANGE} />
+      <CashbackIcon size={24} />
       <Text style={sharedStyles.largeBoldText}>
         {amount} {t({ en: 'CashBack', bn: 'ক্যাশব্যাক' })}
       </Text>

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { useWindowDimensions, View, type ImageRequireSource } from 'react-native';
+import { ActivityIndicator, useWindowDimensions, View, type ImageRequireSource } from 'react-native';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -17,8 +17,8 @@ export interface ServiceIntro {
   imageHeight?: number;
   /** What else speaks for it, under the picture. */
   more?: ReactNode;
-  /** The longer explanation, behind a button; null while it isn't known yet. */
-  info?: { title: string; body: ReactNode } | null;
+  /** The longer explanation, behind a button; null where it couldn't be read. */
+  info?: { title: string; body: ReactNode } | 'loading' | null;
   cashBackText?: string | null;
   emiText?: string | null;
 }
@@ -47,8 +47,12 @@ export function ServiceIntroPanel({
           {line}
         </Text>
       ))}
-      {info === null && <View style={{ height: INFO }} />}
-      {info && (
+      {(info === null || info === 'loading') && (
+        <View style={[sharedStyles.centered, { height: INFO }]}>
+          {info && <ActivityIndicator color={COLOR_PRIMARY} />}
+        </View>
+      )}
+      {info && info !== 'loading' && (
         <>
           <Touchable
             aria-label={t({ en: 'Details', bn: 'বিস্তারিত' })}

@@ -47,7 +47,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const { place, longestTitle, price, ...frame } = more;
   const { t } = useTexts();
   const { vehicle } = form.answers;
-  const { known: service } = useService(params.id);
+  const { known: service, isFetching } = useService(params.id);
   const ordered = useService(orders);
   const name = service && t(serviceName(service));
   const { next = t({ en: 'Get Started', bn: 'শুরু করুন' }), once, ...panel } = intro;
@@ -82,7 +82,13 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
         body: (
           <>
             <ServiceIntroPanel
-              info={service ? { title: t(serviceName(service)), body: <ServiceDescription service={service} /> } : null}
+              info={
+                service
+                  ? { title: t(serviceName(service)), body: <ServiceDescription service={service} /> }
+                  : isFetching
+                    ? 'loading'
+                    : null
+              }
               {...panel}
             />
             <View style={{ minHeight: CASHBACK }}>
