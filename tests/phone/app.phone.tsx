@@ -12,6 +12,7 @@ import {
 import { setTimeout as wait } from 'node:timers/promises';
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { endSession } from '#/api/endSession';
+import { COLOR_HOME } from '#/components/basics/colors';
 import App from '#/core/App';
 import { startRecording } from '#/device/recorder';
 import { secret } from '#/device/secret';
@@ -81,6 +82,13 @@ test('an address is picked on the map', async () => {
   await waitFor(() =>
     expect(backend.world.addresses[owner]).toContainEqual(expect.objectContaining({ Latitude: 23.8 })),
   );
+});
+
+test('an iPhone shows whose app asks for a review', async () => {
+  await act(async () => navigate('Feedback', { id: 5003, name: { en: 'AC', bn: 'এসি' } }));
+  await screen.findByText('রিভিউ দিন');
+  const header = screen.UNSAFE_root.findAllByType('RNSScreenStackHeaderConfig' as never).at(-1)!;
+  expect(header.props).toMatchObject({ hidden: Platform.OS !== 'ios', backgroundColor: COLOR_HOME });
 });
 
 test('the recorder hands over what it heard', async () => {

@@ -1,2 +1,2 @@
-/** The parameters of a screen that isn't built yet. */
+/** A screen reads none of what it is opened with. */
 export type AnyParams = object | undefined;

@@ -31,8 +31,8 @@ export function OfferCarousel() {
       ) : !offers.length ? (
         <Carousel slides={['none']} keyOf={String} ratio={RATIO}>
           {() => (
-            <Loaded slim from={read}>
-              {() => <Notice slim icon="tag" text={t(noOffers)} />}
+            <Loaded slim from={read} noticeStyle={styles.none}>
+              {() => <Notice slim icon="tag" text={t(noOffers)} style={styles.none} />}
             </Loaded>
           )}
         </Carousel>
@@ -66,6 +66,7 @@ function OfferCard({ offer }: { offer: OfferRecord }) {
 }
 
 const styles = StyleSheet.create({
+  none: { ...sharedStyles.card, flex: 1 },
   card: {
     flex: 1,
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/lists';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
-import { Dot, toComplete } from '#/components/basics/Dot';
+import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { RADIUS } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
@@ -28,7 +28,7 @@ export function ProfileMenuButton() {
       <View style={[styles.disc, { backgroundColor: isOnCustomerHome ? COLOR_WHITE : COLOR_PRIMARY }]}>
         <Icon name="menu" color={isOnCustomerHome ? COLOR_PRIMARY : COLOR_WHITE} />
       </View>
-      {incomplete && <Dot style={styles.dot} />}
+      {incomplete && <TodoDot style={styles.dot} />}
     </Touchable>
   );
 }

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useSavedAddresses } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY } from '#/components/basics/colors';
-import { Dot } from '#/components/basics/Dot';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -75,7 +75,7 @@ function ProfileEditor({ user }: { user: UserInfoRecord }) {
       {form.role === 'customer' && (
         <View>
           <EmailField profile={profile} />
-          {!form.email && <Dot style={styles.corner} />}
+          {!form.email && <TodoDot style={styles.corner} />}
         </View>
       )}
       <ProfileAddressCard address={address} onPress={() => navigate('addressEdit', { fromProfile: true })} />

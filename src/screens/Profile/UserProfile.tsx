@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { endSession } from '#/api/endSession';
 import { useVehicles } from '#/api/lists';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Dot } from '#/components/basics/Dot';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -50,7 +50,7 @@ export default function UserProfile() {
           </View>
           <Touchable onPress={() => withAccount(() => navigate('EditProfile_Screen'))} style={styles.edit}>
             <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>{t('profile:edit')}</Text>
-            {!isProfileComplete(userInfo) && <Dot style={styles.corner} />}
+            {!isProfileComplete(userInfo) && <TodoDot style={styles.corner} />}
           </Touchable>
         </View>
         {menuOf(userInfo, appInfo, isBn).map((entry) => (
@@ -62,7 +62,7 @@ export default function UserProfile() {
                 {!!entry.name && `: ${entry.name}`}
               </Text>
               {entry.has === 'language' && <Text style={sharedStyles.defaultSemiBoldText}>{isBn ? 'BN' : 'EN'}</Text>}
-              {entry.has === 'calendar' && !hasAllSubscriptions(userInfo, vehicles) && <Dot />}
+              {entry.has === 'calendar' && !hasAllSubscriptions(userInfo, vehicles) && <TodoDot />}
             </Touchable>
             {entry.has === 'technician' && <TechnicianButtons />}
           </View>

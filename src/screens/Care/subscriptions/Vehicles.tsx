@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
-import { Dot } from '#/components/basics/Dot';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Shortcut } from '#/components/basics/Shortcut';
@@ -121,7 +121,7 @@ function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
         <Text style={sharedStyles.subText}>{kind?.label ?? vehicle.VehicleTypeName}</Text>
       </View>
       <Icon name="chevron-right" />
-      {!vehicle.IsSerViceCalendarCreated && <Dot style={styles.mark} />}
+      {!vehicle.IsSerViceCalendarCreated && <TodoDot style={styles.mark} />}
     </Touchable>
   );
 }

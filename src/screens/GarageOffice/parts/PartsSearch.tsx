@@ -5,7 +5,7 @@ import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Dot } from '#/components/basics/Dot';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -114,7 +114,7 @@ function useBaskets() {
             label={hasNews ? `${own}, ${news}` : own}
             onPress={() => navigate('ProductSourcing')}
           >
-            {hasNews && <Dot style={styles.dot} />}
+            {hasNews && <TodoDot style={styles.dot} />}
           </HeaderButton>
           <HeaderButton icon="basket-outline" label={bids} onPress={() => navigate('productBidList')} />
         </>

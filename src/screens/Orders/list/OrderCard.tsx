@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_AMOUNT, COLOR_GRAY, COLOR_GRAY_100, COLOR_TURQUOISE_BG, COLOR_YELLOW } from '#/components/basics/colors';
-import { Dot } from '#/components/basics/Dot';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -70,7 +70,7 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
             {t('orders:order')} #{order.RequestId}
           </Text>
           <Text style={[sharedStyles.smallText, sharedStyles.subText]}>[{order.StatusId}]</Text>
-          {awaitsReader({ row: order }, user) && <Dot />}
+          {awaitsReader({ row: order }, user) && <TodoDot />}
           {!!order.ParentId && (
             <View style={styles.parent}>
               <Icon name="calendar" size={16} color={COLOR_GRAY} />

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
-import { Dot } from '#/components/basics/Dot';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -193,7 +193,7 @@ function Link({ text, isUrgent, waits, onPress }: LinkProps) {
   const color = isUrgent ? COLOR_YELLOW : COLOR_PRIMARY;
   return (
     <Touchable onPress={onPress} style={styles.link}>
-      {waits && <Dot />}
+      {waits && <TodoDot />}
       <Text style={[sharedStyles.defaultBoldText, { color }]}>{text}</Text>
       <Icon name="chevron-right" size={20} color={color} />
     </Touchable>

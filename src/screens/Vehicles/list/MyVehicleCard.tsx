@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Dot, toComplete } from '#/components/basics/Dot';
+import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { storeImage } from '#/components/basics/images';
@@ -80,7 +80,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
                 onPress={() => navigate('HealthProfile', { id: vehicle.Id })}
                 style={styles.action}
               >
-                {!vehicle.HasHealthProfile && <Dot style={styles.mark} />}
+                {!vehicle.HasHealthProfile && <TodoDot style={styles.mark} />}
               </IconButton>
             )}
             <IconButton

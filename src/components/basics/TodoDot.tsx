@@ -8,7 +8,7 @@ import { RADIUS } from './styles';
 export const toComplete = { en: 'something to complete', bn: 'কিছু তথ্য বাকি আছে' };
 
 /** Marks what the user still has to complete. */
-export function Dot({ style }: { style?: StyleProp<ViewStyle> }) {
+export function TodoDot({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTexts();
   return <Drawn label={t(toComplete)} style={[styles.dot, style]} />;
 }
