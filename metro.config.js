@@ -3,18 +3,16 @@ const { dirname, extname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const ICONS = 'glyphmaps/MaterialCommunityIcons.json';
-/** Icons are named as plain texts, here and in the control kit. */
-const SOURCES = ['src', 'node_modules/react-native-paper/lib/module'];
+const SOURCES = join(__dirname, 'src');
 
 /** The list of icons is a tenth of the code that the first screen waits for, and all but a few are never drawn. */
 function usedIcons() {
   const all = require(`@expo/vector-icons/build/vendor/react-native-vector-icons/${ICONS}`);
   const used = {};
-  for (const folder of SOURCES)
-    for (const file of readdirSync(join(__dirname, folder), { recursive: true }))
-      if (['.ts', '.tsx', '.js'].includes(extname(file)))
-        for (const [, name] of readFileSync(join(__dirname, folder, file), 'utf8').matchAll(/['"]([a-z\d-]+)['"]/g))
-          if (name in all) used[name] = all[name];
+  for (const file of readdirSync(SOURCES, { recursive: true }))
+    if (['.ts', '.tsx'].includes(extname(file)))
+      for (const [, name] of readFileSync(join(SOURCES, file), 'utf8').matchAll(/['"]([a-z\d-]+)['"]/g))
+        if (name in all) used[name] = all[name];
   const filePath = join(__dirname, '.expo/icons.json');
   mkdirSync(dirname(filePath), { recursive: true });
   writeFileSync(filePath, JSON.stringify(used));
