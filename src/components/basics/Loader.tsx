@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTexts } from '#/i18n/texts';
-import { COLOR_PRIMARY } from './colors';
+import { COLOR_PRIMARY, COLOR_VEIL } from './colors';
 
 /** The full-area spinner of a screen that is loading. */
 export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -17,5 +17,5 @@ export const BusyLayer = () => <Loader style={styles.layer} />;
 
 const styles = StyleSheet.create({
   area: { flex: 1, minHeight: 75, alignItems: 'center', justifyContent: 'center' },
-  layer: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+  layer: { position: 'absolute', inset: 0, backgroundColor: COLOR_VEIL },
 });

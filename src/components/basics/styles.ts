@@ -67,15 +67,17 @@ export const sharedStyles = StyleSheet.create({
   largeText: text(18, '400'),
   largeBoldText: text(18, '700'),
   textHeading: text(24, '700'),
+  /** A number to be read from afar, such as the seconds left. */
+  figureText: text(40, '700'),
 
   centeredText: { textAlign: 'center' },
   subText: { color: color.COLOR_TEXT_SUB },
   textWhite: { color: color.COLOR_WHITE },
   errorText: { fontSize: 14, color: color.COLOR_RED },
-  textBrand: { color: color.COLOR_TEXT_BRAND },
+  textBrand: { color: color.COLOR_PRIMARY },
   touchableText: { color: color.COLOR_PRIMARY },
 
-  border: { borderWidth: 1, borderColor: color.COLOR_GRAY_200 },
+  border: { borderWidth: 1, borderColor: color.COLOR_BORDER },
   borderActive: { borderWidth: 1, borderColor: color.COLOR_PRIMARY },
   rounded: { borderRadius: RADIUS.control },
   pill: { paddingHorizontal: unit / 2, backgroundColor: color.COLOR_BG_DARK, borderRadius: RADIUS.round },

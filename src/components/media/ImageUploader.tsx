@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { Upload } from '#/api/upload';
-import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_VEIL, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { ProgressBar } from '#/components/basics/ProgressBar';
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: CONTENT_SPACING,
     padding: 2 * CONTENT_SPACING,
-    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+    backgroundColor: COLOR_VEIL,
   },
   edit: { position: 'absolute', top: 0, right: 0 },
   way: { minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING },

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_VEIL, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { ProgressBar } from '#/components/basics/ProgressBar';
 import { RADIUS } from '#/components/basics/styles';
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     padding: 8,
-    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+    backgroundColor: COLOR_VEIL,
   },
   remove: {
     position: 'absolute',

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR_PLACEHOLDER, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { COLOR_GRAY, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     padding: 2 * CONTENT_SPACING,
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: COLOR_PLACEHOLDER,
+    borderColor: COLOR_GRAY,
     borderRadius: RADIUS.control,
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR_BLACK, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_TURQUOISE, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_BLACK, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -61,7 +61,7 @@ const ReviewTimeline = ({ data }: { data: string[] }) => (
     {data.map((title, place) => (
       <View key={`${title}-${place}`} style={[styles.place, place < data.length - 1 && styles.joined]}>
         <View style={styles.mark}>
-          <Icon name={place ? 'check' : 'map-marker'} size={16} color={place ? COLOR_TURQUOISE : COLOR_BLACK} />
+          <Icon name={place ? 'check' : 'map-marker'} size={16} color={place ? COLOR_PRIMARY : COLOR_BLACK} />
         </View>
         <Text style={sharedStyles.defaultBoldText}>{title}</Text>
       </View>

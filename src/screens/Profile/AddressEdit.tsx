@@ -3,7 +3,7 @@ import { together, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useMakeDefault, useSavedAddresses } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
-import { COLOR_GRAY_100, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
 import { BusyLayer } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     padding: CONTENT_SPACING,
     borderBottomWidth: 1,
-    borderBottomColor: COLOR_GRAY_200,
+    borderBottomColor: COLOR_BORDER,
   },
   add: { margin: 2 * CONTENT_SPACING },
 });

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/basics/colors';
+import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -109,6 +109,6 @@ export default function OrderSuccess() {
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 30, paddingBottom: CONTENT_SPACING },
-  driverApp: { alignItems: 'center', padding: CONTENT_SPACING, backgroundColor: '#f9f9f9' },
+  driverApp: { alignItems: 'center', padding: CONTENT_SPACING, backgroundColor: COLOR_GRAY_100 },
   shareRow: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
 });

@@ -119,7 +119,7 @@ export default function SignInStepTwo() {
         </>
       )}
       {left > 0 && (
-        <Text role="timer" style={[sharedStyles.textHeading, sharedStyles.centeredText, { fontSize: 40 }]}>
+        <Text role="timer" style={[sharedStyles.figureText, sharedStyles.centeredText]}>
           {left}
         </Text>
       )}

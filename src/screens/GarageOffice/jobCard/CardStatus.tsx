@@ -52,7 +52,7 @@ export function CardStatus({ card }: { card: JobCard }) {
   if (isGarage && timeLeft && !moves.length)
     return (
       <View role="timer" style={styles.waiting}>
-        <Text style={[sharedStyles.textHeading, { fontSize: 40 }]}>{timeLeft}</Text>
+        <Text style={sharedStyles.figureText}>{timeLeft}</Text>
         <Text>{t({ en: 'Waiting for customer response', bn: 'গাড়ির মালিকের জন্যে অপেক্ষা করছি' })}</Text>
       </View>
     );

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR_BORDER, COLOR_TEXT_BRAND } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { ScoreRing } from '#/components/basics/ScoreRing';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -38,7 +38,7 @@ function ItemHeader({ item, isOpen, onPress }: { item: HealthJsonItem; isOpen: b
     <Touchable aria-expanded={isOpen} onPress={onPress} style={sharedStyles.row}>
       <ScoreRing score={score} />
       <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{item.ItmNm && t(item.ItmNm)}</Text>
-      {needsService(item) ? <ServiceNeeded /> : score > 0 && <Icon name="check-circle" color={COLOR_TEXT_BRAND} />}
+      {needsService(item) ? <ServiceNeeded /> : score > 0 && <Icon name="check-circle" color={COLOR_PRIMARY} />}
       <Icon name={isOpen ? 'minus' : 'plus'} />
     </Touchable>
   );
