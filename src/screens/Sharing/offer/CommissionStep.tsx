@@ -35,7 +35,7 @@ export function CommissionStep({ value, onChange, least, rate, isDriver }: Props
           value={value}
           maxLength={3}
           onChangeText={onChange}
-          error={Number(value) < least ? leastText(least, isBn) : null}
+          error={commissionFault(value, least, isBn)}
         />
       )}
       <View style={[sharedStyles.card, sharedStyles.padding, { gap: CONTENT_SPACING }]}>
@@ -61,8 +61,12 @@ export function CommissionStep({ value, onChange, least, rate, isDriver }: Props
   );
 }
 
-export const leastText = (least: number, isBn: boolean) =>
-  isBn ? `সর্বনিম্ন ${BengaliDigits(least)}%` : `Minimum ${least}`;
+/** Why an owner can't give his driver so much of the rate, in percent. */
+export function commissionFault(value: string, least: number, isBn: boolean) {
+  if (Number(value) < least) return isBn ? `সর্বনিম্ন ${BengaliDigits(least)}%` : `Minimum ${least}`;
+  if (Number(value) > 100) return isBn ? `সর্বোচ্চ ${BengaliDigits(100)}%` : 'Maximum 100';
+  return null;
+}
 
 const Share = ({ picture, amount, who }: { picture: ImageSourcePropType; amount: number; who: string }) => (
   <View accessible style={styles.share}>

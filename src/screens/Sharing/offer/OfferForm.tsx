@@ -24,7 +24,7 @@ import { useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { WeekPicker } from '../schedule/WeekPicker';
 import { assurances, driverPoints } from './assurances';
-import { CommissionStep, leastText } from './CommissionStep';
+import { CommissionStep, commissionFault } from './CommissionStep';
 import { offered, ownPitch } from './offered';
 import { useOffer } from './useOffer';
 
@@ -145,7 +145,8 @@ export function OfferForm({ resource, stored, rates }: Props) {
               isDriver={isDriver}
             />
           ),
-          hold: Number(commission) < least && leastText(least, isBn),
+          // A driver can't change what his owner has agreed with him.
+          hold: (!isDriver && commissionFault(commission, least, isBn)) || undefined,
         },
         photo: kind === PARKING && {
           body: (
