@@ -13,6 +13,7 @@ test.each<[Partial<ResourceRequestPayload>, string, string]>([
     'Sunday 9:00 am - 1:00 pm',
     'রবিবার 9:00 am - 1:00 pm',
   ],
+  [{ IsRecurring: true, dayTime: [{ en: 'Sunday', slots: [{ fromTime: null, toTime: null }] }] }, 'Sunday', 'রবিবার'],
   [{ dayTime: [{ en: 'Sunday' }] }, '', ''],
 ])('of %o a provider reads %s', (request, en, bn) => {
   expect(requestLines(request as ResourceRequestPayload).join()).toBe(en);

@@ -19,7 +19,9 @@ export const requestLines = (
 ): string[] =>
   (dayTime ?? []).flatMap(({ en, slots }) =>
     (slots ?? []).map(({ fromTime, toTime, fromDate }) => {
-      if (IsRecurring) return `${dayName(en, isBn)} ${time(fromTime)} - ${time(toTime)}`;
+      // Who needs somebody at any time has chosen no hours.
+      const hours = [fromTime, toTime].map(time).filter(Boolean).join(' - ');
+      if (IsRecurring) return `${dayName(en, isBn)} ${hours}`.trim();
       const day = dayName(paperDay(fromDate ?? '', 'dddd'), isBn);
       const start = isBn ? `${day} ${time(fromTime)}` : `${day} at ${time(fromTime)}`;
       if (!Duration || !DurationIn) return start;
