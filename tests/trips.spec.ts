@@ -17,24 +17,28 @@ import {
 } from './app';
 import { offers } from './sharing';
 
-const [customer, driver] = ['01711000008', '01711000002'];
+const [customer, driver, other] = ['01711000008', '01711000002', '01711000001'];
 test.use({ user: customer, permissions: ['geolocation'], geolocation: { latitude: 23.75, longitude: 90.38 } });
 
 /** Messages come in the language of their reader. */
 test.beforeEach(({ backend: { world } }) => {
-  for (const user of [customer, driver]) world.users[user]!.CurrentLanguage = 'english';
+  for (const user of [customer, driver, other]) world.users[user]!.CurrentLanguage = 'english';
 });
 
-/** The customer looks for a driver, whose phone tells him so. */
-async function search(page: Page, driversPhone: Page) {
+async function search(page: Page) {
   await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
   await press(page, 'Proceed');
   await page.getByRole('radio', { name: 'Just once' }).click();
   await next(page);
   await press(page, 'Find now');
+}
+
+/** The customer looks for a driver, whose phone tells him so. */
+async function ask(page: Page, driversPhone: Page) {
+  await search(page);
   await expect(page.getByText('Search in progress')).toBeVisible();
   await driversPhone.getByText('Somebody needs you').click();
-  await expect(driversPhone.getByText(/^\w+day at .* for 4 hours$/)).toBeVisible();
+  await expect(driversPhone.getByText(/^\w+day at .* for 4 hours$/).last()).toBeVisible();
 }
 
 test("a match's life, from the offered hours to the paid trip", async ({ page, backend }) => {
@@ -52,7 +56,7 @@ test("a match's life, from the offered hours to the paid trip", async ({ page, b
   await press(phone, 'Submit');
   await expect(phone.getByText('Sharing information saved successfully')).toBeVisible();
 
-  await search(page, phone);
+  await ask(page, phone);
   await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'lost', 1);
   await press(phone, 'Confirm');
   await expect(phone.getByText('Network error')).toBeVisible();
@@ -87,7 +91,7 @@ test('either side cancels, and the other one sees it at once; what comes late ch
   offers(driver, backend);
   const phone = await anotherPhone(page, driver, backend);
   await phone.goto('/');
-  await search(page, phone);
+  await ask(page, phone);
   const { params: request } = await shownScreen(phone);
   await press(phone, 'Confirm');
   await expect(phone.getByRole('button', { name: 'Start trip' })).toBeVisible();
@@ -100,12 +104,85 @@ test('either side cancels, and the other one sees it at once; what comes late ch
   await expect(phone.getByText('This request is over')).toBeVisible();
   expect((await shownScreen(phone)).name).toBe('Home_Screen');
 
-  await search(page, phone);
+  await ask(page, phone);
   await press(phone, 'Confirm');
   await press(phone, 'Cancel');
   await press(phone, 'Yes');
   await expect(page.getByText('None available now')).toBeVisible();
   await expect.poll(async () => (await shownScreen(phone)).name).toBe('Home_Screen');
+});
+
+test('a customer who cancels takes along only his own request, also when the acceptance is still on its way', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  await ask(page, phone);
+  const others = await anotherPhone(page, other, backend);
+  await ask(others, phone);
+  const isCancelled = phone.getByText('Your request has been cancelled');
+  await search(page);
+  await expect(isCancelled).toBeVisible();
+  await press(phone, 'OK');
+  expect(await shownScreen(phone)).toMatchObject({
+    name: 'OrderForResource',
+    params: { CustomerPhone: `+88${other}` },
+  });
+
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => (arrive = resolve));
+  await phone.route('**/SaveResourceSharingStatus', async (route) => {
+    const response = await route.fetch();
+    await arrival;
+    await route.fulfill({ response });
+  });
+  await press(phone, 'Confirm');
+  await expect.poll(async () => (await shownScreen(others)).name).toBe('DriverFound');
+  await press(others, 'Cancel');
+  await press(others, 'Yes');
+  await expect(isCancelled).toBeVisible();
+  const answered = phone.waitForResponse('**/SaveResourceSharingStatus');
+  arrive();
+  await answered;
+  await press(phone, 'OK');
+  await expect.poll(async () => (await shownScreen(phone)).name).toBe('Home_Screen');
+});
+
+test.describe('Whoever looks for a driver', () => {
+  test.use({ user: other });
+
+  test('knows who is on his way, though the search was lost, the app closed, or somebody else comes', async ({
+    page,
+    backend,
+  }) => {
+    for (const provider of [driver, customer]) offers(provider, backend);
+    const [phone, others] = [await anotherPhone(page, driver, backend), await anotherPhone(page, customer, backend)];
+    for (const one of [phone, others]) await one.goto('/');
+    const found = async () => (await shownScreen(page)).params?.ResourcePhone;
+    await breakCall(page, 'RESOURCE_SCHEDULE_SEARCH', 'lost', 1);
+    await search(page);
+    await expect(page.getByText('Network error')).toBeVisible();
+    // The local back end sends its messages with the next call that it answers.
+    await breakCall(page, 'RESOURCE_SCHEDULE_SEARCH');
+    await phone.getByText('Somebody needs you').click();
+    await press(phone, 'Confirm');
+    await expect.poll(found).toBe(`+88${driver}`);
+    await page.goto('/');
+    await expect.poll(found).toBe(`+88${driver}`);
+
+    await press(phone, 'Cancel');
+    await press(phone, 'Yes');
+    await expect(page.getByText('None available now')).toBeVisible();
+    await others.getByText('Somebody needs you').click();
+    await press(others, 'Confirm');
+    await expect.poll(found).toBe(`+88${customer}`);
+    await pressBack(page);
+    await page.goto('/');
+    await expect(page.getByRole('tab').first()).toBeVisible();
+    expect((await shownScreen(page)).name).toBe('Home_Screen');
+  });
 });
 
 test('a demonstration of a match sends nothing before it is pressed', async ({ page }) => {

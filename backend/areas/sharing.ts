@@ -124,8 +124,12 @@ function answer(match: Match, { Accepted, ResourceProfileId }: ProviderAnswer, c
   const isAsked = match.state === 'asked' || match.state === 'accepted';
   if (!isAsked || share?.ResourceProfileId !== ResourceProfileId || tripOf(match, world)) return over(caller);
   allow(share.provider === phone);
-  if (!Accepted) askProvider(match, world);
-  else if (match.state === 'asked') {
+  const isPromised = match.state === 'accepted';
+  if (!Accepted) {
+    askProvider(match, world);
+    // Nobody is on his way any more while the next one is being asked.
+    if (isPromised && match.state === 'asked') tell(match.customer, 'ResourceNotFound', {}, world);
+  } else if (!isPromised) {
     match.state = 'accepted';
     tell(match.customer, 'DriverFound', foundIn(match, share, world), world);
   }

@@ -14,6 +14,7 @@ import { navigationRef, openOver, reset, type Destination } from '#/navigation';
 import { biddingRoute } from '#/navigation/bidding';
 import { isCustomer } from '#/records/roles';
 import { tellArrival } from '#/state/arrivals';
+import { restoreFound } from '#/state/foundMatch';
 import { restoreTrip, tripPage } from '#/state/openTrip';
 import { getSession, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
@@ -31,12 +32,13 @@ function openMessage(message: object) {
   if (route) openOver(route);
 }
 
-/** A trip that was open when the app was closed goes on. What a message has opened meanwhile stays above it. */
+/** The trip or the match that was open when the app was closed goes on. What a message has opened meanwhile stays above. */
 async function resumeTrip() {
   const trip = await restoreTrip();
+  const found = await restoreFound();
   const [home, ...above] = navigationRef.getRootState()?.routes ?? [];
-  if (!trip || home?.name !== 'Home_Screen') return;
-  const page = tripPage(trip);
+  const page: Destination | null = trip ? tripPage(trip) : found && { name: 'DriverFound', params: found };
+  if (!page || home?.name !== 'Home_Screen') return;
   if (above.every(({ name }) => name !== page.name)) reset(home as Destination, page, ...(above as Destination[]));
 }
 

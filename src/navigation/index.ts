@@ -97,10 +97,16 @@ export function leave() {
   reset(...(below.length ? below : [{ name: 'Home_Screen' as const }]));
 }
 
-/** Closes the pages of these names that lie below the one in sight: what they waited for has come. */
-export function closeBelow(...names: RouteName[]) {
+/**
+ * Closes the pages of these names, opened with these parameters, that lie below the one in sight: what they waited for
+ * has come.
+ */
+export function closeBelow(names: RouteName[], given: Record<string, unknown> = {}) {
   const { routes = [] } = navigationRef.getRootState() ?? {};
-  const left = routes.filter(({ name }, place) => place === routes.length - 1 || !names.includes(name as RouteName));
+  const isOver = ({ name, params }: (typeof routes)[number]) =>
+    names.includes(name as RouteName) &&
+    Object.entries(given).every(([key, value]) => (params as typeof given | undefined)?.[key] === value);
+  const left = routes.filter((route, place) => place === routes.length - 1 || !isOver(route));
   if (left.length < routes.length) reset(...(left as Destination[]));
 }
 

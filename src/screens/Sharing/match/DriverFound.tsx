@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { isRefusal, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { zonedText } from '#/i18n/dates';
 import { closeBelow, leave, useParams, useScreen } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { endMatch } from '#/state/endedMatches';
+import { forgetFound, keepFound } from '#/state/foundMatch';
 import { kinds } from '../kinds';
 import { FoundPage } from './FoundPage';
 import { useMatchNews } from './useMatchNews';
@@ -18,8 +19,13 @@ export default function DriverFound() {
   const { mutateAsync: save, isPending } = useSend(ApiEndpoints.SAVE_RESOURCE_SHARING_STATUS);
   useMatchNews();
 
-  useEffect(() => closeBelow('DriverSearching', 'ResourceNotFound', 'DriverFound'), []);
+  useEffect(() => closeBelow(['DriverSearching', 'ResourceNotFound', 'DriverFound']), []);
   useStillOpen(SearchGroupId);
+  const keep = useEffectEvent(() => {
+    void keepFound(found);
+    return () => void forgetFound(found);
+  });
+  useEffect(() => keep(), [ProfileId]);
 
   async function cancel() {
     try {

@@ -11,13 +11,15 @@ import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
 import { closeBelow, reset } from '#/navigation';
 import { somebody } from './people';
+import { useMatchNews } from './useMatchNews';
 
 const goHome = () => reset({ name: 'Home_Screen' });
 
 /** Nobody whose time and place fit has accepted. */
 export default function ResourceNotFound() {
   const { t } = useTexts();
-  useEffect(() => closeBelow('DriverSearching', 'DriverFound'), []);
+  useMatchNews();
+  useEffect(() => closeBelow(['DriverSearching', 'DriverFound']), []);
   return (
     <Screen>
       <View style={{ alignItems: 'flex-start' }}>

@@ -10,7 +10,7 @@ import { StepForm, type FormStep } from '#/components/wizard/StepForm';
 import { useAreaStep } from '#/components/wizard/useAreaStep';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { navigate, reset, useScreen, type Destination } from '#/navigation';
+import { navigate, openOver, reset, useScreen, type Destination } from '#/navigation';
 import { useForm } from '#/state/form';
 import { showToast } from '#/state/toast';
 import { useMatchNews } from '../match/useMatchNews';
@@ -36,10 +36,8 @@ export function SearchWizard({ isActive, picture, slides, steps, search, leadsTo
   const position = usePosition(!!isActive);
   const area = useAreaStep(answers.area, (area) => answer({ area }));
 
-  // Whoever is found at once, or the word that nobody is, may come before the answer to the search.
+  // Whoever is found at once, or the word that nobody is, may come before the answer to the search, or in its place.
   const early = useRef<Destination>(null);
-  useMatchNews((route) => void (early.current = leadsTo === 'DriverSearching' ? route : null));
-
   const { mutate: find, isPending } = useMutation({
     async mutationFn() {
       const chosen = latitude && longitude ? { latitude, longitude } : undefined;
@@ -50,6 +48,11 @@ export function SearchWizard({ isActive, picture, slides, steps, search, leadsTo
       // A message may have led on meanwhile.
       if (screen.isFocused()) reset({ name: 'Home_Screen' }, early.current ?? { name: leadsTo });
     },
+  });
+
+  useMatchNews((route) => {
+    if (isPending) early.current = leadsTo === 'DriverSearching' ? route : null;
+    else if (route.name !== 'ResourceNotFound') openOver(route);
   });
 
   return (

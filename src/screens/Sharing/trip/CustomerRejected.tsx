@@ -6,10 +6,11 @@ import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
 import { Scroller } from '#/components/page/Scroller';
 import { useTexts } from '#/i18n/texts';
-import { closeBelow, leave, useParams } from '#/navigation';
-import { endRequest, openTrip } from '#/state/openTrip';
+import { leave, useParams } from '#/navigation';
+import { openTrip } from '#/state/openTrip';
 import { somebody } from '../match/people';
 import { Person } from '../match/Person';
+import { closeRequest } from './closeRequest';
 
 /** The customer needs nobody any more. What was open of his request closes. */
 export default function CustomerRejected() {
@@ -18,11 +19,8 @@ export default function CustomerRejected() {
   const { CustomerName, CustomerPhone, ProfileImageUrl, SearchGroupId } = request;
   const close = useEffectEvent(() => {
     const { request: open, log } = openTrip() ?? {};
-    const isPromised = open?.SearchGroupId === SearchGroupId;
     // A trip that has started can't be cancelled: the message was late.
-    if (isPromised && log) return;
-    closeBelow('OrderForResource', ...(isPromised ? (['ResourceDirection'] as const) : []));
-    void endRequest(request);
+    if (open?.SearchGroupId !== SearchGroupId || !log) void closeRequest(request);
   });
   useEffect(() => close(), [SearchGroupId]);
   return (

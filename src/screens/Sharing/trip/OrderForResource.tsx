@@ -16,6 +16,7 @@ import { ring } from '#/device/player';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, reset, useBackAction, useParams } from '#/navigation';
+import { hasEnded } from '#/state/endedMatches';
 import { keepTrip, openTrip, tripPage } from '#/state/openTrip';
 import { showToast } from '#/state/toast';
 import { somebody } from '../match/people';
@@ -50,7 +51,8 @@ export default function OrderForResource() {
       return showToast(t({ en: 'You have another trip to finish first', bn: 'আগে আপনার চলমান ট্রিপটি শেষ করুন' }));
     }
     stopRinging.current();
-    if (!(await answer(true))) return;
+    // The customer may have cancelled before the answer was there.
+    if (!(await answer(true)) || (await hasEnded(SearchGroupId))) return;
     await keepTrip({ request });
     reset({ name: 'Home_Screen' }, { name: 'ResourceDirection' });
   }

@@ -1,9 +1,9 @@
 import { isRefusal, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { closeBelow, leave, useScreen } from '#/navigation';
+import { leave, useScreen } from '#/navigation';
 import type { ResourceRequestPayload } from '#/records/sharing';
-import { endRequest } from '#/state/openTrip';
 import { answerTo } from './answerTo';
+import { closeRequest } from './closeRequest';
 
 /** Accepts a request, or says no to it, also afterwards. One that is over meanwhile closes, after a word on it. */
 export function useAnswer(request: ResourceRequestPayload) {
@@ -12,8 +12,7 @@ export function useAnswer(request: ResourceRequestPayload) {
   /** The request is over. Its page closes, also below a message that says so. */
   async function end() {
     if (screen.isFocused()) leave();
-    else closeBelow('OrderForResource', 'ResourceDirection');
-    await endRequest(request);
+    await closeRequest(request);
   }
   async function answer(accepted: boolean) {
     try {

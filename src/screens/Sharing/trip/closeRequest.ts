@@ -1,0 +1,11 @@
+import { closeBelow } from '#/navigation';
+import type { ResourceRequestPayload } from '#/records/sharing';
+import { endRequest, openTrip } from '#/state/openTrip';
+
+/** A request is over: its pages close below the one in sight, and those of other customers stay. */
+export async function closeRequest(request: ResourceRequestPayload) {
+  const { SearchGroupId } = request;
+  closeBelow(['OrderForResource'], { SearchGroupId });
+  if (openTrip()?.request.SearchGroupId === SearchGroupId) closeBelow(['ResourceDirection']);
+  await endRequest(request);
+}
