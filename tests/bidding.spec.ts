@@ -4,7 +4,6 @@ import {
   breakCall,
   choosePicture,
   expect,
-  leaveAndReturn,
   next,
   openScreens,
   press,
@@ -49,7 +48,10 @@ test('a buyer describes parts, opens one again as he left it, and asks for them 
   await press(page, 'Add now');
 
   await press(page, 'Edit: Brake Disc');
-  await expect(sheet.getByRole('textbox', { name: /^Parts Manufacturer/ })).toHaveValue('brembo');
+  const maker = sheet.getByRole('textbox', { name: /^Parts Manufacturer/ });
+  await expect(maker).toHaveValue('brembo');
+  await maker.fill('Den');
+  await sheet.getByRole('button', { name: 'Denso' }).click();
   await next(page);
   await expect(note).toHaveValue('Front, both sides');
   await expect(sheet.getByRole('img', { name: 'Picture' })).toBeVisible();
@@ -70,7 +72,7 @@ test('a buyer describes parts, opens one again as he left it, and asks for them 
     parts: [
       {
         part: {
-          ManufacturerName: 'Brembo',
+          ManufacturerName: 'Denso',
           NumberOfParts: 4,
           Country: 0,
           VehicleType: 1,
@@ -121,7 +123,7 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   const onFeed = (supplier: Page) => supplier.getByRole('button', { name: LIST });
   await onFeed(nurul).click();
   for (const part of Object.values(five).flat()) {
-    await nurul.getByRole('button', { name: part }).click();
+    await nurul.getByRole('button', { name: `${part} (1)` }).click();
     await nurul.getByRole('textbox', { name: 'Price(Per item)' }).fill('1055');
     await press(nurul, 'Update');
   }
@@ -165,12 +167,21 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   await press(page, 'Cancel your bid');
   await expect(bid.getByRole('img', { name: 'Bid accepted' })).toBeHidden();
   await expect(nurul.getByText('Bid Submitted Already')).toBeVisible();
-  await leaveAndReturn(karim);
+  await karim.getByRole('button', { name: /Yamaha/ }).click();
+  await pressBack(karim);
   await expect(onFeed(karim)).toBeVisible();
-  await openNews(page, 'নতুন বিড এসেছে');
-  await expect(page.getByText('Bid Price: ৳1,069')).toBeVisible();
+  // A bid on one part is found with that part.
+  await pressBack(page);
+  await page.getByRole('button', { name: /New bid/ }).click();
+  await press(page, 'Bid list');
+  const bidOnPart = page.getByRole('button', { name: /^করিম মোটর পার্টস/ });
+  await expect(bidOnPart).toContainText('৳1,069');
+  await bidOnPart.click();
   await press(page, 'Accept');
-  await expect(page.getByRole('button', { name: /করিম মোটর পার্টস/ })).toContainText('৳1,069');
+  await expect(bidOnPart.getByRole('img', { name: 'Bid accepted' })).toBeVisible();
+  await pressBack(page);
+  await pressBack(page);
+  await expect(page.getByRole('img', { name: 'New bid' })).toBeHidden();
   await pressBack(page);
   await expect(own.getByRole('img', { name: 'Bid accepted' })).toBeVisible();
 

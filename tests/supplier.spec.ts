@@ -130,8 +130,10 @@ test('a bid on one part goes to its buyer, whose word comes back', async ({ page
   await expect(page.getByText('Bid Price: ৳1,400')).toBeVisible();
   await expect(page.getByText('Bid accepted')).toBeVisible();
 
-  // What the buyer decides next is seen without asking.
+  // What the buyer decides next is seen without asking, by himself, too, when he gets no answer.
   await buyer.getByRole('button', { name: /Bid accepted/ }).click();
+  await breakCall(buyer, 'APPROVE_BID', 'lost', 1);
   await press(buyer, 'Cancel your bid');
+  await expect(buyer.getByRole('button', { name: 'Accept', exact: true })).toBeVisible();
   await expect(page.getByText('Bid Submitted Already')).toBeVisible();
 });

@@ -42,7 +42,8 @@ export const bidding = {
     RequisitionBatchId: number;
     AcceptedBid: boolean;
   }>('ApproveBidBatch'),
-  BID_UNSEEN_LIST: asking<object, List<object>>('BidUnseenList'),
+  /** Only bids on single parts name a part. */
+  BID_UNSEEN_LIST: asking<object, List<{ Id: number; RequisitionId?: number }>>('BidUnseenList'),
   CREATE_PARTS_BIDDING: asking<NewPartsBid>('CreatePartsBidding'),
   CREATE_PARTS_BIDDING_BATCH: asking<NewPartsBidBatch>('CreatePartsBiddingBatch'),
   CREATE_PARTS_REQUISITION_BATCH: asking<NewRequisitionBatch>('CreatePartsRequisitionBatch'),

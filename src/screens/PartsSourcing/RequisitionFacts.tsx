@@ -9,7 +9,9 @@ export function RequisitionFacts({ part }: { part: PartsRequisition }) {
     <Facts
       facts={{
         [t({ en: 'Parts Type', bn: 'পার্টস টাইপ' })]: part.PartsTypeName || part.Name,
-        [t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })]: t(codeName('vehicle', part.VehicleType)),
+        [t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })]: part.VehicleType
+          ? t(codeName('vehicle', part.VehicleType))
+          : part.VehicleTypeName || '-',
         [t({ en: 'Manufacturer', bn: 'প্রস্তুতকারক' })]: part.ManufacturerName || '-',
         [t({ en: 'Model', bn: 'মডেল' })]: part.PartsModel?.trim() || '-',
         [t({ en: 'Vehicle Model', bn: 'গাড়ির মডেল' })]: part.CarModel || '-',

@@ -1,6 +1,7 @@
 import { showingBids } from '#/api/bids';
 import { useSend } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 
@@ -19,6 +20,8 @@ export function useDecision<Sent extends { AcceptedBid: boolean }>(endpoint: End
           'success',
         );
       },
+      // Without an answer it may have been heard all the same, and the supplier told.
+      onError: () => void readAgain(...showingBids),
     });
   return { decide, isPending };
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
@@ -13,6 +14,7 @@ import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, useBackAction, useParams } from '#/navigation';
 import { BidRow } from '../BidRow';
+import { Mark } from '../Mark';
 import { WantedPart } from '../WantedPart';
 import { BatchBid } from './BatchBid';
 
@@ -26,6 +28,8 @@ export default function BatchReview() {
   useBackAction(() => setShowsBids(false), showsBids);
   const parts = useRead(ApiEndpoints.GET_MANY_PARTS_REQUISITION, { PartsRequisitionBatchId: Id });
   const bids = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: fromSeller });
+  // Of bids on single parts only these tell where to look.
+  const unseen = useRead(ApiEndpoints.BID_UNSEEN_LIST, {}, { when: useIsFocused() });
   const rows = bids.data?.list ?? [];
   const bid = rows.find((one) => one.Id === opened);
   return (
@@ -60,6 +64,7 @@ export default function BatchReview() {
               part={part}
               onPress={() => navigate('productSourcingDetails', { Id: part.Id, fromSeller, hideBidList: true })}
             >
+              {unseen.data?.list?.some(({ RequisitionId }) => RequisitionId === part.Id) && <Mark state="unseen" />}
               <Icon name="chevron-right" />
             </WantedPart>
           )}

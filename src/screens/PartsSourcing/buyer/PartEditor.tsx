@@ -45,7 +45,8 @@ export function PartEditor({ part, onSave, children }: Props) {
   const form = useForm(earlier);
   const { answers, answer } = form;
   const makers = useRead(ApiEndpoints.GET_PARTS_MANUFACTURER, {
-    Name: earlier.maker.Name,
+    // Another maker isn't among those of the earlier one's name.
+    Name: answers.maker.Name === earlier.maker.Name ? earlier.maker.Name : '',
     PartsId: null,
     PageSize: 40,
     PageNum: 0,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useRead } from '#/api/calls';
+import { useRead, type Reading } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { NeutralButton } from '#/components/basics/Button';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
@@ -10,7 +10,7 @@ import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
+import { goBack, useBackAction, useParams } from '#/navigation';
 import type { PartsBid, PartsRequisition } from '#/records/bidding';
 import { BidRow } from '../BidRow';
 import { DecisionButton } from '../DecisionButton';
@@ -20,22 +20,36 @@ import { AskedPart } from './AskedPart';
 import { OfferedPart } from './OfferedPart';
 import { useSeen } from './useSeen';
 
-/** To the buyer: what he has asked for, and the bids on this part alone. */
+/** To the buyer: what he has asked for, and the bids on this part alone. They may have a page of their own behind it. */
 export function BidsOnPart({ part }: { part: PartsRequisition }) {
   const { t } = useTexts();
-  const { hideBidList } = useParams('productSourcingDetails');
+  const { Id, hideBidList } = useParams('productSourcingDetails');
+  const bids = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionId: Id, isSeller: false });
+  const [showsBids, setShowsBids] = useState(false);
+  useBackAction(() => setShowsBids(false), showsBids);
   return (
-    <Page footer={<NeutralButton showPrevIcon text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />}>
-      <AskedPart part={part} />
-      {!hideBidList && <Bids />}
+    <Page
+      footer={
+        <>
+          <NeutralButton showPrevIcon text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />
+          {hideBidList && !showsBids && !!bids.data?.list?.length && (
+            <PositiveButton
+              showNextIcon
+              text={t({ en: 'Bid list', bn: 'বিড লিস্ট' })}
+              onPress={() => setShowsBids(true)}
+            />
+          )}
+        </>
+      }
+    >
+      {!showsBids && <AskedPart part={part} />}
+      {(showsBids || !hideBidList) && <Bids from={bids} />}
     </Page>
   );
 }
 
-function Bids() {
+function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
   const { t } = useTexts();
-  const { Id } = useParams('productSourcingDetails');
-  const read = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionId: Id, isSeller: false });
   /** The one that was opened last. */
   const [latest, setLatest] = useState<number>();
   const [isOpen, setOpen] = useState(false);

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
@@ -112,7 +113,8 @@ function Days({ startDate, endDate, onChange }: DaysProps) {
 function Lists({ filter }: { filter: BidFeedFilter }) {
   const { t } = useTexts();
   const query = feedQuery(filter, useUserIs(isSupplier));
-  const read = useRead(ApiEndpoints.GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING, query);
+  // Nobody tells a supplier that a list is taken, or open again.
+  const read = useRead(ApiEndpoints.GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING, query, { when: useIsFocused() });
   return (
     <LoadedList
       from={read}
