@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { newDriver } from '../backend/sample/drivers';
-import { type Backend, breakCall, expect, next, press, sentTo, shownScreen, startOn, test } from './app';
+import { type Backend, breakCall, expect, next, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
 
 const owner = '01711000001';
 
@@ -84,6 +84,31 @@ test.describe('an owner', () => {
     await expect(page.getByRole('status').getByText('is ordered already, but not paid yet')).toBeVisible();
     await press(page, 'Pay Now');
     await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'Payment_Selector' });
+  });
+
+  test('chooses another driver in the end, for whom neither the trial nor the code of the first holds', async ({
+    page,
+    backend,
+  }) => {
+    employ(backend);
+    await openForm(page);
+    const driver = page.getByRole('radio', { name: /^(Abdul Jalil|মোঃ সেলিম)/ });
+    await driver.last().click();
+    await next(page);
+    await next(page);
+    await page.getByRole('textbox', { name: 'Referral code' }).fill('TD21');
+    await press(page, 'Check the referral code');
+    await expect(page.getByRole('radio', { name: /^Yearly \+ Free 30 days/ })).toBeVisible();
+    await page.getByRole('radio', { name: 'Free trial' }).click();
+    await pressBack(page);
+    await pressBack(page);
+    await driver.first().click();
+    await next(page);
+    await next(page);
+    await expect(page.getByRole('radio', { name: /^Yearly Payment/ })).toBeChecked();
+    await expect(page.getByRole('radio', { name: 'Free trial' })).toBeHidden();
+    await press(page, 'Check the referral code');
+    await expect(page.getByText('Invalid referral code')).toBeVisible();
   });
 
   test('goes on only with a price, which he can ask for again; a renewal has no trial', async ({ page, backend }) => {

@@ -18,8 +18,9 @@ import { useMonitoringOrder } from './useMonitoringOrder';
 /** Orders the monitoring of a driver, step by step. */
 export function MonitoringForm() {
   const { t } = useTexts();
-  const { id = null, isRenewing } = useParams('Pilotra');
-  const order = useMonitoringOrder(id);
+  const params = useParams('Pilotra');
+  const { id, isRenewing } = params;
+  const order = useMonitoringOrder(params);
   const { answers, answer, drivers, driver, unpaid, service, prices, price, referral } = order;
   const { pack, plan, isFull } = answers;
   const isTrial = plan === sxPlan.trial;
@@ -56,7 +57,7 @@ export function MonitoringForm() {
           ),
         },
         plan: {
-          body: <PlanStep order={order} isRenewing={isRenewing} />,
+          body: <PlanStep order={order} />,
           hold: plan === sxPlan.yearly && referral.isOpen && t(checkFirst),
         },
         kit: !isTrial && {

@@ -16,9 +16,9 @@ import type { MonitoringOrder } from './useMonitoringOrder';
 const title = { en: 'Select plan', bn: 'প্ল্যান সিলেক্ট করুন' };
 
 /** For how long, and how it is paid. */
-export function PlanStep({ order, isRenewing }: { order: MonitoringOrder; isRenewing?: boolean }) {
+export function PlanStep({ order }: { order: MonitoringOrder }) {
   const { t } = useTexts();
-  const { answers, answer, prices, bonusDays, referral } = order;
+  const { answers, answer, hasTrial, prices, bonusDays, referral } = order;
   const { plan, pack, code } = answers;
   const isYearly = plan === sxPlan.yearly;
   const aMonth = (fee: number | null) => {
@@ -46,15 +46,15 @@ export function PlanStep({ order, isRenewing }: { order: MonitoringOrder; isRene
             label: t({ en: 'Monthly Payment', bn: 'মাসে মাসে পেমেন্ট' }),
             description: aMonth(prices.byTheMonth),
           },
-          ...(isRenewing
-            ? []
-            : [
+          ...(hasTrial
+            ? [
                 {
                   value: sxPlan.trial,
                   label: t({ en: 'Free trial', bn: 'ফ্রি ট্রায়াল' }),
                   description: t({ en: '7 days', bn: '৭ দিন' }),
                 },
-              ]),
+              ]
+            : []),
         ]}
         selected={plan}
         onChange={(plan) => answer({ plan, ...(plan === sxPlan.trial && { isFull: false }) })}

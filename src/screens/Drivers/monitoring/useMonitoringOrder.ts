@@ -4,6 +4,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useService } from '#/api/services';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
+import type { PilotraParams } from '#/navigation/params/drivers';
 import { sxPack, sxPlan } from '#/records/monitoring';
 import { deliveryTypes } from '#/records/orders';
 import { barePhone } from '#/records/phone';
@@ -23,24 +24,28 @@ interface Answers extends Package {
 }
 
 /** The monitoring of one driver on its way: what was answered, what follows from that, and its order. */
-export function useMonitoringOrder(given: number | null) {
+export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraParams) {
   const user = useAuth(({ userInfo }) => userInfo);
   const isForOthers = ordersForOthers(user);
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const customer = (isForOthers && served) || undefined;
-  const { answers, answer } = useForm<Answers>({
+  const { answers: chosen, answer } = useForm<Answers>({
     driver: given,
     pack: sxPack.standard,
     plan: sxPlan.yearly,
     isFull: true,
     code: '',
   });
-  const { driver: driverId, plan, pack, code } = answers;
+  const { driver: driverId, pack, code } = chosen;
 
   const search = useCustomerSearch();
   const drivers = useServedDrivers();
   const isFound = !isForOthers || !!search.vehicles;
   const driver = isFound ? drivers.drivers?.find(({ Id }) => Id === driverId) : undefined;
+  /** Nobody tries it twice. */
+  const hasTrial = !isRenewing && !driver?.OrderedSteadix && !driver?.IsSteadixExpired;
+  const plan = chosen.plan === sxPlan.trial && !hasTrial ? sxPlan.yearly : chosen.plan;
+  const answers = { ...chosen, plan };
   const unpaid = driver?.OrderedSteadix && driver.SteadixPaymentPending ? driver.SteadixRequestId : null;
 
   const known = useSettings();
@@ -119,6 +124,7 @@ export function useMonitoringOrder(given: number | null) {
     search,
     drivers,
     driver,
+    hasTrial,
     /** The order that he has already, and that waits to be paid. */
     unpaid,
     service,

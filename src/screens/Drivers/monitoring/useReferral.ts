@@ -3,12 +3,15 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 
-/** Whether a code holds by which somebody was invited. What is typed after its check has to be checked anew. */
+/**
+ * Whether a code holds by which somebody was invited. What is typed after its check has to be checked anew, and so has
+ * every code for another driver.
+ */
 export function useReferral(typed: string, driver: number | null) {
   const { t } = useTexts();
   const code = typed.trim();
   const { mutate, data, variables, isPending } = useSend(ApiEndpoints.CHECK_REFERRAL_CODE);
-  const isChecked = !!code && !!data && variables?.ReferralCode === code;
+  const isChecked = !!code && !!data && variables?.ReferralCode === code && variables.ConsumptionForUserId === driver;
   const isAccepted = isChecked && !!data.IsValid;
   return {
     isAccepted,
