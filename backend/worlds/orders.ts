@@ -52,8 +52,8 @@ export interface Order {
   feedback?: { review: number; remark?: string; comment?: string };
   /** What an owner lets his driver refuel, and where; 0 and "0" stand for any. */
   fuel?: { type: string; city: string; area: number | string; stations: string };
-  /** Which driver it has monitored, and for how long. */
-  monitoring?: { driver: number; plan: SxPlan; bonusDays: number };
+  /** Which driver it has monitored, for how long, and by whose code he came: both gain the further days. */
+  monitoring?: { driver: number; plan: SxPlan; inviter?: number; bonusDays: number };
   /** What the driver proves a refuelling by. */
   refuel?: { meterImage: string; odometerImage: string | null; isVerified: boolean };
 }

@@ -4,7 +4,7 @@ import { isPhone, nationalPhone } from '#/records/phone';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { notify } from '../../notify';
 import { driverWith } from '../drivers';
-import { isInvitation, monitoringOf } from './subscription';
+import { inviterBy, monitoringOf } from './subscription';
 import { described, roadOf, roadText, routeText, scoreOf } from './trips';
 
 /** One of the caller's drivers. */
@@ -91,13 +91,13 @@ export const monitoring = {
   },
 
   CHECK_REFERRAL_CODE: ({ ReferralCode, ConsumptionForUserId }, { world }) => ({
-    IsValid: isInvitation(ReferralCode, ConsumptionForUserId, world),
+    IsValid: !!inviterBy(ReferralCode, ConsumptionForUserId, world),
   }),
 
   SHARE_REFERRAL_CODE({ PhoneList, ReferralCode }, { world }) {
     const invited = parseStored<{ PhoneWithoutCountryCode: string; CountryCode: string }[]>(PhoneList) ?? [];
     const isRight = invited.every(({ PhoneWithoutCountryCode: phone }) => phone.length === 10 && isPhone(phone));
-    if (!invited.length || !isRight || !isInvitation(ReferralCode, null, world)) throw new Refusal('');
+    if (!invited.length || !isRight || !inviterBy(ReferralCode, null, world)) throw new Refusal('');
     return {};
   },
 } satisfies Answers;

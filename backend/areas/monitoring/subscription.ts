@@ -15,14 +15,20 @@ const lasts: Record<SxPlan, number> = { [sxPlan.trial]: 7, [sxPlan.monthly]: 30,
 const beginningOf = (order: Order) =>
   order.monitoring!.plan === sxPlan.trial ? order.orderDate : isPaid(order) ? order.payments.at(-1)!.date : null;
 
-/** How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before. */
+/**
+ * How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before, and so do the
+ * days that he gains by those whom he has invited.
+ */
 export function monitoringOf({ Id, monitored }: Driver, { orders }: World): Monitoring {
   const own = orders.filter((order) => order.monitoring?.driver === Id && !isCancelled(order));
-  const end = own.reduce(
+  const invited = orders.filter((order) => order.monitoring?.inviter === Id && !isCancelled(order));
+  const end = [...own, ...invited].reduce(
     (until, order) => {
       const from = beginningOf(order);
-      const { plan, bonusDays } = order.monitoring!;
-      return from ? Math.max(until, Date.parse(from)) + (lasts[plan] + bonusDays) * DAY : until;
+      const { driver, plan, bonusDays } = order.monitoring!;
+      const days = bonusDays + (driver === Id ? lasts[plan] : 0);
+      // Nothing can be made longer that has never begun.
+      return from && (until || driver === Id) ? Math.max(until, Date.parse(from)) + days * DAY : until;
     },
     Date.parse(monitored?.until ?? '') || 0,
   );
@@ -41,8 +47,8 @@ export function monitoringOf({ Id, monitored }: Driver, { orders }: World): Moni
 }
 
 /** Every driver has a code. It does good to nobody who uses his own. */
-export const isInvitation = (code: string, driver: number | null, { drivers }: World) =>
-  drivers.some(({ Id, ReferralCode }) => ReferralCode === code && Id !== driver);
+export const inviterBy = (code: string, driver: number | null, { drivers }: World) =>
+  drivers.find(({ Id, ReferralCode }) => ReferralCode === code && Id !== driver)?.Id;
 
 /** What an order says of the monitoring. */
 export function monitoringIn(sent: ServiceOrderRequest, customer: string, { world }: Caller): Order['monitoring'] {
@@ -52,5 +58,6 @@ export function monitoringIn(sent: ServiceOrderRequest, customer: string, { worl
   const plan = Object.values(sxPlan).find((one) => one === sent.SteadixSubscriptionPlan);
   if (!plan) throw new Refusal('Nobody knows for how long');
   const { ReferralCode = '', BonusDays = 0 } = sent.Referral ?? {};
-  return { driver: driver.Id, plan, bonusDays: isInvitation(ReferralCode, driver.Id, world) ? BonusDays : 0 };
+  const inviter = inviterBy(ReferralCode, driver.Id, world);
+  return { driver: driver.Id, plan, inviter, bonusDays: inviter ? BonusDays : 0 };
 }

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { sxPlan } from '#/records/monitoring';
+import { DAY } from '../../sample/days';
+import { newDriver } from '../../sample/drivers';
+import { newOrder } from '../../sample/orders';
+import { newWorld } from '../../world';
+import { monitoringOf } from './subscription';
+
+test('who invites others is monitored for longer, once they have paid', () => {
+  const world = newWorld();
+  const inviter = world.drivers[0]!;
+  const guest = newDriver(22, '01819220099', '01819220045');
+  const daysLeft = (driver: typeof guest) => {
+    const end = monitoringOf(driver, world).SteadixExpiryDate;
+    return end ? Math.round((Date.parse(end) - Date.now()) / DAY) : 0;
+  };
+  const before = daysLeft(inviter);
+  const monitoring = { driver: guest.Id, plan: sxPlan.yearly, inviter: inviter.Id, bonusDays: 30 };
+  const order = newOrder(9001, guest.owner, { fee: 5400, monitoring });
+  world.orders.push(order);
+  expect([daysLeft(inviter), daysLeft(guest)]).toEqual([before, 0]);
+  order.payments.push({ gateway: 'cash', amount: 5400, date: new Date().toISOString() });
+  expect([daysLeft(inviter), daysLeft(guest)]).toEqual([before + 30, 395]);
+});
