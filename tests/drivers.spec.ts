@@ -171,6 +171,28 @@ test('marks hold only for the number and the picture that were checked, and a ca
   expect(world.nidCards).toEqual({ [nid]: checked });
 });
 
+test('another picture of a licence is not verified, though the back end names none', async ({ page, backend }) => {
+  const { world } = backend;
+  Object.assign(world.drivers[0]!, { License: license, LicenseUrl: `${backend.url}/store/images/icons/truck.png` });
+  world.licences[license] = { IsLicenseNumberVerified: true, IsLicenseImageVerified: true };
+  await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
+  await expect(marks(page)).toHaveText(['Verified', 'Verified']);
+  await choosePicture(page, 'Change picture');
+  await expect(marks(page)).toHaveText(['Unverified', 'Unverified']);
+});
+
+test('who is added a second time keeps what is not entered anew', async ({ page, backend }) => {
+  const { drivers, vehicles } = backend.world;
+  Object.assign(drivers[0]!, { MaxSpeedLimit: 60, NID: nid });
+  await startOn(page, { name: 'DriverAdd' });
+  await field(page, "Driver's Phone number").fill('01711000002');
+  await field(page, "Driver's Name").fill('Selim');
+  await press(page, 'Save');
+  await expect(page.getByText('Driver successfully added')).toBeVisible();
+  expect(drivers).toMatchObject([{ Id: 21, Name: 'Selim', HasSteadix: true, MaxSpeedLimit: 60, NID: nid }]);
+  expect(vehicles[0]!.DriverId).toBe(21);
+});
+
 test.describe('A driver himself', () => {
   test.use({ user: '01711000002' });
 

@@ -3,7 +3,6 @@ import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useDrivers } from '#/api/lists';
 import { Loaded } from '#/components/page/Loaded';
-import { Notice } from '#/components/page/Notice';
 import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
@@ -11,6 +10,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { barePhone, nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { useAuth } from '#/state/session';
+import { DriverGone } from '../DriverGone';
 import { DriverForm } from './DriverForm';
 import { NewDriver } from './NewDriver';
 import { PhoneField } from './PhoneField';
@@ -27,17 +27,13 @@ export default function DriverAdd() {
 }
 
 function KnownDriver({ id }: { id: number }) {
-  const { t } = useTexts();
   const read = useDrivers();
   const driver = read.drivers?.find(({ Id }) => Id === id);
   const [typed, setPhone] = useState<string>();
   const stored = nationalPhone(driver?.Phone ?? '');
   const phone = typed ?? stored;
   return (
-    <Loaded
-      from={read}
-      empty={<Notice icon="account-off" text={t({ en: 'This driver is gone', bn: 'ড্রাইভারটি আর নেই' })} />}
-    >
+    <Loaded from={read} empty={<DriverGone />}>
       {() =>
         driver && (
           <DriverForm

@@ -12,9 +12,10 @@ import { Paper } from './Paper';
 export function DrivingLicense({ phone, answers, answer, stored, upload, keep }: PaperProps) {
   const { t } = useTexts();
   const { license, licenseUrl } = answers;
-  /** The number that was checked here. */
-  const [checked, setChecked] = useState('');
-  const isAsked = !!license && (license === stored.license || license === checked);
+  /** What was checked here. The back end may not tell with which picture a number was. */
+  const [checked, setChecked] = useState(stored);
+  const isAsked =
+    !!license && [stored, checked].some((one) => one.license === license && one.licenseUrl === licenseUrl);
   const sent = { LicenseNumber: license, CustomerPhone: nationalPhone(phone) };
   const marks = useRead(ApiEndpoints.GET_DRIVING_LICENSE, sent, { when: isAsked });
   const { IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage } = (isAsked && marks.data) || {};
@@ -29,7 +30,7 @@ export function DrivingLicense({ phone, answers, answer, stored, upload, keep }:
       IsLicenseImageVerified: isValid,
       LicenseImage: licenseUrl,
     });
-    setChecked(license);
+    setChecked(answers);
     await readAgain(ApiEndpoints.GET_DRIVING_LICENSE);
     await keep();
   }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { failureText, useRead } from '#/api/calls';
+import { failureText, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
@@ -52,6 +52,11 @@ function Form({ user, startPhone, onType }: Props) {
       driverId={null}
       isSelfDriven={isSelfDriven}
       known={known}
+      // Whoever is added a second time keeps what isn't entered anew.
+      readKnown={async () => {
+        const { list } = await readNow(ApiEndpoints.GET_DRIVER_LIST, {});
+        return list?.find(({ Phone }) => nationalPhone(Phone) === nationalPhone(phone)) ?? known;
+      }}
       phone={phone}
       phoneField={(error) => (
         <View style={{ gap: 1.5 * CONTENT_SPACING }}>

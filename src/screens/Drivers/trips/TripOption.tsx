@@ -11,7 +11,6 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Loaded } from '#/components/page/Loaded';
-import { Notice } from '#/components/page/Notice';
 import { Scroller } from '#/components/page/Scroller';
 import { copy } from '#/device/clipboard';
 import { clock, parseDate } from '#/i18n/dates';
@@ -23,18 +22,18 @@ import { sxPlan } from '#/records/monitoring';
 import { useNow } from '#/state/clock';
 import { useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
+import { DriverGone } from '../DriverGone';
 import { perMonth, perYear } from '../monitoring/Figure';
 import { invitesOf, type Guest } from './contacts';
 import { GuestPicker } from './GuestPicker';
 
 /** What the monitoring of a driver costs and how long it lasts, and how to make it last longer. */
 export default function TripOption() {
-  const { t } = useTexts();
   const { driverId } = useParams('tripOption');
   const drivers = useDrivers();
   const driver = drivers.drivers?.find(({ Id }) => Id === driverId);
   return (
-    <Loaded from={drivers} empty={<Notice icon="account-outline" text={t('driver:empty')} />}>
+    <Loaded from={drivers} empty={<DriverGone />}>
       {() =>
         driver && (
           <Scroller contentContainerStyle={styles.page}>

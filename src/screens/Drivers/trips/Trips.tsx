@@ -18,17 +18,17 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
 import { showToast } from '#/state/toast';
+import { DriverGone } from '../DriverGone';
 import { payNow } from '../monitoring/UnpaidOrder';
 import { TripRow } from './TripRow';
 
 /** What the monitoring has recorded of a driver. */
 export default function Trips() {
-  const { t } = useTexts();
   const { driverId } = useParams('trips');
   const drivers = useDrivers();
   const driver = drivers.drivers?.find(({ Id }) => Id === driverId);
   return (
-    <Loaded from={drivers} empty={<Notice icon="account-outline" text={t('driver:empty')} />}>
+    <Loaded from={drivers} empty={<DriverGone />}>
       {() => driver && <TripsOf driver={driver} />}
     </Loaded>
   );
