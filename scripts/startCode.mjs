@@ -3,7 +3,7 @@ import { readFileSync, statSync, writeFileSync } from 'node:fs';
 
 const SITE = 'dist/web';
 /** In bytes. Before you raise it, look whether the first screen needs what came to it: the rest belongs behind `lazy`. */
-const LIMIT = 1_287_000;
+const LIMIT = 1_275_000;
 
 const page = readFileSync(`${SITE}/index.html`, 'utf8').replace(
   /<script src="(\/[^"]*\/__common-\w+\.js)" defer><\/script>/,
