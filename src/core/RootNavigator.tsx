@@ -17,7 +17,6 @@ import { HeaderBackButton, HeaderLogo } from '#/components/page/HeaderButtons';
 import type { Route } from '#/components/page/route';
 import { TapGuard } from '#/components/page/TapGuard';
 import { useTurn } from '#/components/page/taps';
-import { Unbuilt } from '#/components/page/Unbuilt';
 import { useTexts } from '#/i18n/texts';
 import { navigate, navigationRef, reset, visitId } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
@@ -139,7 +138,7 @@ export function RootNavigator({ onShown }: Props) {
           }}
         >
           {names.map((name) => {
-            const { screen = Unbuilt, title, header = true, back = true, logo, shown = 'still', params } = routes[name];
+            const { screen, title, header = true, back = true, logo, shown = 'still', params } = routes[name];
             return (
               <Stack.Screen
                 key={name}

@@ -4,13 +4,7 @@ import { routes } from './routes';
 
 const signIn: RouteName[] = ['SignInStepOne_Screen', 'SignInStepTwo_Screen'];
 const byRule: RouteName[] = [...signIn, 'Splash_Screen', 'Home_Screen', 'AppIntroScreen', 'UpdateNameEmail'];
-const others = (Object.keys(routes) as RouteName[]).filter((name) => !byRule.includes(name) && isReady(name));
-
-/** A page that isn't built says so; a prompt, for which nobody has asked, isn't there. */
-function isReady(name: RouteName) {
-  const { shown = '', leadsTo = name } = routes[name];
-  return !/prompt/i.test(shown) || !!(routes[name].screen && routes[leadsTo].screen);
-}
+const others = (Object.keys(routes) as RouteName[]).filter((name) => !byRule.includes(name));
 
 /** The session alone decides which routes exist, and the first of them is the first screen. */
 export function routeNames({ isLoggedin, userInfo, intro, ended }: Session): RouteName[] {

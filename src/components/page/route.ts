@@ -1,12 +1,10 @@
 import type { AppText } from '#/i18n/texts';
-import type { RouteName } from '#/navigation/params';
 import type { RouteRules } from '#/navigation/rules';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { LazyScreen } from './lazy';
 
 export interface Route<Params> extends RouteRules<Params> {
-  /** Without it the route shows a plain page that says it isn't ready. */
-  screen?: LazyScreen;
+  screen: LazyScreen;
   /** A question of `roles`: for whom it says no, the route doesn't exist. Guests are asked to sign in. */
   for?: (user: UserInfoRecord | null) => boolean;
   title?: AppText;
@@ -18,8 +16,6 @@ export interface Route<Params> extends RouteRules<Params> {
   logo?: boolean;
   /** How it appears; without it, at once. */
   shown?: 'animated' | 'slide' | 'modal' | 'stillModal' | 'prompt' | 'darkPrompt';
-  /** Where a prompt leads. It isn't raised before that page is built. */
-  leadsTo?: RouteName;
 }
 
 /** The routes of one group of screens. A screen's code is loaded when the screen is first opened. */

@@ -44,7 +44,6 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     screen: lazy(() => import('./JobCardPrompt')),
     header: false,
     shown: 'prompt',
-    leadsTo: 'loadJobCard',
   },
   addItems: {
     screen: lazy(() => import('./jobCard/AddItems')),

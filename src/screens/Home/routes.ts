@@ -21,7 +21,6 @@ export const homeRoutes: Routes<HomeParams> = {
     screen: lazy(() => import('./GarageProfilePrompt')),
     header: false,
     shown: 'prompt',
-    leadsTo: 'editGarageProile',
   },
   OfferModal: { screen: lazy(() => import('./OfferModal')), header: false, shown: 'darkPrompt' },
   nearbyGarages: { screen: lazy(() => import('./NearbyGarageList')), header: false, shown: 'prompt' },
