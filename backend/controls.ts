@@ -5,7 +5,7 @@ import type { EndpointName } from '#/api/endpoints';
 import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { refusalReply } from './answers';
-import { grantRole } from './areas/profiles';
+import { grantRole } from './areas/accounts/profiles';
 import { knownAs } from './names';
 import { manyOrders } from './sample/orders';
 import { newWorld, type World } from './world';

@@ -1,7 +1,7 @@
 import { parseDate, slashedDay } from '#/i18n/dates';
 import type { HealthProfileRecord } from '#/records/health';
 import { vehicleTypes, type MaintenanceHistoryEntry, type VehicleRecord } from '#/records/vehicles';
-import { mapFields, understood } from '../areas/healthScores';
+import { mapFields, understood } from '../areas/health/scores';
 import { checklist } from './checklist';
 import { daysAgo } from './days';
 

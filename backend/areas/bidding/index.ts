@@ -7,12 +7,12 @@ import {
   type PartsRequisition,
   type PartsRequisitionBatch,
 } from '#/records/bidding';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { period } from '../period';
-import { partsCategories, partsTypes } from '../sample/bidding';
-import type { World } from '../world';
-import type { ListBid, PartBid, PartsList } from '../worlds/bidding';
-import { tellBidder, tellBuyer, tellSuppliers } from './bidNews';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { period } from '../../period';
+import { partsCategories, partsTypes } from '../../sample/bidding';
+import type { World } from '../../world';
+import type { ListBid, PartBid, PartsList } from '../../worlds/bidding';
+import { tellBidder, tellBuyer, tellSuppliers } from './news';
 import { bidderOf, dealsIn, shopOf } from './suppliers';
 
 export const bidding = {

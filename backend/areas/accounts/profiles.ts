@@ -6,10 +6,10 @@ import type {
 } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isFreeChoice, isRoleRequest } from '#/records/roles';
-import { nextId, Refusal, type Answers, type Caller } from '../answers';
-import { newGarage, type Garage } from '../sample/garages';
-import type { World } from '../world';
-import { codeOf, garageOf } from './garages';
+import { nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { newGarage, type Garage } from '../../sample/garages';
+import type { World } from '../../world';
+import { codeOf, garageOf } from '../garages';
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,

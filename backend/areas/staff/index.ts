@@ -2,9 +2,9 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isSupplier, mayManageGarage } from '#/records/roles';
 import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
-import type { World } from '../world';
-import { codeOf } from './suppliers';
+import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import type { World } from '../../world';
+import { codeOf } from '../bidding/suppliers';
 
 export const worksAt = ({ Role, ServiceProviderAdditionalInformation }: UserInfoRecord, garage: number | null) =>
   Role === 'sp' && !!garage && ServiceProviderAdditionalInformation?.ServiceProviderId === garage;

@@ -2,8 +2,8 @@ import { afterAll, expect, test } from 'vitest';
 import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
 import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
-import { startCalled } from '../caller';
-import { newOrder } from '../sample/orders';
+import { startCalled } from '../../caller';
+import { newOrder } from '../../sample/orders';
 
 const customer = '01711000001';
 const technician = '01711000003';

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { generalCashbackRule } from '#/records/cashback';
-import { Refusal, type Answers } from '../answers';
-import { billFor, openBill, openBillOf } from '../bills';
-import { findService } from '../sample/catalogue';
-import { noteInWallet, walletOf } from '../wallets';
-import type { World } from '../world';
-import type { BkashPayment } from '../worlds/payments';
-import { findOwn } from './orders/access';
+import { Refusal, type Answers } from '../../answers';
+import { billFor, openBill, openBillOf } from '../../bills';
+import { findService } from '../../sample/catalogue';
+import { noteInWallet, walletOf } from '../../wallets';
+import type { World } from '../../world';
+import type { BkashPayment } from '../../worlds/payments';
+import { findOwn } from '../orders/access';
 
 export const payments = {
   GET_USER_CREDIT_BALANCE: (_sent, { world, phone }) => walletOf(phone, world),

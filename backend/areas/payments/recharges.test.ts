@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
-import { startBackend } from '../server';
+import { startBackend } from '../../server';
 
 const phone = '01711000001';
 const backend = await startBackend();

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { toCustomLocaleString } from '#/i18n/numbers';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
-import { billFor } from '../bills';
+import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import { billFor } from '../../bills';
 
 /** Recharges are numbered apart from the orders, which are paid in the same ways. */
 const FIRST = 900_001;

@@ -2,7 +2,7 @@ import { afterAll, expect, test } from 'vitest';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, ResourceFoundPayload, ResourceRequestPayload, ResourceSearch } from '#/records/sharing';
 import { offeredWeek } from '#/records/week';
-import { startCalled } from '../caller';
+import { startCalled } from '../../caller';
 
 const backend = await startCalled();
 afterAll(() => backend.close());

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { NewPartsRequisition } from '#/records/bidding';
-import { startCalled } from '../caller';
+import { startCalled } from '../../caller';
 
 const [buyer, garage, nurul, karim] = ['01711000001', '01711000003', '01711000006', '01715330142'];
 const all = {

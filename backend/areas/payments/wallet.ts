@@ -1,7 +1,7 @@
 import type { RechargeHistoryItem } from '#/records/payments';
-import type { Answers } from '../answers';
-import type { World } from '../world';
-import { known } from './services';
+import type { Answers } from '../../answers';
+import type { World } from '../../world';
+import { known } from '../services';
 
 /** In the histories, cashback is of this type. */
 const CASHBACK = 7;

@@ -5,12 +5,12 @@ import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { newVehicle } from '../sample/vehicles';
-import type { World } from '../world';
-import type { Order } from '../worlds/orders';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { newVehicle } from '../../sample/vehicles';
+import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
 import { dueService } from './dueService';
-import { isOver, statusOf } from './orders/steps';
+import { isOver, statusOf } from '../orders/steps';
 
 const HISTORY_PAGE = 10;
 

@@ -1,9 +1,9 @@
 import { nationalPhone } from '#/records/phone';
 import { isSupplier } from '#/records/roles';
-import type { Caller } from '../answers';
-import { notify } from '../notify';
-import type { World } from '../world';
-import type { ListBid, PartBid, PartsList } from '../worlds/bidding';
+import type { Caller } from '../../answers';
+import { notify } from '../../notify';
+import type { World } from '../../world';
+import type { ListBid, PartBid, PartsList } from '../../worlds/bidding';
 import { codeOf, dealsIn, isOpenToAll } from './suppliers';
 
 /** What a message is about, and so which page it opens. */

@@ -3,18 +3,18 @@ import { isRound, LEAST_BALANCE, paymentTypes, type RefuelOrderRequest } from '#
 import { nationalPhone } from '#/records/phone';
 import { isFuelAttendant } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { fuels } from '../sample/fuels';
-import { companies, earningOf } from '../sample/sales';
-import { period } from '../period';
-import { noteInWallet, walletOf } from '../wallets';
-import type { World } from '../world';
-import { isAllowed, refuelAt } from './fuel';
-import { finish } from './orders/finishing';
-import { tell } from './orders/news';
-import { addOrder } from './orders/placing';
-import { isOver } from './orders/steps';
-import { findVehicle, ownerOf } from './vehicles';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { fuels } from '../../sample/fuels';
+import { companies, earningOf } from '../../sample/sales';
+import { period } from '../../period';
+import { noteInWallet, walletOf } from '../../wallets';
+import type { World } from '../../world';
+import { isAllowed, refuelAt } from '.';
+import { finish } from '../orders/finishing';
+import { tell } from '../orders/news';
+import { addOrder } from '../orders/placing';
+import { isOver } from '../orders/steps';
+import { findVehicle, ownerOf } from '../vehicles';
 
 /** What was ordered for a vehicle, to be refuelled here. Where it was only ordered elsewhere, the owner pays nothing. */
 function ordersOf(vehicle: number, station: number, { orders }: World) {

@@ -1,7 +1,7 @@
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
-import { findService } from '../sample/catalogue';
-import { DAY } from '../sample/days';
+import { findService } from '../../sample/catalogue';
+import { DAY } from '../../sample/days';
 
 function monthsAfter(date: string, months: number) {
   const due = new Date(date);

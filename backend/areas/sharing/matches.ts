@@ -1,9 +1,9 @@
 import type { TextPair } from '#/i18n/texts';
 import type { ResourceFoundPayload, ResourceRequestPayload, SearchedDay, ShareDay, ShareSlot } from '#/records/sharing';
-import { kilometres } from '../distance';
-import { notify } from '../notify';
-import type { World } from '../world';
-import type { Match, Share } from '../worlds/sharing';
+import { kilometres } from '../../distance';
+import { notify } from '../../notify';
+import type { World } from '../../world';
+import type { Match, Share } from '../../worlds/sharing';
 
 /** What is said when one of these screens is to be opened. */
 const news = {

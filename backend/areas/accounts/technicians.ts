@@ -1,6 +1,6 @@
 import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
-import { nextId, Refusal, type Answers } from '../answers';
+import { nextId, Refusal, type Answers } from '../../answers';
 
 /** The technicians that customers name as their own. */
 export const technicians = {

@@ -4,13 +4,13 @@ import type { JobCardPriceSplit } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import { orderSteps } from '#/records/orders';
 import { withDraft } from '#/state/jobCardDrafts';
-import { Refusal, type Answers, type Caller } from '../answers';
-import { period } from '../period';
-import type { Order } from '../worlds/orders';
-import { ownGarage } from './garages';
-import { cardOf, isPriceOf } from './jobCards';
-import { isCancelled, isQuotation } from './orders/steps';
-import { known } from './services';
+import { Refusal, type Answers, type Caller } from '../../answers';
+import { period } from '../../period';
+import type { Order } from '../../worlds/orders';
+import { ownGarage } from '../garages';
+import { cardOf, isPriceOf } from '../jobCards';
+import { isCancelled, isQuotation } from '../orders/steps';
+import { known } from '../services';
 
 export const garageReports = {
   GET_SP_SALES_REPORT({ pageIndex, pageSize, status, ...asked }, caller) {

@@ -1,9 +1,9 @@
 import type { UserInfoRecord } from '#/records/accounts';
 import { isSupplier, worksForGarage } from '#/records/roles';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
-import { partsTypes, supplierShops } from '../sample/bidding';
-import type { World } from '../world';
-import type { PartsList } from '../worlds/bidding';
+import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import { partsTypes, supplierShops } from '../../sample/bidding';
+import type { World } from '../../world';
+import type { PartsList } from '../../worlds/bidding';
 
 /** What suppliers deal in. */
 export const suppliers = {

@@ -1,11 +1,11 @@
 import { nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, SearchHistoryEntry, SharedResource } from '#/records/sharing';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import type { World } from '../world';
-import type { Match } from '../worlds/sharing';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import type { World } from '../../world';
+import type { Match } from '../../worlds/sharing';
 import { askProvider, foundIn, shareOf, tell, withdraw } from './matches';
-import { findVehicle, ownerOf } from './vehicles';
+import { findVehicle, ownerOf } from '../vehicles';
 
 /** In taka, for any trip. */
 const FARE = 500;

@@ -1,8 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { nationalPhone } from '#/records/phone';
-import { allow, Refusal, type Answers } from '../answers';
-import { newUser } from '../sample/users';
-import type { World } from '../world';
+import { allow, Refusal, type Answers } from '../../answers';
+import { newUser } from '../../sample/users';
+import type { World } from '../../world';
 
 export const accounts = {
   SEND_VERIFICATION_CODE({ phone }, { world }) {

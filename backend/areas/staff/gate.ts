@@ -1,8 +1,8 @@
 import { nationalPhone } from '#/records/phone';
-import { allow, Refusal, type Answers } from '../answers';
-import { period } from '../period';
-import { distanceTo, ownGarage } from './garages';
-import { described, ownerOf } from './vehicles';
+import { allow, Refusal, type Answers } from '../../answers';
+import { period } from '../../period';
+import { distanceTo, ownGarage } from '../garages';
+import { described, ownerOf } from '../vehicles';
 
 /** In kilometres: how far from its garage somebody is still in it. */
 const PREMISES = 0.3;

@@ -4,17 +4,17 @@ import { nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
-import { fuels } from '../sample/fuels';
-import type { World } from '../world';
-import type { Order } from '../worlds/orders';
-import { findOrder } from './orders/access';
-import { finish } from './orders/finishing';
-import { tell } from './orders/news';
-import { addOrder } from './orders/placing';
-import { isOver } from './orders/steps';
-import { driverOf, linked } from './orders/views';
-import { drives, findVehicle, ownerOf } from './vehicles';
+import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import { fuels } from '../../sample/fuels';
+import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
+import { findOrder } from '../orders/access';
+import { finish } from '../orders/finishing';
+import { tell } from '../orders/news';
+import { addOrder } from '../orders/placing';
+import { isOver } from '../orders/steps';
+import { driverOf, linked } from '../orders/views';
+import { drives, findVehicle, ownerOf } from '../vehicles';
 
 const cities: Record<string, string> = { Dhaka: 'ঢাকা', Chattagram: 'চট্টগ্রাম' };
 
