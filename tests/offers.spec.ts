@@ -20,9 +20,14 @@ test.describe('An owner', () => {
     await next(page);
     await next(page);
     const commission = page.getByLabel(/^Driver's commission/);
-    await commission.fill('9');
-    await next(page);
-    await expect(page.getByText('Minimum 10').first()).toBeVisible();
+    for (const [percent, bound] of [
+      ['9', 'Minimum 10'],
+      ['101', 'Maximum 100'],
+    ] as const) {
+      await commission.fill(percent);
+      await next(page);
+      await expect(page.getByText(bound).first()).toBeVisible();
+    }
     await commission.fill('75');
     await expect(page.getByText('৳৯০')).toBeVisible();
     await expect(page.getByText('৳৩০')).toBeVisible();
