@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { orderSteps } from '#/records/orders';
 import { breakCall, expect, leaveAndReturn, openScreens, press, pressBack, sentTo, startOn, test, TRIES } from './app';
 
@@ -64,15 +64,23 @@ test('without a network a strip says so, and what failed is read again when it i
   await expect.poll(async () => (await sentTo(page, 'GET_VEHICLES')).length).toBeGreaterThan(before);
 });
 
-test("the end of a list lies above the phone's own bar", async ({ page, context }) => {
+test("the ends of a list and of a tall dialog lie above the phone's own bar", async ({ page, context }) => {
   await page.setViewportSize({ width: 360, height: 400 });
   const phone = await context.newCDPSession(page);
   await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 24, bottom: 48 } });
   await startOn(page, { name: 'addressEdit' });
   const last = page.getByRole('button', { name: 'Add New' });
   await last.scrollIntoViewIfNeeded();
-  const { y, height } = (await last.boundingBox())!;
-  expect(y + height).toBeLessThanOrEqual(400 - 48);
+  const endOf = async (thing: Locator) => {
+    const { y, height } = (await thing.boundingBox())!;
+    return y + height;
+  };
+  expect(await endOf(last)).toBeLessThanOrEqual(400 - 48);
+  await startOn(page, { name: 'Vehicles', params: {} });
+  await press(page, 'Benefits');
+  const end = page.getByText('Enjoy EMI benifits');
+  await end.scrollIntoViewIfNeeded();
+  expect(await endOf(end)).toBeLessThanOrEqual(400 - 48);
 });
 
 test('who comes back from another app sees the new balance, and is still told of messages', async ({

@@ -44,7 +44,6 @@ export function Overlay({ visibility: isOpen, onRequestClose, title, place, ligh
   const isInFront = useIsInFront();
   const visibility = isOpen && isInFront;
   const sheet = place === 'bottom';
-  const paddingTop = top + y + 50;
   const layer = useLayer(visibility);
   useTurn(visibility);
   return (
@@ -59,7 +58,8 @@ export function Overlay({ visibility: isOpen, onRequestClose, title, place, ligh
     >
       <KeyboardAvoidingView
         behavior="padding"
-        style={[styles.backdrop, sheet ? { paddingTop } : { paddingTop, paddingBottom: 50 }]}
+        // The room below is the keyboard's alone: what the box needs there is its own margin.
+        style={[styles.backdrop, { paddingTop: top + y + 50 }]}
       >
         <Pressable
           tabIndex={NOWHERE}
@@ -67,18 +67,23 @@ export function Overlay({ visibility: isOpen, onRequestClose, title, place, ligh
           style={StyleSheet.absoluteFill}
           onPress={light ? onRequestClose : undefined}
         />
-        <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : styles.box}>{children}</View>
+        <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : [styles.box, { marginBottom: bottom + GAP }]}>
+          {children}
+        </View>
       </KeyboardAvoidingView>
       <ToastBanner layer={layer} />
     </Modal>
   );
 }
 
+/** Between a box in the middle and the edges of the screen. */
+const GAP = 1.5 * CONTENT_SPACING;
+
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', backgroundColor: COLOR_BACKDROP },
   box: {
     flexShrink: 1,
-    marginHorizontal: 1.5 * CONTENT_SPACING,
+    marginHorizontal: GAP,
     borderRadius: RADIUS.card,
     backgroundColor: COLOR_WHITE,
     overflow: 'hidden',
