@@ -199,7 +199,11 @@ test.describe('A technician', () => {
     await page.getByRole('tab', { name: 'Order', exact: true }).click();
     await press(page, 'Menu');
     await page.getByRole('button', { name: "User's phone number: " }).click();
-    await page.getByRole('textbox', { name: "User's phone number" }).fill(' ০১৮১৯২২০০৪৫ ');
+    const phone = page.getByRole('textbox', { name: "User's phone number" });
+    await phone.click();
+    await phone.press('Enter');
+    await expect(phone).toBeFocused();
+    await phone.fill(' ০১৮১৯২২০০৪৫ ');
     await press(page, 'Filter');
     await press(page, 'Today');
     await press(page, 'Close');

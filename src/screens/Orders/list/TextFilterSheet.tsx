@@ -49,6 +49,8 @@ function Content({
           onChangeText={setTyped}
           autoFocus
           onSubmitEditing={done}
+          // As long as there is nothing to filter by, the keyboard stays.
+          blurOnSubmit={!!text}
           {...input}
         />
       </View>
