@@ -11,6 +11,7 @@ import {
   sentTo,
   startOn,
   test,
+  TRIES,
 } from './app';
 
 const customer = '01711000001';
@@ -201,8 +202,11 @@ test.describe('A garage', () => {
     backend.world.partsLists[0]!.buyer = '01711000003';
     await startOn(page, { name: 'productSearch' });
     await press(page, 'Requisition list, new bids');
+    // Bids that can't be read aren't taken for none.
+    await breakCall(page, 'GET_MANY_PARTS_BIDDING_BATCH', 'offline', TRIES);
     await page.getByRole('button', { name: /Toyota Allion/ }).click();
     await press(page, 'Bid list');
+    await press(page, 'Try again');
     await page.getByRole('button', { name: /৳7,128/ }).click();
     await expect(page.getByText('Brake Pad (1)')).toBeVisible();
     await press(page, 'Close');

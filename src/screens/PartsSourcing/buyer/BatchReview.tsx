@@ -15,6 +15,7 @@ import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, useBackAction, useParams } from '#/navigation';
 import { BidRow } from '../BidRow';
 import { Mark } from '../Mark';
+import { mayHaveRows } from '../mayHaveRows';
 import { WantedPart } from '../WantedPart';
 import { BatchBid } from './BatchBid';
 
@@ -70,7 +71,7 @@ export default function BatchReview() {
           )}
         </LoadedList>
       )}
-      {!fromSeller && (showsBids || rows.length > 0) && (
+      {!fromSeller && (showsBids || mayHaveRows(bids)) && (
         <Footer>
           {showsBids ? (
             <NeutralButton text={t('add_service:back')} onPress={goBack} />

@@ -14,6 +14,7 @@ import { goBack, useBackAction, useParams } from '#/navigation';
 import type { PartsBid, PartsRequisition } from '#/records/bidding';
 import { BidRow } from '../BidRow';
 import { DecisionButton } from '../DecisionButton';
+import { mayHaveRows } from '../mayHaveRows';
 import { Page } from '../Page';
 import { useDecision } from '../useDecision';
 import { AskedPart } from './AskedPart';
@@ -32,7 +33,7 @@ export function BidsOnPart({ part }: { part: PartsRequisition }) {
       footer={
         <>
           <NeutralButton showPrevIcon text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />
-          {hideBidList && !showsBids && !!bids.data?.list?.length && (
+          {hideBidList && !showsBids && mayHaveRows(bids) && (
             <PositiveButton
               showNextIcon
               text={t({ en: 'Bid list', bn: 'বিড লিস্ট' })}
