@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test';
 import { newDriver } from '../backend/sample/drivers';
-import { type Backend, breakCall, expect, next, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
+import {
+  type Backend,
+  breakCall,
+  expect,
+  leaveAndReturn,
+  next,
+  press,
+  pressBack,
+  sentTo,
+  shownScreen,
+  startOn,
+  test,
+} from './app';
 
 const owner = '01711000001';
 
@@ -109,6 +121,29 @@ test.describe('an owner', () => {
     await expect(page.getByRole('radio', { name: 'Free trial' })).toBeHidden();
     await press(page, 'Check the referral code');
     await expect(page.getByText('Invalid referral code')).toBeVisible();
+  });
+
+  test('finds the trial that nobody was sure of in the end, and no other plan instead', async ({ page, backend }) => {
+    employ(backend);
+    await startOn(page, { name: 'Pilotra', params: { id: 22 } });
+    await next(page);
+    await next(page);
+    const trial = page.getByRole('radio', { name: 'Free trial' });
+    await trial.click();
+    await expect.poll(async () => (await sentTo(page, 'GET_DRIVER_LIST')).length).toBeGreaterThan(1);
+    await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+    await breakCall(page, 'GET_DRIVER_LIST', 'offline');
+    await press(page, 'Order Now');
+    const again = page.getByRole('button', { name: 'Check again' }).last();
+    await expect(again).toBeEnabled();
+    await breakCall(page, 'GET_DRIVER_LIST');
+    const read = page.waitForResponse(/GetDrivers/);
+    await leaveAndReturn(page);
+    await read;
+    await expect(trial).toBeChecked();
+    await again.click();
+    await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+    expect(ordersOf(backend)).toHaveLength(1);
   });
 
   test('goes on only with a price, which he can ask for again; a renewal has no trial', async ({ page, backend }) => {

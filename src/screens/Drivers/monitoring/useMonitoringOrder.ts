@@ -42,19 +42,6 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
   const drivers = useServedDrivers();
   const isFound = !isForOthers || !!search.vehicles;
   const driver = isFound ? drivers.drivers?.find(({ Id }) => Id === driverId) : undefined;
-  /** Nobody tries it twice. */
-  const hasTrial = !isRenewing && !driver?.OrderedSteadix && !driver?.IsSteadixExpired;
-  const plan = chosen.plan === sxPlan.trial && !hasTrial ? sxPlan.yearly : chosen.plan;
-  const answers = { ...chosen, plan };
-  const unpaid = driver?.OrderedSteadix && driver.SteadixPaymentPending ? driver.SteadixRequestId : null;
-
-  const known = useSettings();
-  const app = useRead(ApiEndpoints.GET_APP_INFO, {});
-  const settings = app.data ? getStaticConfig(app.data.StaticConfigurations) : known;
-  const service = useService(serviceIds.steadix);
-  const prices = monitoringPrices(answers, service.service, settings);
-  const bonusDays = settings.YearlyRefrralBonusDaysForSteadix ?? 0;
-  const referral = useReferral(code, driverId);
 
   async function driverNow(CustomerPhone: string | undefined) {
     const { list } = await readNow(ApiEndpoints.GET_DRIVER_LIST, { CustomerPhone });
@@ -72,6 +59,22 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
         : null;
     },
   });
+
+  /** What he has already. An order that nobody is sure of yet may show there, too: it doesn't change its own form. */
+  const monitored = open.state === 'ready' ? driver : undefined;
+  /** Nobody tries it twice. */
+  const hasTrial = !isRenewing && !monitored?.OrderedSteadix && !monitored?.IsSteadixExpired;
+  const plan = chosen.plan === sxPlan.trial && !hasTrial ? sxPlan.yearly : chosen.plan;
+  const answers = { ...chosen, plan };
+  const unpaid = monitored?.OrderedSteadix && monitored.SteadixPaymentPending ? monitored.SteadixRequestId : null;
+
+  const known = useSettings();
+  const app = useRead(ApiEndpoints.GET_APP_INFO, {});
+  const settings = app.data ? getStaticConfig(app.data.StaticConfigurations) : known;
+  const service = useService(serviceIds.steadix);
+  const prices = monitoringPrices(answers, service.service, settings);
+  const bonusDays = settings.YearlyRefrralBonusDaysForSteadix ?? 0;
+  const referral = useReferral(code, driverId);
   const finish = useOrderPlaced();
 
   async function submit() {
