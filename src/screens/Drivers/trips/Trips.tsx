@@ -69,15 +69,17 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
       style={sharedStyles.bgGray}
       waiting={<ListSkeleton />}
       header={
-        <View style={[sharedStyles.card, styles.panel]}>
-          {!!score && (
-            <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-              <Heading style={sharedStyles.flex}>Driving Score</Heading>
-              <ScoreRing score={Math.floor(score)} size={65} />
-            </View>
-          )}
-          <NextStep driver={driver} />
-        </View>
+        trips.first || driver.SteadixPaymentPending ? (
+          <View style={[sharedStyles.card, styles.panel]}>
+            {!!score && (
+              <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+                <Heading style={sharedStyles.flex}>Driving Score</Heading>
+                <ScoreRing score={Math.floor(score)} size={65} />
+              </View>
+            )}
+            <NextStep driver={driver} />
+          </View>
+        ) : undefined
       }
       empty={
         <>
