@@ -200,9 +200,12 @@ test.describe('A technician', () => {
     await press(page, 'Menu');
     await page.getByRole('button', { name: "User's phone number: " }).click();
     const phone = page.getByRole('textbox', { name: "User's phone number" });
-    await phone.click();
-    await phone.press('Enter');
-    await expect(phone).toBeFocused();
+    // In a browser the sheet below may take the focus back while this one opens.
+    await expect(async () => {
+      await phone.click();
+      await phone.press('Enter');
+      await expect(phone).toBeFocused({ timeout: 500 });
+    }).toPass();
     await phone.fill(' ০১৮১৯২২০০৪৫ ');
     await press(page, 'Filter');
     await press(page, 'Today');

@@ -104,6 +104,8 @@ export function LoadedList<Row>({
       CellRendererComponent={Cell}
       renderScrollComponent={renderScroller}
       windowSize={7}
+      // Few at a time, or a fast thumb stutters over them.
+      maxToRenderPerBatch={2}
       contentContainerStyle={[{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }, contentContainerStyle]}
       {...list}
       {...pull}

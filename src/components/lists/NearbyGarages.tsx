@@ -51,7 +51,6 @@ function Garages({ rank, onLeave }: { rank: GarageTier; onLeave?: () => void }) 
       rows={found.garages}
       keyOf={({ Id }) => Id}
       empty={<Notice icon="office-building-outline" text={t('garage:garage_not_found')} />}
-      maxToRenderPerBatch={4}
       style={sharedStyles.flex}
       contentContainerStyle={{ padding: 0, gap: 0 }}
     >

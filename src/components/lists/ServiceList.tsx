@@ -41,7 +41,6 @@ export function ServiceList({ services, more, ...parts }: Props) {
       rows={[...parents!, ...leaves!]}
       keyOf={({ Id }) => Id}
       waiting={<ServiceListSkeleton rows={parts.header ? 3 : 6} />}
-      maxToRenderPerBatch={4}
       contentContainerStyle={{ paddingHorizontal: 0, paddingTop: parts.header ? 0 : CONTENT_SPACING, gap: 5 }}
       {...parts}
     >
