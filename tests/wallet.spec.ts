@@ -83,7 +83,8 @@ test('by bKash: the wallet holds what was paid in, without the fee', async ({ pa
   await choose(page, 'bKash BDT 341.325');
   await press(page, 'Recharge Now');
   await page.frameLocator('iframe').getByRole('button', { name: 'Confirm' }).click();
-  await expect(page.getByText('Recharged successfully')).toBeVisible();
+  // The wallet below may say so, too.
+  await expect(page.getByText('Recharged successfully').first()).toBeVisible();
   expect(backend.world.ledger.map(({ amount, by }) => [amount, by])).toEqual([
     [341.325, 'bkash'],
     [-333, 'recharge'],
