@@ -91,8 +91,8 @@ export interface Trace {
 
 /**
  * Places an order, once: whoever presses again, or comes back to the screen, waits for the same one, and a lost answer
- * is looked for among the orders, unless it leaves another trace. What staff order for the next customer is another one. What went wrong has been said
- * when no order comes back.
+ * is looked for among the orders, unless it leaves another trace. What staff order for the next customer is another
+ * one. What went wrong has been said when no order comes back.
  */
 export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace) {
   const served = useCustomer(({ customerPhone }) => customerPhone);

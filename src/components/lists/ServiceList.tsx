@@ -1,11 +1,10 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { useRead } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
 import { Shimmer } from '#/components/basics/Shimmer';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { openService } from '#/components/page/openService';
 import type { ServiceRouteParams } from '#/navigation/params/services';
+import type { GarageProfileRecord } from '#/records/garages';
 import { serviceIds, type ServiceRecord } from '#/records/services';
 import { LoadedList } from './LoadedList';
 import { ServiceRow } from './ServiceRow';
@@ -14,6 +13,8 @@ interface Props extends Pick<ComponentProps<typeof LoadedList>, 'from' | 'empty'
   services: ServiceRecord[];
   /** What the service is told besides: a vehicle, a garage, a job card. */
   more?: ServiceRouteParams;
+  /** Whose services they are: those that it does, at its prices. */
+  garage?: GarageProfileRecord | null;
 }
 
 const { carRepair, engineServicing, gasConversion, fitnessHelp, carPaint, refuel, subscriptions } = serviceIds;
@@ -28,12 +29,9 @@ const notForJobCards: number[] = [
   subscriptions,
 ];
 
-/** Services to open, the groups first. Under a garage they are those that it does, at its prices. */
-export function ServiceList({ services, more, ...parts }: Props) {
-  const from = more?.garageInfo;
-  const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: from?.value }, { when: !!from });
-  const { DisabledServiceIds, ServicePrices } = profile.data?.ServiceProviderResult ?? {};
-  const off = [...(DisabledServiceIds ?? []), ...(more?.jobCardId ? notForJobCards : [])];
+/** Services to open, the groups first. */
+export function ServiceList({ services, more, garage, ...parts }: Props) {
+  const off = [...(garage?.DisabledServiceIds ?? []), ...(more?.jobCardId ? notForJobCards : [])];
   const offered = services.filter(({ Id }) => !off.includes(Id));
   const [parents, leaves] = [true, false].map((wanted) => offered.filter(({ ChildCount }) => !!ChildCount === wanted));
   return (
@@ -48,7 +46,7 @@ export function ServiceList({ services, more, ...parts }: Props) {
         <Row
           service={service}
           more={more}
-          garagePrice={ServicePrices?.find(({ ServiceId }) => ServiceId === service.Id)?.Price}
+          garagePrice={garage?.ServicePrices?.find(({ ServiceId }) => ServiceId === service.Id)?.Price}
         />
       )}
     </LoadedList>

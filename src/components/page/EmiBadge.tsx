@@ -31,7 +31,7 @@ export function EmiBadge({ price }: { price: number }) {
 }
 
 /** What is paid each month, by the number of months. */
-export function EmiTable({ price }: { price: number }) {
+function EmiTable({ price }: { price: number }) {
   const { t } = useTexts();
   return (
     <View>

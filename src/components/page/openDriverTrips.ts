@@ -4,6 +4,6 @@ import type { DriverRecord } from '#/records/drivers';
 
 /** Opens the trips of a driver, or the way to have them recorded. */
 export function openDriverTrips(driver: DriverRecord) {
-  const { name, params } = tripsRoute(driver);
-  navigate(name, params as never);
+  const route = tripsRoute(driver);
+  navigate(route.name, route.params);
 }

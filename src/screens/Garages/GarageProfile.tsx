@@ -86,6 +86,7 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
         from={read}
         services={read.services}
         more={{ garageInfo }}
+        garage={profile}
         header={
           <View style={{ gap: CONTENT_SPACING }}>
             <GarageImageCarousel images={profile.ImageList} />

@@ -1,4 +1,6 @@
 import { View } from 'react-native';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useServices } from '#/api/services';
 import { sharedStyles } from '#/components/basics/styles';
 import { ServiceList } from '#/components/lists/ServiceList';
@@ -13,6 +15,7 @@ export default function ServiceListByParent() {
   const { t } = useTexts();
   const { id, serviceName, jobCardId, vehicle, commision, garageInfo } = useParams('ServiceListByParent_Screen');
   const read = useServices(id);
+  const garage = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garageInfo?.value }, { when: !!garageInfo });
   useTitle(serviceName);
   return (
     <View style={sharedStyles.mainContainer}>
@@ -21,6 +24,7 @@ export default function ServiceListByParent() {
           from={read}
           services={read.services}
           more={{ jobCardId, vehicle, commision, garageInfo }}
+          garage={garage.data?.ServiceProviderResult}
           empty={<Notice text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
         />
       </View>
