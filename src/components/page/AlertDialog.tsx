@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { NegativeButton, NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Overlay, type OverlayProps } from './Overlay';
@@ -29,9 +30,7 @@ export function AlertDialog({ title, message, isLoading, isDestructive, children
         style={{ flexGrow: 0 }}
         contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}
       >
-        <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
-          {title}
-        </Text>
+        <Heading style={sharedStyles.centeredText}>{title}</Heading>
         {message && <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>{message}</Text>}
         {children}
         <View style={{ flexDirection: 'row', gap: CONTENT_SPACING, marginTop: CONTENT_SPACING }}>

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import { COLOR_BORDER, COLOR_GRAY_100 } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -59,9 +60,7 @@ export function OverlayTitle({ title, titleRight, onClose }: TitleProps) {
   const { t } = useTexts();
   return (
     <View style={styles.title}>
-      <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.flex]}>
-        {title}
-      </Text>
+      <Heading style={sharedStyles.flex}>{title}</Heading>
       {titleRight && <Text style={[sharedStyles.smallBoldText, sharedStyles.subText]}>{titleRight}</Text>}
       <IconButton icon="close" label={t('ui:close')} disc={COLOR_GRAY_100} onPress={onClose} />
     </View>

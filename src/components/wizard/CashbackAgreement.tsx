@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useIsServing, useServedVehicles } from '#/api/customers';
 import { CheckedText } from '#/components/basics/CheckedText';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { parseDate, shortDate } from '#/i18n/dates';
@@ -32,9 +33,7 @@ export function CashbackAgreement({ service, pays, percent, date }: Props) {
   const half = <Bold>{percent / 2}%</Bold>;
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('agreement:title')}
-      </Text>
+      <Heading>{t('agreement:title')}</Heading>
       <View style={{ gap: CONTENT_SPACING / 2 }}>
         <CheckedText>{t('agreement:item1')}</CheckedText>
         <CheckedText>{t('agreement:item2')}</CheckedText>
@@ -58,9 +57,7 @@ export function CashbackAgreement({ service, pays, percent, date }: Props) {
           </Text>
         </View>
       )}
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('conditions:title')}
-      </Text>
+      <Heading>{t('conditions:title')}</Heading>
       {isBn ? (
         <View style={{ gap: CONTENT_SPACING / 2 }}>
           <CheckedText>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { useCustomerSearch, useDriversVehicle, useServedVehicles } from '#/api/customers';
+import { Heading } from '#/components/basics/Heading';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
@@ -61,9 +62,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast, none 
           {t('profile:owner')}: {owner}
         </Text>
       )}
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t(choices === kinds ? 'vehicle:vehicle_type' : 'vehicle:select_vehicle')}
-      </Text>
+      <Heading>{t(choices === kinds ? 'vehicle:vehicle_type' : 'vehicle:select_vehicle')}</Heading>
       <OptionList
         label={t('order_service:vehicle')}
         data={choices.map(vehicleOption)}
@@ -79,9 +78,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast, none 
   const own = choices.length ? list : none;
   const step = isForOthers ? (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('vehicle:find')}
-      </Text>
+      <Heading>{t('vehicle:find')}</Heading>
       <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
       {!!vehicles && (registered.length ? list : <RegisterVehicle />)}
     </>

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useIsServing } from '#/api/customers';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { COLOR_BORDER } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
@@ -72,9 +73,7 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
       asks: option && t(percent > 0 ? dayAndConsent : dayOnly),
       body: (
         <>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {t({ en: 'Cashback option', bn: 'ক্যাশব্যাক অপশন' })}
-          </Text>
+          <Heading>{t({ en: 'Cashback option', bn: 'ক্যাশব্যাক অপশন' })}</Heading>
           <Text style={[sharedStyles.textHeading, sharedStyles.textBrand, sharedStyles.centeredText]}>
             {percent > 0 ? taka(cashback, '৳+') : '৳+'}
           </Text>

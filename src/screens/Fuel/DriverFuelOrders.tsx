@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_BORDER, COLOR_GRAY_200, COLOR_PRIMARY, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -26,9 +27,7 @@ export function DriverFuelOrders({ title, marked, onChoose }: Props) {
   const orders = useRead(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN, {});
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {title}
-      </Text>
+      <Heading>{title}</Heading>
       <Loaded from={orders} empty={<Notice text={t('dynamic_form:no_order')} />}>
         {({ list }) =>
           !!list?.length &&

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR_BLACK, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -19,9 +20,7 @@ export function RefuelReview({ fuel, amount, places, onEdit }: Props) {
   const { t } = useTexts();
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t({ en: 'Review', bn: 'রিভিউ' })}
-      </Text>
+      <Heading>{t({ en: 'Review', bn: 'রিভিউ' })}</Heading>
       <FuelReviewRow label={t({ en: 'Fuel Type', bn: 'ফুয়েল এর ধরণ' })} value={fuel} onEdit={() => onEdit('fuel')} />
       <DashedDivider />
       <FuelReviewRow

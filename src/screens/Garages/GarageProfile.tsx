@@ -4,6 +4,7 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useServices } from '#/api/services';
 import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionSheet } from '#/components/choices/OptionSheet';
@@ -92,9 +93,7 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
             <GarageImageCarousel images={profile.ImageList} />
             <GarageProfileHeader profile={profile} isOwn={isOwn} />
             <View>
-              <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.marginHorizontal]}>
-                {t('garageProfile:service_list')}
-              </Text>
+              <Heading style={sharedStyles.marginHorizontal}>{t('garageProfile:service_list')}</Heading>
               <Tabs scrolls tabs={offered} selected={group} onChange={setGroup} />
             </View>
           </View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR_BORDER, COLOR_GREEN, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -34,9 +35,7 @@ export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfile
     <View style={{ paddingHorizontal: CONTENT_SPACING }}>
       <View style={[sharedStyles.flexRow, styles.name]}>
         <View style={sharedStyles.flex}>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {profile.WorkshopName || profile.Name}
-          </Text>
+          <Heading>{profile.WorkshopName || profile.Name}</Heading>
           {tier && (
             <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.subText]}>
               {t(tier)}

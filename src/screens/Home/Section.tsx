@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { View } from 'react-native';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 
 interface Props extends PropsWithChildren {
@@ -13,11 +13,7 @@ interface Props extends PropsWithChildren {
 
 /** A part of the home under its heading, which may lead somewhere itself. */
 export function Section({ title, onTitle, right, children }: Props) {
-  const heading = (
-    <Text role="heading" style={sharedStyles.largeBoldText}>
-      {title}
-    </Text>
-  );
+  const heading = <Heading>{title}</Heading>;
   return (
     <View style={right === undefined && { gap: CONTENT_SPACING / 2 }}>
       <View

@@ -5,6 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_200, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { StarRating } from '#/components/basics/StarRating';
@@ -131,9 +132,7 @@ function Rating({ question, review, onRate, error, onNext }: RatingProps) {
   return (
     <PromptBox title={question} style={[styles.card, { marginBottom: CONTENT_SPACING + bottom }]}>
       <CloseButton />
-      <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
-        {question}
-      </Text>
+      <Heading style={sharedStyles.centeredText}>{question}</Heading>
       <StarRating size={40} rating={review} onRatingChange={onRate} />
       <Text role="status" style={sharedStyles.mediumSemiBoldText}>
         {word ? t(word) : ' '}
@@ -173,9 +172,7 @@ function Details({ question, onBack, isSending, onSubmit, children }: DetailsPro
           />
         }
       >
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {question}
-        </Text>
+        <Heading>{question}</Heading>
         {children}
       </FormPage>
     </View>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { useJobPrice } from '#/api/jobPrice';
 import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -46,9 +47,7 @@ export function ServiceDetailsBody({ service, price, isFree, mayWait, withAddOn,
         <LoadingImage source={{ uri: service.DescriptionImageUrl }} width={100} height={100} style={styles.picture} />
         <View style={[sharedStyles.flex, { gap: 4 }]}>
           <View style={sharedStyles.flexRow}>
-            <Text role="heading" style={[sharedStyles.largeBoldText, { flexShrink: 1 }]}>
-              {t(serviceName(service))}
-            </Text>
+            <Heading style={{ flexShrink: 1 }}>{t(serviceName(service))}</Heading>
             {maySetPrice && (
               <IconButton
                 icon="pencil"

@@ -1,4 +1,5 @@
 import { ApiEndpoints } from '#/api/endpoints';
+import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -76,11 +77,7 @@ export default function FitnessHelp() {
     taxToken: t('vehicle:tax_token_expire'),
     address: t('addressEdit:title'),
   };
-  const heading = (text: string) => (
-    <Text role="heading" style={sharedStyles.largeBoldText}>
-      {text}
-    </Text>
-  );
+  const heading = (text: string) => <Heading>{text}</Heading>;
   return (
     <ServiceWizard
       params={{ id: params.id, vehicle: params.vehicle }}

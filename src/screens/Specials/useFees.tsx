@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { useRead } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
 import { priceFrom, usePrices } from '#/api/prices';
-import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { Heading } from '#/components/basics/Heading';
 import { Loaded } from '#/components/page/Loaded';
 import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
@@ -27,9 +26,7 @@ export function useFees<Sent extends object, Fees extends object>(
     hold: !fees && t({ en: 'The fees are not known yet', bn: 'ফি এখনও জানা যায়নি' }),
     body: (
       <>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {title}
-        </Text>
+        <Heading>{title}</Heading>
         <Loaded from={read}>{bill}</Loaded>
       </>
     ),

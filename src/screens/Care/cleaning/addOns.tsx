@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom } from '#/api/prices';
+import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { LoadingImage } from '#/components/media/LoadingImage';
 import { useTexts } from '#/i18n/texts';
 import type { ChosenVehicle } from '#/records/vehicles';
@@ -23,9 +23,7 @@ export function AddOnsStep({ children }: { children: ReactNode }) {
   const { t } = useTexts();
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('service:cleaning_options')}
-      </Text>
+      <Heading>{t('service:cleaning_options')}</Heading>
       {children}
       <View style={[sharedStyles.flex, sharedStyles.centered]}>
         <LoadingImage

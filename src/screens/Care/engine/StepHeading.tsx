@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
+import { Heading } from '#/components/basics/Heading';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { taka } from '#/i18n/numbers';
@@ -18,9 +19,7 @@ export function StepHeading({ title, amount, onShown }: Props) {
   useEffect(() => show(), []);
   return (
     <View style={sharedStyles.flexRowSpaced}>
-      <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.flex]}>
-        {title}
-      </Text>
+      <Heading style={sharedStyles.flex}>{title}</Heading>
       {amount !== undefined && <Text style={sharedStyles.mediumBoldText}>{taka(amount, '৳ ')}</Text>}
     </View>
   );

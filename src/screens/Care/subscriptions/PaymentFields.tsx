@@ -1,6 +1,5 @@
 import { CheckedText } from '#/components/basics/CheckedText';
-import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { Heading } from '#/components/basics/Heading';
 import { OptionList } from '#/components/choices/OptionList';
 import { SelectField } from '#/components/choices/SelectField';
 import { taka } from '#/i18n/numbers';
@@ -51,9 +50,7 @@ export function PaymentFields({ plan, answers, answer, onDelivery, offers }: Pro
   };
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('service:delivery')}
-      </Text>
+      <Heading>{t('service:delivery')}</Heading>
       <SelectField
         title={t('service:delivery_op')}
         data={plan.deliveries.map(({ value, label }) => ({ value, label: t(label) }))}

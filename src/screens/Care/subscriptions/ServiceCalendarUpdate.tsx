@@ -7,6 +7,7 @@ import { readAgain } from '#/api/queries';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -71,9 +72,7 @@ export default function ServiceCalendarUpdate() {
       <Validity of={children} />
       {groups.map((group) => (
         <View key={group[0]!.serviceId} style={styles.group}>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {nameOf(group[0]!)}
-          </Text>
+          <Heading>{nameOf(group[0]!)}</Heading>
           {group.map((child) => (
             <DatedService
               key={child.serviceRequestId}

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { AddButton } from '#/components/basics/AddButton';
-import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { Heading } from '#/components/basics/Heading';
 import { OptionList } from '#/components/choices/OptionList';
 import { TextField } from '#/components/fields/TextField';
 import { MultiImageUploader } from '#/components/media/MultiImageUploader';
@@ -39,9 +38,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
   const problems: FormStep = {
     body: (
       <>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {label}
-        </Text>
+        <Heading>{label}</Heading>
         <Loaded slim from={known}>
           {() => (
             <OptionList
@@ -62,15 +59,11 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
   const details: FormStep = {
     body: (
       <>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t('service:record_title')}
-        </Text>
+        <Heading>{t('service:record_title')}</Heading>
         <VoiceNoteRecorder note={note} />
         {photos && (
           <>
-            <Text role="heading" style={sharedStyles.largeBoldText}>
-              {t({ en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' })}
-            </Text>
+            <Heading>{t({ en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' })}</Heading>
             <MultiImageUploader label={t('garage:image_panel_title')} pictures={photos} />
           </>
         )}

@@ -4,6 +4,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useService } from '#/api/services';
+import { Heading } from '#/components/basics/Heading';
 import { imgList } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -192,9 +193,7 @@ export default function CarWash() {
             <>
               {service?.isHomeDelivery && (
                 <>
-                  <Text role="heading" style={sharedStyles.largeBoldText}>
-                    {delivery}
-                  </Text>
+                  <Heading>{delivery}</Heading>
                   <OptionTiles
                     label={delivery}
                     data={[

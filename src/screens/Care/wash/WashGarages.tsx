@@ -4,8 +4,8 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import type { useGarages } from '#/api/garages';
 import { CheckedText } from '#/components/basics/CheckedText';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { GarageOptions } from '#/components/choices/GarageOptions';
 import { Tabs } from '#/components/choices/Tabs';
 import { BengaliDigits } from '#/i18n/numbers';
@@ -63,9 +63,7 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
           )}
         </View>
       )}
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('garage:select')}
-      </Text>
+      <Heading>{t('garage:select')}</Heading>
       <Tabs tabs={tabs} selected={tab} onChange={onTab} />
       <GarageOptions single from={found} chosen={chosen ? [chosen] : []} onPress={onChange} />
     </>

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
@@ -51,9 +52,9 @@ export function Summary({ order, row, isQuotation, hasVehicle, onRenew }: Props)
   return (
     <View style={styles.block}>
       <Touchable aria-haspopup="dialog" onPress={() => setSheet('service')} style={styles.heading}>
-        <Text role="heading" style={[sharedStyles.largeBoldText, styles.name]}>
+        <Heading style={styles.name}>
           [{reqId}] {name}
-        </Text>
+        </Heading>
         <Icon name="chevron-right" />
       </Touchable>
       <View style={styles.columns}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIsServing } from '#/api/customers';
+import { Heading } from '#/components/basics/Heading';
 import type { IconName } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -46,11 +47,7 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
 
   return (
     <>
-      {(asked.places.length > 0 || asked.garage) && (
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t('service:delivery')}
-        </Text>
-      )}
+      {(asked.places.length > 0 || asked.garage) && <Heading>{t('service:delivery')}</Heading>}
       {asked.technician && !!technician?.Id && (
         <>
           <OptionToggleCard

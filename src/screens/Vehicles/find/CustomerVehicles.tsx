@@ -4,6 +4,7 @@ import type { useCustomerSearch } from '#/api/customers';
 import { useVehicles } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -45,9 +46,7 @@ export function CustomerVehicles({ search }: { search: ReturnType<typeof useCust
   return (
     <View style={styles.panel}>
       <View style={[sharedStyles.flexRowSpaced, styles.heading]}>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t('vehicle:find')}
-        </Text>
+        <Heading>{t('vehicle:find')}</Heading>
         {!!(plate || phone) && (
           <Touchable
             onPress={() => {

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -37,9 +38,7 @@ export default function SearchVehicle() {
   return (
     <View style={[sharedStyles.flex, { backgroundColor: COLOR_GRAY_100 }]}>
       <View style={styles.search}>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t('vehicle:find')}
-        </Text>
+        <Heading>{t('vehicle:find')}</Heading>
         <TextField
           label={t('vehicle:owner_phone')}
           placeholder="01XXXXXXXXX"

@@ -3,6 +3,7 @@ import { Image, RefreshControl, StyleSheet, View } from 'react-native';
 import { useCustomerSearch } from '#/api/customers';
 import { useVehicles } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -54,14 +55,10 @@ export function AddVehicle() {
     >
       {isStaff(userInfo) && <CustomerVehicles search={search} />}
       {worksForGarage(userInfo) ? (
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}
-        </Text>
+        <Heading>{t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}</Heading>
       ) : (
         <View>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {t('vehicle:have')}
-          </Text>
+          <Heading>{t('vehicle:have')}</Heading>
           <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>
         </View>
       )}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { Upload } from '#/api/upload';
-import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { Heading } from '#/components/basics/Heading';
 import { SelectField } from '#/components/choices/SelectField';
 import { withAnswer } from '#/components/choices/withAnswer';
 import { DateField } from '#/components/fields/DateField';
@@ -78,9 +77,7 @@ export function VehiclePhotoStep({ answers, upload }: Pick<FormPart, 'answers'> 
   const { t } = useTexts();
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t('vehicle:upload_label')}
-      </Text>
+      <Heading>{t('vehicle:upload_label')}</Heading>
       <ImageUploader label={t('vehicle:upload')} value={answers.ImageUrl || null} upload={upload} resizeMode="cover" />
     </>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -56,9 +57,7 @@ function Header({ record }: { record: VehicleRecord | undefined }) {
         <VehiclePicture vehicle={vehicle} style={styles.photo} />
       )}
       <View>
-        <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
-          {vehicleName(vehicle)}
-        </Text>
+        <Heading style={sharedStyles.centeredText}>{vehicleName(vehicle)}</Heading>
         {!!plate && <Text style={sharedStyles.centeredText}>{plate}</Text>}
         {due && <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{due}</Text>}
       </View>

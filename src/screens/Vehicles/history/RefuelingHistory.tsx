@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
@@ -17,9 +18,7 @@ export default function RefuelingHistory() {
       header={
         <View style={styles.header}>
           <VehiclePicture vehicle={vehicle} style={styles.photo} />
-          <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
-            {vehicleName(vehicle)}
-          </Text>
+          <Heading style={sharedStyles.centeredText}>{vehicleName(vehicle)}</Heading>
         </View>
       }
     >
