@@ -5,8 +5,8 @@ import { usePlaceOrder } from '#/api/placeOrder';
 import { useService } from '#/api/services';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import type { PilotraParams } from '#/navigation/params/drivers';
+import { bareOrder } from '#/records/bareOrder';
 import { sxPack, sxPlan } from '#/records/monitoring';
-import { deliveryTypes } from '#/records/orders';
 import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -83,28 +83,13 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     const isTrial = plan === sxPlan.trial;
     const HasPilotraFullSolution = answers.isFull && !isTrial;
     const placed = await place({
+      ...bareOrder,
       phone: barePhone(user.Phone),
-      category: 1,
       service: serviceIds.steadix,
       name: user.Name,
-      vehicleid: 0,
-      makemodel: '',
-      note: '',
-      coupon: '',
-      requestedDateTime: null,
-      deliveryLocationType: deliveryTypes.garage,
-      provider: '',
-      deliveryLocation: '',
-      userAddressId: null,
-      callOption: null,
-      isCallToConfirm: false,
       customerphone: customer ?? null,
-      customername: null,
-      priceFromSP: null,
       preSetteledCustomerPrice: prices.total,
-      isFreeOrder: false,
       IsPrepaidWithZeroValue: isTrial,
-      spRank: null,
       driverId,
       additionalServiceInformation: {
         'Pilotra_Full Solution': HasPilotraFullSolution ? 'Yes' : 'No',

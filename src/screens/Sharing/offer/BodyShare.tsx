@@ -11,7 +11,7 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { openLink } from '#/device/links';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts, type TextPair } from '#/i18n/texts';
-import { deliveryTypes } from '#/records/orders';
+import { bareOrder } from '#/records/bareOrder';
 import { resourceIds } from '#/records/resources';
 import { serviceIds } from '#/records/services';
 import { bodyShareFormUrl } from '#/settings';
@@ -54,27 +54,12 @@ export default function BodyShare() {
 
   async function submit() {
     const placed = await order({
+      ...bareOrder,
       phone: user?.Phone.replace('+880', ''),
-      category: 1,
       service: serviceIds.bodyShare,
       name: user?.Name ?? null,
-      vehicleid: 0,
-      makemodel: '',
-      note: '',
-      coupon: '',
-      requestedDateTime: null,
-      deliveryLocationType: deliveryTypes.garage,
-      provider: '',
-      deliveryLocation: '',
-      userAddressId: null,
-      callOption: null,
-      isCallToConfirm: false,
       customerphone: null,
-      customername: null,
-      priceFromSP: null,
       preSetteledCustomerPrice: null,
-      isFreeOrder: false,
-      spRank: null,
       driverId: null,
       additionalServiceInformation: advertisingInfo(place, more, use),
     });
