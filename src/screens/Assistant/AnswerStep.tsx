@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useAssistant } from '#/api/assistant';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -18,15 +19,11 @@ export function AnswerStep({ question }: { question: string }) {
   return (
     <>
       <View>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t({ en: 'Problem: ', bn: 'সমস্যা: ' })}
-        </Text>
+        <Heading>{t({ en: 'Problem: ', bn: 'সমস্যা: ' })}</Heading>
         <Text style={sharedStyles.mediumText}>{question}</Text>
       </View>
       <View style={{ gap: CONTENT_SPACING / 2 }}>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t({ en: 'Solution: ', bn: 'সমাধান: ' })}
-        </Text>
+        <Heading>{t({ en: 'Solution: ', bn: 'সমাধান: ' })}</Heading>
         <Loaded slim from={answer}>
           {(text) => (
             <>

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { sharedStyles } from '#/components/basics/styles';
+import { Heading } from '#/components/basics/Heading';
 import { Loader } from '#/components/basics/Loader';
-import { Text } from '#/components/basics/Text';
 import { FieldError } from '#/components/fields/FieldFrame';
 import { TextField } from '#/components/fields/TextField';
 import { MicrophoneButton } from '#/components/media/MicrophoneButton';
@@ -23,9 +22,7 @@ export function ProblemStep({ spoken, value, onChange }: Props) {
   useEffect(() => leave, [leave]);
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t({ en: 'Tell us about the problem', bn: 'গাড়ির কি সমস্যা বলুন' })}
-      </Text>
+      <Heading>{t({ en: 'Tell us about the problem', bn: 'গাড়ির কি সমস্যা বলুন' })}</Heading>
       <MicrophoneButton
         {...spoken}
         text={t(isDone ? 'audio:record_again' : 'audio:record')}

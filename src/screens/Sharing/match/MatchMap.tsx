@@ -25,7 +25,7 @@ interface Props {
   /** What a press on the picture tells. */
   facts: Parameters<typeof Facts>[0]['facts'];
   /** What a press on the name tells. */
-  details?: ReactNode;
+  details: ReactNode;
   onClose?: () => void;
 }
 
@@ -52,13 +52,12 @@ export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts
       <CardOverMap style={styles.card}>
         <View style={sharedStyles.flexRow}>
           <Touchable
-            disabled={!details}
-            aria-expanded={details ? isOpen : undefined}
+            aria-expanded={isOpen}
             onPress={() => setOpen(!isOpen)}
             style={[sharedStyles.row, sharedStyles.flex]}
           >
             <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand, sharedStyles.flex]}>{name}</Text>
-            {details && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={COLOR_PRIMARY} />}
+            <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={COLOR_PRIMARY} />
           </Touchable>
           {onClose && <HeaderCloseButton color={COLOR_PRIMARY} onPress={onClose} />}
         </View>

@@ -1,7 +1,6 @@
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { Heading } from '#/components/basics/Heading';
 import { OptionList } from '#/components/choices/OptionList';
 import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
@@ -35,11 +34,6 @@ export default function TechnicianSearch() {
 
   const skillLabel = t({ en: 'Select Technician Type', bn: 'টেকনিশিয়ান টাইপ সিলেক্ট করুন' });
   const noteLabel = t('service:record_title');
-  const heading = (text: string) => (
-    <Text role="heading" style={sharedStyles.largeBoldText}>
-      {text}
-    </Text>
-  );
   return (
     <SearchWizard
       isActive={isActive}
@@ -49,7 +43,7 @@ export default function TechnicianSearch() {
         skill: !order && {
           body: (
             <>
-              {heading(skillLabel)}
+              <Heading>{skillLabel}</Heading>
               <OptionList
                 label={skillLabel}
                 data={Object.entries(skills).map(([value, { label, icon }]) => ({
@@ -71,7 +65,7 @@ export default function TechnicianSearch() {
         problem: !order && {
           body: (
             <>
-              {heading(noteLabel)}
+              <Heading>{noteLabel}</Heading>
               <VoiceNoteRecorder note={note} />
             </>
           ),

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { HourField } from '#/components/choices/HourField';
@@ -27,9 +28,7 @@ export function TimesFields({ label, times, onChange }: Props) {
   const { t } = useTexts();
   return (
     <>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {label}
-      </Text>
+      <Heading>{label}</Heading>
       <OptionList
         label={label}
         data={[
