@@ -17,6 +17,7 @@ export async function fetchJson<Reply>(
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), timeLimit);
   signal?.addEventListener('abort', () => limit.abort());
+  if (signal?.aborted) limit.abort();
   try {
     const answer = await fetch(url, {
       method: body && 'POST',
