@@ -22,45 +22,24 @@ const service = (rule?: object) =>
     GeneralCashBackJson: rule && JSON.stringify([rule]),
   }) as ServiceRecord;
 
-test.each<[Package, { year: number; byTheMonth: number; byTheYear: number; total: number }]>([
-  [
-    { pack: standard, plan: yearly, isFull: false },
-    { year: 600, byTheMonth: 80, byTheYear: 50, total: 600 },
-  ],
-  [
-    { pack: standard, plan: yearly, isFull: true },
-    { year: 600, byTheMonth: 80, byTheYear: 50, total: 900 },
-  ],
-  [
-    { pack: standard, plan: monthly, isFull: false },
-    { year: 600, byTheMonth: 80, byTheYear: 50, total: 80 },
-  ],
-  [
-    { pack: standard, plan: monthly, isFull: true },
-    { year: 600, byTheMonth: 80, byTheYear: 50, total: 380 },
-  ],
-  [
-    { pack: premium, plan: yearly, isFull: false },
-    { year: 1500, byTheMonth: 130, byTheYear: 100, total: 1200 },
-  ],
-  [
-    { pack: premium, plan: yearly, isFull: true },
-    { year: 1500, byTheMonth: 130, byTheYear: 100, total: 1500 },
-  ],
-  [
-    { pack: premium, plan: monthly, isFull: false },
-    { year: 1500, byTheMonth: 130, byTheYear: 100, total: 130 },
-  ],
-  [
-    { pack: standard, plan: trial, isFull: false },
-    { year: 600, byTheMonth: 80, byTheYear: 50, total: 0 },
-  ],
-  [
-    { pack: premium, plan: trial, isFull: true },
-    { year: 1500, byTheMonth: 130, byTheYear: 100, total: 0 },
-  ],
-])('what %o costs', (wanted, figures) => {
-  expect(monitoringPrices(wanted, service(), settings)).toMatchObject(figures);
+/** What a pack costs, whatever else is chosen. */
+const fees = {
+  [standard]: { year: 600, byTheMonth: 80, byTheYear: 50 },
+  [premium]: { year: 1500, byTheMonth: 130, byTheYear: 100 },
+};
+
+test.each([
+  [{ pack: standard, plan: yearly, isFull: false }, 600],
+  [{ pack: standard, plan: yearly, isFull: true }, 900],
+  [{ pack: standard, plan: monthly, isFull: false }, 80],
+  [{ pack: standard, plan: monthly, isFull: true }, 380],
+  [{ pack: premium, plan: yearly, isFull: false }, 1200],
+  [{ pack: premium, plan: yearly, isFull: true }, 1500],
+  [{ pack: premium, plan: monthly, isFull: false }, 130],
+  [{ pack: standard, plan: trial, isFull: false }, 0],
+  [{ pack: premium, plan: trial, isFull: true }, 0],
+])('what %o costs', (wanted, total) => {
+  expect(monitoringPrices(wanted, service(), settings)).toMatchObject({ ...fees[wanted.pack], total });
 });
 
 const percent = { IsPercent: true, Percentage: 10 };
