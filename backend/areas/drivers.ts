@@ -15,7 +15,7 @@ const CHECK_FEE = 20;
 
 const phoneOf = ({ Phone }: Driver) => nationalPhone(Phone);
 
-export function describedDriver(known: Driver, world: World): DriverRecord {
+function describedDriver(known: Driver, world: World): DriverRecord {
   const { owner, monitored, ...driver } = known;
   const user = world.users[nationalPhone(driver.Phone)];
   return {
@@ -34,7 +34,7 @@ function infoOf(driver: Driver): DriverInfo {
 }
 
 /** A driver of the caller's, or of a customer whom he serves. */
-export function findDriver(id: number, { world, user, phone }: Caller) {
+function findDriver(id: number, { world, user, phone }: Caller) {
   const driver = world.drivers.find(({ Id }) => Id === Number(id));
   if (!driver || (driver.owner !== phone && !isStaff(user))) throw new Refusal('This driver is not known');
   return driver;

@@ -45,7 +45,7 @@ export type DriverInfo = Pick<
 >;
 
 /** The papers of a driver, as they are sent. */
-export interface DriverPapers {
+interface DriverPapers {
   nID: string | null;
   nidUrl: string | null;
   license: string | null;

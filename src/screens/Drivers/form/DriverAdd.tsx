@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useDrivers } from '#/api/lists';
 import { Loaded } from '#/components/page/Loaded';
 import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
+import type { DriverRecord } from '#/records/drivers';
 import { barePhone, nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { useAuth } from '#/state/session';
-import { DriverGone } from '../DriverGone';
+import { OneDriver } from '../OneDriver';
 import { DriverForm } from './DriverForm';
 import { NewDriver } from './NewDriver';
 import { PhoneField } from './PhoneField';
@@ -23,35 +23,29 @@ export default function DriverAdd() {
   useTitle(t(driver ? 'driver:title_update' : 'driver:title_add'), 40);
   if (!userInfo) return null;
   if (!driver) return <NewDriver user={userInfo} />;
-  return isDriver(userInfo) ? <OwnRecord user={userInfo} /> : <KnownDriver id={driver.Id} />;
+  if (isDriver(userInfo)) return <OwnRecord user={userInfo} />;
+  return <OneDriver id={driver.Id}>{(known) => <KnownDriver driver={known} />}</OneDriver>;
 }
 
-function KnownDriver({ id }: { id: number }) {
-  const read = useDrivers();
-  const driver = read.drivers?.find(({ Id }) => Id === id);
+function KnownDriver({ driver }: { driver: DriverRecord }) {
+  const { Id: id } = driver;
   const [typed, setPhone] = useState<string>();
-  const stored = nationalPhone(driver?.Phone ?? '');
+  const stored = nationalPhone(driver.Phone ?? '');
   const phone = typed ?? stored;
   return (
-    <Loaded from={read} empty={<DriverGone />}>
-      {() =>
-        driver && (
-          <DriverForm
-            driverId={id}
-            driverUserId={driver.driverUserId}
-            isSelfDriven={driver.IsOwnerAsDriver}
-            known={driver}
-            readKnown={async () =>
-              (await readNow(ApiEndpoints.GET_DRIVER_LIST, {})).list?.find(({ Id }) => Id === id) ?? driver
-            }
-            phone={phone}
-            phoneField={(error) => <PhoneField value={phone} error={error} onChange={setPhone} />}
-            isUnsaved={nationalPhone(phone) !== stored}
-            withVehicle
-          />
-        )
+    <DriverForm
+      driverId={id}
+      driverUserId={driver.driverUserId}
+      isSelfDriven={driver.IsOwnerAsDriver}
+      known={driver}
+      readKnown={async () =>
+        (await readNow(ApiEndpoints.GET_DRIVER_LIST, {})).list?.find(({ Id }) => Id === id) ?? driver
       }
-    </Loaded>
+      phone={phone}
+      phoneField={(error) => <PhoneField value={phone} error={error} onChange={setPhone} />}
+      isUnsaved={nationalPhone(phone) !== stored}
+      withVehicle
+    />
   );
 }
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { together } from '#/api/calls';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { CONTENT_SPACING } from '#/components/basics/styles';
-import { OptionList, type OptionItem } from '#/components/choices/OptionList';
+import { OptionList } from '#/components/choices/OptionList';
 import { DriverApp } from '#/components/page/DriverApp';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
@@ -170,7 +170,7 @@ const checkFirst = {
 };
 
 const firstYear = { en: '1st year payment', bn: '১ম বছরের পেমেন্ট' };
-const kits: (Pick<OptionItem<number>, 'value'> & { name: TextPair })[] = [
+const kits = [
   { value: 1, name: { en: 'I want the full solution', bn: 'আমি ফুল সল্যুশন নিতে চাই' } },
   { value: 0, name: { en: 'I want only App subscription', bn: 'আমি শুধু অ্যাপ সাবস্ক্রিপশন চাই' } },
 ];

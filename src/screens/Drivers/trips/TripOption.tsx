@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useDrivers } from '#/api/lists';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -10,7 +9,6 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { Loaded } from '#/components/page/Loaded';
 import { Scroller } from '#/components/page/Scroller';
 import { copy } from '#/device/clipboard';
 import { clock, parseDate } from '#/i18n/dates';
@@ -22,27 +20,23 @@ import { sxPlan } from '#/records/monitoring';
 import { useNow } from '#/state/clock';
 import { useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
-import { DriverGone } from '../DriverGone';
 import { perMonth, perYear } from '../monitoring/Figure';
+import { OneDriver } from '../OneDriver';
 import { invitesOf, type Guest } from './contacts';
 import { GuestPicker } from './GuestPicker';
 
 /** What the monitoring of a driver costs and how long it lasts, and how to make it last longer. */
 export default function TripOption() {
   const { driverId } = useParams('tripOption');
-  const drivers = useDrivers();
-  const driver = drivers.drivers?.find(({ Id }) => Id === driverId);
   return (
-    <Loaded from={drivers} empty={<DriverGone />}>
-      {() =>
-        driver && (
-          <Scroller contentContainerStyle={styles.page}>
-            <Plan driver={driver} />
-            <Invitation code={driver.ReferralCode} />
-          </Scroller>
-        )
-      }
-    </Loaded>
+    <OneDriver id={driverId}>
+      {(driver) => (
+        <Scroller contentContainerStyle={styles.page}>
+          <Plan driver={driver} />
+          <Invitation code={driver.ReferralCode} />
+        </Scroller>
+      )}
+    </OneDriver>
   );
 }
 

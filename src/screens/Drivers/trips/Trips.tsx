@@ -2,7 +2,6 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePages, useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useDrivers } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { ScoreRing } from '#/components/basics/ScoreRing';
@@ -11,27 +10,20 @@ import { ListSkeleton } from '#/components/lists/ListSkeleton';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { DriverApp } from '#/components/page/DriverApp';
 import { HeaderButton } from '#/components/page/HeaderButtons';
-import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
 import { showToast } from '#/state/toast';
-import { DriverGone } from '../DriverGone';
 import { payNow } from '../monitoring/UnpaidOrder';
+import { OneDriver } from '../OneDriver';
 import { TripRow } from './TripRow';
 
 /** What the monitoring has recorded of a driver. */
 export default function Trips() {
   const { driverId } = useParams('trips');
-  const drivers = useDrivers();
-  const driver = drivers.drivers?.find(({ Id }) => Id === driverId);
-  return (
-    <Loaded from={drivers} empty={<DriverGone />}>
-      {() => driver && <TripsOf driver={driver} />}
-    </Loaded>
-  );
+  return <OneDriver id={driverId}>{(driver) => <TripsOf driver={driver} />}</OneDriver>;
 }
 
 const PAGE = 10;
