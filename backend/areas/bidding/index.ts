@@ -1,9 +1,6 @@
 import {
   requisitionVehicleTypes,
   type BidFeedQuery,
-  type NewPartsBid,
-  type NewPartsRequisition,
-  type PartsBid,
   type PartsRequisition,
   type PartsRequisitionBatch,
 } from '#/records/bidding';
@@ -12,6 +9,7 @@ import { period } from '../../period';
 import { partsCategories, partsTypes } from '../../sample/bidding';
 import type { World } from '../../world';
 import type { ListBid, PartBid, PartsList } from '../../worlds/bidding';
+import { partOf, priceOf } from './entries';
 import { tellBidder, tellBuyer, tellSuppliers } from './news';
 import { bidderOf, dealsIn, shopOf } from './suppliers';
 
@@ -92,8 +90,7 @@ export const bidding = {
     const { world } = caller;
     const bidder = bidderOf(caller);
     const { list, part } = findPart(sent.RequisitionId, world);
-    const others = world.partBids.filter(({ bid }) => bid.RequisitionId === part.Id);
-    allowBid(bidder, others, list, caller);
+    allowBid(bidder, onPart(part, world), list, caller);
     const made: PartBid = { bidder, isSeen: false, bid: priceOf(sent, part, caller) };
     world.partBids.push(made);
     tellBuyer(list, made, caller);
@@ -132,14 +129,12 @@ export const bidding = {
   GET_MANY_PARTS_BIDDING(asked, caller) {
     const { world } = caller;
     if ('PartsBiddingBatchId' in asked) {
-      const found = world.listBids.find(({ bid }) => bid.Id === asked.PartsBiddingBatchId);
-      if (!found) throw new Refusal('This bid is not known');
-      read(found, findList(found.bid.RequisitionBatchId, world), caller);
+      const { found, list } = findListBid(asked.PartsBiddingBatchId, world);
+      read(found, list, caller);
       return { list: found.prices };
     }
     const { list, part } = findPart(asked.RequisitionId, world);
-    const bids = onParts(list, world).filter(({ bid }) => bid.RequisitionId === part.Id);
-    return { list: readable(bids, list, caller).map(({ bid }) => bid) };
+    return { list: readable(onPart(part, world), list, caller).map(({ bid }) => bid) };
   },
 
   GET_MANY_PARTS_BIDDING_BATCH({ RequisitionBatchId }, caller) {
@@ -173,9 +168,8 @@ export const bidding = {
   },
 
   APPROVE_BID_BATCH({ Id, AcceptedBid }, caller) {
-    const found = caller.world.listBids.find(({ bid }) => bid.Id === Id);
-    if (!found) throw new Refusal('This bid is not known');
-    return decide(found, findList(found.bid.RequisitionBatchId, caller.world), AcceptedBid, caller);
+    const { found, list } = findListBid(Id, caller.world);
+    return decide(found, list, AcceptedBid, caller);
   },
 } satisfies Answers;
 
@@ -207,18 +201,26 @@ function findBid(id: number, world: World) {
   return { found, list: findPart(found.bid.RequisitionId, world).list };
 }
 
+function findListBid(id: number, world: World) {
+  const found = world.listBids.find(({ bid }) => bid.Id === Number(id));
+  if (!found) throw new Refusal('This bid is not known');
+  return { found, list: findList(found.bid.RequisitionBatchId, world) };
+}
+
 const onList = (list: PartsList, { listBids }: World) =>
   listBids.filter(({ bid }) => bid.RequisitionBatchId === list.Id);
 
 const onParts = ({ parts }: PartsList, { partBids }: World) =>
   partBids.filter(({ bid }) => parts.some(({ part }) => part.Id === bid.RequisitionId));
 
+const onPart = ({ Id }: PartsRequisition, { partBids }: World) =>
+  partBids.filter(({ bid }) => bid.RequisitionId === Id);
+
 const bidOf = <Bid extends { bidder: string }>(bidder: string, bids: Bid[]) =>
   bids.find((bid) => bid.bidder === bidder);
 
 function withOwnBid(part: PartsRequisition, caller: Caller): PartsRequisition {
-  const bids = caller.world.partBids.filter(({ bid }) => bid.RequisitionId === part.Id);
-  return { ...part, MyBidId: bidOf(bidderOf(caller), bids)?.bid.Id ?? null };
+  return { ...part, MyBidId: bidOf(bidderOf(caller), onPart(part, caller.world))?.bid.Id ?? null };
 }
 
 /** The buyer sees all bids; whoever bids, his own. */
@@ -235,7 +237,8 @@ function read(made: PartBid | ListBid, { buyer }: PartsList, caller: Caller) {
 function decide(made: PartBid | ListBid, list: PartsList, isAccepted: boolean, caller: Caller) {
   allow(list.buyer === caller.phone);
   const isNew = made.bid.Accepted !== isAccepted;
-  Object.assign(made, { isSeen: true }).bid.Accepted = isAccepted;
+  made.isSeen = true;
+  made.bid.Accepted = isAccepted;
   if (isNew) tellBidder(made, list, caller);
   return {};
 }
@@ -244,53 +247,6 @@ function decide(made: PartBid | ListBid, list: PartsList, isAccepted: boolean, c
 function allowBid(bidder: string, bids: { bidder: string }[], { buyer }: PartsList, { phone }: Caller) {
   allow(buyer !== phone);
   if (bidOf(bidder, bids)) throw new Refusal('You have bid on this already');
-}
-
-function priceOf(sent: NewPartsBid, part: PartsRequisition, caller: Caller): PartsBid {
-  const { TorvanaCommission: _, ...offered } = sent;
-  const BiddingPrice = parseInt(String(sent.BiddingPrice), 10);
-  if (!(BiddingPrice >= 0)) throw new Refusal(`The price is no number: ${part.Name}`);
-  return {
-    ...offered,
-    Id: nextId(caller.world),
-    BiddingPrice,
-    BiddingDate: new Date().toISOString(),
-    PartsSupplierName: shopOf(caller),
-    Image: sent.Image ?? null,
-    VoiceMessage: sent.VoiceMessage ?? null,
-    Accepted: false,
-    PartsTypeName: part.PartsTypeName,
-    NumberOfParts: part.NumberOfParts,
-  };
-}
-
-/** Numbers come as they were typed. */
-const whole = (typed: number | string | null) => parseInt(String(typed), 10) || null;
-
-function partOf(asked: NewPartsRequisition, world: World): Omit<PartsRequisition, 'VehicleType' | 'VehicleTypeName'> {
-  const day = asked.ExpectedDateToBeDelivered;
-  return {
-    Id: nextId(world),
-    Name: asked.Name,
-    ImageLink: asked.ImageLink,
-    VoiceMessage: asked.VoiceMessage,
-    EstimatedPrice: whole(asked.EstimatedPrice),
-    PaymentMode: asked.PaymentMode,
-    Warranty: whole(asked.Warranty),
-    RequisitionDate: new Date().toISOString(),
-    ExpectedDateToBeDelivered: day && `${day}T00:00:00`,
-    ExpectedDateToBeDeliveredUtc: day && new Date(`${day}T00:00:00+06:00`).toISOString(),
-    PartsTypeName: partsTypes.find(({ Id }) => Id === asked.PartsType)?.Name ?? null,
-    ManufacturerName:
-      world.stock.find((one) => one.PartsManufacturerId === asked.ManufacturerId)?.PartsManufacturerName ?? null,
-    PartsModel: asked.PartsModel,
-    CarModel: asked.CarModel,
-    Grade: asked.Grade,
-    Condition: asked.Condition,
-    Country: asked.Country,
-    NumberOfParts: whole(asked.NumberOfParts),
-    Note: asked.Note,
-  };
 }
 
 /** Lists are open until the buyer has taken a bid on all of their parts. */
