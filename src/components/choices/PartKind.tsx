@@ -5,7 +5,7 @@ import { partConditions, partGrades } from '#/records/stock';
 import { OptionTiles } from './OptionTiles';
 
 /** The codes that say what kind of part it is; null leaves one open. */
-export interface PartKindAnswers {
+interface PartKindAnswers {
   condition: number | null;
   country: number | null;
   grade: number | null;

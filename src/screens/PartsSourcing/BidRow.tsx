@@ -1,12 +1,10 @@
-import { COLOR_PRIMARY } from '#/components/basics/colors';
-import { Drawn } from '#/components/basics/Drawn';
 import { Icon } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { taka } from '#/i18n/numbers';
-import { useTexts } from '#/i18n/texts';
 import type { PartsBid } from '#/records/bidding';
+import { Mark } from './Mark';
 import { useBuyerPrice } from './useBuyerPrice';
 
 interface Props {
@@ -18,7 +16,6 @@ interface Props {
 
 /** One of the bids that a buyer chooses from. */
 export function BidRow({ bid: { PartsSupplierName, Accepted }, price, onPress }: Props) {
-  const { t } = useTexts();
   const buyerPrice = useBuyerPrice();
   return (
     <Touchable
@@ -27,11 +24,7 @@ export function BidRow({ bid: { PartsSupplierName, Accepted }, price, onPress }:
       style={[sharedStyles.row, sharedStyles.card, Accepted ? sharedStyles.chosen : sharedStyles.bgGray]}
     >
       <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{PartsSupplierName}</Text>
-      {Accepted && (
-        <Drawn label={t({ en: 'Bid accepted', bn: 'বিড গ্রহণ হয়েছে' })}>
-          <Icon name="check-circle" size={20} color={COLOR_PRIMARY} />
-        </Drawn>
-      )}
+      {Accepted && <Mark state="accepted" />}
       <Text style={sharedStyles.mediumBoldText}>{taka(buyerPrice(price))}</Text>
       <Icon name="chevron-right" />
     </Touchable>

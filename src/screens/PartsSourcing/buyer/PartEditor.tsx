@@ -22,12 +22,10 @@ import { useToday } from '#/state/clock';
 import { typedInto, useForm, type Form } from '#/state/form';
 import { showToast } from '#/state/toast';
 import { OptionalPictureUpload } from '../OptionalPictureUpload';
+import { spokenNote } from '../spokenNote';
 import { MakerField } from './MakerField';
 import { hasPhoneNumber, newPart, settled, type PartDraft } from './partDraft';
 import { PartKinds } from './PartKinds';
-
-/** The longest note, in seconds. */
-const LONGEST = 30;
 
 interface Props {
   /** One that is on the list already; without it the form is for a new one. */
@@ -52,7 +50,7 @@ export function PartEditor({ part, onSave, children }: Props) {
     PageNum: 0,
   });
   const known = makers.data?.PartsManufacturerListResult ?? [];
-  const voice = useVoiceNote({ isScreened: true, maxSeconds: LONGEST, savedAt: earlier.voice });
+  const voice = useVoiceNote({ ...spokenNote, savedAt: earlier.voice });
   const picture = useUpload('picture', 'req-image', (image) => answer({ image }));
   const { name, category, note } = answers;
 

@@ -13,6 +13,7 @@ import type { NewPartsBid, PartsRequisition } from '#/records/bidding';
 import { useToday } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useSettings } from '#/state/session';
+import { spokenNote } from '../spokenNote';
 import { isPrice, PriceField, priceLabel } from '../supplier/PriceField';
 import { useBid } from '../supplier/useBid';
 import { AskedPart } from './AskedPart';
@@ -41,7 +42,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
     grade: null as number | null,
   });
   const picture = useUpload('picture', 'bidImg');
-  const note = useVoiceNote({ maxSeconds: 30, isScreened: true });
+  const note = useVoiceNote(spokenNote);
   const { place, open } = useBid(['part', part.Id], (bid: NewPartsBid) => ask(CREATE_PARTS_BIDDING, bid), isBid);
   const date = t({ en: 'Estimated Delivery Date', bn: 'সম্ভাব্য ডেলিভারি তারিখ' });
 

@@ -2,11 +2,12 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { newUpload } from '#/api/upload';
 import { newVoiceNote } from '#/components/media/voiceNote';
 import type { PartsRequisition } from '#/records/bidding';
+import { spokenNote } from '../spokenNote';
 
 /** A wanted part, and what the supplier says and shows of his own. */
 const offerOf = (part: PartsRequisition) => ({
   part,
-  note: newVoiceNote({ maxSeconds: 30, isScreened: true }),
+  note: newVoiceNote(spokenNote),
   picture: newUpload('picture', 'bidImg'),
 });
 export type Offer = ReturnType<typeof offerOf>;
