@@ -48,7 +48,7 @@ export interface GarageSalesRequest {
   /** From 0. */
   pageIndex: number;
   pageSize: number;
-  /** One of `saleStates`; without it all sales count. */
+  /** 3 created, 4 ongoing, 7 done; without it all sales count. */
   status?: number;
   /** "MM/DD/YYYY"; without them it is today. */
   startDate?: string;

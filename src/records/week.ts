@@ -25,7 +25,7 @@ export const daySlots: Omit<ShareSlot, 'isActive'>[] = [
 const ends = [[1, 2, 3, 4], [OWN_TIMES, 2, 3], [OWN_TIMES, 1], [OWN_TIMES, 1], [OWN_TIMES]];
 
 /** By their numbers. */
-const days = [
+export const days = [
   { id: 0, en: 'Sunday', bn: 'রবি' },
   { id: 1, en: 'Monday', bn: 'সোম' },
   { id: 2, en: 'Tuesday', bn: 'মঙ্গল' },

@@ -9,11 +9,12 @@ import { DateField } from '#/components/fields/DateField';
 import { TextField } from '#/components/fields/TextField';
 import { parseDate, plainDay } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
-import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
-import { daysOfTheWeek, deliveryOptions, type GarageFlag, type GarageProfileRecord } from '#/records/garages';
+import { useTexts, type TextPair } from '#/i18n/texts';
+import { deliveryOptions, type GarageProfileRecord } from '#/records/garages';
+import { days } from '#/records/week';
 import { useToday } from '#/state/clock';
 import { typedInto, type Form } from '#/state/form';
-import { inOrder, type GarageAnswers } from './profileForm';
+import { inOrder, services, type GarageAnswers } from './profileForm';
 
 type Props = Form<GarageAnswers>;
 
@@ -23,34 +24,7 @@ const levels = [
   { value: 3, label: { en: 'Advanced', bn: 'এডভান্সড' } },
 ] as const;
 
-const services: [GarageFlag, TextKey][] = [
-  ['HasACService', 'garageProfile:ac'],
-  ['HasElectricalWiring', 'garageProfile:electrical_wiring'],
-  ['HasCleaningService', 'garageProfile:car_wash'],
-  ['HasInteriorCleaning', 'garageProfile:interior_cleaning'],
-  ['HasPaintService', 'garageProfile:paint_job'],
-  ['HasPaintBooth', 'garageProfile:paint_booth'],
-  ['HasHomeService', 'garageProfile:home_service'],
-  ['HighwayRSAProvider', 'garageProfile:roadside_help'],
-  ['HasScannerMachine', 'garageProfile:scanner_machines'],
-  ['HasWheelAlignment', 'garageProfile:wheel_machine'],
-  ['HasLPGService', 'garageProfile:lpg_conversion'],
-  ['HasPolish', 'garageProfile:polish'],
-  ['HasCarRepair', 'garageProfile:car_repair'],
-  ['HasBikeService', 'garageProfile:mc_repair'],
-  ['HasBusTruckService', 'garageProfile:bt_repair'],
-];
-
 const OPEN = 'Open Everyday';
-const dayNames: Record<string, string> = {
-  Sunday: 'রবি',
-  Monday: 'সোম',
-  Tuesday: 'মঙ্গল',
-  Wednesday: 'বুধ',
-  Thursday: 'বৃহস্পতি',
-  Friday: 'শুক্র',
-  Saturday: 'শনি',
-};
 
 /** What it is called, where it is, and how it works. */
 export function GarageBasics({ profile, ...form }: Props & { profile: GarageProfileRecord }) {
@@ -166,10 +140,10 @@ export function WashPlant({ answers, answer }: Props) {
         title={t('garageProfile:off_days')}
         data={[
           { value: OPEN, label: t({ en: OPEN, bn: 'প্রতিদিন খোলা' }) },
-          ...daysOfTheWeek.map((day) => ({ value: day, label: t({ en: day, bn: dayNames[day]! }) })),
+          ...days.map((day) => ({ value: day.en, label: t(day) })),
         ]}
         selected={answers.daysOff.length ? answers.daysOff : [OPEN]}
-        onChange={(days) => answer({ daysOff: inOrder(days) })}
+        onChange={(chosen) => answer({ daysOff: inOrder(chosen) })}
       />
       <DateField
         label={t('garageProfile:next_off_day')}

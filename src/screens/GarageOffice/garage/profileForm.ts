@@ -1,27 +1,30 @@
 import { byTheClock } from '#/i18n/dates';
+import type { TextKey } from '#/i18n/texts';
 import { daysOfTheWeek, type GarageFlag, type GarageProfileRecord, type GarageProfileUpdate } from '#/records/garages';
 import { parseStored } from '#/records/json';
 import type { GarageWashInfo, GarageWashUpdate } from '#/records/washes';
 
-/** The marks of a garage, in the order of their switches; of one nobody is asked. */
-const flags: GarageFlag[] = [
-  'HasACService',
-  'HasElectricalWiring',
-  'HasCleaningService',
-  'HasInteriorCleaning',
-  'HasPaintService',
-  'HasPaintBooth',
-  'HasHomeService',
-  'HighwayRSAProvider',
-  'HasScannerMachine',
-  'HasWheelAlignment',
-  'HasLPGService',
-  'HasPolish',
-  'HasCarRepair',
-  'HasBikeService',
-  'HasBusTruckService',
-  'IsNightWorkAvailable',
+/** The marks of a garage, in the order of their switches. */
+export const services: [GarageFlag, TextKey][] = [
+  ['HasACService', 'garageProfile:ac'],
+  ['HasElectricalWiring', 'garageProfile:electrical_wiring'],
+  ['HasCleaningService', 'garageProfile:car_wash'],
+  ['HasInteriorCleaning', 'garageProfile:interior_cleaning'],
+  ['HasPaintService', 'garageProfile:paint_job'],
+  ['HasPaintBooth', 'garageProfile:paint_booth'],
+  ['HasHomeService', 'garageProfile:home_service'],
+  ['HighwayRSAProvider', 'garageProfile:roadside_help'],
+  ['HasScannerMachine', 'garageProfile:scanner_machines'],
+  ['HasWheelAlignment', 'garageProfile:wheel_machine'],
+  ['HasLPGService', 'garageProfile:lpg_conversion'],
+  ['HasPolish', 'garageProfile:polish'],
+  ['HasCarRepair', 'garageProfile:car_repair'],
+  ['HasBikeService', 'garageProfile:mc_repair'],
+  ['HasBusTruckService', 'garageProfile:bt_repair'],
 ];
+
+/** Of one nobody is asked. */
+const flags: GarageFlag[] = [...services.map(([flag]) => flag), 'IsNightWorkAvailable'];
 
 /** A garage as its people describe it; hours are "09:00". */
 export interface GarageAnswers extends Record<GarageFlag, boolean> {

@@ -219,15 +219,12 @@ function Delivery({ form }: Answering) {
   const { t } = useTexts();
   const { answers, answer } = form;
   const { delivers } = answers;
-  const area = (
-    is: 'isInDhaka' | 'isOutside',
-    charge: 'chargeInDhaka' | 'chargeOutside',
-    usual: number,
-    name: string,
-  ) => (
+  const area = (is: 'isInDhaka' | 'isOutside', charge: 'chargeInDhaka' | 'chargeOutside', name: string) => (
     <>
       <OptionToggleCard label={name} checked={answers[is]} onChange={(on) => answer({ [is]: on })} />
-      {answers[is] && <NumberField label={`৳ ${name}`} placeholder={String(usual)} {...typedInto(form, charge)} />}
+      {answers[is] && (
+        <NumberField label={`৳ ${name}`} placeholder={notDelivered[charge]} {...typedInto(form, charge)} />
+      )}
     </>
   );
   const label = t('garage:delivery_option');
@@ -246,8 +243,8 @@ function Delivery({ form }: Answering) {
       </FieldFrame>
       {delivers && (
         <>
-          {area('isInDhaka', 'chargeInDhaka', 100, t('garage:delivery_time_dhaka'))}
-          {area('isOutside', 'chargeOutside', 300, t('garage:delivery_time_outsideDhaka'))}
+          {area('isInDhaka', 'chargeInDhaka', t('garage:delivery_time_dhaka'))}
+          {area('isOutside', 'chargeOutside', t('garage:delivery_time_outsideDhaka'))}
         </>
       )}
     </>
