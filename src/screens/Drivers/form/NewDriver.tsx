@@ -55,7 +55,7 @@ function Form({ user, startPhone, onType }: Props) {
       // Whoever is added a second time keeps what isn't entered anew.
       readKnown={async () => {
         const { list } = await readNow(ApiEndpoints.GET_DRIVER_LIST, {});
-        return list?.find(({ Phone }) => nationalPhone(Phone) === nationalPhone(phone)) ?? known;
+        return list?.find(({ Phone }) => !!Phone && nationalPhone(Phone) === nationalPhone(phone)) ?? known;
       }}
       phone={phone}
       phoneField={(error) => (
