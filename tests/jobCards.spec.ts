@@ -30,9 +30,8 @@ test('a job card grows from the first look to the warranty, over three phones', 
   // A first save whose answer is lost makes no second card.
   await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);
   await press(page, 'Save');
-  await expect(page.getByText('Network error')).toBeVisible();
-  await press(page, 'Update');
   await expect(page.getByText('Job Card Successfully Updated')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
   expect(backend.world.jobCards.filter(({ ServiceRequestId }) => ServiceRequestId === ORDER)).toHaveLength(1);
   await move(page, 'Customer Review');
 

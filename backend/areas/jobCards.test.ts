@@ -78,6 +78,15 @@ test('a quotation may begin with a look at the vehicle, and becomes the price on
   expect([await listed(true), await listed(false)]).toEqual([false, true]);
 });
 
+test('once its warranty has ended nobody changes a card, unless the garage gives it a longer one', async () => {
+  const card = world.jobCards.find(({ JobStatus }) => JobStatus === 2)!;
+  const months = (SPWarrantyInMonths: number) =>
+    call('UPDATE_JOB_CARD', sheet(500, { id: card.Id, JobStatus: 6, SPWarrantyInMonths }), technician);
+  Object.assign(card, { JobStatus: 6, CreatedDate: '2020-01-31T10:00:00', ServiceProviderId: 2087 });
+  expect(await months(6)).toMatchObject({ Success: false });
+  expect(await months(1200)).toMatchObject({ Success: true });
+});
+
 test('it is nobody else’s business', async () => {
   expect(await read('01819220045')).toBeNull();
   expect(await read('01711000002')).toMatchObject({ JobStatus: 5 });

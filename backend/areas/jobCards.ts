@@ -64,7 +64,9 @@ export const jobCards = {
     const card = findCard(sent.id, caller);
     // A late save must not change what somebody has agreed to meanwhile.
     const isCurrent = [card.JobStatus, stateAfterSave(card.JobStatus)].includes(sent.JobStatus);
-    if (!isCurrent || !mayEdit(standingOf(card, caller.world), caller.user)) throw overtaken(caller);
+    // A longer warranty opens a card again whose own has ended.
+    const warranted = { ...card, SPWarrantyInMonths: sent.SPWarrantyInMonths };
+    if (!isCurrent || !mayEdit(standingOf(warranted, caller.world), caller.user)) throw overtaken(caller);
     Object.assign(card, contentOf(sent));
     const isMoved = sent.JobStatus !== card.JobStatus;
     if (isMoved) Object.assign(card, stateOf(sent.JobStatus!, card.Note));

@@ -10,6 +10,8 @@ const users = {
   colleague: { ...garage, Phone: '+8801711000001', Role: 'sp', ServiceProviderAdditionalInformation: null },
   driver: { Phone: '+8801711000002', Role: 'driver' },
   office: { Phone: '+8801711000007', Role: 'customer', isContactCenterAdmin: true },
+  /** Works there and in the garage. */
+  both: { ...garage, Phone: '+8801711000008', Role: 'sp', isContactCenterAdmin: true },
 } as unknown as Record<string, UserInfoRecord>;
 
 const card = (JobStatus: number) => ({ JobStatus, RequestedByPhone: '01711000001', ServiceProviderId: 2087 });
@@ -48,5 +50,5 @@ test('only the card’s garage changes what is on it, and only while nobody has 
   const open = (user: keyof typeof users) =>
     Array.from({ length: 23 }, (_, index) => index + 1).filter((state) => mayEdit({ card: card(state) }, users[user]!));
   expect(open('engineer')).toEqual([1, 6, 7, 8, 12, 22, 23]);
-  expect([open('customer'), open('colleague'), open('office')]).toEqual([[], [], []]);
+  expect([open('customer'), open('colleague'), open('office'), open('both')]).toEqual([[], [], [], []]);
 });

@@ -117,10 +117,11 @@ export function movesOf(standing: CardStanding, user: UserInfoRecord | null): Ca
   return [...new Set(moves)];
 }
 
-/** Whether the user may change what is on the card. */
+/** Whether the user may change what is on the card. The office only judges it. */
 export const mayEdit = (standing: CardStanding, user: UserInfoRecord | null) =>
   !!user &&
   !standing.isOver &&
+  !isContactCentre(user) &&
   isOfGarage(user, standing) &&
   !!rules[standing.card?.JobStatus ?? cardStates.draft]?.isOpen;
 

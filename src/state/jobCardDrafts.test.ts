@@ -34,7 +34,7 @@ test('what others have saved meanwhile is on the card, too', () => {
 
 test('a part counts once unless told otherwise, and keeps what a new price does not touch', () => {
   jobCards.addProductToJobCard(7, part);
-  const added = () => card().partsPriceList[1];
+  const added = () => card().partsPriceList.find(({ partsPriceId }) => partsPriceId === 31);
   expect(added()).toMatchObject({ name: 'Air filter', customerPrice: 500, quantity: 1 });
   jobCards.changeProductQuantity(3, 7, 31);
   jobCards.changeProductPrice({ customerPrice: 600, supplierPrice: 450 }, 7, 31);
@@ -71,4 +71,15 @@ test('a task that a colleague has saved under the same number stays beside the o
   jobCards.addCustomTaskToJobCard(7, { ...his, serviceName: 'Clutch plate' });
   jobCards.renumberTasks(7, both);
   expect(card(both).taskList.map(({ serviceName }) => serviceName)).toEqual(['Clutch plate', 'Door hinge']);
+});
+
+test('a new task doesn’t take the number of one that is still saved, or both would come back', () => {
+  const detail = { taskList: [{ ...task, workerUserId: 11 }] } as JobCardDetail;
+  const next = () => jobCards.nextTask(detail, useJobCards.getState().drafts[7]);
+  jobCards.removeCustomTaskFromJobCard(7, 1);
+  expect(next()).toBe(2);
+  jobCards.addCustomTaskToJobCard(7, { ...task, serviceUUId: next(), workerUserId: 3 });
+  jobCards.renumberTasks(7, detail);
+  expect(card(detail).taskList).toEqual([{ ...task, serviceUUId: 2, workerUserId: 3 }]);
+  expect(next()).toBe(3);
 });

@@ -1,4 +1,10 @@
-import type { JobCardDetail, JobCardPartItem, JobCardPriceSplit, JobCardTaskItem } from '#/records/jobCards';
+import type {
+  JobCardDetail,
+  JobCardPartItem,
+  JobCardPriceSplit,
+  JobCardServiceItem,
+  JobCardTaskItem,
+} from '#/records/jobCards';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from './jobCards';
 
 function change<List extends Exclude<keyof JobCardDraft, 'terms'>>(
@@ -85,7 +91,8 @@ export const dropJobCardDraft = (reqId: number, draft: JobCardDraft | null | und
  * Two people may have given the next number to a task of theirs. The one that isn't saved yet takes another, or it would
  * stand in the other's place.
  */
-export function renumberTasks(reqId: number, { taskList: saved = [] }: JobCardDetail) {
+export function renumberTasks(reqId: number, detail: JobCardDetail) {
+  const saved = detail.taskList ?? [];
   const { taskList: changes = {} } = useJobCards.getState().drafts[reqId] ?? {};
   const tasks = Object.values(changes).filter((task) => !!task);
   const taken = tasks.filter((task) =>
@@ -102,26 +109,40 @@ export function renumberTasks(reqId: number, { taskList: saved = [] }: JobCardDe
   useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList } } }));
 }
 
-/** What is on a card, as it was read, with what is not yet saved. */
-export const withDraft = ({ serviceList, taskList, partsPriceList }: JobCardDetail, draft: JobCardDraft = {}) => ({
-  serviceList: changed(serviceList, 'serviceId', draft.serviceList),
+/**
+ * What is on a card, as it was read, with what is not yet saved, in the order of the numbers. What came without a day
+ * gets the given one.
+ */
+export const withDraft = (
+  { serviceList, taskList, partsPriceList }: JobCardDetail,
+  draft: JobCardDraft = {},
+  day?: string,
+) => ({
+  serviceList: changed(serviceList, 'serviceId', draft.serviceList).map(
+    ({ orderDate = day, ...service }): JobCardServiceItem => ({ ...service, orderDate }),
+  ),
   taskList: changed(taskList, 'serviceUUId', draft.taskList),
   partsPriceList: changed(partsPriceList, 'partsPriceId', draft.partsPriceList).map(
-    ({ quantity = 1, ...part }): JobCardPartItem => ({ ...part, quantity }),
+    ({ quantity = 1, orderDate = day, ...part }): JobCardPartItem => ({ ...part, quantity, orderDate }),
   ),
 });
 
 function changed<Item extends object>(
-  saved: Item[] = [],
+  saved: Item[] | null | undefined,
   key: keyof Item,
-  changes: Record<number, Partial<Item> | null> = {},
+  changes: Record<string, Partial<Item> | null> = {},
 ) {
-  const items = new Map(saved.map((item) => [String(item[key]), item]));
+  const items: Record<string, Item> = Object.fromEntries((saved ?? []).map((item) => [item[key], item]));
   Object.entries(changes).forEach(([id, change]) => {
-    const item = items.get(id);
-    if (!change) items.delete(id);
-    else if (key in change) items.set(id, change as Item);
-    else if (item) items.set(id, { ...item, ...change });
+    const item = items[id];
+    if (!change) delete items[id];
+    else if (key in change) items[id] = change as Item;
+    else if (item) items[id] = { ...item, ...change };
   });
-  return [...items.values()];
+  return Object.values(items);
 }
+
+/** The number of the next task. One that was taken off keeps its own until that is saved. */
+export const nextTask = (saved: JobCardDetail, draft?: JobCardDraft) =>
+  1 + Math.max(0, ...[saved, withDraft(saved, draft)].flatMap(({ taskList }) => taskList ?? []).map(numberOf));
+const numberOf = ({ serviceUUId }: JobCardTaskItem) => serviceUUId;

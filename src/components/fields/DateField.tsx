@@ -11,6 +11,8 @@ interface Props {
   /** A date text of the wire; null when there is none. */
   value: string | null;
   onChange: (value: string) => void;
+  /** Shown while no day is picked. */
+  placeholder?: string;
   /** How the day is written. */
   format?: (day: Date, isBn: boolean) => string;
   /** The first day that can be picked. */
@@ -21,7 +23,7 @@ interface Props {
 }
 
 /** A field that shows a day, and opens a calendar to pick another. */
-export function DateField({ label, value, onChange, format = longDate, min, ...field }: Props) {
+export function DateField({ label, value, onChange, placeholder, format = longDate, min, ...field }: Props) {
   const { t, isBn } = useTexts();
   const [open, setOpen] = useState(false);
   const day = parseDate(value);
@@ -31,7 +33,7 @@ export function DateField({ label, value, onChange, format = longDate, min, ...f
         {...field}
         title={label}
         value={day ? format(day, isBn) : ''}
-        placeholder={t('vehicle:select_date')}
+        placeholder={placeholder ?? t('vehicle:select_date')}
         icon="calendar-blank"
         onPress={() => setOpen(true)}
       />

@@ -40,7 +40,9 @@ export function CardStatus({ card }: { card: JobCard }) {
   function choose(state: CardState) {
     // A quotation begins with that wish alone.
     if (!saved) return void move(state, '');
-    setNote(state === cardStates.startedUnanswered ? t(unanswered) : '');
+    // What he wrote himself is still there after a step that failed.
+    const isOwn = note !== unanswered.en && note !== unanswered.bn;
+    setNote((isOwn && note) || (state === cardStates.startedUnanswered ? t(unanswered) : ''));
     setNext(state);
   }
   async function move(state: CardState, note: string) {
@@ -49,25 +51,25 @@ export function CardStatus({ card }: { card: JobCard }) {
   }
 
   if (!saved && !moves.length) return null;
-  if (isGarage && timeLeft && !moves.length)
-    return (
-      <View role="timer" style={styles.waiting}>
-        <Text style={sharedStyles.figureText}>{timeLeft}</Text>
-        <Text>{t({ en: 'Waiting for customer response', bn: 'গাড়ির মালিকের জন্যে অপেক্ষা করছি' })}</Text>
-      </View>
-    );
   return (
     <>
-      <SelectField
-        title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
-        label={t({ en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' })}
-        shown={saved ? (isBn ? saved.JobStatusBnName : saved.JobStatusName) : ''}
-        data={moves.map((state) => ({ value: state, label: t(cardMoves[state]) }))}
-        selected={null}
-        onChange={choose}
-        disabled={!moves.length}
-        isLoading={isSaving}
-      />
+      {isGarage && timeLeft && !moves.length ? (
+        <View role="timer" style={styles.waiting}>
+          <Text style={sharedStyles.figureText}>{timeLeft}</Text>
+          <Text>{t({ en: 'Waiting for customer response', bn: 'গাড়ির মালিকের জন্যে অপেক্ষা করছি' })}</Text>
+        </View>
+      ) : (
+        <SelectField
+          title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
+          label={t({ en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' })}
+          shown={saved ? (isBn ? saved.JobStatusBnName : saved.JobStatusName) : ''}
+          data={moves.map((state) => ({ value: state, label: t(cardMoves[state]) }))}
+          selected={null}
+          onChange={choose}
+          disabled={!moves.length}
+          isLoading={isSaving}
+        />
+      )}
       {!!saved?.Note && (
         <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>“{noteFor(saved.Note, isGarage)}”</Text>
       )}

@@ -14,24 +14,20 @@ import { dayText, longDate, paperDay, parseDate } from '#/i18n/dates';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { warrantyEnd } from '#/records/jobCardMoney';
-import { isServiceProvider } from '#/records/roles';
+import { isCustomer } from '#/records/roles';
 import { useToday } from '#/state/clock';
 import { changeTerms } from '#/state/jobCardDrafts';
 import type { JobCard } from './useJobCard';
 
-/** When the work is to be done, and how long it is warranted. */
-export function CardTerms({ card }: { card: JobCard }) {
+const monthsLabel = { en: 'Warranty period(Months)', bn: 'ওয়ারেন্টির মেয়াদ(মাস)' };
+
+/** How long the work is warranted. */
+export function CardWarranty({ card }: { card: JobCard }) {
   const { t } = useTexts();
-  const today = useToday();
-  const { reqId, terms, canEdit, begun } = card;
-  const isGarage = isServiceProvider(card.user);
+  const { reqId, terms, canWarrant, begun } = card;
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const end = warrantyEnd(begun, terms.months);
-
-  const dayLabel = t({ en: 'Service date', bn: 'সার্ভিস ডেট' });
-  const slotLabel = t({ en: 'Delivery time', bn: 'ডেলিভারি সময়' });
-  const slot = timesOfDay.find(({ value }) => value === terms.slot);
   return (
     <>
       <Touchable
@@ -46,43 +42,56 @@ export function CardTerms({ card }: { card: JobCard }) {
         <Text>{paperDay(dayText(end), 'D MMM, YYYY')}</Text>
         {!!card.card && <Icon name="chevron-right" />}
       </Touchable>
-      {canEdit ? (
-        <>
-          <DateField
-            label={dayLabel}
-            value={terms.day}
-            min={today}
-            format={(day) => longDate(day)}
-            onChange={(day) => changeTerms(reqId, { day })}
-          />
-          <TimeSlotField
-            label={slotLabel}
-            last={{ en: 'Night', bn: 'রাত' }}
-            day={terms.day}
-            value={terms.slot}
-            onChange={(slot) => changeTerms(reqId, { slot })}
-          />
-        </>
-      ) : (
-        <>
-          {terms.day && <Fact label={dayLabel}>{longDate(parseDate(terms.day)!)}</Fact>}
-          {slot && <Fact label={slotLabel}>{slot.time}</Fact>}
-        </>
-      )}
       <TitledModal
-        title={
-          isGarage ? t({ en: 'Warranty period(Months)', bn: 'ওয়ারেন্টির মেয়াদ(মাস)' }) : t('garage:warranty_details')
-        }
+        title={t(canWarrant ? monthsLabel : 'garage:warranty_details')}
         visibility={isOpen}
         onRequestClose={close}
       >
-        {canEdit ? (
+        {canWarrant ? (
           <Months months={terms.months} onChange={(months) => changeTerms(reqId, { months })} onDone={close} />
         ) : (
           <WarrantyTerms months={terms.months} end={end} />
         )}
       </TitledModal>
     </>
+  );
+}
+
+/** When the work is to be done. */
+export function CardDay({ card }: { card: JobCard }) {
+  const { t } = useTexts();
+  const today = useToday();
+  const { reqId, terms, canEdit, user } = card;
+  const dayLabel = t({ en: 'Service date', bn: 'সার্ভিস ডেট' });
+  const slotLabel = t({ en: 'Delivery time', bn: 'ডেলিভারি সময়' });
+  const slot = timesOfDay.find(({ value }) => value === terms.slot);
+  if (canEdit)
+    return (
+      <>
+        <DateField
+          label={dayLabel}
+          placeholder="Tap to select date"
+          value={terms.day}
+          min={today}
+          format={(day) => longDate(day)}
+          onChange={(day) => changeTerms(reqId, { day })}
+        />
+        <TimeSlotField
+          label={slotLabel}
+          last={{ en: 'Night', bn: 'রাত' }}
+          // What was agreed stays so when it is over.
+          day={null}
+          value={terms.slot}
+          onChange={(slot) => changeTerms(reqId, { slot })}
+        />
+      </>
+    );
+  if (!terms.day && (!slot || isCustomer(user))) return null;
+  return (
+    <View style={{ gap: CONTENT_SPACING / 2 }}>
+      {terms.day && <Fact label={dayLabel}>{longDate(parseDate(terms.day)!)}</Fact>}
+      {slot && <Fact label={slotLabel}>{slot.time}</Fact>}
+    </View>
   );
 }
 
@@ -105,12 +114,7 @@ function Months({ months, onChange, onDone }: MonthsProps) {
   const wanted = typedNumber(typed);
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-      <NumberField
-        label={t({ en: 'Warranty period(Months)', bn: 'ওয়ারেন্টির মেয়াদ(মাস)' })}
-        value={typed}
-        maxLength={3}
-        onChangeText={setTyped}
-      />
+      <NumberField label={t(monthsLabel)} value={typed} maxLength={3} onChangeText={setTyped} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t('jobCard:update')}

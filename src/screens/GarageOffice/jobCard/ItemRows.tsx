@@ -66,14 +66,16 @@ interface PartProps {
   /** In percent of what is earned by it. */
   commission: number;
   isOpen: boolean;
+  /** For the garage and the office. */
+  isInside: boolean;
 }
 
-export function PartRow({ part, reqId, garage, commission, isOpen }: PartProps) {
+export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: PartProps) {
   const { t, isBn } = useTexts();
   const { partsPriceId, id, quantity, customerPrice, warranty, orderDate, stockCount } = part;
   const name = partTitle(part.name);
   const end = itemWarrantyEnd(orderDate, warranty);
-  const months = isBn ? `${warranty} মাস` : `${warranty} ${warranty > 1 ? 'months' : 'month'}`;
+  const months = isBn ? `${warranty} মাস` : `${warranty} ${warranty === 1 && isInside ? 'month' : 'months'}`;
   return (
     <View style={[styles.row, { flexWrap: 'wrap' }]}>
       <Picture uri={part.iconUrl} icon="cog" />

@@ -8,6 +8,7 @@ import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { FormPage } from '#/components/page/FormPage';
+import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Loaded } from '#/components/page/Loaded';
 import { TitledBottomSheet, TitledModal } from '#/components/page/TitledModal';
 import { dial } from '#/device/dialler';
@@ -17,9 +18,9 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { JobCardTaskItem } from '#/records/jobCards';
 import { nationalPhone } from '#/records/phone';
-import { isContactCentre, isServiceProvider } from '#/records/roles';
+import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
 import { cardInvoiceHtml } from './cardInvoice';
-import { CardTerms } from './CardTerms';
+import { CardDay, CardWarranty } from './CardTerms';
 import { CardStatus } from './CardStatus';
 import { PartRow, ServiceOrTaskRow } from './ItemRows';
 import { NoCard } from './NoCard';
@@ -42,10 +43,14 @@ export default function JobCard() {
   useEffect(() => {
     screen.setOptions({
       title,
-      headerRight: () =>
-        canPrint && (
-          <IconButton icon="printer" label={printLabel} color={COLOR_WHITE} isLoading={isPrinting} onPress={start} />
-        ),
+      headerRight: () => (
+        <>
+          {canPrint && (
+            <IconButton icon="printer" label={printLabel} color={COLOR_WHITE} isLoading={isPrinting} onPress={start} />
+          )}
+          <HeaderCloseButton onPress={() => navigate('Home_Screen')} />
+        </>
+      ),
     });
   }, [screen, title, printLabel, canPrint, isPrinting]);
   return (
@@ -101,6 +106,7 @@ function Sheet({ card }: { card: Card }) {
             onPress={card.save}
           />
         ) : (
+          isCustomer(user) &&
           !mayLookIn &&
           !!phone && (
             <NeutralButton text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })} onPress={() => dial(phone)} />
@@ -109,7 +115,7 @@ function Sheet({ card }: { card: Card }) {
       }
     >
       <CardStatus card={card} />
-      <CardTerms card={card} />
+      <CardWarranty card={card} />
 
       <Items
         title={t('jobCard:service')}
@@ -124,7 +130,12 @@ function Sheet({ card }: { card: Card }) {
             isOpen={isMine(service)}
             onPress={
               mayLookIn
-                ? () => navigate('ServiceDetails_Screen', { id: service.serviceId, fromJobCard: true })
+                ? () =>
+                    navigate('ServiceDetails_Screen', {
+                      serviceName: t({ en: service.englishName, bn: service.serviceName }),
+                      id: service.serviceId,
+                      fromJobCard: true,
+                    })
                 : undefined
             }
           />
@@ -155,6 +166,7 @@ function Sheet({ card }: { card: Card }) {
             garage={card.card?.ServiceProviderId}
             commission={commissions.part}
             isOpen={isMine(part)}
+            isInside={mayLookIn}
           />
         ))}
         <PriceBox
@@ -170,6 +182,7 @@ function Sheet({ card }: { card: Card }) {
         />
       )}
 
+      <CardDay card={card} />
       <View style={{ gap: CONTENT_SPACING / 2 }}>
         <Text role="heading" style={sharedStyles.largeBoldText}>
           {t('jobCard:totalPrice')}

@@ -41,6 +41,8 @@ const technicians = [
   { value: 3, label: { en: 'Other Names', bn: 'অন্যান্য' } },
 ];
 
+const back = { en: 'Back', bn: 'পেছনে যান' };
+
 interface TaskAnswers {
   name: string;
   details: string;
@@ -58,7 +60,7 @@ interface Props {
 
 export function NewTask({ card, onDone }: Props) {
   const { t } = useTexts();
-  const { reqId, items, terms, user, commissions } = card;
+  const { reqId, user, commissions } = card;
   const { answers, answer } = useForm({
     step: 'kind' as 'kind' | 'work' | 'task',
     kind: null as keyof RepairService | null,
@@ -69,7 +71,7 @@ export function NewTask({ card, onDone }: Props) {
     name: '',
     details: '',
     price: '',
-    warranty: String(terms.months),
+    warranty: String(card.taskMonths),
     workStatus: null,
     technician: null,
   }));
@@ -83,7 +85,7 @@ export function NewTask({ card, onDone }: Props) {
     const technician = user?.MySPInfo;
     addCustomTaskToJobCard(reqId, {
       ...taskOf(task.answers, commissions.service, user?.Phone ?? ''),
-      serviceUUId: Math.max(0, ...items.taskList.map(({ serviceUUId }) => serviceUUId)) + 1,
+      serviceUUId: card.nextTask,
       orderDate: itemDay(),
       workerId: technician?.Id,
       workerName: technician?.Name ?? user?.Name ?? undefined,
@@ -104,7 +106,14 @@ export function NewTask({ card, onDone }: Props) {
         onChoose={choose}
       />
     );
-  return <TaskFields form={task} submitText={t({ en: 'Add', bn: 'যোগ করুন' })} onSubmit={add} />;
+  return (
+    <TaskFields
+      form={task}
+      submitText={t({ en: 'Add', bn: 'যোগ করুন' })}
+      onSubmit={add}
+      onBack={() => answer({ step: 'work' })}
+    />
+  );
 }
 
 /** A task of the card. Whoever changes it goes on with it. */
@@ -214,7 +223,7 @@ function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
         }
       </Loaded>
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-        <NeutralButton text={t({ en: 'Back', bn: 'পেছনে যান' })} onPress={onBack} />
+        <NeutralButton text={t(back)} onPress={onBack} />
         <PositiveButton text={t({ en: 'Skip', bn: 'স্কিপ' })} showNextIcon onPress={() => onChoose()} />
       </View>
     </View>
@@ -225,15 +234,16 @@ interface FieldsProps {
   form: Form<TaskAnswers>;
   submitText: string;
   onSubmit: () => void;
+  onBack?: () => void;
   /** The card takes no changes any more. */
   isLocked?: boolean;
 }
 
-function TaskFields({ form, submitText, onSubmit, isLocked }: FieldsProps) {
+function TaskFields({ form, submitText, onSubmit, onBack, isLocked }: FieldsProps) {
   const { t } = useTexts();
   const { answers, answer } = form;
   const { name, price, warranty, workStatus, technician } = answers;
-  const isComplete = !!name.trim() && typedNumber(price) > 0 && typedNumber(warranty) >= 0;
+  const isComplete = !!name.trim() && typedNumber(price) >= 0 && typedNumber(warranty) >= 0;
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
       <TextField
@@ -267,7 +277,8 @@ function TaskFields({ form, submitText, onSubmit, isLocked }: FieldsProps) {
         selected={technician}
         onChange={(technician) => answer({ technician })}
       />
-      <View style={sharedStyles.flexRow}>
+      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+        {onBack && <NeutralButton text={t(back)} onPress={onBack} />}
         <PositiveButton text={submitText} disabled={!isComplete || isLocked} onPress={onSubmit} />
       </View>
     </View>

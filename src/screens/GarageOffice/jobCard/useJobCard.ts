@@ -3,16 +3,17 @@ import { useEffect } from 'react';
 import { ask, failureText, isRefusal, once, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { renewOrders } from '#/api/orders';
-import { parseDate, slashedDay } from '#/i18n/dates';
+import { dayText, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { JobCardParams } from '#/navigation/params/garageOffice';
-import { cardTotals, commissionsOf, isWarrantyOver, USUAL_MONTHS } from '#/records/jobCardMoney';
+import { carries } from '#/records/carries';
+import { cardTotals, commissionsOf, isWarrantyOver, itemDay, USUAL_MONTHS } from '#/records/jobCardMoney';
 import { cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import type { TimeSlot } from '#/records/orders';
 import { useNow, useToday } from '#/state/clock';
-import { dropJobCardDraft, renumberTasks, withDraft } from '#/state/jobCardDrafts';
+import { dropJobCardDraft, nextTask, renumberTasks, withDraft } from '#/state/jobCardDrafts';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
 import { useAuth, useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -24,11 +25,10 @@ export const cardSaved = { en: 'Job Card Successfully Updated', bn: 'জব ক�
 type Card = JobCardResult | null | undefined;
 
 const detailOf = (card: Card) => parseStored<JobCardDetail>(card?.DetailJson) ?? {};
-const itemsOn = (card: Card, changes: JobCardDraft | undefined) => withDraft(detailOf(card), changes);
 
 /** "9999-12-31" stands for no day. */
 const termsOf = (card: Card, usualMonths: number, changes?: Partial<JobCardTerms>): JobCardTerms => ({
-  day: card && !card.DeliveryDate.startsWith('9999') ? card.DeliveryDate : null,
+  day: card?.DeliveryDate && !card.DeliveryDate.startsWith('9999') ? card.DeliveryDate : null,
   slot: parseStored<{ id?: TimeSlot }>(card?.DeliveryTimeSlot)?.id ?? null,
   months: card?.SPWarrantyInMonths ?? usualMonths,
   ...changes,
@@ -61,24 +61,38 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const today = useToday();
   const timeLeft = useTimeLeft(card);
 
-  const garage = user?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? card?.ServiceProviderId;
+  // Its customer may work for another garage himself.
+  const garage = card?.ServiceProviderId ?? user?.ServiceProviderAdditionalInformation?.ServiceProviderId;
   const hasMonths = !!card?.SPWarrantyInMonths;
   const profile = useRead(GET_GARAGE_PROFILE, { Id: garage ?? 0 }, { when: !!garage && !!read.data && !hasMonths });
-  const usualMonths = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths ?? USUAL_MONTHS;
+  const garageMonths = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths;
+  const usualMonths = garageMonths ?? USUAL_MONTHS;
 
   const begun = parseDate(card?.CreatedDate) ?? today;
-  const standing = {
-    card,
-    isQuotation,
-    isOver: isWarrantyOver(begun, termsOf(card, usualMonths).months, today),
-    isLate: timeLeft === 0,
-  };
-  const canEdit = !!read.data && mayEdit(standing, user);
+  const standing = { card, isQuotation, isLate: timeLeft === 0 };
+  // A longer warranty opens a card again whose own has ended.
+  const canWarrant = !!read.data && mayEdit(standing, user);
+  const { months } = termsOf(card, usualMonths, canWarrant ? draft?.terms : undefined);
+  const isOver = isWarrantyOver(begun, months, today);
+  const canEdit = canWarrant && !isOver;
   // What nobody may save any more is no part of the card.
   const changes = canEdit ? draft : undefined;
+  const itemsOn = (card: Card, changes: JobCardDraft | undefined) =>
+    withDraft(detailOf(card), changes, canEdit ? itemDay(dayText(today)) : undefined);
   const items = itemsOn(card, changes);
-  const terms = termsOf(card, usualMonths, changes?.terms);
+  const terms = { ...termsOf(card, usualMonths, changes?.terms), months };
   const totals = cardTotals(items);
+
+  /** A lost answer says nothing: the card tells whether it was done. */
+  async function certainly(sending: Promise<unknown>, isDone: (now: JobCardResult) => boolean) {
+    try {
+      await sending;
+    } catch (error) {
+      if (isRefusal(error)) throw error;
+      const { JobCardResult: now } = await readNow(GET_ONE_JOB_CARD, question);
+      if (!now || !isDone(now)) throw error;
+    }
+  }
 
   /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. Gives what it has put. */
   async function write(state?: number) {
@@ -88,32 +102,34 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     // It was brought there before, but the answer was lost.
     if (!card && state && known?.JobStatus === state) return changes;
     const written = itemsOn(known, changes);
-    const { day, slot, months } = termsOf(known, usualMonths, changes?.terms);
-    await ask(known ? UPDATE_JOB_CARD : CREATE_JOB_CARD, {
-      id: known?.Id ?? null,
-      ServiceRequestId: reqId,
-      // Where it stood when he wrote: what has been agreed to meanwhile is not changed.
-      JobStatus: state ?? stateAfterSave((card ?? known)?.JobStatus),
-      TotalPrice: cardTotals(written).all.customerPrice,
-      DetailJson: JSON.stringify(written),
-      ServiceProviderId: garage ?? null,
-      vehicleType: vehicleType ?? known?.VehicleType ?? null,
-      DeliveryDate: day && slashedDay(parseDate(day)).replace(/\b0/g, ''),
-      deliveryTimeSlot: slot,
-      SPWarrantyInMonths: months,
-    });
+    const terms = termsOf(known, usualMonths, changes?.terms);
+    const DetailJson = JSON.stringify(written);
+    // Where it stood when he wrote: what has been agreed to meanwhile is not changed.
+    const JobStatus = state ?? stateAfterSave((card ?? known)?.JobStatus);
+    await certainly(
+      ask(known ? UPDATE_JOB_CARD : CREATE_JOB_CARD, {
+        id: known?.Id ?? null,
+        ServiceRequestId: reqId,
+        JobStatus,
+        TotalPrice: cardTotals(written).all.customerPrice,
+        DetailJson,
+        ServiceProviderId: garage ?? null,
+        vehicleType: vehicleType ?? known?.VehicleType ?? null,
+        DeliveryDate: terms.day && slashedDay(parseDate(terms.day)).replace(/\b0/g, ''),
+        deliveryTimeSlot: terms.slot,
+        SPWarrantyInMonths: terms.months,
+      }),
+      (now) =>
+        carries({ ...now, ...termsOf(now, usualMonths) }, { ...terms, DetailJson, JobStatus: JobStatus ?? undefined }),
+    );
     return changes;
   }
 
-  async function bring({ Id, JobStatus: before }: JobCardResult, { state, note }: Step) {
-    try {
-      await ask(UPDATE_JOB_CARD_STATUS, { Id, JobStatus: state, note: note || undefined });
-    } catch (error) {
-      if (isRefusal(error) || state === before) throw error;
-      const { JobCardResult: now } = await readNow(GET_ONE_JOB_CARD, question);
-      if (now?.JobStatus !== state) throw error;
-    }
-  }
+  const bring = ({ Id, JobStatus: before }: JobCardResult, { state, note }: Step) =>
+    certainly(
+      ask(UPDATE_JOB_CARD_STATUS, { Id, JobStatus: state, note: note || undefined }),
+      (now) => now.JobStatus === state && state !== before,
+    );
 
   const sending = useMutation({
     mutationFn: (step?: Step) =>
@@ -148,9 +164,13 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     items,
     totals,
     terms,
+    /** What a new task is warranted for, unless told otherwise. */
+    taskMonths: changes?.terms?.months ?? card?.SPWarrantyInMonths ?? garageMonths ?? 6,
     begun,
     canEdit,
-    moves: read.data ? movesOf(standing, user) : [],
+    canWarrant,
+    nextTask: nextTask(detailOf(card), draft),
+    moves: read.data ? movesOf({ ...standing, isOver }, user) : [],
     timeLeft,
     commissions: commissionsOf(user, card, isSPInitiated ?? card?.IsSPInitiated ?? false),
     isSaving: sending.isPending,

@@ -11,7 +11,7 @@ import { useTexts } from '#/i18n/texts';
 import { backTo, useParams, useReplace } from '#/navigation';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
-import { addProductToJobCard } from '#/state/jobCardDrafts';
+import { addProductToJobCard, changeProductPrice } from '#/state/jobCardDrafts';
 import { useAuth } from '#/state/session';
 
 /** Asks what the customer pays for a part, and puts it on his job card. */
@@ -24,25 +24,29 @@ export function AddToCard({ part, ...overlay }: Omit<OverlayProps, 'children'> &
   const [typed, setTyped] = useState(String(PricefromCard || Price || ''));
   const price = Math.trunc(typedNumber(typed));
   const isTooLow = !(price >= SupplierPrice);
-  const isGone = !StockCount;
+  const isOnCard = !!PricefromCard;
+  const isGone = !StockCount && !isOnCard;
 
-  function add() {
+  function update() {
     overlay.onRequestClose();
-    addProductToJobCard(jobCardId!, {
-      ...splitPrice(price, commision ?? 0, SupplierPrice),
-      id: Id,
-      partsPriceId: part.PartsPriceId,
-      productName: fullPartName(part),
-      warranty: part.WarrentyInMonth,
-      price,
-      iconUrl: part.ImageURLs?.[0]?.trim() ?? null,
-      supplierName: part.SupplierName,
-      supplierId: part.ServiceProviderId,
-      addedOnCardBy: phone,
-      manufacturer: part.PartsManufacturerName,
-      stockCount: part.StockAvailable,
-      orderDate: itemDay(),
-    });
+    const split = splitPrice(price, commision ?? 0, SupplierPrice);
+    if (isOnCard) changeProductPrice(split, jobCardId!, part.PartsPriceId);
+    else
+      addProductToJobCard(jobCardId!, {
+        ...split,
+        id: Id,
+        partsPriceId: part.PartsPriceId,
+        productName: fullPartName(part),
+        warranty: part.WarrentyInMonth,
+        price,
+        iconUrl: part.ImageURLs?.[0]?.trim() ?? null,
+        supplierName: part.SupplierName,
+        supplierId: part.ServiceProviderId,
+        addedOnCardBy: phone,
+        manufacturer: part.PartsManufacturerName,
+        stockCount: part.StockAvailable,
+        orderDate: itemDay(),
+      });
     backTo('jobCard');
   }
   const restock = () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part });
@@ -66,7 +70,7 @@ export function AddToCard({ part, ...overlay }: Omit<OverlayProps, 'children'> &
     <TitledModal
       title={t({ en: 'Price', bn: 'প্রাইস' })}
       footer={
-        <PositiveButton text={t({ en: 'Update', bn: 'আপডেট করুন' })} disabled={isTooLow || !price} onPress={add} />
+        <PositiveButton text={t({ en: 'Update', bn: 'আপডেট করুন' })} disabled={isTooLow || !price} onPress={update} />
       }
       {...overlay}
     >
