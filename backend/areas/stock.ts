@@ -84,6 +84,9 @@ function pageOf<Row extends { Id: number }>(
   };
 }
 
+/** Stands where an offer doesn't say it. */
+const UNNAMED = 'Unspecified';
+
 /** A garage changes its own parts; what others have it copies. */
 function save(sent: PartsSaveRequest, caller: Caller) {
   const { world, user } = caller;
@@ -102,6 +105,9 @@ function save(sent: PartsSaveRequest, caller: Caller) {
     ...same,
     Id,
     PartsPriceId: (sent.Id && old?.PartsPriceId) || Id,
+    PartsModelName: sent.PartsModelName || UNNAMED,
+    PartsModelNo: sent.PartsModelNo || UNNAMED,
+    PartsManufacturerName: sent.PartsManufacturerName || UNNAMED,
     PartsId: sent.PartsId ?? Id,
     PartsModelId: sent.PartsModelId ?? Id,
     PartsManufacturerId: sent.PartsManufacturerId ?? Id,

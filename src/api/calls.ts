@@ -1,5 +1,6 @@
 import {
   hashKey,
+  infiniteQueryOptions,
   useInfiniteQuery,
   useMutation,
   useQuery,
@@ -132,6 +133,9 @@ interface PagesOptions<Data> extends Pick<ReadOptions, 'when'> {
 /** Read anew, a list asks for its first page only, however many had been read. */
 const STARTS_OVER = { pages: 1 };
 
+/** So many pages are soon read again; whoever has read further pulls the list. */
+const FEW = 3;
+
 /**
  * Whoever has scrolled further finds his place again after a look into another app. A list that is shorter than the
  * screen has asked for a second page, too, but that one is empty.
@@ -158,7 +162,7 @@ export function usePages<Sent extends object, Data extends object, Row>(
   rowsOf: (data: Data) => Row[] | null | undefined,
   { when = true, countOf, totalOf, size }: PagesOptions<Data> = {},
 ) {
-  const pages = useInfiniteQuery({
+  const question = infiniteQueryOptions({
     queryKey: [endpoint.url, 'pages', questionOf(1)],
     queryFn: async ({ pageParam }) => {
       const data = await ask(endpoint, questionOf(pageParam));
@@ -166,6 +170,9 @@ export function usePages<Sent extends object, Data extends object, Row>(
     },
     initialPageParam: 1,
     getNextPageParam: (_last, read) => pageAfter(read, size),
+  });
+  const pages = useInfiniteQuery({
+    ...question,
     enabled: when,
     refetchOnWindowFocus: isAtStart,
     refetchOnReconnect: isAtStart,
@@ -176,6 +183,11 @@ export function usePages<Sent extends object, Data extends object, Row>(
     rows: pages.data?.pages.flatMap(({ rows }) => rows) ?? [],
     /** The answer that brought the first page, with what it says of the whole list. */
     first: pages.data?.pages[0]?.data,
+    /** Reads again what was read, where it stands, so that nobody loses his place. */
+    async renew() {
+      const count = pages.data?.pages.length ?? 1;
+      if (count <= FEW) await queries.fetchInfiniteQuery({ ...question, pages: count }).catch(() => {});
+    },
   };
 }
 

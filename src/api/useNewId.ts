@@ -1,7 +1,13 @@
+import type { InfiniteData } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { isRefusal, readNow } from './calls';
 import type { Endpoint } from './endpoints';
 import { queries } from './queries';
+
+/** What a list said when a screen last read it, whole or its first page. */
+const lastAnswer = <Sent extends object, Data extends object>({ url }: Endpoint<Sent, Data>, question: Sent) =>
+  queries.getQueryData<Data>([url, question]) ??
+  queries.getQueryData<InfiniteData<{ data: Data }>>([url, 'pages', question])?.pages[0]?.data;
 
 /**
  * Saves something new: under no id, unless it stands on its list already, because the answer to an earlier press was
@@ -25,7 +31,7 @@ export function useNewId<Sent extends object, Data extends object, Row extends {
     return undefined;
   }
   return async <Answer>(sent: New, save: (id: number | undefined) => Promise<Answer>) => {
-    known.current ??= idsOf(queries.getQueryData<Data>([list.url, question]));
+    known.current ??= idsOf(lastAnswer(list, question));
     const id = lost.current.length ? await find() : undefined;
     try {
       return await save(id);

@@ -121,15 +121,21 @@ export const partsQuery = (
 
 const UNKNOWN = 'Unspecified';
 /** Some offers have nothing there in place of the word. */
-const known = (text: string | null) => (text ?? UNKNOWN).replace(UNKNOWN, '').trim();
+const known = (text: string | null) => (text ?? '').replace(UNKNOWN, '').trim();
 
 /** "Brake Pad Allion-D2118", as a job card carries it. */
 export const fullPartName = ({ PartsName, PartsModelName, PartsModelNo }: PartsPriceRecord) =>
-  `${PartsName} ${PartsModelName ?? UNKNOWN}-${PartsModelNo ?? UNKNOWN}`;
+  `${PartsName} ${PartsModelName || UNKNOWN}-${PartsModelNo || UNKNOWN}`;
+
+/** As a list has it: where only half of the model is known, the other says so. */
+export const listedPartName = (part: PartsPriceRecord) =>
+  fullPartName(part).replace(`${UNKNOWN}-${UNKNOWN}`, '').trim();
+
+type Model = Pick<PartsPriceRecord, 'PartsModelName' | 'PartsModelNo'>;
 
 /** The model in words; empty where the offer leaves it open. */
-export const partModel = ({ PartsModelName, PartsModelNo }: PartsPriceRecord) =>
-  [PartsModelName, PartsModelNo].map(known).filter(Boolean).join('-');
+export const partModel = ({ PartsModelName, PartsModelNo }: Model, between = '-') =>
+  [PartsModelName, PartsModelNo].map(known).filter(Boolean).join(between);
 
 export const partMaker = ({ PartsManufacturerName }: PartsPriceRecord) => known(PartsManufacturerName);
 

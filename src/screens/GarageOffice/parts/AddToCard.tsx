@@ -8,34 +8,46 @@ import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledModal } from '#/components/page/TitledModal';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { backTo, useParams, useReplace } from '#/navigation';
+import { backTo, useParams } from '#/navigation';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
 import { addProductToJobCard, changeProductPrice } from '#/state/jobCardDrafts';
 import { useAuth } from '#/state/session';
+import { usePartEditor } from './usePartEditor';
+
+type Props = Omit<OverlayProps, 'children'> & { part: PartsPriceRecord };
 
 /** Asks what the customer pays for a part, and puts it on his job card. */
-export function AddToCard({ part, ...overlay }: Omit<OverlayProps, 'children'> & { part: PartsPriceRecord }) {
+export function AddToCard(props: Props) {
+  const { PricefromCard } = useParams('productDetails');
+  // What is on the card already needs no stock.
+  return props.part.StockCount || PricefromCard ? <CustomerPrice {...props} /> : <OutOfStock {...props} />;
+}
+
+function CustomerPrice({ part, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
   const { jobCardId, commision, PricefromCard, Id } = useParams('productDetails');
-  const replace = useReplace();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
-  const { SupplierPrice, Price, StockCount } = part;
-  const [typed, setTyped] = useState(String(PricefromCard || Price || ''));
-  const price = Math.trunc(typedNumber(typed));
-  const isTooLow = !(price >= SupplierPrice);
-  const isOnCard = !!PricefromCard;
-  const isGone = !StockCount && !isOnCard;
+  const [typed, setTyped] = useState<string>();
+  const { Price, PartsPriceId } = part;
+  const supplierPrice = part.SupplierPrice ?? 0;
+  const shown = typed ?? String(PricefromCard || Price || '');
+  const price = Math.trunc(typedNumber(shown));
+  const isTooLow = !(price >= supplierPrice);
 
-  function update() {
-    overlay.onRequestClose();
-    const split = splitPrice(price, commision ?? 0, SupplierPrice);
-    if (isOnCard) changeProductPrice(split, jobCardId!, part.PartsPriceId);
+  function close() {
+    onRequestClose();
+    setTyped(undefined);
+  }
+  function add() {
+    close();
+    const split = splitPrice(price, commision ?? 0, supplierPrice);
+    if (PricefromCard) changeProductPrice(split, jobCardId!, PartsPriceId);
     else
       addProductToJobCard(jobCardId!, {
         ...split,
         id: Id,
-        partsPriceId: part.PartsPriceId,
+        partsPriceId: PartsPriceId,
         productName: fullPartName(part),
         warranty: part.WarrentyInMonth,
         price,
@@ -49,40 +61,50 @@ export function AddToCard({ part, ...overlay }: Omit<OverlayProps, 'children'> &
       });
     backTo('jobCard');
   }
-  const restock = () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part });
-
-  if (isGone)
-    return (
-      <TitledModal
-        title={t({ en: 'Update required', bn: 'আপডেট করুন' })}
-        footer={<PositiveButton text={t({ en: 'OK', bn: 'ওকে' })} onPress={restock} />}
-        {...overlay}
-      >
-        <Text style={[sharedStyles.padding, sharedStyles.mediumText]}>
-          {t({
-            en: 'This is out of stock now. Please update stock',
-            bn: 'এটি এই মুহুর্তে স্টক এ নেই। স্টক আপডেট করে নিন',
-          })}
-        </Text>
-      </TitledModal>
-    );
   return (
     <TitledModal
       title={t({ en: 'Price', bn: 'প্রাইস' })}
       footer={
-        <PositiveButton text={t({ en: 'Update', bn: 'আপডেট করুন' })} disabled={isTooLow || !price} onPress={update} />
+        <PositiveButton text={t({ en: 'Update', bn: 'আপডেট করুন' })} disabled={isTooLow || !price} onPress={add} />
       }
-      {...overlay}
+      visibility={visibility}
+      onRequestClose={close}
     >
       <View style={sharedStyles.padding}>
         <NumberField
           label={t({ en: 'Customer price update', bn: 'কাস্টমার প্রাইস' })}
           placeholder="Enter updated customer price"
-          value={typed}
+          value={shown}
           onChangeText={setTyped}
-          error={isTooLow ? `Can't be less than ${SupplierPrice}` : null}
+          error={isTooLow ? `Can't be less than ${supplierPrice}` : null}
         />
       </View>
+    </TitledModal>
+  );
+}
+
+/** Whose part it is can say that there are more of it. */
+function OutOfStock({ part, ...overlay }: Props) {
+  const { t } = useTexts();
+  const { canEdit, canCopy, edit } = usePartEditor(part);
+  const canRestock = canEdit || canCopy;
+  return (
+    <TitledModal
+      title={canRestock ? t({ en: 'Update required', bn: 'আপডেট করুন' }) : t({ en: 'Out of stock', bn: 'স্টকে নেই' })}
+      footer={<PositiveButton text={t({ en: 'OK', bn: 'ওকে' })} onPress={canRestock ? edit : overlay.onRequestClose} />}
+      {...overlay}
+    >
+      <Text style={[sharedStyles.padding, sharedStyles.mediumText]}>
+        {canRestock
+          ? t({
+              en: 'This is out of stock now. Please update stock',
+              bn: 'এটি এই মুহুর্তে স্টক এ নেই। স্টক আপডেট করে নিন',
+            })
+          : t({
+              en: 'This is out of stock now. Call the supplier, or look for another offer.',
+              bn: 'এটি এই মুহূর্তে স্টকে নেই। সাপ্লায়ারকে কল করুন, অথবা অন্য পার্টস খুঁজুন।',
+            })}
+      </Text>
     </TitledModal>
   );
 }

@@ -7,6 +7,7 @@ import { TextField } from '#/components/fields/TextField';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Notice } from '#/components/page/Notice';
 import { TitledOverlay } from '#/components/page/TitledModal';
+import { comparable } from '#/i18n/comparable';
 import { useTexts } from '#/i18n/texts';
 import { useSettled } from '#/state/form';
 import { useCatalogue, type CatalogueField, type CatalogueRow, type Chosen } from './catalogue';
@@ -26,9 +27,32 @@ interface Props {
 }
 
 /** A field that is filled from the catalogue, or with what was typed. */
-export function CataloguePicker({ title, value, placeholder, required, disabled, ...picker }: Props) {
+export function CataloguePicker({ field, title, value, chosen, placeholder, required, disabled, ...props }: Props) {
+  const { t } = useTexts();
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
+  const [text, setText] = useState(value);
+  const [asked, ask] = useState(value);
+  if (useSettled(text) && asked !== text) ask(text);
+  const pages = useCatalogue(field, asked, chosen, isOpen);
+  const typed = text.trim();
+  // Whoever types a name in full means the one that the catalogue has.
+  const known = pages.rows.find(({ label }) => comparable(label) === comparable(typed));
+
+  function open() {
+    setText(value);
+    ask(value);
+    setOpen(true);
+  }
+  function pick(row: CatalogueRow) {
+    setOpen(false);
+    props.onPick(row);
+  }
+  function takeTyped() {
+    setOpen(false);
+    if (typed === value || (required && !typed)) return;
+    if (known) props.onPick(known);
+    else props.onType(typed);
+  }
   return (
     <>
       <PickField
@@ -38,54 +62,35 @@ export function CataloguePicker({ title, value, placeholder, required, disabled,
         required={required}
         disabled={disabled}
         icon="magnify"
-        onPress={() => setOpen(true)}
+        onPress={open}
       />
-      <TitledOverlay place="bottom" light title={title} visibility={isOpen} onRequestClose={close}>
-        <Rows title={title} value={value} onClose={close} {...picker} />
+      <TitledOverlay place="bottom" light title={title} visibility={isOpen} onRequestClose={takeTyped}>
+        <View style={{ height: 420, flexShrink: 1 }}>
+          <View style={sharedStyles.paddingHorizontal}>
+            <TextField
+              hideLabel
+              autoFocus
+              selectTextOnFocus
+              autoCorrect={false}
+              label={title}
+              placeholder={t('ui:type')}
+              value={text}
+              onChangeText={setText}
+              onSubmitEditing={takeTyped}
+            />
+          </View>
+          <LoadedList
+            from={pages}
+            rows={pages.rows}
+            keyOf={({ Id }) => Id}
+            empty={<Notice text={t('dynamic_form:not_found')} />}
+            header={typed && !known ? <Choice label={typed} onPress={takeTyped} /> : undefined}
+          >
+            {(row) => <Choice label={row.label} onPress={() => pick(row)} />}
+          </LoadedList>
+        </View>
       </TitledOverlay>
     </>
-  );
-}
-
-type RowsProps = Pick<Props, 'field' | 'title' | 'value' | 'chosen' | 'onPick' | 'onType'> & { onClose: () => void };
-
-function Rows({ field, title, value, chosen, onPick, onType, onClose }: RowsProps) {
-  const { t } = useTexts();
-  const [text, setText] = useState(value);
-  const [asked, ask] = useState(value);
-  if (useSettled(text) && asked !== text) ask(text);
-  const pages = useCatalogue(field, asked, chosen);
-  const typed = text.trim();
-  function take(row?: CatalogueRow) {
-    onClose();
-    if (row) onPick(row);
-    else if (typed) onType(typed);
-  }
-  return (
-    <View style={{ height: 420, flexShrink: 1 }}>
-      <View style={sharedStyles.paddingHorizontal}>
-        <TextField
-          hideLabel
-          autoFocus
-          selectTextOnFocus
-          autoCorrect={false}
-          label={title}
-          placeholder={t('ui:type')}
-          value={text}
-          onChangeText={setText}
-          onSubmitEditing={() => take()}
-        />
-      </View>
-      <LoadedList
-        from={pages}
-        rows={pages.rows}
-        keyOf={({ Id }) => Id}
-        empty={<Notice text={t('dynamic_form:not_found')} />}
-        header={typed ? <Choice label={typed} onPress={() => take()} /> : undefined}
-      >
-        {(row) => <Choice label={row.label} onPress={() => take(row)} />}
-      </LoadedList>
-    </View>
   );
 }
 

@@ -5,18 +5,17 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { LoadedList } from '#/components/lists/LoadedList';
+import { useReadOnReturn } from '#/components/lists/useReadOnReturn';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
-import { partSources } from '#/records/stock';
 import { useAuth } from '#/state/session';
 import { PartForm } from './PartForm';
 import { PartRow } from './PartRow';
-
-const PAGE = 10;
+import { ownParts, useIsSavingPart } from './useSavePart';
 
 /** The parts that the garage has itself, and the form for one of them. */
 export default function Inventory() {
@@ -29,10 +28,12 @@ export default function Inventory() {
   const { question, askBefore } = useLeaveQuestion();
   const pages = usePages(
     ApiEndpoints.GET_PRODUCTS,
-    (page) => ({ source: partSources.own, ServiceProviderId: garage, PageSize: PAGE, PageNum: page - 1 }),
+    (page) => ownParts(garage, page),
     ({ SPPartsPriceListResult }) => SPPartsPriceListResult,
     { countOf: ({ SPPartsPriceResult }) => SPPartsPriceResult?.TotalPages ?? Infinity },
   );
+  useReadOnReturn(pages);
+  const isSaving = useIsSavingPart();
   function close() {
     setOpen(false);
     setBegun(false);
@@ -51,6 +52,7 @@ export default function Inventory() {
       </LoadedList>
       <Footer>
         <PositiveButton
+          icon="plus-circle-outline"
           text={t('garage:add_btn')}
           onPress={() => {
             setPart(null);
@@ -61,7 +63,7 @@ export default function Inventory() {
       <TitledBottomSheet
         title={t('garage:parts_entry_title')}
         visibility={isOpen}
-        onRequestClose={() => (isBegun ? askBefore(close) : close())}
+        onRequestClose={() => !isSaving && (isBegun ? askBefore(close) : close())}
       >
         <PartForm data={part} jobCardId={jobCardId} commision={commision} onAnswer={() => setBegun(true)} />
         {question}

@@ -20,13 +20,14 @@ import { dial } from '#/device/dialler';
 import { openDirections } from '#/device/links';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams, useReplace } from '#/navigation';
+import { goBack, useParams } from '#/navigation';
 import { itemWarrantyEnd } from '#/records/jobCardMoney';
 import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
 import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
 import { useAuth, useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { AddToCard } from './AddToCard';
+import { usePartEditor } from './usePartEditor';
 
 /** All that is known of an offer; its garage keeps it up to date here, and puts it on a job card. */
 export default function PartDetails() {
@@ -38,15 +39,10 @@ export default function PartDetails() {
     Id,
     PartsPriceId,
   });
+  const none = <Notice icon="alert-circle-outline" text={t({ en: 'Details not found', bn: 'বিস্তারিত পাওয়া যায়নি' })} />;
   return (
-    <Loaded from={read}>
-      {({ SPPartsPriceResult: part }) =>
-        part ? (
-          <Details part={part} />
-        ) : (
-          <Notice icon="alert-circle-outline" text={t({ en: 'Details not found', bn: 'বিস্তারিত পাওয়া যায়নি' })} />
-        )
-      }
+    <Loaded from={read} refused={none} empty={none}>
+      {({ SPPartsPriceResult: part }) => part && <Details part={part} />}
     </Loaded>
   );
 }
@@ -74,7 +70,7 @@ function Details({ part }: { part: PartsPriceRecord }) {
         <Pictures part={part} />
         <View>
           <Text role="heading" style={sharedStyles.largeBoldText}>
-            {[part.PartsName, partModel(part)].filter(Boolean).join(' - ')}
+            {[part.PartsName, partModel(part, ' - ')].filter(Boolean).join(' ')}
           </Text>
           {!!partMaker(part) && <Text style={sharedStyles.subText}>{partMaker(part)}</Text>}
           <Text>
@@ -90,7 +86,7 @@ function Details({ part }: { part: PartsPriceRecord }) {
       </ScrollView>
       {!!jobCardId && !PricefromCard && (
         <Footer>
-          <PositiveButton text={t('jobCard:addParts')} onPress={() => setPricing(true)} />
+          <PositiveButton icon="plus" text={t('jobCard:addParts')} onPress={() => setPricing(true)} />
         </Footer>
       )}
       {!!jobCardId && <AddToCard part={part} visibility={isPricing} onRequestClose={() => setPricing(false)} />}
@@ -107,18 +103,14 @@ const Pictures = ({ part }: { part: PartsPriceRecord }) =>
     <PartPicture uri={part.ImageURLs?.[0]} style={styles.picture} />
   );
 
-/** Its own garage changes or deletes an entry; what is nobody's entry yet can be copied into the own stock. */
+/** What a garage can do with it, and whom it can call. */
 function Actions({ part }: { part: PartsPriceRecord }) {
   const { t } = useTexts();
   const { Id, ServiceProviderId, SupplierPhone } = part;
-  const { jobCardId, commision, PricefromCard } = useParams('productDetails');
-  const replace = useReplace();
-  const own = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId);
-  const isGarage = useUserIs(isServiceProvider);
-  const isOwn = isGarage && ServiceProviderId === own && Id > 0 && !PricefromCard;
+  const { PricefromCard } = useParams('productDetails');
+  const { canEdit, canCopy, edit } = usePartEditor(part);
   const [isDeleting, setDeleting] = useState(false);
   const { mutate, isPending } = useSend(ApiEndpoints.DELETE_SP_PARTS, [ApiEndpoints.GET_PRODUCTS]);
-  const edit = () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part });
   const close = () => setDeleting(false);
   function remove() {
     close();
@@ -134,7 +126,7 @@ function Actions({ part }: { part: PartsPriceRecord }) {
   }
   return (
     <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
-      {isOwn && (
+      {canEdit && !PricefromCard && (
         <>
           <IconButton
             icon="pencil"
@@ -153,7 +145,7 @@ function Actions({ part }: { part: PartsPriceRecord }) {
           />
         </>
       )}
-      {isGarage && Id === 0 && (
+      {canCopy && (
         <IconButton
           icon="content-copy"
           disc={COLOR_GRAY_100}
@@ -227,16 +219,16 @@ function Trade({ part }: { part: PartsPriceRecord }) {
           {IsDeliveryAvailable && part.IsDeliveredInDhaka && (
             <Text>
               {t({
-                en: `BDT ${part.DeliveryChargeInDhaka} inside Dhaka (3-12 hours)`,
-                bn: `${part.DeliveryChargeInDhaka} টাকার বিনিময়ে ঢাকায় ৩ থেকে ১২ ঘন্টায়`,
+                en: `${taka(part.DeliveryChargeInDhaka, 'BDT ')} inside Dhaka (3-12 hours)`,
+                bn: `${taka(part.DeliveryChargeInDhaka, '')} টাকার বিনিময়ে ঢাকায় ৩ থেকে ১২ ঘন্টায়`,
               })}
             </Text>
           )}
           {IsDeliveryAvailable && part.IsDeliveredOutSideDhaka && (
             <Text>
               {t({
-                en: `BDT ${part.DeliveryChargeOutSideDhaka} outside Dhaka (12-72 hours)`,
-                bn: `${part.DeliveryChargeOutSideDhaka} টাকার বিনিময়ে ঢাকার বাহিরে ১২ থেকে ৭২ ঘন্টায়`,
+                en: `${taka(part.DeliveryChargeOutSideDhaka, 'BDT ')} outside Dhaka (12-72 hours)`,
+                bn: `${taka(part.DeliveryChargeOutSideDhaka, '')} টাকার বিনিময়ে ঢাকার বাহিরে ১২ থেকে ৭২ ঘন্টায়`,
               })}
             </Text>
           )}

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { useRead, useSend } from '#/api/calls';
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useNewId } from '#/api/useNewId';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { OptionTiles } from '#/components/choices/OptionTiles';
@@ -16,13 +15,13 @@ import { usePictures } from '#/components/media/usePictures';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { useReplace, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
-import { partSources, type PartsSaveRequest } from '#/records/stock';
 import { typedInto, useForm, type Form } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { CataloguePicker } from './CataloguePicker';
-import { answersOf, isComplete, isSamePart, isTooFew, notDelivered, partRequest, type PartAnswers } from './partForm';
+import { answersOf, isComplete, isTooFew, notDelivered, partRequest, type PartAnswers } from './partForm';
 import { KeywordInput } from './TagPicker';
+import { useSavePart } from './useSavePart';
 
 /** Where a garage hasn't said how long it warrants its work, and where nobody knows that. */
 const MONTHS = { unsaid: 6, unknown: 12 };
@@ -56,40 +55,30 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
     : MONTHS.unknown;
   const isVerified = !!part?.IsVerified;
 
-  const shownBy = [ApiEndpoints.GET_PRODUCTS, ApiEndpoints.GET_PRODUCT_DETAILS];
-  const create = useSend(ApiEndpoints.SAVE_PRODUCT, shownBy);
-  const update = useSend(ApiEndpoints.EDIT_PRODUCT, shownBy);
-  const asNew = useNewId(
-    ApiEndpoints.GET_PRODUCTS,
-    { source: partSources.own, ServiceProviderId: garage, PageSize: 10, PageNum: 0 },
-    ({ SPPartsPriceListResult }) => SPPartsPriceListResult,
-    isSamePart,
-  );
-  const isSaving = create.isPending || update.isPending;
+  const { mutate, isPending: isSaving } = useSavePart(garage);
 
-  async function save() {
+  function save() {
     const waits = unsavedText([pictures]);
     if (waits) return showToast(t(waits));
     const images = pictures.images.map(({ imageLink }) => imageLink);
     const sent = partRequest(answers, { part, garage, pictures: images, warranty });
-    const saved = await (sent.Id ? update.mutateAsync(sent) : asNew(sent, addOrChange(sent))).catch(() => null);
-    if (!saved) return;
-    showToast(t('ui:saved'), 'success');
-    const { Id, PartsPriceId } = saved.SPPartsPriceResult ?? {};
-    replace('productDetails', {
-      jobCardId,
-      commision,
-      Id: Id || sent.Id || 0,
-      PartsPriceId: PartsPriceId || sent.PartsPriceId || 0,
+    mutate(sent, {
+      onSuccess({ SPPartsPriceResult }) {
+        showToast(t('ui:saved'), 'success');
+        const { Id, PartsPriceId } = SPPartsPriceResult ?? {};
+        replace('productDetails', {
+          jobCardId,
+          commision,
+          Id: Id || sent.Id || 0,
+          PartsPriceId: PartsPriceId || sent.PartsPriceId || 0,
+        });
+      },
     });
   }
-  /** What a lost answer has hidden is there already. */
-  const addOrChange = (sent: PartsSaveRequest) => (Id?: number) =>
-    Id ? update.mutateAsync({ ...sent, Id }) : create.mutateAsync(sent);
 
-  const number = (name: 'size' | 'price' | 'count', label: TextKey, more?: object) => (
+  const number = (name: 'size' | 'price' | 'count', label: TextKey, placeholder: string, more?: object) => (
     <View style={sharedStyles.flex}>
-      <NumberField required label={t(label)} {...typedInto(form, name)} {...more} />
+      <NumberField required label={t(label)} placeholder={placeholder} {...typedInto(form, name)} {...more} />
     </View>
   );
   return (
@@ -97,7 +86,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
       <MultiImageUploader label={t('garage:image_panel_title')} pictures={pictures} />
       <Identity form={form} isVerified={isVerified} />
       <View style={styles.pair}>
-        {number('size', 'garage:unit', { editable: !isVerified })}
+        {number('size', 'garage:unit', '1', { editable: !isVerified })}
         <View style={sharedStyles.flex}>
           <SelectField
             required
@@ -111,14 +100,15 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         </View>
       </View>
       <View style={styles.pair}>
-        {number('price', 'garage:my_price')}
-        {number('count', 'garage:count', {
+        {number('price', 'garage:my_price', '0')}
+        {number('count', 'garage:count', '1', {
           error: isTooFew(answers, part) ? `Can't be less than ${part!.StockCount}` : null,
         })}
       </View>
       <NumberField
         required
         label={t('garage:warranty_month')}
+        placeholder="12"
         value={answers.warranty ?? String(warranty)}
         editable={!isVerified}
         onChangeText={(warranty) => answer({ warranty })}
@@ -242,10 +232,10 @@ function Delivery({ form }: Answering) {
         />
       </FieldFrame>
       {delivers && (
-        <>
+        <FieldFrame label={t('garage:delivery_time')}>
           {area('isInDhaka', 'chargeInDhaka', t('garage:delivery_time_dhaka'))}
           {area('isOutside', 'chargeOutside', t('garage:delivery_time_outsideDhaka'))}
-        </>
+        </FieldFrame>
       )}
     </>
   );

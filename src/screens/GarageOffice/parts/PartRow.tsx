@@ -8,7 +8,7 @@ import { PartPicture } from '#/components/media/PartPicture';
 import { taka } from '#/i18n/numbers';
 import { navigate } from '#/navigation';
 import type { PartsSearchParams } from '#/navigation/params/garageOffice';
-import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
+import { listedPartName, partMaker, warrantyText, type PartsPriceRecord } from '#/records/stock';
 
 interface Props {
   part: PartsPriceRecord;
@@ -18,12 +18,12 @@ interface Props {
 
 /** An offer in a list, and the way to all that is known of it. */
 export function PartRow({ part, card }: Props) {
-  const { Id, PartsPriceId, PartsName, PMCEnglishName, WarrentyInMonth, SupplierPrice } = part;
+  const { Id, PartsPriceId, PMCEnglishName, WarrentyInMonth, SupplierPrice } = part;
   return (
     <Touchable onPress={() => navigate('productDetails', { ...card, Id, PartsPriceId })} style={styles.row}>
       <PartPicture uri={part.ImageURLs?.[0]} style={styles.picture} />
       <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumSemiBoldText}>{[PartsName, partModel(part)].filter(Boolean).join(' ')}</Text>
+        <Text style={sharedStyles.mediumSemiBoldText}>{listedPartName(part)}</Text>
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
           {[partMaker(part), PMCEnglishName, 'Origin'].filter(Boolean).join(' ')}
         </Text>

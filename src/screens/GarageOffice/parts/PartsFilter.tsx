@@ -24,11 +24,13 @@ const ANY = 0;
 
 interface Props {
   filters: PartsFilters;
+  /** The last question waits for its answer. */
+  isLoading?: boolean;
   onApply: (filters: PartsFilters) => void;
 }
 
 /** What is wanted of a part besides its name. Nothing changes before that is confirmed. */
-export function PartsFilter({ filters, onApply }: Props) {
+export function PartsFilter({ filters, isLoading, onApply }: Props) {
   const { t } = useTexts();
   const { answers, answer } = useForm(filters);
   const [isTagging, setTagging] = useState(false);
@@ -83,6 +85,7 @@ export function PartsFilter({ filters, onApply }: Props) {
         <PositiveButton
           text={t({ en: 'Filter now', bn: 'ফিল্টার করুন' })}
           disabled={!isNarrowed(answers)}
+          isLoading={isLoading}
           onPress={() => onApply(answers)}
         />
       </View>

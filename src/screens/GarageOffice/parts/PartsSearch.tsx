@@ -4,20 +4,22 @@ import { StyleSheet, View } from 'react-native';
 import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { COLOR_GRAY, COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
+import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { TextField } from '#/components/fields/TextField';
 import { LoadedList } from '#/components/lists/LoadedList';
+import { useReadOnReturn } from '#/components/lists/useReadOnReturn';
 import { Footer } from '#/components/page/Footer';
 import { HeaderButton } from '#/components/page/HeaderButtons';
 import { Notice } from '#/components/page/Notice';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
-import { anyParts, partsQuery, type PartsFilters } from '#/records/stock';
+import { anyParts, isNarrowed, partsQuery, type PartsFilters } from '#/records/stock';
 import { useAuth } from '#/state/session';
 import { addNewParts, AddPartSheet } from './AddPartSheet';
 import { PartRow } from './PartRow';
@@ -35,22 +37,28 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
   const [isFiltering, setFiltering] = useState(false);
   const [isAdding, setAdding] = useState(false);
   useBaskets();
+  /** Too little is wanted yet for an empty list to mean that there is nothing. */
+  const isVague = text.length < 3 && !isNarrowed(filters);
   const pages = usePages(
     ApiEndpoints.GET_PRODUCTS,
     (page) => ({ ...partsQuery(text, filters), ServiceProviderId: garage, PageNum: page - 1, PageSize: PAGE }),
     ({ SPPartsPriceListResult }) => SPPartsPriceListResult,
     { countOf: ({ SPPartsPriceResult }) => SPPartsPriceResult?.TotalPages ?? Infinity },
   );
+  useReadOnReturn(pages);
   const filter = t('garage:parts_filter_title');
   const search = t('garage:search_placeholder');
-  /** Whoever pulls the list wants to begin anew; how far he goes for a part stays. */
-  function startOver() {
-    setText('');
-    setFilters(({ range }) => ({ ...anyParts, range }));
-    return pages.refetch();
-  }
-  const apply = (wanted: PartsFilters) => {
+  /** The same question is asked again, too. */
+  function look(wanted: PartsFilters, wantedText = text) {
+    setText(wantedText);
     setFilters(wanted);
+    const isSame = wantedText === text && JSON.stringify(wanted) === JSON.stringify(filters);
+    return isSame ? pages.refetch() : undefined;
+  }
+  /** Whoever pulls the list wants to begin anew; how far he goes for a part stays. */
+  const startOver = () => look({ ...anyParts, source: null, range: filters.range }, '');
+  const apply = (wanted: PartsFilters) => {
+    void look(wanted);
     setFiltering(false);
   };
   return (
@@ -81,6 +89,16 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
         rows={pages.rows}
         keyOf={({ Id, PartsPriceId }) => `${Id} ${PartsPriceId}`}
         onPull={startOver}
+        waiting={
+          <>
+            {isVague && (
+              <View style={sharedStyles.centered}>
+                <Icon name="magnify" size={72} color={COLOR_GRAY_400} />
+              </View>
+            )}
+            <Loader />
+          </>
+        }
         empty={<Notice icon="shopping-outline" text={t('garage:parts_not_found')} />}
       >
         {(part) => <PartRow part={part} card={card} />}
@@ -89,7 +107,7 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
         <PositiveButton text={t(addNewParts)} onPress={() => setAdding(true)} />
       </Footer>
       <TitledBottomSheet title={filter} visibility={isFiltering} onRequestClose={() => setFiltering(false)}>
-        <PartsFilter filters={filters} onApply={apply} />
+        <PartsFilter filters={filters} isLoading={pages.isLoading} onApply={apply} />
       </TitledBottomSheet>
       <AddPartSheet card={card} visibility={isAdding} onRequestClose={() => setAdding(false)} />
     </View>

@@ -65,12 +65,13 @@ const lookups = {
 
 export type CatalogueField = keyof typeof lookups;
 
-const PAGE = 20;
+const PAGE = 5;
 
 /** What the catalogue has for a text. */
-export function useCatalogue(field: CatalogueField, text: string, chosen: Chosen) {
+export function useCatalogue(field: CatalogueField, text: string, chosen: Chosen, when: boolean) {
   const { endpoint, ask, rowsOf, countOf } = lookups[field];
   return usePages(endpoint, (page) => ({ ...ask(text, chosen), PageSize: PAGE, PageNum: page - 1 }), rowsOf, {
+    when,
     countOf: (data) => countOf(data) ?? Infinity,
   });
 }

@@ -1,6 +1,6 @@
 import { typedNumber } from '#/i18n/numbers';
 import { carries } from '#/records/carries';
-import { partConditions, type PartsPriceRecord, type PartsSaveRequest } from '#/records/stock';
+import { partConditions, partModel, type PartsPriceRecord, type PartsSaveRequest } from '#/records/stock';
 
 /** What the form for a part holds; numbers are kept as they are typed. */
 export interface PartAnswers {
@@ -66,9 +66,9 @@ export const answersOf = (part: PartsPriceRecord | null | undefined): PartAnswer
   chargeOutside: String(part?.DeliveryChargeOutSideDhaka ?? CHARGES.outside),
 });
 
-/** The stock that is told can't be less than what there was. */
+/** The own stock that is told can't be less than what there was; a copy begins a stock of its own. */
 export const isTooFew = ({ count }: PartAnswers, part: PartsPriceRecord | null | undefined) =>
-  Number(count) < (part?.StockCount ?? 0);
+  !!part?.Id && Number(count) < (part.StockCount ?? 0);
 
 /** Whether it can be saved. */
 export function isComplete(answers: PartAnswers, part: PartsPriceRecord | null | undefined) {
@@ -120,8 +120,9 @@ export const partRequest = (answers: PartAnswers, { part, garage, pictures, warr
 
 /** Whether an entry of the stock is what was sent. */
 export const isSamePart = (part: PartsPriceRecord, sent: PartsSaveRequest) => {
-  const { PartsName, SupplierPrice, StockCount, WarrentyInMonth, PartsModelName, PartsModelNo } = sent;
-  return carries(part, { PartsName, SupplierPrice, StockCount, WarrentyInMonth, PartsModelName, PartsModelNo });
+  const { PartsName, SupplierPrice, StockCount, WarrentyInMonth, Grade, IsReConditioned, IsForOthers } = sent;
+  const same = { PartsName, SupplierPrice, StockCount, WarrentyInMonth, Grade, IsReConditioned, IsForOthers };
+  return partModel(part) === partModel(sent) && carries(part, same);
 };
 
 interface Settled {

@@ -1,0 +1,19 @@
+import { useParams, useReplace } from '#/navigation';
+import { isServiceProvider } from '#/records/roles';
+import type { PartsPriceRecord } from '#/records/stock';
+import { useAuth } from '#/state/session';
+
+/** The form for an offer: a garage changes its own entries and copies what is nobody's; other garages' it leaves alone. */
+export function usePartEditor(part: PartsPriceRecord) {
+  const { jobCardId, commision } = useParams('productDetails');
+  const replace = useReplace();
+  const user = useAuth(({ userInfo }) => userInfo);
+  const isEntry = part.Id > 0;
+  const isOwn = part.ServiceProviderId === user?.ServiceProviderAdditionalInformation?.ServiceProviderId;
+  const opens = isServiceProvider(user) && (isOwn || !isEntry);
+  return {
+    canEdit: opens && isEntry,
+    canCopy: opens && !isEntry,
+    edit: () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part }),
+  };
+}
