@@ -106,6 +106,14 @@ test('from an offer to the card in two presses, at a price of which everybody ha
   await expect(page.getByText('Shock Absorber Premio-48520')).toBeVisible();
   await expect(page.getByText('৳2,000').last()).toBeVisible();
   await expect(page.getByText(/^Warranty: \d+ months? \(\d+ \w+, \d+\)$/)).toBeVisible();
+
+  // Another price leaves the number of pieces as it is.
+  await press(page, 'More');
+  await page.getByText('Shock Absorber Premio-48520').click();
+  await expect(price).toHaveValue('2000');
+  await price.fill('2100');
+  await press(page, 'Update');
+  await expect(page.getByText('৳4,200').last()).toBeVisible();
 });
 
 test('a garage looks for parts by what they are', async ({ page }) => {

@@ -77,6 +77,9 @@ export const anyParts: PartsFilters = {
   range: 10,
 };
 
+/** Keywords that were added, and the one that stands typed. */
+export const allKeywords = (added: string[], typed: string) => [...added, typed.trim()].filter(Boolean);
+
 /** Whether there is something to look for: the distance alone is no wish. */
 export const isNarrowed = ({ range: _, tags, keywords, ...choices }: PartsFilters) =>
   Object.values(choices).some((choice) => choice !== null) || tags.length + keywords.length > 0;

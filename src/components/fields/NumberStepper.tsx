@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
@@ -14,9 +15,32 @@ interface Props {
   onChange: (value: number) => void;
 }
 
-/** A whole number between two bounds, one up or down with a press. */
+/** In milliseconds, between two steps of a button that is held. */
+const PACE = 60;
+
+/** Makes a button go on as long as it is held. */
+function useHeld(canStep: boolean, step: () => void) {
+  const [isHeld, setHeld] = useState(false);
+  const goOn = useEffectEvent(step);
+  if (isHeld && !canStep) setHeld(false);
+  useEffect(() => {
+    if (!isHeld) return;
+    const steps = setInterval(() => goOn(), PACE);
+    return () => clearInterval(steps);
+  }, [isHeld]);
+  return {
+    disabled: !canStep,
+    onPress: step,
+    onLongPress: () => setHeld(true),
+    onPressOut: () => setHeld(false),
+  };
+}
+
+/** A whole number between two bounds, one up or down with a press, and many with a long one. */
 export function NumberStepper({ label, value, min = 1, max = 2000, onChange }: Props) {
   const { t } = useTexts();
+  const less = useHeld(value > min, () => onChange(value - 1));
+  const more = useHeld(value < max, () => onChange(value + 1));
   return (
     <View role="group" aria-label={label} style={[sharedStyles.flexRow, sharedStyles.border, sharedStyles.rounded]}>
       <IconButton
@@ -24,8 +48,7 @@ export function NumberStepper({ label, value, min = 1, max = 2000, onChange }: P
         size={18}
         color={COLOR_PRIMARY}
         label={t({ en: 'Less', bn: 'কমান' })}
-        disabled={value <= min}
-        onPress={() => onChange(value - 1)}
+        {...less}
         style={styles.button}
       />
       <Text role="status" style={[sharedStyles.mediumBoldText, styles.value]}>
@@ -36,8 +59,7 @@ export function NumberStepper({ label, value, min = 1, max = 2000, onChange }: P
         size={18}
         color={COLOR_PRIMARY}
         label={t({ en: 'More', bn: 'বাড়ান' })}
-        disabled={value >= max}
-        onPress={() => onChange(value + 1)}
+        {...more}
         style={styles.button}
       />
     </View>

@@ -57,22 +57,26 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   },
   inventory: {
     screen: lazy(() => import('./parts/Inventory')),
+    for: worksForGarage,
     title: 'garage:parts_title',
     params: { modalState: false },
   },
   productEntry: {
     screen: lazy(() => import('./parts/PartEntry')),
+    for: worksForGarage,
     title: { en: 'Product Entry', bn: 'Product Entry' },
     shown: 'animated',
   },
   productSearch: {
     screen: lazy(() => import('./parts/PartsSearch')),
+    for: worksForGarage,
     title: 'garage:parts_search_title',
     outside: true,
   },
   productDetails: { screen: lazy(() => import('./parts/PartDetails')), title: 'garage:parts_details_title' },
   productFilter: {
     screen: lazy(() => import('./parts/PartsFilterPage')),
+    for: worksForGarage,
     title: { en: 'Product Filter', bn: 'Product Filter' },
     shown: 'animated',
   },

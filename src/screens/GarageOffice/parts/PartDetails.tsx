@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { readAgain } from '#/api/queries';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -121,6 +122,8 @@ function Actions({ part }: { part: PartsPriceRecord }) {
           showToast(t({ en: 'Deleted successfully', bn: 'ডিলিট হয়েছে' }), 'success');
           goBack();
         },
+        // It may be gone although nobody heard so.
+        onError: () => void readAgain(ApiEndpoints.GET_PRODUCT_DETAILS),
       },
     );
   }

@@ -38,10 +38,13 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   const replace = useReplace();
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
   const { answers, ...given } = useForm(() => answersOf(part));
-  function answer(more: Partial<PartAnswers>) {
-    onAnswer?.();
-    given.answer(more);
-  }
+  const telling =
+    <Given, Outcome>(change: (given: Given) => Outcome) =>
+    (given: Given) => {
+      onAnswer?.();
+      return change(given);
+    };
+  const answer = telling(given.answer);
   const form = { answers, answer };
   const pictures = usePictures(
     'Parts',
@@ -83,7 +86,10 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   );
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }, isSaving && { pointerEvents: 'none' }]}>
-      <MultiImageUploader label={t('garage:image_panel_title')} pictures={pictures} />
+      <MultiImageUploader
+        label={t('garage:image_panel_title')}
+        pictures={{ ...pictures, add: telling(pictures.add), remove: telling(pictures.remove) }}
+      />
       <Identity form={form} isVerified={isVerified} />
       <View style={styles.pair}>
         {number('size', 'garage:unit', '1', { editable: !isVerified })}
@@ -91,6 +97,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
           <SelectField
             required
             title={t('garage:unit_type')}
+            label="Select Unit Type"
             from={units}
             shown={answers.unit.Name}
             data={unitTypes.map(({ Id, Name }) => ({ value: Id, label: Name }))}
@@ -117,6 +124,8 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         label={t('garage:search_keyword')}
         tags={answers.keywords}
         setTag={(keywords) => answer({ keywords })}
+        typed={answers.keyword}
+        onType={(keyword) => answer({ keyword })}
       />
       <PartKind {...form} disabled={isVerified} />
       <ForWhom form={form} />

@@ -12,7 +12,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { TextField } from '#/components/fields/TextField';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import type { PartsFilters } from '#/records/stock';
+import { allKeywords, type PartsFilters } from '#/records/stock';
 
 type Picked = Pick<PartsFilters, 'tags' | 'keywords'>;
 
@@ -21,12 +21,16 @@ export function TagPicker({ onPick }: { onPick: (picked: Picked) => void }) {
   const { t } = useTexts();
   const read = useRead(ApiEndpoints.GET_PARTS_TAGS, {});
   const [{ tags, keywords }, setPicked] = useState<Picked>({ tags: [], keywords: [] });
+  const [typed, setTyped] = useState('');
+  const words = allKeywords(keywords, typed);
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
       <KeywordInput
         label={t({ en: 'Search Keyword', bn: 'সার্চ এর কিওয়ার্ড' })}
         tags={keywords}
         setTag={(keywords) => setPicked({ tags, keywords })}
+        typed={typed}
+        onType={setTyped}
       />
       <Loaded slim from={read}>
         {({ TagListResult }) => (
@@ -52,8 +56,8 @@ export function TagPicker({ onPick }: { onPick: (picked: Picked) => void }) {
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t('garage:add_tags_btn')}
-          disabled={!tags.length && !keywords.length}
-          onPress={() => onPick({ tags, keywords })}
+          disabled={!tags.length && !words.length}
+          onPress={() => onPick({ tags, keywords: words })}
         />
       </View>
     </View>
@@ -64,17 +68,19 @@ interface KeywordProps {
   label: string;
   tags: string[];
   setTag: (tags: string[]) => void;
+  /** The next one. It counts although nobody has pressed the plus yet. */
+  typed: string;
+  onType: (text: string) => void;
 }
 
 /** Words that are added one by one; a press on one takes it out again. */
-export function KeywordInput({ label, tags, setTag }: KeywordProps) {
+export function KeywordInput({ label, tags, setTag, typed, onType }: KeywordProps) {
   const { t } = useTexts();
-  const [typed, setTyped] = useState('');
   const [isEmpty, setEmpty] = useState(false);
   function add() {
     if (!typed.trim()) return setEmpty(true);
-    setTag([...tags, typed.trim()]);
-    setTyped('');
+    setTag(allKeywords(tags, typed));
+    onType('');
   }
   const hint = t({ en: 'Enter keyword', bn: 'কিওয়ার্ড লিখুন' });
   return (
@@ -85,7 +91,7 @@ export function KeywordInput({ label, tags, setTag }: KeywordProps) {
         value={typed}
         onChangeText={(text) => {
           setEmpty(false);
-          setTyped(text);
+          onType(text);
         }}
         onSubmitEditing={add}
         error={isEmpty ? hint : null}

@@ -11,6 +11,12 @@ test.each<[string, Partial<PartAnswers>, PartsPriceRecord | null, object]>([
   ['a new part', { name: 'Horn' }, null, { Id: null, WarrentyInMonth: '6', IsReConditioned: true }],
   ['a part that is new', { condition: 1 }, null, { IsReConditioned: false }],
   ['a copy', {}, known({ Id: 0 }), { Id: 0, PartsPriceId: 8, WarrentyInMonth: '24' }],
+  [
+    'a keyword that was typed, but not added',
+    { keywords: ['horn'], keyword: ' loud ' },
+    null,
+    { Tags: ['horn', 'loud'] },
+  ],
   ['a change', { count: '7' }, known(), { Id: 7, StockCount: '7' }],
   ['delivery', { delivers: true, isInDhaka: true, chargeInDhaka: '' }, null, { DeliveryChargeInDhaka: '100' }],
   [
@@ -28,6 +34,7 @@ test.each([
   [{ name: 'Horn', price: '300', count: '0' }, null, false],
   [{ count: '3' }, known(), false],
   [{ count: '5' }, known(), true],
+  [{ count: '3' }, known({ Id: 0 }), true],
   [{ count: '5.5' }, known(), false],
   [{}, known({ SupplierPrice: 99.5, WarrentyInMonth: null, PartsUnitTypeId: null }), true],
   [{ warranty: '' }, known(), false],

@@ -1,6 +1,6 @@
 import { typedNumber } from '#/i18n/numbers';
 import { carries } from '#/records/carries';
-import { partConditions, partModel, type PartsPriceRecord, type PartsSaveRequest } from '#/records/stock';
+import { allKeywords, partConditions, partModel, type PartsPriceRecord, type PartsSaveRequest } from '#/records/stock';
 
 /** What the form for a part holds; numbers are kept as they are typed. */
 export interface PartAnswers {
@@ -18,6 +18,8 @@ export interface PartAnswers {
   price: string;
   count: string;
   keywords: string[];
+  /** Typed, but not added yet. */
+  keyword: string;
   condition: number | null;
   country: number | null;
   grade: number | null;
@@ -55,6 +57,7 @@ export const answersOf = (part: PartsPriceRecord | null | undefined): PartAnswer
   price: String(part?.SupplierPrice ?? ''),
   count: String(part ? (part.StockCount ?? 0) : 1),
   keywords: part?.Tags ?? [],
+  keyword: '',
   condition: part ? (part.IsReConditioned ? RECONDITIONED! : NEW!) : null,
   country: part?.PMCId ?? null,
   grade: part?.Grade ?? null,
@@ -109,7 +112,7 @@ export const partRequest = (answers: PartAnswers, { part, garage, pictures, warr
   // Whoever doesn't say that it is new sells no new part.
   IsReConditioned: answers.condition !== NEW,
   ImageURLs: pictures,
-  Tags: answers.keywords,
+  Tags: allKeywords(answers.keywords, answers.keyword),
   IsForOthers: answers.isForOthers,
   IsDeliveryAvailable: answers.delivers,
   IsDeliveredInDhaka: !!answers.delivers && answers.isInDhaka,
