@@ -26,15 +26,15 @@ export function useNewId<Sent extends object, Data extends object, Row extends {
   async function find() {
     for (const row of rowsOf(await readNow(list, question)) ?? []) {
       if (known.current?.includes(row.Id)) continue;
-      for (const sent of lost.current) if (await isSame(row, sent)) return row.Id;
+      for (const sent of lost.current) if (await isSame(row, sent)) return row;
     }
     return undefined;
   }
-  return async <Answer>(sent: New, save: (id: number | undefined) => Promise<Answer>) => {
+  return async <Answer>(sent: New, save: (id: number | undefined, row?: Row) => Promise<Answer>) => {
     known.current ??= idsOf(lastAnswer(list, question));
-    const id = lost.current.length ? await find() : undefined;
+    const row = lost.current.length ? await find() : undefined;
     try {
-      return await save(id);
+      return await save(row?.Id, row);
     } catch (error) {
       if (!isRefusal(error)) lost.current.push(sent);
       throw error;

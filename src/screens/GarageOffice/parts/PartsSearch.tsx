@@ -19,7 +19,7 @@ import { Notice } from '#/components/page/Notice';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
-import { anyParts, isNarrowed, partsQuery, type PartsFilters } from '#/records/stock';
+import { anyParts, isNarrowed, partSources, partsQuery, type PartsFilters } from '#/records/stock';
 import { useAuth } from '#/state/session';
 import { addNewParts, AddPartSheet } from './AddPartSheet';
 import { PartRow } from './PartRow';
@@ -39,6 +39,8 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
   useBaskets();
   /** Too little is wanted yet for an empty list to mean that there is nothing. */
   const isVague = text.length < 3 && !isNarrowed(filters);
+  const { source } = filters;
+  const leavesOut = isNarrowed({ ...filters, source: source === partSources.any ? null : source });
   const pages = usePages(
     ApiEndpoints.GET_PRODUCTS,
     (page) => ({ ...partsQuery(text, filters), ServiceProviderId: garage, PageNum: page - 1, PageSize: PAGE }),
@@ -77,8 +79,8 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
           />
         </View>
         <IconButton
-          icon="filter-variant"
-          label={filter}
+          icon={leavesOut ? 'filter-check' : 'filter-variant'}
+          label={leavesOut ? t({ en: `${filter}: on`, bn: `${filter}: চালু` }) : filter}
           color={COLOR_PRIMARY}
           aria-haspopup="dialog"
           onPress={() => setFiltering(true)}

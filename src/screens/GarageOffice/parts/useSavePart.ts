@@ -32,7 +32,8 @@ export function useSavePart(garage: number | null) {
     mutationKey: SAVING,
     mutationFn: (sent: PartsSaveRequest) =>
       once([SAVE_PRODUCT.url, sent], async () => {
-        const send = (Id = sent.Id) => ask(Id ? EDIT_PRODUCT : SAVE_PRODUCT, { ...sent, Id });
+        const send = (Id = sent.Id, { PartsPriceId }: Pick<PartsSaveRequest, 'PartsPriceId'> = sent) =>
+          ask(Id ? EDIT_PRODUCT : SAVE_PRODUCT, { ...sent, Id, PartsPriceId });
         const saved = await (sent.Id ? send() : asNew(sent, send));
         await patiently(readAgain(GET_PRODUCTS, GET_PRODUCT_DETAILS));
         return saved;
