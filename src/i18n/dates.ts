@@ -85,6 +85,9 @@ export const slashedDay = (day = today()) => dayjs(day).format('MM/DD/YYYY');
 export const plainDay = (day: Date, { days = 0, years = 0 } = {}) =>
   dayjs(day).add(years, 'year').add(days, 'day').format('YYYY-MM-DD');
 
+/** The same as the day begins, without a zone: "2026-05-02 00:00:00". */
+export const midnight = (...day: Parameters<typeof plainDay>) => `${plainDay(...day)} 00:00:00`;
+
 /** A moment of the wire as bookings carry it: what the clock shows there, and the zone. "2026-05-02T12:00:00+06:00" */
 export const zonedText = (text: string) => new Date(Date.parse(text) + AHEAD).toISOString().slice(0, 19) + ZONE;
 

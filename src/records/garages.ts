@@ -1,3 +1,4 @@
+import type { UserInfoRecord } from './accounts';
 import type { VehicleType } from './vehicles';
 
 /** Garages, under the names that the wire uses. */
@@ -82,6 +83,9 @@ export interface GarageInfo extends GarageRating {
   latitude?: number;
   longitude?: number;
 }
+
+/** What some calls know the user's garage by: the number in its code, "2087" of "T-2087". */
+export const garageNumber = (user: Pick<UserInfoRecord, 'garageCode'> | null) => user?.garageCode?.replace(/^T-/, '');
 
 /** The days of the week as a garage names its days off; 0 is Sunday. */
 export const daysOfTheWeek = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];

@@ -16,13 +16,17 @@ const vehicleKinds: { VehicleType: VehicleType; label: TextKey; ImageUrl: string
 /**
  * The kinds in place of vehicles. What they send as their `Id` differs: the order form and the registration count them
  * in the order above, the wizards give the code of the kind and stand them in its order.
+ * Where something is priced or ordered, a large car is a jeep.
  */
-export function useVehicleKinds(numbered: 'by place' | 'by code'): VehicleKind[] {
+export function useVehicleKinds(
+  numbered: 'by place' | 'by code',
+  large: 'vehicle:suv' | 'vehicle:jeep' = 'vehicle:suv',
+): VehicleKind[] {
   const { t } = useTexts();
   const kinds = vehicleKinds.map(({ label, ...kind }, place) => ({
     ...kind,
     Id: numbered === 'by place' ? place + 1 : kind.VehicleType,
-    label: t(label),
+    label: t(kind.VehicleType === vehicleTypes.suv ? large : label),
     isNew: true as const,
   }));
   return kinds.sort((one, other) => one.Id - other.Id);

@@ -10,7 +10,7 @@ import { Bill } from '#/components/lists/Bill';
 import type { ServiceIntro } from '#/components/page/ServiceIntroPanel';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
-import { plainDay, today } from '#/i18n/dates';
+import { midnight, today } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
@@ -105,7 +105,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
       makemodel: Model,
       note: '',
       coupon: '',
-      requestedDateTime: `${plainDay(today(), { days: DELIVERED_AFTER })} 00:00:00`,
+      requestedDateTime: midnight(today(), { days: DELIVERED_AFTER }),
       deliveryTimeSlot: null,
       deliveryLocationType: deliveryTypes.savedAddress,
       provider: 0,

@@ -3,6 +3,7 @@ import { OptionList } from '#/components/choices/OptionList';
 import { FormPage } from '#/components/page/FormPage';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
+import { garageNumber } from '#/records/garages';
 import { slotsOf, slotText } from '#/records/washes';
 import { useDayAhead } from '#/state/clock';
 import { useAuth } from '#/state/session';
@@ -11,7 +12,7 @@ import { WashDayField, WashPlants } from './WashDay';
 /** When cars come to be washed in the user's garage. */
 export default function WashList() {
   const { t } = useTexts();
-  const garage = useAuth(({ userInfo }) => userInfo?.garageCode?.replace(/^T-/, ''));
+  const garage = useAuth(({ userInfo }) => garageNumber(userInfo));
   const [chosen, setDay] = useState<string | null>(null);
   const day = useDayAhead(chosen);
   const [plant, setPlant] = useState<number | null>(null);

@@ -18,6 +18,7 @@ import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { paperDay, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useScreen } from '#/navigation';
+import { garageNumber } from '#/records/garages';
 import { rangeText, type DayRange } from '#/records/periods';
 import type { TrafficActivityRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
@@ -33,7 +34,7 @@ const everything: Filters = { way: null, days: null };
 export default function GateLog() {
   const { t } = useTexts();
   const screen = useScreen();
-  const garage = useAuth(({ userInfo }) => userInfo?.garageCode?.replace(/^T-/, ''));
+  const garage = useAuth(({ userInfo }) => garageNumber(userInfo));
   const [{ way, days }, setFilters] = useState(everything);
   const [isFiltering, setFiltering] = useState(false);
   const read = useRead(

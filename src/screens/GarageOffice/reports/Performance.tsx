@@ -7,7 +7,7 @@ import { PeriodChoice } from '#/components/choices/PeriodChoice';
 import { SelectField } from '#/components/choices/SelectField';
 import { ReportList } from '#/components/lists/ReportList';
 import { Notice } from '#/components/page/Notice';
-import { plainDay } from '#/i18n/dates';
+import { midnight } from '#/i18n/dates';
 import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { daysOf, type Period } from '#/records/periods';
@@ -18,8 +18,6 @@ import { perHour } from './perHour';
 const PAGE = 20;
 /** The six columns need more room than a phone has side by side. */
 const TABLE = 700;
-
-const midnight = (day: Date) => `${plainDay(day)} 00:00:00`;
 
 /** Who has done what in a period, how long it took and what it brought. */
 export default function Performance() {

@@ -1,4 +1,4 @@
-import { parseDate } from '#/i18n/dates';
+import { midnight, parseDate } from '#/i18n/dates';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
@@ -64,6 +64,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
   const { service, providerList = null } = params;
   const { user, vehicle, provider, customerphone, isFreeOrder, coupon, price } = settled;
   const { ownTechnician, address } = answers;
+  const day = parseDate(answers.date);
   const isFoundByWords = onRoad.includes(service.Id) && !!answers.typedAddress;
   const delivery = isFoundByWords
     ? deliveryTypes.typedAddress
@@ -79,7 +80,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     makemodel: vehicle ? makeAndModel(vehicle) : answers.model,
     note: answers.note,
     coupon,
-    requestedDateTime: midnight(answers.date),
+    requestedDateTime: day ? midnight(day) : null,
     deliveryTimeSlot: slotAhead(answers.date, answers.slot) ?? undefined,
     deliveryLocationType: delivery,
     provider: providerList?.length ? null : isAtGarage || params.garageInfo ? provider : '',
@@ -109,11 +110,4 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     providerList,
     orderWillBeQuot: isQuoted(params),
   };
-}
-
-const twoDigits = (number: number) => String(number).padStart(2, '0');
-
-function midnight(date: string | null) {
-  const day = parseDate(date);
-  return day ? `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())} 00:00:00` : null;
 }

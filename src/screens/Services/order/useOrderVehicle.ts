@@ -1,10 +1,9 @@
 import { useServedVehicles, type useCustomerSearch } from '#/api/customers';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
-import { useTexts } from '#/i18n/texts';
 import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { fitting } from '#/records/vehicleKinds';
-import { vehicleKey, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { useChosenVehicle, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import type { OrderAnswers } from './orderRequest';
@@ -18,15 +17,12 @@ export function useOrderVehicle(
   hides: VehicleType[],
   search: ReturnType<typeof useCustomerSearch>,
 ) {
-  const { t } = useTexts();
   const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const own = useServedVehicles();
   const registered = isForOthers ? search.vehicles : own.vehicles;
   const fits = (vehicle: ChosenVehicle) => !!fitting(vehicle, hides);
-  const kinds = useVehicleKinds('by place')
-    .filter(fits)
-    .map((kind) => (kind.VehicleType === vehicleTypes.suv ? { ...kind, label: t('vehicle:jeep') } : kind));
+  const kinds = useVehicleKinds('by place', 'vehicle:jeep').filter(fits);
   const fitted = registered?.filter(fits) ?? [];
   const choices: ChosenVehicle[] = !registered || fitted.length || isForOthers ? fitted : kinds;
   const last = useChosenVehicle(choices);
