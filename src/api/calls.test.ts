@@ -9,6 +9,15 @@ test.each([
   ['ends with a page that is not full', [{ rows: ten }, { rows: [{}] }], 10, undefined],
   ['goes on after a full page', [{ rows: ten }, { rows: ten }], 10, 3],
   ['ends with as many pages as there are', [{ rows: ten, count: 1 }], undefined, undefined],
+  [
+    'goes on when only its first page says how many there are',
+    [
+      { rows: ten, count: 3 },
+      { rows: ten, count: 0 },
+    ],
+    undefined,
+    3,
+  ],
   ['ends with as many rows as there are', [{ rows: ten }, { rows: ten, total: 20 }], undefined, undefined],
   ['goes on when rows are missing', [{ rows: ten, count: 3, total: 21 }], undefined, 2],
 ])('a list %s', (_how, read, size, next) => expect(pageAfter(read, size)).toBe(next));

@@ -147,7 +147,9 @@ export function isAtStart({ state }: { state: { data?: unknown } }) {
 
 /** The page that follows those that were read; none after the last. */
 export function pageAfter(read: { rows: unknown[]; count?: number; total?: number }[], size = 1) {
-  const { rows = [], count = Infinity, total = Infinity } = read.at(-1) ?? {};
+  const { rows = [], count: last = Infinity, total = Infinity } = read.at(-1) ?? {};
+  // Some answers count the pages only with the first of them.
+  const count = read.findLast((page) => page.count)?.count ?? last;
   const rowsRead = read.reduce((sum, page) => sum + page.rows.length, 0);
   return rows.length < size || read.length >= count || rowsRead >= total ? undefined : read.length + 1;
 }
