@@ -14,6 +14,8 @@ type Props<Value extends OptionValue> = Choice<Value> &
     note?: string;
     /** Shown while nothing is chosen. */
     label?: string;
+    /** What the sheet is headed with, if not with the title. */
+    question?: string;
     /** What the field calls the choice, if not by its label. */
     shown?: string;
     data: OptionItem<Value>[];
@@ -51,6 +53,7 @@ export function SelectField<Value extends OptionValue>(props: Props<Value>) {
       />
       <OptionSheet
         {...props}
+        title={props.question ?? title}
         visibility={open}
         onRequestClose={close}
         footer={

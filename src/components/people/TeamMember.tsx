@@ -46,7 +46,7 @@ interface RightsProps<Kind extends object> extends Pick<Props<Kind>, 'team'> {
 
 function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
   const { t } = useTexts();
-  const { Id, Name, Mobile, Phone = Mobile, ApprovedChangeRequest, CanManageGarage } = member;
+  const { Id, Name, Mobile, Phone, ApprovedChangeRequest, CanManageGarage } = member;
   const { answers, answer, isChanged, save, isSaving } = useEdit(
     { ApprovedChangeRequest, CanManageGarage },
     async (changes) => {
@@ -62,6 +62,7 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
       showToast(t('ui:saved'), 'success');
     },
   );
+  const shown = Phone || Mobile;
   const status = t({ en: 'Status', bn: 'স্ট্যাটাস' });
   const position = t({ en: 'Position', bn: 'পজিশন' });
   return (
@@ -73,10 +74,12 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
     >
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
         <Person name={Name} team={team}>
-          <Touchable onPress={() => dial(Mobile)} style={[sharedStyles.flexRow, { gap: 6, minHeight: 44 }]}>
-            <Icon name="phone" size={18} color={COLOR_PRIMARY} />
-            <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>{Phone}</Text>
-          </Touchable>
+          {!!shown && (
+            <Touchable onPress={() => dial(Mobile || shown)} style={[sharedStyles.flexRow, { gap: 6, minHeight: 44 }]}>
+              <Icon name="phone" size={18} color={COLOR_PRIMARY} />
+              <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>{shown}</Text>
+            </Touchable>
+          )}
         </Person>
       </View>
       <SelectField title={position} data={[{ value: 1, label: t(team.position) }]} selected={1} onChange={() => {}} />
@@ -89,7 +92,7 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
       />
       <OptionToggleCard
         label={t({ en: 'Permission', bn: 'এডিট পারমিশন' })}
-        description={t(team.permission(Name || Phone))}
+        description={t(team.permission(Name || shown))}
         checked={answers.CanManageGarage}
         onChange={(CanManageGarage) => answer({ CanManageGarage })}
       />

@@ -7,7 +7,7 @@ import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { DateField } from '#/components/fields/DateField';
 import { TextField } from '#/components/fields/TextField';
-import { parseDate, plainDay } from '#/i18n/dates';
+import { midnight, parseDate, plainDay } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { deliveryOptions, type GarageProfileRecord } from '#/records/garages';
@@ -138,6 +138,7 @@ export function WashPlant({ answers, answer }: Props) {
       <SelectField
         multiple
         title={t('garageProfile:off_days')}
+        question={t('garageProfile:select_offdays')}
         data={[
           { value: OPEN, label: t({ en: OPEN, bn: 'প্রতিদিন খোলা' }) },
           ...days.map((day) => ({ value: day.en, label: t(day) })),
@@ -150,7 +151,7 @@ export function WashPlant({ answers, answer }: Props) {
         value={answers.nextDayOff && answers.nextDayOff.replace(' ', 'T')}
         min={today}
         format={(day) => plainDay(day)}
-        onChange={(day) => answer({ nextDayOff: `${plainDay(parseDate(day)!)} 00:00:00` })}
+        onChange={(day) => answer({ nextDayOff: midnight(parseDate(day)!) })}
       />
     </Section>
   );

@@ -4,24 +4,16 @@ import { failureText, useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { SelectField } from '#/components/choices/SelectField';
+import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { NumberField } from '#/components/fields/NumberField';
 import { Loaded } from '#/components/page/Loaded';
 import { typedNumber } from '#/i18n/numbers';
-import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
+import { useTexts, type TextPair } from '#/i18n/texts';
 import type { GarageServicePriceRequest } from '#/records/garages';
 import type { ServiceRecord } from '#/records/services';
 import { kindsWithout } from '#/records/vehicleKinds';
-import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { conditionsOf, isChosen, isPainting, nothingChosen, type PriceAnswers } from './servicePrices';
-
-const vehicles: { value: VehicleType; label: TextKey }[] = [
-  { value: vehicleTypes.car, label: 'vehicle:car' },
-  { value: vehicleTypes.bike, label: 'vehicle:bike' },
-  { value: vehicleTypes.suv, label: 'vehicle:jeep' },
-  { value: vehicleTypes.micro, label: 'vehicle:micro' },
-  { value: vehicleTypes.other, label: 'vehicle:other' },
-];
 
 interface PaintOption {
   name: Exclude<keyof PriceAnswers, 'vehicle'>;
@@ -65,14 +57,15 @@ export function ServicePriceForm({ service }: { service: ServiceRecord }) {
   const asked = { ServiceId: Id, VehicleType: answers.vehicle ?? undefined, ...conditionsOf(Id, answers) };
   const read = useRead(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, { when: isReady });
   const hidden = kindsWithout(service);
-  const usual = service.GarageSpecificServicePrice ?? service.OriginalPrice ?? 0;
+  const vehicles = useVehicleKinds('by place', 'vehicle:jeep').filter(
+    ({ VehicleType }) => !hidden.includes(VehicleType),
+  );
+  const usual = service.GarageSpecificServicePrice || service.OriginalPrice || 0;
   return (
     <>
       <SelectField
         title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
-        data={vehicles
-          .filter(({ value }) => !hidden.includes(value))
-          .map(({ value, label }) => ({ value, label: t(label) }))}
+        data={vehicles.map(({ VehicleType, label }) => ({ value: VehicleType, label }))}
         selected={answers.vehicle}
         onChange={(vehicle) => answer({ vehicle })}
       />
@@ -98,7 +91,8 @@ export function ServicePriceForm({ service }: { service: ServiceRecord }) {
 /** One price, to be changed and saved. */
 function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price: number }) {
   const { t } = useTexts();
-  const [typed, setTyped] = useState(String(price));
+  const [changed, change] = useState<string>();
+  const typed = changed ?? String(price);
   const { VehicleType: vehicleType, ...sent } = asked;
   const { mutate, reset, isPending, isSuccess, error } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, [
     ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE,
@@ -116,7 +110,7 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
         onFocus={reset}
         onChangeText={(text) => {
           reset();
-          setTyped(text);
+          change(text);
         }}
       />
       <View style={{ flexDirection: 'row' }}>

@@ -83,9 +83,10 @@ function Section({ name, children }: { name: TextPair; children: ReactNode }) {
   );
 }
 
+/** A share that the back end leaves out isn't known; its line says so. */
 const Item = ({ name, lines }: { name: string; lines: BillLine[] }) => (
   <View style={{ paddingTop: CONTENT_SPACING / 2 }}>
     <Text style={sharedStyles.mediumBoldText}>{name}</Text>
-    <Bill write={plainTaka} lines={lines} />
+    <Bill write={plainTaka} lines={lines.map((line) => ({ ...line, amount: line.amount ?? NaN }))} />
   </View>
 );
