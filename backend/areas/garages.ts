@@ -1,5 +1,5 @@
 import { deliveryOptions } from '#/records/garages';
-import { isGarage, mayManageGarage } from '#/records/roles';
+import { isGarage } from '#/records/roles';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
 import { kilometres } from '../distance';
@@ -8,7 +8,7 @@ import { DAY } from '../sample/days';
 import type { Garage, GaragePrice } from '../sample/garages';
 import type { World } from '../world';
 import { warrantyMonths } from './orders/warranty';
-import { staffOf } from './staff';
+import { isManager, staffOf } from './staff';
 
 /** In kilometres. */
 const NEARBY = 40;
@@ -103,7 +103,7 @@ export const garages = {
     const { Id, WorkshopName, Rank, Description, Address, OffDays, OpenHour, ClosingHour, ImageList, ...details } =
       sent;
     const garage = ownGarage(caller);
-    allow(!!garage && garage.Id === Id && mayManageGarage(caller.user));
+    allow(!!garage && garage.Id === Id && isManager(caller));
     Object.assign(garage!, {
       Name: WorkshopName,
       Description,

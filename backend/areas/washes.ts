@@ -2,7 +2,6 @@ import { dayText, paperDay, parseDate } from '#/i18n/dates';
 import { deliveryTypes, orderSteps } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
-import { mayManageGarage } from '#/records/roles';
 import { getStaticConfig } from '#/records/staticConfig';
 import { isFree, slotsOf, type WashPlant, type WashSlot } from '#/records/washes';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
@@ -12,6 +11,7 @@ import type { Order } from '../worlds/orders';
 import type { WashBooking } from '../worlds/washes';
 import { garageOf, garagePrice, ownGarage } from './garages';
 import { known, priceByVehicleType } from './services';
+import { isManager } from './staff';
 import { findVehicle, ownerOf } from './vehicles';
 
 const { carWash } = serviceIds;
@@ -84,7 +84,7 @@ export const washes = {
 
   SAVE_GARAGE_INFO_WASH({ GarageId, weekend, ...washing }, caller) {
     const garage = ownGarage(caller);
-    allow(!!garage && garage.Id === GarageId && mayManageGarage(caller.user));
+    allow(!!garage && garage.Id === GarageId && isManager(caller));
     garage!.wash = washing;
     garage!.OffDaysList = JSON.parse(weekend).map(({ Day }: { Day: string }) => Day);
     return {};

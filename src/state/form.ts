@@ -3,7 +3,7 @@ import { useNextCustomer } from './customer';
 
 /**
  * The answers of a form. They last as long as the screen that holds them, and belong to the customer whom staff serve,
- * unless another one is given.
+ * unless another one is given; an empty phone makes them nobody's.
  */
 export function useForm<Answers extends object>(initial: Answers | (() => Answers), customer?: string) {
   const [answers, setAnswers] = useState(initial);

@@ -28,9 +28,13 @@ const approvalOf = ({ Phone }: UserInfoRecord, world: World) =>
 const mayManage = (user: UserInfoRecord, { managers }: World) =>
   isSupplier(user) ? user.IsPartsSupplierOwner || !!managers[nationalPhone(user.Phone)] : mayManageGarage(user);
 
+/** Whoever isn't approved, or no longer is, manages nothing, whatever his record says. */
+export const isManager = ({ user, world }: Caller) =>
+  mayManage(user, world) && approvalOf(user, world) === approvals.active;
+
 /** One of those whose rights the caller has in hand. */
 function employee(id: number, caller: Caller) {
-  allow(mayManage(caller.user, caller.world));
+  allow(isManager(caller));
   const found = colleagues(caller).find(({ Id }) => Id === id);
   if (!found) throw new Refusal('Nobody of yours has this number');
   return found;
@@ -81,7 +85,7 @@ export const staff = {
   },
 
   GET_MANY_GARAGE_EMPLOYEE(_sent, caller) {
-    allow(mayManageGarage(caller.user));
+    allow(isManager(caller));
     return { list: rowsOf(caller) };
   },
   GET_ONE_GARAGE_EMPLOYEE: ({ Id }, caller) => ({ employee: detailsOf(Id, caller) }),

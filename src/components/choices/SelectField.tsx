@@ -10,12 +10,12 @@ import { OptionSheet } from './OptionSheet';
 type Props<Value extends OptionValue> = Choice<Value> &
   RowOptions<Value> & {
     title: string;
+    /** Of the sheet, where it isn't the field's. */
+    sheetTitle?: string;
     /** A word of help under the title. */
     note?: string;
     /** Shown while nothing is chosen. */
     label?: string;
-    /** What the sheet is headed with, if not with the title. */
-    question?: string;
     /** What the field calls the choice, if not by its label. */
     shown?: string;
     data: OptionItem<Value>[];
@@ -29,7 +29,7 @@ type Props<Value extends OptionValue> = Choice<Value> &
 
 /** A field that shows what was chosen, and opens a sheet to choose from. A single choice closes it. */
 export function SelectField<Value extends OptionValue>(props: Props<Value>) {
-  const { title, note, label, shown, data, from, disabled, required } = props;
+  const { title, sheetTitle = title, note, label, shown, data, from, disabled, required } = props;
   const isUnread = from && from.data === undefined;
   const isLoading = props.isLoading || (isUnread && from.isFetching);
   const failed = isUnread && !!from.error;
@@ -53,7 +53,7 @@ export function SelectField<Value extends OptionValue>(props: Props<Value>) {
       />
       <OptionSheet
         {...props}
-        title={props.question ?? title}
+        title={sheetTitle}
         visibility={open}
         onRequestClose={close}
         footer={

@@ -5,13 +5,14 @@ import { newPictures, savedImages, type ImageLinkEntry } from './pictures';
 
 /**
  * The pictures of a `MultiImageUploader`. The screen holds them, so that they go on their way while another step of a
- * form is shown; `images` are those that have arrived.
+ * form is shown; `images` are those that have arrived. They go with the customer whom staff serve, but for those of a
+ * record, which may have earlier ones.
  */
 export function usePictures(folder: string, earlier?: ImageLinkEntry[]) {
   const [{ state, ...pictures }] = useState(() => newPictures(folder, earlier));
   const all = useStore(state);
   useEffect(() => pictures.stop, [pictures.stop]);
-  useNextCustomer(() => all.forEach(({ id }) => pictures.remove(id)));
+  useNextCustomer(() => all.forEach(({ id }) => pictures.remove(id)), earlier ? '' : undefined);
   const status = (['sending', 'failed'] as const).find((worst) => all.some((one) => one.status === worst)) ?? 'saved';
   return { ...pictures, all, status, images: savedImages(all) };
 }

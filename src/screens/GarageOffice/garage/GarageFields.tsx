@@ -138,7 +138,7 @@ export function WashPlant({ answers, answer }: Props) {
       <SelectField
         multiple
         title={t('garageProfile:off_days')}
-        question={t('garageProfile:select_offdays')}
+        sheetTitle={t('garageProfile:select_offdays')}
         data={[
           { value: OPEN, label: t({ en: OPEN, bn: 'প্রতিদিন খোলা' }) },
           ...days.map((day) => ({ value: day.en, label: t(day) })),

@@ -11,7 +11,9 @@ import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
+import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
+import { leave, useBackAction } from '#/navigation';
 import type { GarageProfileRecord } from '#/records/garages';
 import type { GarageWashInfo } from '#/records/washes';
 import { changeUserInfo, getSession, useAuth } from '#/state/session';
@@ -49,12 +51,13 @@ function Editor({ profile, washing }: Props) {
     'garage_profile',
     earlier.map((imageLink, id) => ({ id, imageLink })),
   );
-  const { answers, answer, save, isSaving } = useEdit(answersOf(profile, washing), async (changes) => {
+  const images = pictures.images.map(({ imageLink }) => imageLink);
+  const hasOthers = String(images) !== String(earlier);
+  const { answers, answer, isChanged, save, isSaving } = useEdit(answersOf(profile, washing), async (changes) => {
     const { Id } = profile;
-    const images = pictures.images.map(({ imageLink }) => imageLink);
     const now: GarageAnswers = {
       ...(await stored(Id)),
-      ...(String(images) !== String(earlier) && { pictures: images }),
+      ...(hasOthers && { pictures: images }),
       ...changes,
     };
     await ask(UPDATE_GARAGE_PROFILE, profileRequest(Id, now));
@@ -63,6 +66,9 @@ function Editor({ profile, washing }: Props) {
     await patiently(readAgain(GET_GARAGE_PROFILE, GET_GARAGE_INFO_WASH));
     finish({ message: t({ en: 'Updated successfully', bn: 'প্রোফাইল আপডেট হয়েছে' }) });
   });
+
+  const { question, askBefore } = useLeaveQuestion();
+  useBackAction(() => askBefore(leave), (isChanged || hasOthers) && !isSaving);
 
   function saveAll() {
     const waits = unsavedText([pictures]);
@@ -87,6 +93,7 @@ function Editor({ profile, washing }: Props) {
       <GarageServices {...form} />
       <WashPlant {...form} />
       <GarageTerms {...form} />
+      {question}
     </FormPage>
   );
 }

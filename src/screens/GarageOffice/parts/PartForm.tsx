@@ -37,7 +37,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   useUnfinished();
   const replace = useReplace();
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
-  const { answers, ...given } = useForm(() => answersOf(part));
+  const { answers, ...given } = useForm(() => answersOf(part), '');
   const telling =
     <Given, Outcome>(change: (given: Given) => Outcome) =>
     (given: Given) => {
@@ -48,7 +48,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   const form = { answers, answer };
   const pictures = usePictures(
     'Parts',
-    part?.ImageURLs?.map((imageLink, id) => ({ id, imageLink })),
+    (part?.ImageURLs ?? []).map((imageLink, id) => ({ id, imageLink })),
   );
   const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garage }, { when: !part && !!garage });
   const units = useRead(ApiEndpoints.GET_UNITS, {});
