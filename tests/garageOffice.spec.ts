@@ -1,7 +1,19 @@
 import type { Page } from '@playwright/test';
 import { dayText, plainDay, today } from '#/i18n/dates';
 import { daysOf } from '#/records/periods';
-import { anotherPhone, breakCall, choose, expect, press, pressBack, sentTo, shownScreen, startOn, test } from './app';
+import {
+  anotherPhone,
+  breakCall,
+  choose,
+  expect,
+  openScreens,
+  press,
+  pressBack,
+  sentTo,
+  shownScreen,
+  startOn,
+  test,
+} from './app';
 
 test.use({ user: '01711000003' });
 
@@ -179,6 +191,27 @@ test('a garage is asked for its profile until it is saved, washing included', as
   await page.goto('/');
   await expect(page.getByText('Entry/Exit')).toBeVisible();
   await expect(page.getByText('Please update your garage profile')).toBeHidden();
+});
+
+test('whoever turns to another customer finds the profile as he left it, and is asked before he drops it', async ({
+  page,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('customerPhone', '01819220045'));
+  await page.goto('/');
+  await openScreens(
+    page,
+    { name: 'Home_Screen' },
+    { name: 'editGarageProile', params: { id: null } },
+    { name: 'maintenanceHistory', params: { details: true, vehicle: { Id: 101 }, customerPhone: '+8801711000001' } },
+  );
+  await press(page, 'Orders');
+  await pressBack(page);
+  await pressBack(page);
+  await expect(page.getByRole('button', { name: /^Remove picture/ })).toHaveCount(2);
+  await press(page, 'Remove picture 2');
+  await pressBack(page);
+  await press(page, 'Stay');
+  await expect(page.getByRole('textbox', { name: 'Garage Name' })).toBeVisible();
 });
 
 test('only who may save the profile is asked for it', async ({ page: first, backend }) => {

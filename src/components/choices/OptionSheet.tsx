@@ -26,7 +26,18 @@ const SEARCHED_FROM = 12;
 /** Of a row without a description, with the gap below it. */
 const ROW_HEIGHT = 63;
 
-/** Choices in a sheet, however many: a long list can be searched by any of its words. A single choice closes it. */
+/** Rows of this height each, so that a list can open far down. */
+const getItemLayout = (_rows: unknown, index: number) => ({
+  length: ROW_HEIGHT,
+  offset: CONTENT_SPACING + ROW_HEIGHT * index,
+  index,
+});
+const isPlain = ({ description, icon, picture, imgUrl }: OptionItem) => !(description || icon || picture || imgUrl);
+
+/**
+ * Choices in a sheet, however many: a long list can be searched by any of its words, and opens where the choice is. A
+ * single choice closes it.
+ */
 export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
   const { visibility, onRequestClose, title, data, footer, onType } = props;
   const { t } = useTexts();
@@ -52,6 +63,8 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
           props.onChange(value);
         },
       };
+  const opensAt =
+    props.multiple || !data.every(isPlain) ? 0 : data.findIndex(({ value }) => value === props.selected) - 2;
   const found = data.filter(({ label, description }) => comparable(`${label} ${description ?? ''}`).includes(wanted));
   return (
     <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={takeTyped}>
@@ -77,6 +90,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
         data={found}
         keyExtractor={({ value }) => String(value)}
         keyboardShouldPersistTaps="handled"
+        {...(isSearched && !typed && opensAt > 0 && { getItemLayout, initialScrollIndex: opensAt })}
         renderItem={({ item }) => <OptionRow {...rows} item={item} />}
         contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
         ListHeaderComponent={

@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: CONTENT_SPACING / 2,
     minHeight: 44,
+    paddingVertical: 6,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR_BORDER,
   },

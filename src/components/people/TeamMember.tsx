@@ -54,7 +54,7 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
       await ask(team.update, {
         ...team.kind,
         Id,
-        CanManageGarage: now.CanManageGarage,
+        CanManageGarage: !!now.CanManageGarage,
         isApproved: isApproved(now.ApprovedChangeRequest),
       });
       changeAnswer(team.one, { Id }, () => ({ employee: now }));

@@ -15,9 +15,9 @@ import { openService } from '#/components/page/openService';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { findServices } from '#/records/findServices';
 import type { ServiceRecord } from '#/records/services';
 import type { ChosenVehicle } from '#/records/vehicles';
-import { findServices } from './findServices';
 import { searchLabel } from './SearchButton';
 
 /** Finds a service by a part of its name, while it is typed. All of them are on the device by then. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -7,10 +7,12 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { TextField } from '#/components/fields/TextField';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useUnfinished } from '#/navigation';
+import { findServices } from '#/records/findServices';
 import { serviceName, type ServiceRecord } from '#/records/services';
 import { ServicePriceForm } from './ServicePriceForm';
 import { isPriced } from './servicePrices';
@@ -19,19 +21,32 @@ import { isPriced } from './servicePrices';
 export default function ServicePrices() {
   const { t } = useTexts();
   useUnfinished();
+  const [search, setSearch] = useState('');
   const read = useRead(ApiEndpoints.GARAGE_PROFILE_OTHER_SERVICES, { level: 0, service: null });
+  const found = findServices((read.data?.Services ?? []).filter(isPriced), useDeferredValue(search));
   return (
     <View style={sharedStyles.mainContainer}>
+      <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
+        <TextField
+          hideLabel
+          label={t('search:title')}
+          placeholder={t('search:title')}
+          autoCorrect={false}
+          value={search}
+          onChangeText={setSearch}
+          right={<Icon name="magnify" />}
+        />
+      </View>
       <LoadedList
         from={read}
-        rows={(read.data?.Services ?? []).filter(isPriced)}
+        rows={found}
         keyOf={({ Id }) => Id}
         header={
           <Text role="heading" style={sharedStyles.largeBoldText}>
             {t('garageProfile:service_list')}
           </Text>
         }
-        empty={<Notice text={t('service:not_available')} />}
+        empty={<Notice text={t('search:not_found')} />}
         // What was typed in a row stays there, however far one scrolls.
         windowSize={101}
       >

@@ -89,9 +89,11 @@ function PassageRow({ passage }: { passage: TrafficActivityRecord }) {
       <VehiclePicture vehicle={{}} style={{ width: 52, height: 40, borderRadius: RADIUS.control }} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumBoldText}>{license_plate_number}</Text>
-        <Text style={sharedStyles.subText}>{paperDay(date_time)}</Text>
+        <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
+          <Text style={sharedStyles.subText}>{paperDay(date_time)}</Text>
+          {UnDetected && <Text style={styles.badge}>Undetected</Text>}
+        </View>
       </View>
-      {UnDetected && <Text style={styles.badge}>Undetected</Text>}
       <Icon name="chevron-right" />
     </Touchable>
   );

@@ -1,5 +1,5 @@
 import { comparable } from '#/i18n/comparable';
-import type { ServiceRecord } from '#/records/services';
+import type { ServiceRecord } from './services';
 
 type Named = Pick<ServiceRecord, 'ServiceName' | 'EnglishName'>;
 
