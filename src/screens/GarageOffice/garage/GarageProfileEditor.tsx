@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { ask, patiently, readNow, together, useRead } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
+import { ask, isRefusal, patiently, readNow, together, useRead } from '#/api/calls';
+import { ApiEndpoints, type Replied } from '#/api/endpoints';
 import { readAgain } from '#/api/queries';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
@@ -19,7 +19,7 @@ import type { GarageWashInfo } from '#/records/washes';
 import { changeUserInfo, getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { GarageBasics, GarageServices, GarageTerms, WashPlant } from './GarageFields';
-import { answersOf, isComplete, profileRequest, washRequest, type GarageAnswers } from './profileForm';
+import { answersOf, isComplete, profileRequest, saysHowItWashes, washRequest, type GarageAnswers } from './profileForm';
 
 const { GET_GARAGE_PROFILE, GET_GARAGE_INFO_WASH, UPDATE_GARAGE_PROFILE, SAVE_GARAGE_INFO_WASH } = ApiEndpoints;
 
@@ -29,14 +29,18 @@ export default function GarageProfileEditor() {
   const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? 0);
   const profile = useRead(GET_GARAGE_PROFILE, { Id: garage }, { when: !!garage });
   const washing = useRead(GET_GARAGE_INFO_WASH, { GarageId: garage }, { when: !!garage });
+  const known = isRefusal(washing.error) ? { ...washing, data: washing.data ?? unsaid, error: null } : washing;
   return (
-    <Loaded from={together(profile, washing)} empty={<Notice text={t('garage:garage_not_found')} />}>
+    <Loaded from={together(profile, known)} empty={<Notice text={t('garage:garage_not_found')} />}>
       {([{ ServiceProviderResult }, { garageInfoForWash }]) =>
         ServiceProviderResult && <Editor profile={ServiceProviderResult} washing={garageInfoForWash} />
       }
     </Loaded>
   );
 }
+
+/** A garage that never said how it washes cars may be refused an answer. */
+const unsaid: Replied<'GET_GARAGE_INFO_WASH'> = {};
 
 interface Props {
   profile: GarageProfileRecord;
@@ -46,22 +50,23 @@ interface Props {
 function Editor({ profile, washing }: Props) {
   const { t } = useTexts();
   const finish = useFinish();
-  const [earlier] = useState(() => answersOf(profile, washing).pictures);
+  const known = answersOf(profile, washing);
   const pictures = usePictures(
     'garage_profile',
-    earlier.map((imageLink, id) => ({ id, imageLink })),
+    known.pictures.map((imageLink, id) => ({ id, imageLink })),
   );
   const images = pictures.images.map(({ imageLink }) => imageLink);
+  const [earlier] = useState(images);
   const hasOthers = String(images) !== String(earlier);
-  const { answers, answer, isChanged, save, isSaving } = useEdit(answersOf(profile, washing), async (changes) => {
+  const { answers, answer, isChanged, save, isSaving } = useEdit(known, async (changes) => {
     const { Id } = profile;
     const now: GarageAnswers = {
-      ...(await stored(Id)),
+      ...(await stored(profile, washing)),
       ...(hasOthers && { pictures: images }),
       ...changes,
     };
     await ask(UPDATE_GARAGE_PROFILE, profileRequest(Id, now));
-    await ask(SAVE_GARAGE_INFO_WASH, washRequest(Id, now));
+    if (washing || saysHowItWashes(changes)) await ask(SAVE_GARAGE_INFO_WASH, washRequest(Id, now));
     await noteUpdate();
     await patiently(readAgain(GET_GARAGE_PROFILE, GET_GARAGE_INFO_WASH));
     finish({ message: t({ en: 'Updated successfully', bn: 'প্রোফাইল আপডেট হয়েছে' }) });
@@ -98,12 +103,16 @@ function Editor({ profile, washing }: Props) {
   );
 }
 
-async function stored(garage: number) {
+/** As it stands by now; what isn't told any more is as it was. */
+async function stored(profile: Props['profile'], washing: Props['washing']) {
   const [{ ServiceProviderResult }, { garageInfoForWash }] = await Promise.all([
-    readNow(GET_GARAGE_PROFILE, { Id: garage }),
-    readNow(GET_GARAGE_INFO_WASH, { GarageId: garage }),
+    readNow(GET_GARAGE_PROFILE, { Id: profile.Id }),
+    readNow(GET_GARAGE_INFO_WASH, { GarageId: profile.Id }).catch((error: unknown) => {
+      if (isRefusal(error)) return unsaid;
+      throw error;
+    }),
   ]);
-  return answersOf(ServiceProviderResult ?? {}, garageInfoForWash);
+  return answersOf(ServiceProviderResult ?? profile, garageInfoForWash ?? washing);
 }
 
 /** The home asks for a profile that was never saved. */

@@ -98,6 +98,10 @@ export const profileRequest = (Id: number, answers: GarageAnswers): GarageProfil
   ServiceWarrantyInMonths: answers.warranty,
 });
 
+/** What a garage has never said isn't saved for it. */
+export const saysHowItWashes = (changes: Partial<GarageAnswers>) =>
+  (['plants', 'washTime', 'daysOff', 'nextDayOff'] as const).some((name) => name in changes);
+
 export const washRequest = (GarageId: number, answers: GarageAnswers): GarageWashUpdate => ({
   GarageId,
   NoOfWashPlant: answers.plants,
