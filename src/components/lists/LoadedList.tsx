@@ -36,6 +36,8 @@ interface Props<Row> extends Pick<
   footer?: ReactElement;
   /** What holds the place of the first rows until they are there. */
   waiting?: ReactNode;
+  /** How much of a list that is wider than the screen is in sight: there stands what is said of it. */
+  inSight?: number;
   /** What a pull does in place of reading the same again. */
   onPull?: () => unknown;
   children: (row: Row, place: number) => ReactElement;
@@ -50,6 +52,7 @@ export function LoadedList<Row>({
   header,
   footer,
   waiting = <Loader />,
+  inSight: width,
   onPull = from.refetch,
   contentContainerStyle,
   children,
@@ -77,7 +80,7 @@ export function LoadedList<Row>({
     <Failed slim={isKnown} error={error} isBusy={isFetching} onRetry={from.refetch} />
   );
   const isWaiting = (!isKnown && isFetching) || isFetchingNextPage;
-  const end = isFetchingNextPage ? (
+  const more = isFetchingNextPage ? (
     <ActivityIndicator color={COLOR_PRIMARY} />
   ) : isFetchNextPageError ? (
     <Failed slim error={error} onRetry={() => fetchNextPage?.()} />
@@ -91,12 +94,12 @@ export function LoadedList<Row>({
         header || (isKnown && failed) ? (
           <View style={{ gap: CONTENT_SPACING }}>
             {header}
-            {isKnown && failed}
+            {isKnown && failed && <View style={{ width }}>{failed}</View>}
           </View>
         ) : null
       }
-      ListEmptyComponent={<View>{isWaiting ? waiting : (!isKnown && failed) || empty}</View>}
-      ListFooterComponent={end ?? footer}
+      ListEmptyComponent={<View style={{ width }}>{isWaiting ? waiting : (!isKnown && failed) || empty}</View>}
+      ListFooterComponent={more ? <View style={{ width }}>{more}</View> : footer}
       onEndReached={() => setEndSeenAt(count)}
       // A row can be pressed at once, also while a field above it is in use.
       keyboardShouldPersistTaps="handled"

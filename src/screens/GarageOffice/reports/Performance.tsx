@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { PeriodChoice } from '#/components/choices/PeriodChoice';
 import { SelectField } from '#/components/choices/SelectField';
 import { ReportList } from '#/components/lists/ReportList';
@@ -48,16 +48,13 @@ export default function Performance() {
         />
         <PeriodChoice period={period} onChange={choose} />
       </View>
-      <ScrollView horizontal contentContainerStyle={{ width: Math.max(width, TABLE) }}>
+      <ScrollView horizontal persistentScrollbar contentContainerStyle={{ width: Math.max(width, TABLE) }}>
         <ReportList
           from={pages}
           rows={pages.rows}
           keyOf={({ Name, ServiceName, RequestTime }) => [RequestTime, Name, ServiceName].join()}
-          empty={
-            <View style={{ width }}>
-              <Notice text={t({ en: 'No work found', bn: 'কোনো কাজ পাওয়া যায়নি' })} />
-            </View>
-          }
+          empty={<Notice text={t({ en: 'No work found', bn: 'কোনো কাজ পাওয়া যায়নি' })} />}
+          inSight={width - 2 * CONTENT_SPACING}
           onPull={() => choose('today')}
           columns={[
             { name: { en: 'Name', bn: 'নাম' }, style: column, cell: ({ Name }) => Name },
