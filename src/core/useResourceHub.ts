@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { joinHub } from '#/api/hub';
 import { openOver } from '#/navigation';
-import { anId } from '#/navigation/outside';
 import { hubUrl } from '#/settings';
-import { hasEnded } from '#/state/endedMatches';
+import { hasEnded, type Match } from '#/state/endedMatches';
 import { openTrip } from '#/state/openTrip';
 import { getSession, isSignedIn, useAuth } from '#/state/session';
 import { matchRoute, type MatchNews } from './pushRouter';
@@ -16,8 +15,7 @@ async function openMatch(event: MatchNews, news: unknown) {
   const { userInfo } = getSession();
   await new Promise((wait) => setTimeout(wait, DELAY));
   const route = userInfo && matchRoute(event, news, userInfo);
-  const group = anId((news as { SearchGroupId?: unknown } | null)?.SearchGroupId);
-  if (!route || !group || openTrip()?.log || (await hasEnded(group)) || !isSignedIn(userInfo)) return;
+  if (!route || openTrip()?.log || (await hasEnded(route.params as Match)) || !isSignedIn(userInfo)) return;
   openOver(route);
 }
 

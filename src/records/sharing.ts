@@ -178,6 +178,12 @@ export interface ResourceSharingLog {
   Paid: boolean;
 }
 
+/** How a customer ends his trip. */
+export interface OwnTripEnd extends Omit<ResourceSharingLog, 'Paid'> {
+  phone: string;
+  paid: false;
+}
+
 export interface ResourceSharingLogReply {
   LogId?: number;
   SharingStartDateTime?: string;

@@ -1,14 +1,24 @@
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
 
+/** Of whoever looks for somebody, the whole search; of whoever is asked, what one of his offers is wanted for. */
+export interface Match {
+  SearchGroupId: number;
+  ProfileId?: number;
+}
+
 const ENDED = 'endedMatches';
 /** Older messages are gone from the phone. */
 const KEPT = 20;
 
-const read = async () => parseStored<number[]>(await storage.get(ENDED)) ?? [];
+const read = async () => parseStored<string[]>(await storage.get(ENDED)) ?? [];
+const nameOf = ({ SearchGroupId, ProfileId }: Match) => [SearchGroupId, ProfileId].join('/');
 
-/** The search with this number is over for the user: nothing comes any more of what a late message says of it. */
-export const endMatch = async (group: number) =>
-  storage.set(ENDED, JSON.stringify([group, ...(await read())].slice(0, KEPT)));
+/** This is over for the user: nothing comes any more of what a late message says of it. */
+export const endMatch = async (match: Match) =>
+  storage.set(ENDED, JSON.stringify([nameOf(match), ...(await read())].slice(0, KEPT)));
 
-export const hasEnded = async (group: number) => (await read()).includes(group);
+export async function hasEnded({ SearchGroupId, ProfileId }: Match) {
+  const ended = await read();
+  return [{ SearchGroupId }, { SearchGroupId, ProfileId }].some((match) => ended.includes(nameOf(match)));
+}

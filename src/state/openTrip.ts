@@ -34,8 +34,8 @@ async function forgetTrip() {
 }
 
 /** A customer's request is over: the trip is paid, or nothing comes of it. */
-export async function endRequest({ SearchGroupId }: ResourceRequestPayload) {
-  await endMatch(SearchGroupId);
+export async function endRequest({ SearchGroupId, ProfileId }: ResourceRequestPayload) {
+  await endMatch({ SearchGroupId, ProfileId });
   if (openTrip()?.request.SearchGroupId === SearchGroupId) await forgetTrip();
 }
 

@@ -58,7 +58,7 @@ export const sharing = {
     return {};
   },
 
-  RESOURCE_SHARING_SAVE_LOG({ Id, CustomerPhoneWithoutContryCode, Paid }, caller) {
+  RESOURCE_SHARING_SAVE_LOG({ Id, CustomerPhoneWithoutContryCode, ...more }, caller) {
     const { world, phone } = caller;
     if (!Id) return startTrip(nationalPhone(CustomerPhoneWithoutContryCode), caller);
     const trip = findTrip(Id, caller);
@@ -66,7 +66,7 @@ export const sharing = {
       trip.endedAt = new Date().toISOString();
       if (trip.customer !== phone) tell(trip.customer, 'rsHistory', { resourceType: resourceIds.DRIVER }, world);
     }
-    trip.isPaid ||= Paid;
+    trip.isPaid ||= 'Paid' in more && more.Paid;
     return {};
   },
 

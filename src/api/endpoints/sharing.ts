@@ -1,6 +1,7 @@
 import type { ResourceKind } from '#/records/resources';
 import type {
   CustomerCancel,
+  OwnTripEnd,
   ProviderAnswer,
   ResourceSchedule,
   ResourceSearch,
@@ -26,7 +27,9 @@ export const sharing = {
     { List?: SearchHistoryEntry[] | null }
   >('/api/ResourceSharing/GetSearchHistory', 'phone'),
   SAVE_RESOURCE_SHARING_STATUS: at<ProviderAnswer | CustomerCancel>('/api/ResourceSharing/SaveResourceSharingStatus'),
-  RESOURCE_SHARING_SAVE_LOG: at<ResourceSharingLog, ResourceSharingLogReply>('/api/ResourceSharing/SaveLog'),
+  RESOURCE_SHARING_SAVE_LOG: at<ResourceSharingLog | OwnTripEnd, ResourceSharingLogReply>(
+    '/api/ResourceSharing/SaveLog',
+  ),
   RESOURCE_SHARING_GET_SINGLE_LOG: at<
     { LogId: number },
     { ResourceSharingLog?: { SharingStartedAt?: string | null } | null }

@@ -41,7 +41,7 @@ export interface SharingParams {
   ConfirmTrip: { name: string; phone: string };
   DriverFound: ResourceFoundPayload;
   OrderForResource: ResourceRequestPayload;
-  TripStartedCustomer: { TripStartTime: string };
+  TripStartedCustomer: { TripStartTime?: string };
   ResourceDirection: undefined;
   TripSummary: undefined;
   TripHistory: undefined;

@@ -112,7 +112,7 @@ export const sharingRoutes: Routes<SharingParams> = {
     screen: lazy(() => import('./match/TripStarted')),
     title: 'add_service:trip',
     shown: 'stillModal',
-    outside: takes({ TripStartTime: aText }, 'TripStartTime'),
+    outside: takes({ TripStartTime: aText }),
   },
   ResourceDirection: {
     screen: lazy(() => import('./trip/ResourceDirection')),
@@ -128,17 +128,17 @@ export const sharingRoutes: Routes<SharingParams> = {
   },
   TripSummary: {
     screen: lazy(() => import('./trip/TripSummary')),
-    title: { en: 'Trip Summary', bn: 'ট্রিপের বিল' },
+    title: { en: 'Trip Summary', bn: 'Trip Summary' },
     outside: true,
   },
   TripHistory: {
     screen: lazy(() => import('./trip/TripHistory')),
-    title: { en: 'Driving History', bn: 'ড্রাইভিং হিস্টোরি' },
+    title: { en: 'Driving History', bn: 'Driving History' },
     outside: true,
   },
   TripHistoryDetails: {
     screen: lazy(() => import('./trip/TripHistoryDetails')),
-    title: { en: 'Trip History Details', bn: 'ট্রিপের বিস্তারিত' },
+    title: { en: 'Trip History Details', bn: 'Trip History Details' },
   },
   TechnicianSearch: {
     screen: lazy(() => import('./search/TechnicianSearch')),

@@ -20,7 +20,7 @@ export default function DriverFound() {
   useMatchNews();
 
   useEffect(() => closeBelow(['DriverSearching', 'ResourceNotFound', 'DriverFound']), []);
-  useStillOpen(SearchGroupId);
+  useStillOpen(found);
   const keep = useEffectEvent(() => {
     void keepFound(found);
     return () => void forgetFound(found);
@@ -41,7 +41,7 @@ export default function DriverFound() {
       // Refused, it was over already.
       if (!isRefusal(error)) return;
     }
-    await endMatch(SearchGroupId);
+    await endMatch({ SearchGroupId });
     if (screen.isFocused()) leave();
   }
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -13,7 +13,8 @@ import { ValueLine } from '../ValueLine';
 /** The customer's trip has begun. */
 export default function TripStarted() {
   const { t } = useTexts();
-  const { TripStartTime } = useParams('TripStartedCustomer');
+  const [now] = useState(() => new Date().toISOString());
+  const { TripStartTime = now } = useParams('TripStartedCustomer');
   useEffect(() => void forgetFound(), []);
   const start = paperDay(TripStartTime, 'hh:mm A');
   return (

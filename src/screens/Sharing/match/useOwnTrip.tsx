@@ -11,13 +11,13 @@ import { Person } from './Person';
 export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => void) {
   const { t } = useTexts();
   const ownPhone = useAuth(({ userInfo }) => userInfo?.Phone) ?? '';
-  const { start, end, isPending } = useTripLog(ownPhone);
+  const { start, endOwn, isPending } = useTripLog(ownPhone);
   const [trip, setTrip] = useState<{ id: number; startedAt: string } | null>(null);
 
   async function press() {
     try {
       if (!trip) return setTrip(await start());
-      await end(trip.id);
+      await endOwn(trip.id);
       setTrip(null);
       onEnd?.();
       navigate('TripHistoryDetails');
@@ -35,7 +35,7 @@ export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => 
     ),
     buttons: (
       <>
-        <NeutralButton text={t('alert:cancel')} disabled={isPending} onPress={() => reset({ name: 'Home_Screen' })} />
+        <NeutralButton text="Cancel" disabled={isPending} onPress={() => reset({ name: 'Home_Screen' })} />
         <PositiveButton
           text={t(trip ? 'driver:stop_trip' : 'driver:start_trip')}
           showNextIcon

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
@@ -13,7 +13,6 @@ import { Screen } from '#/components/page/Screen';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { dial } from '#/device/dialler';
 import { ring } from '#/device/player';
-import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, reset, useBackAction, useParams } from '#/navigation';
 import { hasEnded } from '#/state/endedMatches';
@@ -27,12 +26,12 @@ import { useAnswer } from './useAnswer';
 
 /** A customer needs the user: it rings until he answers. */
 export default function OrderForResource() {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const request = useParams('OrderForResource');
   const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM, SearchGroupId } = request;
   const { answer, isPending, isAccepting } = useAnswer(request);
   useMatchNews();
-  useStillOpen(SearchGroupId);
+  useStillOpen(request);
   useBackAction(() => {}, isPending);
 
   const stopRinging = useRef(() => {});
@@ -52,7 +51,7 @@ export default function OrderForResource() {
     }
     stopRinging.current();
     // The customer may have cancelled before the answer was there.
-    if (!(await answer(true)) || (await hasEnded(SearchGroupId))) return;
+    if (!(await answer(true)) || (await hasEnded(request))) return;
     await keepTrip({ request });
     reset({ name: 'Home_Screen' }, { name: 'ResourceDirection' });
   }
@@ -64,6 +63,15 @@ export default function OrderForResource() {
   const distance = DistanceKM?.toFixed(2);
   return (
     <Screen>
+      <View style={styles.corner}>
+        <PositiveButton
+          icon="close"
+          text={t('alert:cancel')}
+          disabled={isPending}
+          isLoading={isPending && !isAccepting}
+          onPress={reject}
+        />
+      </View>
       <ScrollView contentContainerStyle={styles.page}>
         <Pulse picture={ProfilePictureURL ? { uri: ProfilePictureURL } : somebody} />
         <Heading>{CustomerName}</Heading>
@@ -75,24 +83,14 @@ export default function OrderForResource() {
           <Icon name="phone" size={18} color={COLOR_PRIMARY} />
           <Text style={sharedStyles.mediumText}>{CustomerPhone}</Text>
         </Touchable>
-        {requestLines(request, isBn).map((line) => (
+        {requestLines(request).map((line) => (
           <Text key={line} style={[sharedStyles.mediumSemiBoldText, sharedStyles.centeredText]}>
             {line}
           </Text>
         ))}
-        {distance && (
-          <Text style={sharedStyles.subText}>
-            {isBn ? `এখান থেকে ${BengaliDigits(distance)} কিমি দূরে` : `${distance} KM from here`}
-          </Text>
-        )}
+        {distance && <Text style={sharedStyles.subText}>{distance} KM from here</Text>}
       </ScrollView>
       <Footer>
-        <NeutralButton
-          text={t('alert:cancel')}
-          disabled={isPending}
-          isLoading={isPending && !isAccepting}
-          onPress={reject}
-        />
         <PositiveButton
           text={t('alert:confirm_btn')}
           showNextIcon
@@ -106,6 +104,7 @@ export default function OrderForResource() {
 }
 
 const styles = StyleSheet.create({
+  corner: { flexDirection: 'row', alignSelf: 'flex-end', margin: CONTENT_SPACING },
   page: {
     flexGrow: 1,
     alignItems: 'center',

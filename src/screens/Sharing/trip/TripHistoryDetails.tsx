@@ -5,7 +5,6 @@ import { Avatar } from '#/components/choices/OptionList';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { Scroller } from '#/components/page/Scroller';
 import { longMoment } from '#/i18n/dates';
-import { useTexts } from '#/i18n/texts';
 import { reset, useBackAction, useScreen } from '#/navigation';
 import { somebody } from '../match/people';
 import { ValueLine } from '../ValueLine';
@@ -15,7 +14,6 @@ const goHome = () => reset({ name: 'Home_Screen' });
 
 /** A demonstration of how a trip will be remembered. */
 export default function TripHistoryDetails() {
-  const { t } = useTexts();
   const screen = useScreen();
   const [start] = useState(() => Date.now());
   const at = (hours: number) => longMoment(new Date(start + hours * 3_600_000).toISOString());
@@ -26,11 +24,11 @@ export default function TripHistoryDetails() {
       <View style={{ alignItems: 'center', marginBottom: CONTENT_SPACING }}>
         <Avatar source={somebody} size={150} />
       </View>
-      <ValueLine label={t({ en: 'Started', bn: 'শুরু' })} value={at(0)} />
-      <ValueLine label={t({ en: 'Ended', bn: 'শেষ' })} value={at(HOURS)} />
-      <ValueLine label={t({ en: 'Duration', bn: 'মোট সময়' })} value={t({ en: '10 Hours', bn: '১০ ঘন্টা' })} />
-      <ValueLine label={t({ en: 'Total Charge', bn: 'মোট বিল' })} value="BDT 500" />
-      <ValueLine label={t({ en: 'Payment Method', bn: 'পেমেন্ট' })} value={t({ en: 'Cash', bn: 'ক্যাশ' })} />
+      <ValueLine label="Started" value={at(0)} />
+      <ValueLine label="Ended" value={at(HOURS)} />
+      <ValueLine label="Duration" value="10 Hours" />
+      <ValueLine label="Total Charge" value="BDT 500" />
+      <ValueLine label="Payment Method" value="Cash" />
     </Scroller>
   );
 }

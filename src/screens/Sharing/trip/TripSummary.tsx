@@ -46,12 +46,12 @@ function Summary({ trip: { request, log, duration } }: { trip: OpenTrip }) {
         <Text style={[sharedStyles.centeredText, sharedStyles.textBrand, { fontSize: 50, margin: CONTENT_SPACING }]}>
           BDT {FARE - FEE}
         </Text>
-        <ValueLine label={t({ en: 'Time Requested', bn: 'শুরুর সময়' })} value={paperDay(start, 'hh:mm A')} />
-        <ValueLine label={t({ en: 'Date', bn: 'তারিখ' })} value={paperDay(start, 'MMM Do YY')} />
-        <ValueLine label={t({ en: 'Duration', bn: 'মোট সময়' })} value={duration} />
+        <ValueLine label="Time Requested" value={paperDay(start, 'hh:mm A')} />
+        <ValueLine label="Date" value={paperDay(start, 'MMM Do YY')} />
+        <ValueLine label="Duration" value={duration} />
         <Line />
-        <ValueLine label={t({ en: 'Fare', bn: 'ভাড়া' })} value={`BDT ${FARE}`} />
-        <ValueLine label={t({ en: 'Torvana Fee', bn: 'তোরভানা ফি' })} value={`-BDT ${FEE}`} />
+        <ValueLine label="Fare" value={`BDT ${FARE}`} />
+        <ValueLine label="Torvana Fee" value={`-BDT ${FEE}`} />
         <Line />
       </Scroller>
       <Footer>

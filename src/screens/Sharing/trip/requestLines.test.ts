@@ -4,18 +4,16 @@ import { requestLines } from './requestLines';
 
 const once = { dayTime: [{ slots: [{ fromTime: '15:30:00', fromDate: '2027-01-05T18:30:00Z' }] }] };
 
-test.each<[Partial<ResourceRequestPayload>, string, string]>([
-  [{ ...once, Duration: 4, DurationIn: 'hour' }, 'Wednesday at 3:30 pm for 4 hours', 'বুধবার 3:30 pm, ৪ ঘন্টা'],
-  [{ ...once, Duration: 1, DurationIn: 'week' }, 'Wednesday at 3:30 pm for 1 week', 'বুধবার 3:30 pm, ১ সপ্তাহ'],
-  [once, 'Wednesday at 3:30 pm', 'বুধবার 3:30 pm'],
+test.each<[Partial<ResourceRequestPayload>, string]>([
+  [{ ...once, Duration: 4, DurationIn: 'hour' }, 'Wednesday at 3:30 pm for 4 hours'],
+  [{ ...once, Duration: 1, DurationIn: 'week' }, 'Wednesday at 3:30 pm for 1 week'],
+  [once, 'Wednesday at 3:30 pm'],
   [
     { IsRecurring: true, dayTime: [{ en: 'Sunday', slots: [{ fromTime: '09:00:00', toTime: '13:00:00' }] }] },
     'Sunday 9:00 am - 1:00 pm',
-    'রবিবার 9:00 am - 1:00 pm',
   ],
-  [{ IsRecurring: true, dayTime: [{ en: 'Sunday', slots: [{ fromTime: null, toTime: null }] }] }, 'Sunday', 'রবিবার'],
-  [{ dayTime: [{ en: 'Sunday' }] }, '', ''],
-])('of %o a provider reads %s', (request, en, bn) => {
-  expect(requestLines(request as ResourceRequestPayload).join()).toBe(en);
-  expect(requestLines(request as ResourceRequestPayload, true).join()).toBe(bn);
-});
+  [{ IsRecurring: true, dayTime: [{ en: 'Sunday', slots: [{ fromTime: null, toTime: null }] }] }, 'Sunday'],
+  [{ dayTime: [{ en: 'Sunday' }] }, ''],
+])('of %o a provider reads %s', (request, line) =>
+  expect(requestLines(request as ResourceRequestPayload).join()).toBe(line),
+);

@@ -7,19 +7,19 @@ import { useAuth } from '#/state/session';
 export function useTripLog(customerPhone: string) {
   const countryCode = useAuth(({ userInfo }) => userInfo?.CountryCode) ?? '';
   const { mutateAsync, isPending } = useSend(ApiEndpoints.RESOURCE_SHARING_SAVE_LOG);
-  const save = (Id: number, Paid: boolean) =>
-    mutateAsync({
-      Id,
-      ResourceType: resourceIds.DRIVER,
-      CustomerPhoneWithoutContryCode: customerPhone.replace(countryCode, ''),
-      Paid,
-    });
+  const trip = {
+    ResourceType: resourceIds.DRIVER,
+    CustomerPhoneWithoutContryCode: customerPhone.replace(countryCode, ''),
+  };
+  const save = (Id: number, Paid: boolean) => mutateAsync({ Id, ...trip, Paid });
   return {
     async start() {
       const { LogId = 0, SharingStartDateTime = new Date().toISOString() } = await save(0, false);
       return { id: LogId, startedAt: SharingStartDateTime };
     },
     end: (id: number) => save(id, false),
+    /** From the customer's side. */
+    endOwn: (Id: number) => mutateAsync({ phone: customerPhone, Id, ...trip, paid: false }),
     pay: (id: number) => save(id, true),
     isPending,
   };
