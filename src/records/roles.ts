@@ -52,7 +52,7 @@ export const isContactCentre = (user: User) => !!user?.isContactCenterAdmin;
 export const isStaff = (user: User) => worksForGarage(user) || isContactCentre(user);
 
 /** Whoever orders services for customers, and not for himself. */
-export const ordersForOthers = (user: UserInfoRecord | null) => isStaff(user) || isFuelAttendant(user);
+export const ordersForOthers = (user: User) => isStaff(user) || isFuelAttendant(user) || isSupplier(user);
 
 /** Anybody can be one of these. */
 export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';

@@ -2,7 +2,7 @@ import { comparable } from '#/i18n/comparable';
 import { today } from '#/i18n/dates';
 import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
-import { isStaff } from '#/records/roles';
+import { ordersForOthers } from '#/records/roles';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
@@ -15,15 +15,12 @@ import { isOver, statusOf } from '../orders/steps';
 const HISTORY_PAGE = 10;
 
 const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
-/** Fuel attendants scan the codes of vehicles. */
-const servesAll = (user: UserInfoRecord) => isStaff(user) || user.Role === 'fa';
-
 /** A driver sees what belongs to the owner he works for. */
 export const drives = ({ Role, CarOwnerPhoneForDriver }: UserInfoRecord, owner: string) =>
   Role === 'driver' && nationalPhone(CarOwnerPhoneForDriver ?? '') === owner;
 
 /** Staff serve every customer. */
-const serves = (user: UserInfoRecord, owner: string) => servesAll(user) || drives(user, owner);
+const serves = (user: UserInfoRecord, owner: string) => ordersForOthers(user) || drives(user, owner);
 
 export const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
 
@@ -87,7 +84,7 @@ export const vehicles = {
   },
 
   GET_UNDETECTED_VEHICLE(sent, { world, user }) {
-    allow(servesAll(user));
+    allow(ordersForOthers(user));
     const wanted = plateWords(sent.VehicleRegNo ?? '');
     return page(
       world.vehicles.filter((vehicle) => hasPlate(vehicle, wanted)),
@@ -135,7 +132,7 @@ export const vehicles = {
   },
 
   SAVE_TRAFFIC_ACTIVITY({ id, VehicleId }, caller) {
-    allow(servesAll(caller.user));
+    allow(ordersForOthers(caller.user));
     const passage = caller.world.passages.find((one) => one.id === id);
     if (!passage || !VehicleId) throw new Refusal('This passage is not known');
     passage.VehicleId = findVehicle(VehicleId, caller).Id;

@@ -69,7 +69,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
   return (
     <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={takeTyped}>
       {isSearched && (
-        <View style={sharedStyles.paddingHorizontal}>
+        <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
           <TextField
             hideLabel
             label={onType ? title : t('search:title')}

@@ -19,7 +19,7 @@ import { useTitle } from '#/components/page/useTitle';
 import { VehicleStep } from '#/components/wizard/VehicleStep';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
-import { isCustomer, isDriver, ordersForOthers } from '#/records/roles';
+import { isCustomer, isDriver } from '#/records/roles';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { useCustomer } from '#/state/customer';
 import { useSettings, useUserIs } from '#/state/session';
@@ -28,7 +28,7 @@ import { useSettings, useUserIs } from '#/state/session';
 export default function Vehicles() {
   const { serviceName } = useParams('Vehicles');
   useTitle(serviceName);
-  const isOwner = useUserIs((user) => isCustomer(user) || isDriver(user) || !ordersForOthers(user));
+  const isOwner = useUserIs((user) => !user || isCustomer(user) || isDriver(user));
   return isOwner ? <OwnVehicles /> : <VehicleFinder />;
 }
 

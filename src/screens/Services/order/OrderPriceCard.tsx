@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR_BORDER, COLOR_ORANGE } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { CashbackIcon } from '#/components/basics/CashbackPill';
+import { COLOR_BORDER } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { PriceTag, Retry } from '#/components/wizard/StepBar';
@@ -85,7 +85,7 @@ interface Amount {
 const AmountColumn = ({ label, amount, isOld, isOurs, isGift }: Amount) => (
   <View>
     <View style={[sharedStyles.flexRow, { gap: 4 }]}>
-      {isGift && <Icon name="gift" size={16} color={COLOR_ORANGE} />}
+      {isGift && <CashbackIcon size={16} />}
       <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{label}</Text>
     </View>
     <Text
