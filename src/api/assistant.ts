@@ -7,6 +7,8 @@ import { ApiEndpoints } from './endpoints';
 
 /** The vendor's key goes with each call, and nowhere else. */
 const headers = { Authorization: `Bearer ${aiKey}` };
+/** In milliseconds: the vendor takes his time, but nobody waits for ever. */
+const TIME_LIMIT = 60_000;
 
 interface ChatReply {
   choices?: { message?: { content?: string } }[];
@@ -18,7 +20,12 @@ async function answerTo(question: string, instructions: string, signal: AbortSig
     { role: 'user', content: question },
   ];
   const body = { model: 'gpt-3.5-turbo', messages };
-  const reply = await fetchJson<ChatReply>(ApiEndpoints.OPEN_AI_URL.url, { body, headers, signal, timeLimit: 60_000 });
+  const reply = await fetchJson<ChatReply>(ApiEndpoints.OPEN_AI_URL.url, {
+    body,
+    headers,
+    signal,
+    timeLimit: TIME_LIMIT,
+  });
   const answer = reply?.choices?.[0]?.message?.content;
   if (!answer) throw new Error('The assistant did not answer');
   return answer;
@@ -35,8 +42,10 @@ export const useAssistant = (question: string, instructions: string, { when = tr
 
 /** What was said in a recording, in English. */
 export async function transcribe(uri: string) {
-  const fields = { model: 'whisper-1', language: 'en' };
-  const reply = await postRecording(ApiEndpoints.WHISPER_ENDPOINT.url, uri, { headers, fields });
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), TIME_LIMIT);
+  const form = { headers, fields: { model: 'whisper-1', language: 'en' }, signal: limit.signal };
+  const reply = await postRecording(ApiEndpoints.WHISPER_ENDPOINT.url, uri, form).finally(() => clearTimeout(timer));
   const text = parseStored<{ text?: string }>(reply)?.text;
   if (!text) throw new Error('Nothing was understood');
   return text;

@@ -25,8 +25,12 @@ import { UpdatePrompt } from './UpdatePrompt';
 import { useMessages } from './useMessages';
 import { useResourceHub } from './useResourceHub';
 
+/** Over once what was open when the app was closed is open again: a message may say how that went on. */
+let resuming: Promise<void> | undefined;
+
 /** Messages are written to users, so a guest's tap opens nothing. */
-function openMessage(message: object) {
+async function openMessage(message: object) {
+  await resuming;
   const { userInfo } = getSession();
   const route = userInfo && NotificationRouter(message, userInfo);
   if (route) openOver(route);
@@ -67,15 +71,17 @@ export default function Overlays() {
     // What is shown is read again when the network is back, and when the app comes back to the front.
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);
-    const ends = [onPush({ arrived: hearMessage, tapped: openMessage }), onAppLink(openAppLink)];
-    return () => ends.forEach((end) => end());
   }, []);
   const phone = useAuth(({ userInfo, ended }) => (ended ? null : userInfo?.Phone));
   useEffect(() => {
     void settleOpen();
-    if (phone) void resumeTrip();
+    if (phone) resuming = resumeTrip();
     return onlineManager.subscribe((isOnline) => isOnline && void settleOpen());
   }, [phone]);
+  useEffect(() => {
+    const ends = [onPush({ arrived: hearMessage, tapped: openMessage }), onAppLink(openAppLink)];
+    return () => ends.forEach((end) => end());
+  }, []);
   return (
     <>
       <UpdatePrompt />

@@ -24,12 +24,13 @@ export interface Form {
   headers: Record<string, string>;
   /** What stands beside the file. */
   fields: Record<string, string>;
+  signal: AbortSignal;
 }
 
 /** Posts a recording as the "file" of a form, and returns the text of the answer. */
-export async function postRecording(url: string, uri: string, { headers, fields }: Form) {
+export async function postRecording(url: string, uri: string, { fields, ...form }: Form) {
   const answer = await new File(uri).upload(url, {
-    headers,
+    ...form,
     parameters: fields,
     mimeType: 'audio/mp4',
     uploadType: UploadType.MULTIPART,

@@ -16,9 +16,9 @@ export async function putFile(url: string, uri: string, { headers, signal, onPro
 }
 
 /** As on phones; the vendor knows the format by the name. */
-export async function postRecording(url: string, uri: string, { headers, fields }: Form) {
+export async function postRecording(url: string, uri: string, { fields, ...options }: Form) {
   const form = new FormData();
   form.append('file', await (await fetch(uri)).blob(), 'recording.webm');
   Object.entries(fields).forEach(([name, value]) => form.append(name, value));
-  return (await fetch(url, { method: 'POST', headers, body: form })).text();
+  return (await fetch(url, { ...options, method: 'POST', body: form })).text();
 }

@@ -19,7 +19,7 @@ export default function DriverFound() {
   const { mutateAsync: save, isPending } = useSend(ApiEndpoints.SAVE_RESOURCE_SHARING_STATUS);
   useMatchNews();
 
-  useEffect(() => closeBelow(['DriverSearching', 'ResourceNotFound', 'DriverFound']), []);
+  useEffect(() => closeBelow(['DriverSearching', 'ResourceNotFound', 'DriverFound', 'ConfirmTrip']), []);
   useStillOpen(found);
   const keep = useEffectEvent(() => {
     void keepFound(found);

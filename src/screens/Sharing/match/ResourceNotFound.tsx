@@ -19,7 +19,7 @@ const goHome = () => reset({ name: 'Home_Screen' });
 export default function ResourceNotFound() {
   const { t } = useTexts();
   useMatchNews();
-  useEffect(() => closeBelow(['DriverSearching', 'DriverFound']), []);
+  useEffect(() => closeBelow(['DriverSearching', 'DriverFound', 'ConfirmTrip']), []);
   return (
     <Screen>
       <View style={{ alignItems: 'flex-start' }}>
