@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.round,
     backgroundColor: COLOR_PRIMARY,
   },
-  picture: { width: 96, height: 96, resizeMode: 'contain' },
+  picture: { width: 96, height: 96, borderRadius: RADIUS.round },
 });
