@@ -150,5 +150,35 @@ test.describe('A search', () => {
     expect(await sentTo(page, 'RESOURCE_SCHEDULE_SEARCH')).toEqual([]);
     await pressBack(page);
     await expect(page.getByRole('heading', { name: 'Which area?' })).toBeVisible();
+    await pressBack(page);
+    await expect(page.getByRole('heading', { name: 'Search vehicle' })).toBeVisible();
+  });
+
+  test('for an order begins with the area, and leaves the rest to be changed', async ({ page, context, backend }) => {
+    await context.grantPermissions(['geolocation']);
+    await context.setGeolocation(banani);
+    const vehicle = backend.world.vehicles.find(({ Id }) => Id === 101)!;
+    const orderData = { vehicle, service: { Id: 111 } };
+    await startOn(page, { name: 'TechnicianSearch', params: { isActive: true, orderData } });
+    await expect(page.getByRole('heading', { name: 'Which area?' })).toBeVisible();
+    await pressBack(page);
+    await expect(page.getByRole('heading', { name: 'Problem Details' })).toBeVisible();
+    await pressBack(page);
+    await pressBack(page);
+    await expect(page.getByRole('radio', { name: 'Ac Techncian' })).toBeChecked();
+    await page.getByRole('radio', { name: 'Wheel/Tyre Technician' }).click();
+    await next(page);
+    await next(page);
+    await next(page);
+    await press(page, 'Find now');
+    await expect(page).toHaveURL(/TechnicianFound/);
+    expect(await sentTo(page, 'REAL_TIME_SERVICE_PROVIDER_SEARCH')).toMatchObject([
+      {
+        Lattitude: banani.latitude,
+        Link: '',
+        VehicleNameAndModel: `${vehicle.Brand} ${vehicle.Model} ${vehicle.ManufactureYear}`,
+        ServiceProviderType: { HasACService: null, HasWheelAlignment: true, coupon: null },
+      },
+    ]);
   });
 });

@@ -44,6 +44,8 @@ export interface StepFormProps {
   steps: Record<string, FormStep | false>;
   /** A first page that isn't counted. From the first step one comes back to it, unless it shows only `once`. */
   intro?: FormStep & { once?: boolean };
+  /** The step that comes first, where those before it are answered already. One can still go back to them. */
+  opensAt?: string;
   /** Without it the header counts the steps; null leaves it as it is. */
   title?: string | null;
   price?: FormPrice;
@@ -69,13 +71,13 @@ export interface StepFormProps {
  * A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. The end
  * comes after every step that there is by then, also one that has appeared behind the user.
  */
-export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }: StepFormProps) {
+export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, ...more }: StepFormProps) {
   const { head, badge, onClose, needs, needsAccount } = more;
   const { t } = useTexts();
   const isSubmitting = more.isSubmitting || open?.state === 'busy';
   const submitText = open?.state === 'unknown' ? t('ui:checkAgain') : more.submitText;
   const screen = useScreen();
-  const { shown, at, page, passed, ...pages } = useSteps({ ...(intro && { intro }), ...steps });
+  const { shown, at, page, passed, isBegun, ...pages } = useSteps({ ...(intro && { intro }), ...steps }, opensAt);
   const { name, body, next = t('add_service:next') } = page;
   /** The page that somebody tried to leave although something was missing. */
   const [refused, setRefused] = useState({ step: '', tries: 0 });
@@ -85,7 +87,6 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   const isLast = at === shown.length - 1;
 
   const canClose = onClose !== null;
-  const isBegun = passed.some((step) => step !== 'intro');
   const given = JSON.stringify(Object.values(shown[before]?.required ?? {}));
   const [givenAtFirst] = useState(given);
   const first = intro?.once ? 1 : 0;
@@ -104,14 +105,16 @@ export function StepForm({ steps, intro, title, price, onSubmit, open, ...more }
   // The first page needs the room, unless it has a price to tell.
   const showsBar = !isIntro || (totalStep > 0 && !!price?.total);
   const count = t('dynamic_form:step', { currStep, totalStep });
-  const shownTitle = page.title ?? (title === undefined ? count : title);
+  const formTitle = title === undefined ? count : title;
   useAnnounced(!isIntro && (page.title ? `${count}. ${page.title}` : count));
   useLayoutEffect(() => {
     screen.setOptions({
-      ...(shownTitle && { title: shownTitle }),
+      ...(formTitle && { title: formTitle }),
+      // It goes with its page.
+      headerTitle: page.title,
       headerRight: () => canClose && <HeaderCloseButton onPress={() => close()} />,
     });
-  }, [screen, shownTitle, canClose]);
+  }, [screen, formTitle, page.title, canClose]);
 
   /** What keeps somebody from going on from a page, in words; empty when nothing does. */
   function reasonOf({ required, asks, files = [], hold }: FormStep) {

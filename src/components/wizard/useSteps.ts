@@ -1,12 +1,16 @@
 import { useState } from 'react';
 
-/** Where somebody is in a row of pages. A false one is left out. */
-export function useSteps<Page extends object>(pages: Record<string, Page | false>) {
-  const [last, turnTo] = useState('');
+/**
+ * Where somebody is in a row of pages. A false one is left out. Those before the one that it `opensAt` are answered
+ * already.
+ */
+export function useSteps<Page extends object>(pages: Record<string, Page | false>, opensAt = '') {
+  const [last, turnTo] = useState(opensAt);
+  const names = Object.keys(pages);
+  const answered = names.slice(0, Math.max(0, names.indexOf(opensAt)));
   /** From these he has gone on. Before that, what a page starts with is no answer. */
   const [passed, setPassed] = useState<string[]>([]);
 
-  const names = Object.keys(pages);
   const shown = names.flatMap((name) => {
     const page = pages[name];
     return page ? [{ name, ...page }] : [];
@@ -21,7 +25,8 @@ export function useSteps<Page extends object>(pages: Record<string, Page | false
     shown,
     at,
     page,
-    passed,
+    passed: [...answered, ...passed],
+    isBegun: passed.some((name) => name !== 'intro'),
     turnTo,
     goOnTo(name: string) {
       setPassed([...passed, page.name]);

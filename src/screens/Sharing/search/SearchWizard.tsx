@@ -19,16 +19,18 @@ interface Props {
   /** The service is switched on. */
   isActive?: boolean;
   picture: ImageSourcePropType;
-  slides: IntroSlide[] | false;
+  slides: IntroSlide[];
   /** What is asked besides the area. */
-  steps: Record<string, FormStep | false>;
+  steps: Record<string, FormStep>;
+  /** The rest is known already: only the area is asked for, at first. */
+  isKnown?: boolean;
   search: (at: Place) => Promise<unknown>;
   /** Where the search goes on. */
   leadsTo: 'DriverSearching' | 'VehicleSearching' | 'TechnicianFound';
 }
 
 /** Looks for something that others share: what it is, when, and around where. */
-export function SearchWizard({ isActive, picture, slides, steps, search, leadsTo }: Props) {
+export function SearchWizard({ isActive, picture, slides, steps, isKnown, search, leadsTo }: Props) {
   const { t } = useTexts();
   const screen = useScreen();
   const { answers, answer } = useForm<{ area: Area | null }>({ area: null });
@@ -58,8 +60,9 @@ export function SearchWizard({ isActive, picture, slides, steps, search, leadsTo
   return (
     <StepForm
       title={null}
-      intro={slides ? { body: <IntroSlides slides={slides} />, next: t('vezizIdid:start') } : undefined}
+      intro={{ body: <IntroSlides slides={slides} />, next: t('vezizIdid:start') }}
       steps={{ ...steps, area }}
+      opensAt={isKnown ? 'area' : undefined}
       badge={!isActive && <Text style={sharedStyles.subText}>{t({ en: 'Coming soon', bn: 'আসছে' })}</Text>}
       submitText={t('search:title')}
       onSubmit={() => (isActive ? find() : navigate('NotActive', { source: picture }))}

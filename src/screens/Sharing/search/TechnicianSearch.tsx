@@ -34,13 +34,16 @@ export default function TechnicianSearch() {
 
   const skillLabel = t({ en: 'Select Technician Type', bn: 'টেকনিশিয়ান টাইপ সিলেক্ট করুন' });
   const noteLabel = t('service:record_title');
+  // An order may leave some of it open.
+  const needed = (label: string, value: unknown) => (order ? undefined : { [label]: value });
   return (
     <SearchWizard
       isActive={isActive}
       picture={kinds[resourceIds.TECHNICIAN].picture}
-      slides={!order && technicianSlides}
+      slides={technicianSlides}
+      isKnown={!!order}
       steps={{
-        skill: !order && {
+        skill: {
           body: (
             <>
               <Heading>{skillLabel}</Heading>
@@ -56,13 +59,13 @@ export default function TechnicianSearch() {
               />
             </>
           ),
-          required: { [skillLabel]: skill },
+          required: needed(skillLabel, skill),
         },
-        vehicle: !order && {
+        vehicle: {
           body: <VehicleStep value={vehicle} onChange={(vehicle) => answer({ vehicle })} hides={[vehicleTypes.bike]} />,
-          required: { [t('order_service:vehicle')]: vehicle },
+          required: needed(t('order_service:vehicle'), vehicle),
         },
-        problem: !order && {
+        problem: {
           body: (
             <>
               <Heading>{noteLabel}</Heading>
@@ -70,7 +73,7 @@ export default function TechnicianSearch() {
             </>
           ),
           files: [note],
-          required: { [t({ en: 'Voice input', bn: 'ভয়েস ইনপুট' })]: note.url },
+          required: needed(t({ en: 'Voice input', bn: 'ভয়েস ইনপুট' }), note.url),
         },
       }}
       search={({ latitude, longitude }) =>
