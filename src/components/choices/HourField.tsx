@@ -5,6 +5,8 @@ import { SelectField } from './SelectField';
 
 interface Props {
   title: string;
+  /** Shown while none is chosen. */
+  label?: string;
   /** "09:30"; null when none is chosen. */
   value: string | null;
   onChange: (hour: string) => void;

@@ -109,14 +109,17 @@ interface TimesProps extends Pick<ShareDay['slots'][number], 'fromTime' | 'toTim
 
 function OwnTimes({ fromTime, toTime, onChange }: TimesProps) {
   const { t } = useTexts();
+  const label = t({ en: 'Tap to select', bn: 'সিলেক্ট করুন' });
   return (
     <View style={styles.times}>
       <HourField
+        label={label}
         title={t({ en: 'Start time', bn: 'শুরুর সময়' })}
         value={fromTime && fromTime.slice(0, 5)}
         onChange={(hour) => onChange({ fromTime: `${hour}:00` })}
       />
       <HourField
+        label={label}
         title={t({ en: 'End time', bn: 'শেষের সময়' })}
         value={toTime && toTime.slice(0, 5)}
         onChange={(hour) => onChange({ toTime: `${hour}:00` })}

@@ -6,9 +6,10 @@ import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { resourceIds, type ResourceKind } from '#/records/resources';
 import type { ResourceSearch } from '#/records/sharing';
+import { useNow } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { SearchWizard } from './SearchWizard';
-import { isWholeWeek, someTime, wantedDays } from './times';
+import { isOver, isWholeWeek, someTime, wantedDays } from './times';
 import { TimesFields } from './TimesFields';
 
 interface Props {
@@ -28,6 +29,8 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
   const { answers: times, answer } = useForm(someTime);
   const { mutateAsync: search } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH);
   const { IsRecurring, dayTime } = wantedDays(times);
+  const isTooLate = useNow(() => isOver(times));
+  const isOpen = times.how === 'regular' ? !isWholeWeek(times.week) && noHours : isTooLate && noTime;
   const length = { Duration: IsRecurring ? null : times.length, DurationIn: IsRecurring ? null : times.unit };
   return (
     <SearchWizard
@@ -37,7 +40,7 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
         when: {
           body: <TimesFields label={t(label)} times={times} onChange={answer} />,
           required: { [t(label)]: times.how },
-          hold: times.how === 'regular' && !isWholeWeek(times.week) && t(noHours),
+          hold: isOpen && t(isOpen),
         },
       }}
       search={({ latitude, longitude }) =>
@@ -57,4 +60,5 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
 }
 
 const whenNeeded = { en: 'When do you need?', bn: 'কখন প্রয়োজন?' };
+const noTime = { en: 'Choose a time that is still to come', bn: 'সামনের কোনো সময় সিলেক্ট করুন' };
 const noHours = { en: 'Choose the days, and the hours of each', bn: 'দিন এবং প্রতিটি দিনের সময় সিলেক্ট করুন' };

@@ -90,6 +90,7 @@ function OnceFields({ label, times, onChange }: Props) {
         <View style={styles.wide}>
           <SelectField
             title="Time length"
+            sheetTitle={t({ en: 'Time period', bn: 'সময়সীমা' })}
             data={lengths}
             selected={length}
             onChange={(length) => onChange({ length })}
@@ -98,6 +99,7 @@ function OnceFields({ label, times, onChange }: Props) {
         <View style={sharedStyles.flex}>
           <SelectField
             title="Unit"
+            sheetTitle={t({ en: 'Unit', bn: 'ইউনিট' })}
             data={Object.entries(units).map(([value, name]) => ({ value: value as DurationUnit, label: t(name) }))}
             selected={unit}
             onChange={(unit) => onChange({ unit })}

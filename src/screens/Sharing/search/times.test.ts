@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ShareDay } from '#/records/sharing';
 import { wantedWeek } from '#/records/week';
-import { isWholeWeek, someTime, wantedDays } from './times';
+import { isOver, isWholeWeek, someTime, wantedDays } from './times';
 
 const { pressDay, pressSlot } = wantedWeek;
 const [monday, tuesday] = [1, 2];
@@ -13,6 +13,15 @@ test('once is a single day in Bangladesh, from an hour on', () => {
     IsRecurring: false,
     dayTime: [{ id: 0, isActive: true, slots: [slot] }],
   });
+});
+
+test('whoever needs somebody later has to say when', () => {
+  const later = (days: number) => ({
+    ...someTime(),
+    isLater: true,
+    date: new Date(Date.now() + days * 86_400_000).toISOString(),
+  });
+  expect([later(-1), later(1), { ...later(-1), isLater: false }].map(isOver)).toEqual([true, false, false]);
 });
 
 test.each<[string, ShareDay[], boolean]>([

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { clock, parseDate } from '#/i18n/dates';
+import { clock, momentOf, parseDate, plainDay } from '#/i18n/dates';
 import type { TextPair } from '#/i18n/texts';
 import type { DurationUnit, ResourceSearch, ShareDay } from '#/records/sharing';
 
@@ -37,5 +37,9 @@ export function wantedDays({ how, date, time, week }: Times): Pick<ResourceSearc
   const slot = { fromTime: time, toTime: null, fromDate: date, toDate: null };
   return { IsRecurring: false, dayTime: [{ id: parseDate(date)!.getDay(), isActive: true, slots: [slot] }] };
 }
+
+/** Whoever needs somebody later has to say when. */
+export const isOver = ({ isLater, date, time }: Times) =>
+  isLater && momentOf(`${plainDay(parseDate(date)!)}T${time}`) < Date.now();
 
 export const isWholeWeek = (week: ShareDay[]) => week.length > 0 && week.every(({ slots }) => slots.length > 0);
