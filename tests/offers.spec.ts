@@ -1,4 +1,5 @@
 import { breakCall, choose, expect, next, openScreens, press, sentTo, startOn, test, TRIES } from './app';
+import { offers } from './sharing';
 
 const [owner, driver] = ['01711000001', '01711000002'];
 const DRIVER = 2;
@@ -65,6 +66,26 @@ test.describe('An owner', () => {
     expect(backend.world.shares).toMatchObject([{ IsAvailable: false, ResourceCommission: 75 }]);
   });
 
+  test('changes what his driver gets, and leaves the hours that the driver has changed meanwhile', async ({
+    page,
+    backend,
+  }) => {
+    offers(driver, backend);
+    const [share] = backend.world.shares;
+    await startOn(page, { name: 'resourceShare', params: { resourceId: 21, resourceType: DRIVER } });
+    await press(page, 'Update');
+    share!.dayTime = share!.dayTime!.slice(0, 2);
+    await next(page);
+    await next(page);
+    await page.getByLabel(/^Driver's commission/).fill('60');
+    await next(page);
+    for (const box of await page.getByRole('checkbox').all()) await box.click();
+    await press(page, 'Submit');
+    await expect(page.getByText('Sharing information saved successfully')).toBeVisible();
+    expect(share).toMatchObject({ ResourceCommission: 60 });
+    expect(share!.dayTime).toHaveLength(2);
+  });
+
   test('offers the body of his car for advertising', async ({ page }) => {
     await startOn(page, { name: 'bsAd', params: { resourceId: 101, resourceType: 5 } });
     await press(page, 'Get Started');
@@ -107,5 +128,11 @@ test.describe('A driver', () => {
     await press(page, 'Try again');
     await press(page, 'Get Started');
     await expect(page.getByRole('heading', { name: 'When can you work?' })).toBeVisible();
+    expect((await sentTo(page, 'DRIVER_SHARE_SHEDULES')).at(-1)).toMatchObject({ ResourceId: null, phone: driver });
+
+    // He can't share the cars of his owner.
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'earningModal' });
+    await page.getByRole('button', { name: /^Vehicle Share/ }).click();
+    await expect(page.getByText('You have no car yet')).toBeVisible();
   });
 });

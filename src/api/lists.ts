@@ -16,11 +16,14 @@ interface Options {
 
 const loggedIn = ({ isLoggedin }: Session) => isLoggedin;
 
-/** The user's vehicles; a driver sees those of the owner he works for. None until they were first read. */
-export function useVehicles({ fresh = true }: Options = {}) {
+/**
+ * The user's vehicles; a driver sees those of the owner he works for, unless only his `own` count. None until they were
+ * first read.
+ */
+export function useVehicles({ fresh = true, own }: Options & { own?: boolean } = {}) {
   const isLoggedin = useAuth(loggedIn);
   const customerphone = useAuth(
-    ({ userInfo }) => (drivesForOwner(userInfo) && userInfo?.CarOwnerPhoneForDriver) || null,
+    ({ userInfo }) => (!own && drivesForOwner(userInfo) && userInfo?.CarOwnerPhoneForDriver) || null,
   );
   const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: isLoggedin && fresh, kept: true });
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };

@@ -27,6 +27,8 @@ export async function handleFetch<Sent extends object, Data extends object>(
     const session = {
       phone: userInfo?.Phone,
       Phone: userInfo?.Phone,
+      // The phone has it in front.
+      countryCode: null,
       language: apiLanguage(),
       authtoke: authtoken,
       authToken: authtoken,

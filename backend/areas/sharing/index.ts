@@ -64,7 +64,9 @@ export const sharing = {
     const trip = findTrip(Id, caller);
     if (!trip.endedAt) {
       trip.endedAt = new Date().toISOString();
-      if (trip.customer !== phone) tell(trip.customer, 'rsHistory', { resourceType: resourceIds.DRIVER }, world);
+      const match = world.matches.find(({ SearchGroupId }) => SearchGroupId === trip.match);
+      if (match && trip.customer !== phone)
+        tell(trip.customer, 'rsHistory', { resourceType: match.search.ResourceType }, world);
     }
     trip.isPaid ||= 'Paid' in more && more.Paid;
     return {};

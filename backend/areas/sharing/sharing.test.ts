@@ -80,7 +80,11 @@ test('a driver has one schedule, which he and his owner know', async () => {
   expect(await call('DRIVER_SHARE_ENTRY', offer, driver)).toMatchObject({
     Note: 'This schedule already exist for this resource.',
   });
-  const { ResourceSchedule } = await call('DRIVER_SHARE_SHEDULES', { ResourceId: 21, ResourceType: DRIVER }, owner);
+  const { ResourceSchedule } = await call(
+    'DRIVER_SHARE_SHEDULES',
+    { ResourceId: 21, ResourceType: DRIVER, phone: owner },
+    owner,
+  );
   expect(ResourceSchedule).toMatchObject({ dayTime: fullMonday, ResourceCommission: 100 });
 });
 

@@ -1,7 +1,7 @@
 import { apiUrl } from '#/settings';
 
 /** What the session adds to a call besides the token; some calls read that by another name. */
-type SessionField = 'phone' | 'Phone' | 'language' | 'authtoke' | 'authToken' | 'AuthToken';
+type SessionField = 'phone' | 'Phone' | 'countryCode' | 'language' | 'authtoke' | 'authToken' | 'AuthToken';
 
 /** One call of the back end: its address, and the types of what is sent and of what the reply's `Data` holds. */
 export interface Endpoint<Sent extends object = object, Data extends object = object> {

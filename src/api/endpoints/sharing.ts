@@ -16,16 +16,16 @@ import { apiUrl } from '#/settings';
 import { at, outside } from './endpoint';
 
 export const sharing = {
-  DRIVER_SHARE_SHEDULES: at<SharedResource, { ResourceSchedule?: ResourceSchedule | null }>(
+  /** The phone is the national number. */
+  DRIVER_SHARE_SHEDULES: at<SharedResource & { phone: string }, { ResourceSchedule?: ResourceSchedule | null }>(
     '/api/ResourceSharing/GetResourceSchedule',
-    'phone',
   ),
   DRIVER_SHARE_ENTRY: at<ResourceShareEntry>('/api/ResourceSharing/SaveResourceSchedule'),
-  RESOURCE_SCHEDULE_SEARCH: at<ResourceSearch>('/api/ResourceSharing/ResourceScheduleSearch', 'phone'),
+  RESOURCE_SCHEDULE_SEARCH: at<ResourceSearch>('/api/ResourceSharing/ResourceScheduleSearch', 'phone', 'countryCode'),
   RESOURCE_SEARCH_HISTORY: at<
     { ResourceType: ResourceKind | null; pageSize: number; pageNumber: number },
     { List?: SearchHistoryEntry[] | null }
-  >('/api/ResourceSharing/GetSearchHistory', 'phone'),
+  >('/api/ResourceSharing/GetSearchHistory', 'phone', 'countryCode'),
   SAVE_RESOURCE_SHARING_STATUS: at<ProviderAnswer | CustomerCancel>('/api/ResourceSharing/SaveResourceSharingStatus'),
   RESOURCE_SHARING_SAVE_LOG: at<ResourceSharingLog | OwnTripEnd, ResourceSharingLogReply>(
     '/api/ResourceSharing/SaveLog',
@@ -41,6 +41,7 @@ export const sharing = {
   REAL_TIME_SERVICE_PROVIDER_SEARCH: at<TechnicianSearch>(
     '/api/ServiceProvider/RealTimeServiceProviderSearch',
     'phone',
+    'countryCode',
   ),
   SIGNALR_HUB_ENDPOINT: outside(apiUrl),
 };

@@ -12,6 +12,7 @@ import { openLink } from '#/device/links';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { bareOrder } from '#/records/bareOrder';
+import { barePhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { serviceIds } from '#/records/services';
 import { bodyShareFormUrl } from '#/settings';
@@ -55,7 +56,7 @@ export default function BodyShare() {
   async function submit() {
     const placed = await order({
       ...bareOrder,
-      phone: user?.Phone.replace('+880', ''),
+      phone: user ? barePhone(user.Phone) : undefined,
       service: serviceIds.bodyShare,
       name: user?.Name ?? null,
       customerphone: null,

@@ -25,18 +25,22 @@ interface Props {
 export function CommissionStep({ value, onChange, least, rate, isDriver }: Props) {
   const { t, isBn } = useTexts();
   const { driver, owner } = split(rate, Number(value));
+  const fault = commissionFault(value, least, isBn);
   const title = t({ en: "Driver's commission", bn: 'ড্রাইভার এর কমিশন' });
   return (
     <>
       {!isDriver && (
-        <AmountInput
-          required
-          label={`${title} (%)`}
-          value={value}
-          maxLength={3}
-          onChangeText={onChange}
-          error={commissionFault(value, least, isBn)}
-        />
+        <View style={{ gap: 4 }}>
+          <AmountInput
+            required
+            label={`${title} (%)`}
+            value={value}
+            maxLength={3}
+            onChangeText={onChange}
+            error={fault}
+          />
+          {!fault && <Text style={sharedStyles.subText}>{minimum(least, isBn)}</Text>}
+        </View>
       )}
       <View style={[sharedStyles.card, sharedStyles.padding, { gap: CONTENT_SPACING }]}>
         <Text style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
@@ -61,9 +65,11 @@ export function CommissionStep({ value, onChange, least, rate, isDriver }: Props
   );
 }
 
+const minimum = (least: number, isBn: boolean) => (isBn ? `সর্বনিম্ন ${BengaliDigits(least)}%` : `Minimum ${least}`);
+
 /** Why an owner can't give his driver so much of the rate, in percent. */
 export function commissionFault(value: string, least: number, isBn: boolean) {
-  if (Number(value) < least) return isBn ? `সর্বনিম্ন ${BengaliDigits(least)}%` : `Minimum ${least}`;
+  if (Number(value) < least) return minimum(least, isBn);
   if (Number(value) > 100) return isBn ? `সর্বোচ্চ ${BengaliDigits(100)}%` : 'Maximum 100';
   return null;
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useUpload } from '#/api/upload';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { Heading } from '#/components/basics/Heading';
@@ -13,7 +14,6 @@ import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useAreaStep } from '#/components/wizard/useAreaStep';
 import { useTexts } from '#/i18n/texts';
-import type { ResourceShareRates } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
 import { resourceIds } from '#/records/resources';
 import { isDriver as isADriver } from '#/records/roles';
@@ -33,18 +33,19 @@ const { DRIVER, PARKING } = resourceIds;
 interface Props {
   resource: SharedResource;
   stored: ResourceSchedule | null;
-  rates: ResourceShareRates;
+  /** In taka an hour. */
+  rate: number;
+  /** Of that, what the driver gets at least, in percent. */
+  least: number;
 }
 
 /** When, where and for what something is shared. What is shared already can be taken offline and back at once. */
-export function OfferForm({ resource, stored, rates }: Props) {
+export function OfferForm({ resource, stored, rate, least }: Props) {
   const { t, isBn } = useTexts();
   const finish = useFinish();
   const isDriver = useUserIs(isADriver);
   const kind = resource.ResourceType;
   const isOwnDuty = isDriver && kind === DRIVER;
-  const rate = kind === DRIVER ? rates.DriverShareRate : rates.VehicleShareRate;
-  const least = kind === DRIVER ? rates.MinComForDriver : 0;
 
   const { answers, answer } = useForm({
     week: (stored?.dayTime ?? []).map((day) => ({ ...day, slots: day.slots ?? [] })),
@@ -54,6 +55,7 @@ export function OfferForm({ resource, stored, rates }: Props) {
     assured: [] as string[],
   });
   const { week, area, commission, image, assured } = answers;
+  const [first] = useState({ stored, ...answers });
   const photo = useUpload('picture', 'parking-space-image', (url) => answer({ image: url }));
   const areaStep = useAreaStep(area, (area) => answer({ area }));
   const offer = useOffer(resource, rate);
@@ -66,14 +68,16 @@ export function OfferForm({ resource, stored, rates }: Props) {
   const assurance = t({ en: 'Assurance', bn: 'নিশ্চয়তা' });
   const boxes = assurances(kind, isDriver);
 
-  const submit = () =>
+  function submit() {
+    const ResourceCommission = kind === DRIVER ? Number(commission) : null;
     offer.mutate(
       {
-        isNew: !stored,
-        dayTime: week,
-        ...placeOf(area),
-        ResourceCommission: kind === DRIVER ? Number(commission) : null,
-        ResourceImage: image,
+        isNew: !first.stored,
+        // The driver, or his owner, may have changed the rest meanwhile.
+        ...(week !== first.week && { dayTime: week }),
+        ...(area !== first.area && placeOf(area)),
+        ...(ResourceCommission !== first.stored?.ResourceCommission && { ResourceCommission }),
+        ...(image !== first.image && { ResourceImage: image }),
       },
       {
         onSuccess: () =>
@@ -82,6 +86,7 @@ export function OfferForm({ resource, stored, rates }: Props) {
           }),
       },
     );
+  }
 
   return (
     <StepForm

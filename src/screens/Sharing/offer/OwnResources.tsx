@@ -49,7 +49,7 @@ export function OwnDrivers(props: Props) {
 /** The vehicles that he may share, or whose parking space or body. Nobody hires a bike. */
 export function OwnVehicles(props: Props) {
   const { t } = useTexts();
-  const { vehicles = [], ...read } = useVehicles();
+  const { vehicles = [], ...read } = useVehicles({ own: true });
   return (
     <Own
       {...props}

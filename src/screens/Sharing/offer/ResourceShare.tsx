@@ -7,8 +7,10 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { resourceIds } from '#/records/resources';
 import { useAuth } from '#/state/session';
 import { OfferForm } from './OfferForm';
+import { useOfferQuestion } from './useOffer';
 
 const { DRIVER_SHARE_SHEDULES } = ApiEndpoints;
 
@@ -17,16 +19,19 @@ export default function ResourceShare() {
   const { t } = useTexts();
   const { resourceId: ResourceId = null, resourceType: ResourceType } = useParams('resourceShare');
   const resource = { ResourceId, ResourceType };
+  const question = useOfferQuestion(resource);
   // The form begins with a new answer whenever it is opened.
   const schedule = useQuery({
-    queryKey: [DRIVER_SHARE_SHEDULES.url, resource],
-    queryFn: () => ask(DRIVER_SHARE_SHEDULES, resource),
+    queryKey: [DRIVER_SHARE_SHEDULES.url, question],
+    queryFn: () => ask(DRIVER_SHARE_SHEDULES, question),
     gcTime: 0,
   });
   const { isFetching, refetch } = useFreshSession();
   const rates = useAuth(({ appInfo }) => appInfo?.resourceShareComInfo);
-  if (!rates && isFetching) return <Loader />;
-  if (!rates)
+  const isDriver = ResourceType === resourceIds.DRIVER;
+  const rate = isDriver ? rates?.DriverShareRate : rates?.VehicleShareRate;
+  if (!rate && isFetching) return <Loader />;
+  if (!rate)
     return (
       <Notice
         icon="hand-coin-outline"
@@ -40,7 +45,14 @@ export default function ResourceShare() {
     );
   return (
     <Loaded from={schedule}>
-      {({ ResourceSchedule }) => <OfferForm resource={resource} stored={ResourceSchedule ?? null} rates={rates} />}
+      {({ ResourceSchedule }) => (
+        <OfferForm
+          resource={resource}
+          stored={ResourceSchedule ?? null}
+          rate={rate}
+          least={(isDriver && rates?.MinComForDriver) || 0}
+        />
+      )}
     </Loaded>
   );
 }
