@@ -90,7 +90,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
 
   return (
     <StepForm
-      title={t(title)}
+      title={null}
       intro={{
         once: true,
         next: stored ? t({ en: 'Update', bn: 'আপডেট করুন' }) : t({ en: 'Get Started', bn: 'শুরু করুন' }),
