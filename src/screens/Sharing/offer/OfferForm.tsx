@@ -139,7 +139,12 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
           required: { [when]: hasHours(week) },
           asks: t({ en: 'Choose at least one day and its hours', bn: 'অন্তত একটি দিন ও তার সময় বাছাই করুন' }),
         },
-        area: { ...areaStep, required: { [t({ en: 'Which area?', bn: 'কোন এলাকায়?' })]: area?.FullAddress } },
+        area: {
+          ...areaStep,
+          required: { [t({ en: 'Which area?', bn: 'কোন এলাকায়?' })]: area?.FullAddress },
+          // On a slow network the map's answer takes a while.
+          asks: area ? t({ en: 'The address is not there yet', bn: 'ঠিকানাটি এখনও পাওয়া যায়নি' }) : undefined,
+        },
         commission: kind === DRIVER && {
           body: (
             <CommissionStep

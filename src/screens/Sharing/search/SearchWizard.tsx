@@ -15,6 +15,9 @@ import { useForm } from '#/state/form';
 import { showToast } from '#/state/toast';
 import { useMatchNews } from '../match/useMatchNews';
 
+/** In milliseconds: whoever comes back to the form after that may be elsewhere. */
+const POSITION_COUNTS = 10 * 60_000;
+
 interface Props {
   /** The service is switched on. */
   isActive?: boolean;
@@ -43,7 +46,9 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
   const { mutate: find, isPending } = useMutation({
     async mutationFn() {
       const chosen = latitude && longitude ? { latitude, longitude } : undefined;
-      const place = position.data?.coords ?? chosen ?? (await position.refetch()).data?.coords;
+      const isOld = Date.now() - position.dataUpdatedAt > POSITION_COUNTS;
+      const here = position.data && isOld ? (await position.refetch()).data : position.data;
+      const place = here?.coords ?? chosen ?? (await position.refetch()).data?.coords;
       if (!place) return showToast(t(lost));
       early.current = null;
       await search(place);
