@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
-import { textOf } from '#/i18n/texts';
+import { textOf, type TextPair } from '#/i18n/texts';
 import { deliveryTypes, type OrderDraft, type OrderListItem } from '#/records/orders';
 import { decisionsOf, isSameOrder } from '#/records/sameOrder';
 import { serviceIds } from '#/records/services';
@@ -87,6 +87,8 @@ export interface Trace {
   /** The latest one before. */
   latest: () => Promise<number>;
   find: (sent: OrderDraft, latest: number) => Promise<PlacedOrder | null>;
+  /** What is said when the back end declines without a word of its own. */
+  refused: TextPair;
 }
 
 /**
@@ -112,7 +114,9 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
     const outcome = await press({ order, besides, isServing });
     if (outcome?.is === 'refused')
       showToast(
-        outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || 'Something went wrong!',
+        outcome.reason === 'Provider_Not_Found'
+          ? 'Provider Not found'
+          : outcome.note || (trace ? textOf(trace.refused) : 'Something went wrong!'),
       );
     if (outcome?.is !== 'done') return undefined;
     void renewOrders();

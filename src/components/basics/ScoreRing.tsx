@@ -8,22 +8,25 @@ import { Text } from './Text';
 interface Props {
   score: number;
   size?: number;
+  /** Without what stands after its point, which only the ring shows. */
+  whole?: boolean;
 }
 
 /** A score out of 10, as a ring that is closed that far. */
-export function ScoreRing({ score, size = 34 }: Props) {
+export function ScoreRing({ score, size = 34, whole }: Props) {
+  const written = whole ? Math.floor(score) : score;
   const line = 0.075 * size;
   const radius = (size - line) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: line, fill: 'none' };
   return (
-    <Drawn label={`${score}/10`} style={{ width: size, height: size }}>
+    <Drawn label={`${written}/10`} style={{ width: size, height: size }}>
       <Svg width={size} height={size} style={styles.turned}>
         <Circle {...circle} stroke={COLOR_GRAY_200} />
         <Circle {...circle} stroke={getStrokeColor(score)} strokeDasharray={`${(length * score) / 10} ${length}`} />
       </Svg>
       <View style={[StyleSheet.absoluteFill, sharedStyles.centered]}>
-        <Text style={size > 50 ? sharedStyles.textHeading : sharedStyles.smallBoldText}>{score}</Text>
+        <Text style={size > 50 ? sharedStyles.textHeading : sharedStyles.smallBoldText}>{written}</Text>
       </View>
     </Drawn>
   );

@@ -4,6 +4,7 @@ import { PositiveButton } from '#/components/basics/Button';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
 import { PinMap } from '#/components/choices/PinMap';
 import { DateField } from '#/components/fields/DateField';
@@ -15,6 +16,17 @@ import { DEFAULT_MAP_POINT } from '#/settings';
 import { useToday } from '#/state/clock';
 import { driver, durations, optionsIn, paymentModes, terms, type PaymentMode } from './choices';
 import { SampleDriverProfile } from './SampleDriver';
+
+/** Something that is agreed, with its amount in bold. */
+const Term = ({ text }: { text: string }) => (
+  <CheckedText>
+    {text.split(/(৳\S+)/).map((part, at) => (
+      <Text key={at} style={at % 2 === 1 && sharedStyles.defaultBoldText}>
+        {part}
+      </Text>
+    ))}
+  </CheckedText>
+);
 
 /** What somebody would agree on with the driver. Nothing of it is sent. */
 export function HireRequestSheet({ onRequestClose, ...sheet }: Omit<OverlayProps, 'children'>) {
@@ -67,7 +79,7 @@ export function HireRequestSheet({ onRequestClose, ...sheet }: Omit<OverlayProps
           data={optionsIn(t, paymentModes)}
           selected={payment}
           onChange={setPayment}
-          subView={(mode) => terms[mode].map((term) => <CheckedText key={term.en}>{t(term)}</CheckedText>)}
+          subView={(mode) => terms[mode].map((term) => <Term key={term.en} text={t(term)} />)}
         />
       ),
     },

@@ -39,7 +39,7 @@ export const levels: Shown<number>[] = [
   },
   {
     value: 3,
-    label: { en: 'Advanced (৳159 Per hour)', bn: 'এডভান্সড (ঘন্টায় ১৫৯ টাকা)' },
+    label: { en: 'Advanced (159 Per hour)', bn: 'এডভান্সড (ঘন্টায় ১৫৯ টাকা)' },
     description: { en: '6-20 Years of experience', bn: '৬ থেকে ২০ বছরের অভিজ্ঞ' },
   },
 ];
@@ -48,8 +48,8 @@ const short = { en: '4-6 Hours', bn: '৪-৬ ঘণ্টা' };
 const long = { en: '8-12 Hours', bn: '৮-১২ ঘণ্টা' };
 export const shifts: Shown<number>[] = [
   { value: 1, label: { en: 'Morning to Afternoon', bn: 'সকাল থেকে দুপুর' }, description: short },
-  { value: 2, label: { en: 'Afternoon to Evening', bn: 'দুপুর থেকে সন্ধ্যা' }, description: short },
-  { value: 3, label: { en: 'Evening to Night', bn: 'সন্ধ্যা থেকে রাত' }, description: short },
+  { value: 2, label: { en: 'Afternoon to Evining', bn: 'দুপুর থেকে সন্ধ্যা' }, description: short },
+  { value: 3, label: { en: 'Evining to Night', bn: 'সন্ধ্যা থেকে রাত' }, description: short },
   { value: 4, label: { en: 'Full Day', bn: 'সারাদিন' }, description: long },
   { value: 5, label: { en: 'Full Night', bn: 'সারারাত' }, description: long },
 ];

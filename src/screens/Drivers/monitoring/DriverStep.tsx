@@ -12,8 +12,7 @@ import type { MonitoringOrder } from './useMonitoringOrder';
 /** Whom the monitoring is for. Staff find their customer first. */
 export function DriverStep({ order }: { order: MonitoringOrder }) {
   const { t } = useTexts();
-  const { answer, isForOthers, search, drivers, driver, unpaid } = order;
-  const pays = usePaysOrders();
+  const { answer, isForOthers, search, drivers, driver } = order;
   return (
     <>
       {isForOthers && <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />}
@@ -28,16 +27,25 @@ export function DriverStep({ order }: { order: MonitoringOrder }) {
           />
         </>
       )}
-      {!!unpaid && (
-        <Notice
-          slim
-          icon="wallet-outline"
-          text={t(isOrdered)}
-          action={pays ? t(payNow) : undefined}
-          onPress={() => navigate('Payment_Selector', { id: unpaid })}
-        />
-      )}
+      <OrderedAlready order={order} />
     </>
+  );
+}
+
+/** The way to the payment, in place of another order. */
+export function OrderedAlready({ order: { unpaid } }: { order: MonitoringOrder }) {
+  const { t } = useTexts();
+  const pays = usePaysOrders();
+  return (
+    !!unpaid && (
+      <Notice
+        slim
+        icon="wallet-outline"
+        text={t(isOrdered)}
+        action={pays ? t(payNow) : undefined}
+        onPress={() => navigate('Payment_Selector', { id: unpaid })}
+      />
+    )
   );
 }
 

@@ -10,7 +10,7 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { sxPack, sxPlan, type SxPack } from '#/records/monitoring';
-import { DriverStep, isOrdered } from './DriverStep';
+import { DriverStep, isOrdered, OrderedAlready } from './DriverStep';
 import { Figure, perMonth, perYear } from './Figure';
 import { PlanStep } from './PlanStep';
 import { useMonitoringOrder } from './useMonitoringOrder';
@@ -45,6 +45,7 @@ export function MonitoringForm() {
         pack: {
           body: (
             <>
+              {isRenewing && <OrderedAlready order={order} />}
               <Figure title={selectPack} amount={prices.year} per={perYear} />
               <OptionList
                 label={packLabel}

@@ -58,6 +58,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
         ? { RequestId: SteadixRequestId, CustomerFee: SteadixCustomerFee ?? 0 }
         : null;
     },
+    refused: { en: 'Something went wrong!', bn: 'অর্ডার ফেইলড, কোন সমস্যা হয়েছে' },
   });
 
   /** What he has already. An order that nobody is sure of yet may show there, too: it doesn't change its own form. */

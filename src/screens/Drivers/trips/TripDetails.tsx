@@ -64,10 +64,11 @@ const isKnown = (value: number | null | undefined): value is number => typeof va
 /** What is known of the trip; what is as it should be needs no word. */
 function rowsOf(trip: TripRecord): Row[] {
   const { maxSpeed, numMaxSpeed, Distance, FaceAvailablePercentage: face, SpeedbreakerCount } = trip;
+  const length = tripLength(trip.triplength);
   const rows: (Row | false)[] = [
     ['trip_details:trip_starts', tripStart(trip)],
-    ['trip_details:trip_length', tripLength(trip.triplength)],
-    ['trip_details:num_of_drowsiness', trip.numDrowsiness],
+    !!length && ['trip_details:trip_length', length],
+    isKnown(trip.numDrowsiness) && ['trip_details:num_of_drowsiness', trip.numDrowsiness],
     ['trip_details:num_of_passenger', trip.numPassenger ?? 0],
     isKnown(maxSpeed) && ['trip_details:max_speed', `${maxSpeed} km/h`],
     isKnown(numMaxSpeed) && ['trip_details:max_speed_count', numMaxSpeed],

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRead } from '#/api/calls';
+import { changeAnswer, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_BLACK, COLOR_GREEN, COLOR_PRIMARY, COLOR_RED, COLOR_YELLOW } from '#/components/basics/colors';
 import { Pin } from '#/components/basics/Pin';
@@ -18,6 +18,12 @@ export default function TripMap() {
   const { t } = useTexts();
   const { trip, driverPhone } = useParams('TripMap');
   const read = useRead(ApiEndpoints.GET_TRIP_MAP, { tripId: trip.id, driverPhone });
+  const isRefused = read.data?.isMapShow === false;
+  useEffect(() => {
+    // The trip itself offers no map any more.
+    if (isRefused)
+      changeAnswer(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, (known) => ({ ...known, isMapShow: false }));
+  }, [isRefused, driverPhone]);
   const nothing = <Notice icon="map-marker-off" text={t({ en: 'No map for this trip', bn: 'এই ট্রিপের ম্যাপ নেই' })} />;
   return (
     <Loaded from={read} empty={nothing}>

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePages, useRead, useSend } from '#/api/calls';
+import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
@@ -15,9 +15,9 @@ import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
-import { showToast } from '#/state/toast';
 import { payNow } from '../monitoring/UnpaidOrder';
 import { OneDriver } from '../OneDriver';
+import { FollowButton } from './FollowButton';
 import { TripRow } from './TripRow';
 
 /** What the monitoring has recorded of a driver. */
@@ -31,7 +31,7 @@ const PAGE = 10;
 function TripsOf({ driver }: { driver: DriverRecord }) {
   const { t } = useTexts();
   const screen = useScreen();
-  const { Id: driverId, Phone: driverPhone, SteadixExpiryDate } = driver;
+  const { Id: driverId, Phone: driverPhone, SteadixExpiryDate, SteadixPaymentPending: isUnpaid } = driver;
   const trips = usePages(
     ApiEndpoints.GET_STEADIX_TRIP_LIST_PAGINATED,
     (pageNumber) => ({ driverPhone, pageNumber, rowspPage: PAGE }),
@@ -39,6 +39,11 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
     { totalOf: ({ totalTrip = Infinity }) => totalTrip },
   );
   const score = trips.first?.userAverageScore ?? 0;
+  /** The monitoring is paid first; then its driver can be followed. */
+  const unpaid = isUnpaid && driver.SteadixRequestId;
+  const isFollowed = !isUnpaid && !!driver.SteadixSubscriptionPlan;
+  const maps = useRead(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, { when: isFollowed });
+  const canFollow = isFollowed && !!maps.data?.isMapShow;
 
   const until = paperDay(SteadixExpiryDate ?? '');
   const title = t('driver:view_trips');
@@ -61,15 +66,27 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
       style={sharedStyles.bgGray}
       waiting={<ListSkeleton />}
       header={
-        trips.first || driver.SteadixPaymentPending ? (
+        score || unpaid || canFollow ? (
           <View style={[sharedStyles.card, styles.panel]}>
             {!!score && (
               <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
                 <Heading style={sharedStyles.flex}>Driving Score</Heading>
-                <ScoreRing score={Math.floor(score)} size={65} />
+                <ScoreRing whole score={score} size={65} />
               </View>
             )}
-            <NextStep driver={driver} />
+            {(unpaid || canFollow) && (
+              <View style={sharedStyles.flexRow}>
+                {unpaid ? (
+                  <PositiveButton
+                    icon="wallet"
+                    text={t(payNow)}
+                    onPress={() => navigate('Payment_Selector', { id: unpaid })}
+                  />
+                ) : (
+                  <FollowButton driver={driver} />
+                )}
+              </View>
+            )}
           </View>
         ) : undefined
       }
@@ -82,53 +99,6 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
     >
       {(trip) => <TripRow trip={trip} driverPhone={driverPhone} />}
     </LoadedList>
-  );
-}
-
-/** The monitoring is paid first; then the driver can be followed, if he shares where he is. */
-function NextStep({ driver }: { driver: DriverRecord }) {
-  const { t } = useTexts();
-  const { Id, Name: name, Phone, IsLocationSharing, SteadixPaymentPending, SteadixRequestId } = driver;
-  const { data } = useRead(ApiEndpoints.IS_MAP_SHOWN, { driverPhone: Phone });
-  const request = useSend(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING);
-  const look = useSend(ApiEndpoints.COUNT_MAP_SHOWN, [ApiEndpoints.IS_MAP_SHOWN]);
-
-  function follow() {
-    if (IsLocationSharing)
-      look.mutate(
-        { driverPhone: Phone },
-        {
-          onSuccess: ({ isMapShow }) =>
-            isMapShow && navigate('driverLocation', { id: Phone, name, userType: 'driver' }),
-        },
-      );
-    else request.mutate({ driverId: Id }, { onSuccess: () => showToast(t('driver:share_req'), 'success') });
-  }
-
-  if (SteadixPaymentPending)
-    return (
-      !!SteadixRequestId && (
-        <View style={sharedStyles.flexRow}>
-          <PositiveButton
-            icon="wallet"
-            text={t(payNow)}
-            onPress={() => navigate('Payment_Selector', { id: SteadixRequestId })}
-          />
-        </View>
-      )
-    );
-  return (
-    !!driver.SteadixSubscriptionPlan &&
-    !!data?.isMapShow && (
-      <View style={sharedStyles.flexRow}>
-        <PositiveButton
-          icon="map-marker"
-          text={t('driver_add:location')}
-          isLoading={request.isPending || look.isPending}
-          onPress={follow}
-        />
-      </View>
-    )
   );
 }
 

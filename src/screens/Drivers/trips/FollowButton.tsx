@@ -1,0 +1,45 @@
+import { useMutation } from '@tanstack/react-query';
+import { ask, changeAnswer, failureText } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { useDrivers } from '#/api/lists';
+import { PositiveButton } from '#/components/basics/Button';
+import { useTexts } from '#/i18n/texts';
+import { navigate, useScreen } from '#/navigation';
+import type { DriverRecord } from '#/records/drivers';
+import { showToast } from '#/state/toast';
+
+/** Leads to where the driver is. If he doesn't show it, he is asked to. */
+export function FollowButton({ driver }: { driver: DriverRecord }) {
+  const { t } = useTexts();
+  const screen = useScreen();
+  const { Id: driverId, Name: name, Phone: driverPhone } = driver;
+  const { refetch } = useDrivers({ fresh: false });
+
+  /** He may have agreed since the last time. */
+  async function isShared() {
+    if (driver.IsLocationSharing) return true;
+    const { data } = await refetch();
+    return !!data?.list?.find(({ Id }) => Id === driverId)?.IsLocationSharing;
+  }
+  const follow = useMutation({
+    async mutationFn() {
+      if (!(await isShared())) {
+        await ask(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING, { driverId });
+        return showToast(t('driver:share_req'), 'success');
+      }
+      const { isMapShow } = await ask(ApiEndpoints.COUNT_MAP_SHOWN, { driverPhone });
+      changeAnswer(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, (known) => ({ ...known, isMapShow }));
+      if (isMapShow && screen.isFocused()) navigate('driverLocation', { id: driverPhone, name, userType: 'driver' });
+    },
+    onError: (error) => showToast(failureText(error)),
+  });
+
+  return (
+    <PositiveButton
+      icon="map-marker"
+      text={t('driver_add:location')}
+      isLoading={follow.isPending}
+      onPress={() => follow.mutate()}
+    />
+  );
+}
