@@ -1,6 +1,6 @@
 import type { DriverInfo, DriverRecord, DriverSavePayload } from '#/records/drivers';
 import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
-import { drivesForOwner, isDriver, isStaff } from '#/records/roles';
+import { drivesForOwner, isDriver, isStaff, ordersForOthers } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { notify } from '../notify';
 import { newDriver } from '../sample/drivers';
@@ -99,7 +99,7 @@ const withoutEmpty = (fields: Partial<Driver>) =>
 export const drivers = {
   GET_DRIVER_LIST({ CustomerPhone }, { world, user, phone }) {
     const owner = nationalPhone(CustomerPhone ?? '') || phone;
-    allow(owner === phone || isStaff(user));
+    allow(owner === phone || ordersForOthers(user));
     return { list: world.drivers.filter((one) => one.owner === owner).map((one) => describedDriver(one, world)) };
   },
 

@@ -10,7 +10,7 @@ import {
 import { paintConditions } from '#/records/garages';
 import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';
-import { isStaff, ordersForOthers } from '#/records/roles';
+import { ordersForOthers } from '#/records/roles';
 import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
@@ -85,7 +85,7 @@ export function addOrder(customer: string, details: Partial<Order>, world: World
 function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleRecord | undefined, caller: Caller) {
   const owner = vehicle && ownerOf(vehicle);
   const customer = nationalPhone(customerphone ?? '') || owner || caller.phone;
-  allow([caller.phone, owner].includes(customer) || isStaff(caller.user) || drives(caller.user, customer));
+  allow([caller.phone, owner].includes(customer) || ordersForOthers(caller.user) || drives(caller.user, customer));
   if (owner && owner !== customer) throw new Refusal('This vehicle belongs to somebody else');
   return customer;
 }
