@@ -3,12 +3,14 @@ import { CheckedText } from '#/components/basics/CheckedText';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Carousel } from '#/components/lists/Carousel';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type TextPair } from '#/i18n/texts';
 import { ServiceIntroPanel, type ServiceIntro } from './ServiceIntroPanel';
 
 export interface IntroSlide extends Pick<ServiceIntro, 'desc' | 'imgURI'> {
   /** What its button tells, line by line. */
   lines: ServiceIntro['desc'];
+  /** What stands over them, in place of the pitch. */
+  title?: TextPair;
 }
 
 /** The first page of a form: what it is good for, on one slide or several. */
@@ -28,9 +30,9 @@ export const IntroSlides = ({ slides }: { slides: IntroSlide[] }) =>
     slides.map((slide) => <Slide key={slide.desc.en.join()} {...slide} />)
   );
 
-function Slide({ lines, ...panel }: IntroSlide) {
-  const { isBn } = useTexts();
-  const title = (isBn ? panel.desc.bn : panel.desc.en).join(' ');
+function Slide({ lines, title: given, ...panel }: IntroSlide) {
+  const { t, isBn } = useTexts();
+  const title = given ? t(given) : (isBn ? panel.desc.bn : panel.desc.en).join(' ');
   const body = (
     <View style={{ gap: CONTENT_SPACING / 2 }}>
       {(isBn ? lines.bn : lines.en).map((line) => (

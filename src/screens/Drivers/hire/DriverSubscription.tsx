@@ -28,6 +28,7 @@ const slide: IntroSlide = {
     bn: ['ভেরিফাইড ও নিরাপদ ড্রাইভার খুঁজুন', 'ঠিক যতটুকু সময়ের জন্য প্রয়োজন'],
   },
   imgURI: storeImage('images/other/driver_hire.png'),
+  title: { en: 'Driver Share', bn: 'ড্রাইভার সাবস্ক্রিপশন' },
   lines: {
     en: [
       'Half day/Full day',

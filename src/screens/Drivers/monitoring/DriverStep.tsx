@@ -4,6 +4,7 @@ import { sharedStyles } from '#/components/basics/styles';
 import { DriverOptions } from '#/components/choices/DriverOptions';
 import { Notice } from '#/components/page/Notice';
 import { CustomerPhoneField } from '#/components/wizard/CustomerPhoneField';
+import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { payNow } from './UnpaidOrder';
@@ -32,18 +33,30 @@ export function DriverStep({ order }: { order: MonitoringOrder }) {
   );
 }
 
-/** The way to the payment, in place of another order. */
-export function OrderedAlready({ order: { unpaid } }: { order: MonitoringOrder }) {
+/** What the driver has already: an order that is only to be paid, or monitoring that lasts. */
+export function OrderedAlready({ order: { driver, unpaid } }: { order: MonitoringOrder }) {
   const { t } = useTexts();
   const pays = usePaysOrders();
-  return (
-    !!unpaid && (
+  const until = driver?.OrderedSteadix && paperDay(driver.SteadixExpiryDate ?? '');
+  if (unpaid)
+    return (
       <Notice
         slim
         icon="wallet-outline"
         text={t(isOrdered)}
         action={pays ? t(payNow) : undefined}
         onPress={() => navigate('Payment_Selector', { id: unpaid })}
+      />
+    );
+  return (
+    until && (
+      <Notice
+        slim
+        icon="shield-check"
+        text={t({
+          en: `This driver is monitored until ${until} already`,
+          bn: `এই ড্রাইভারের মনিটরিং ${until} পর্যন্ত চালু আছে`,
+        })}
       />
     )
   );
