@@ -24,12 +24,15 @@ export const guestsIn = (contacts: ContactEntry[]): Guest[] =>
 export function guestsToShow(guests: Guest[], chosen: Guest[], search: string): Guest[] {
   const isChosen = ({ id }: Guest) => chosen.some((one) => one.id === id);
   const wanted = search.trim().toUpperCase();
-  const found = guests.filter((guest) => !isChosen(guest) && guest.name.toUpperCase().includes(wanted));
-  const bare = barePhone(search);
-  const isKnown = [...chosen, ...guests].some(({ phone }) => barePhone(phone) === bare);
-  const typed = isPhone(search) && !isKnown ? [{ id: bare, name: '', phone: search.trim() }] : [];
-  const known = isPhone(search) ? guests.filter((one) => !isChosen(one) && barePhone(one.phone) === bare) : [];
-  return [...chosen, ...typed, ...known, ...found];
+  const bare = isPhone(search) && barePhone(search);
+  const hasNumber = ({ phone }: Guest) => barePhone(phone) === bare;
+  const isNew = bare && ![...chosen, ...guests].some(hasNumber);
+  const found = guests.filter((guest) => guest.name.toUpperCase().includes(wanted) || hasNumber(guest));
+  return [
+    ...chosen,
+    ...(isNew ? [{ id: bare, name: '', phone: search.trim() }] : []),
+    ...found.filter((guest) => !isChosen(guest)),
+  ];
 }
 
 /** As the back end wants them: nobody is invited twice. */
