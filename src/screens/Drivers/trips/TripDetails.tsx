@@ -20,7 +20,7 @@ import { tripStart } from './TripRow';
 export default function TripDetails() {
   const { t } = useTexts();
   const { trip, driverPhone } = useParams('TripDetails');
-  const { data: maps } = useRead(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, { when: !!driverPhone });
+  const { data: maps } = useRead(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, { when: !!trip?.routeString });
   if (!trip) return <Notice text="No Trip Details found" />;
   const { id: tripId, isRunning, RecordVideo } = trip;
   return (
