@@ -101,13 +101,13 @@ export const useMakeDefault = () =>
 /** The type of a notification that a job card waits for its reader. */
 const JOB_CARD = 8;
 
-/** The user's newest notifications: how many he hasn't seen yet, and the first that a job card waits for him. */
+/** The user's newest notifications: how many he hasn't seen yet, and which of those tell that a job card waits for him. */
 export function useNotifications({ fresh = true }: Options = {}) {
   const isLoggedin = useAuth(loggedIn);
   const read = useRead(ApiEndpoints.GET_NOTIFICATIONS, { pageno: 1 }, { when: isLoggedin && fresh });
   const { Notifications, NewNotificationCount = 0 } = read.data ?? {};
-  const jobCard = Notifications?.find(({ TypeId, ReadByUser }) => TypeId === JOB_CARD && !ReadByUser);
-  return { ...read, unseen: NewNotificationCount, jobCard };
+  const jobCards = Notifications?.filter(({ TypeId, ReadByUser }) => TypeId === JOB_CARD && !ReadByUser) ?? [];
+  return { ...read, unseen: NewNotificationCount, jobCards, jobCard: jobCards[0] };
 }
 
 /** The user has opened his notifications. None counts as new until they are read again. */

@@ -100,11 +100,20 @@ function Sheet({ card }: { card: Card }) {
       isFrozen={isSaving}
       footer={
         canEdit ? (
-          <PositiveButton
-            text={t(card.card ? 'jobCard:update' : 'jobCard:submit')}
-            isLoading={isSaving}
-            onPress={card.save}
-          />
+          <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
+            {card.isChanged && (
+              <Text role="status" style={[sharedStyles.subText, sharedStyles.centeredText]}>
+                {t({ en: 'Not everything is saved yet', bn: 'এখনও সবকিছু সেভ হয়নি' })}
+              </Text>
+            )}
+            <View style={sharedStyles.flexRow}>
+              <PositiveButton
+                text={t(card.card ? 'jobCard:update' : 'jobCard:submit')}
+                isLoading={isSaving}
+                onPress={card.save}
+              />
+            </View>
+          </View>
         ) : (
           isCustomer(user) &&
           !mayLookIn &&

@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ask, failureText, isRefusal, once, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useNotifications } from '#/api/lists';
 import { renewOrders } from '#/api/orders';
 import { dayText, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
@@ -18,7 +19,8 @@ import { useJobCards, type JobCardDraft, type JobCardTerms } from '#/state/jobCa
 import { useAuth, useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
 
-const { GET_ONE_JOB_CARD, GET_GARAGE_PROFILE, CREATE_JOB_CARD, UPDATE_JOB_CARD, UPDATE_JOB_CARD_STATUS } = ApiEndpoints;
+const { GET_ONE_JOB_CARD, CREATE_JOB_CARD, UPDATE_JOB_CARD, UPDATE_JOB_CARD_STATUS } = ApiEndpoints;
+const { GET_GARAGE_PROFILE, UPDATE_NOTIFICATION_BY_ID } = ApiEndpoints;
 
 export const cardSaved = { en: 'Job Card Successfully Updated', bn: 'জব কার্ড সফলভাবে আপডেট হয়েছে' };
 
@@ -82,6 +84,9 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const items = itemsOn(card, changes);
   const terms = { ...termsOf(card, usualMonths, changes?.terms), months };
   const totals = cardTotals(items);
+  // What was saved with a step that failed then is no change any more.
+  const isSaved =
+    carries(termsOf(card, usualMonths), terms) && JSON.stringify(items) === JSON.stringify(itemsOn(card, undefined));
 
   /** A lost answer says nothing: the card tells whether it was done. */
   async function certainly(sending: Promise<unknown>, isDone: (now: JobCardResult) => boolean) {
@@ -131,6 +136,14 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
       (now) => now.JobStatus === state && state !== before,
     );
 
+  const { jobCards: reminders } = useNotifications({ fresh: false });
+  /** Whoever has brought the card on needn't be reminded of it any more. */
+  async function renew(step?: Step) {
+    const done = reminders.filter(({ JobCardId }) => step && JobCardId === card?.Id);
+    await Promise.all(done.map(({ Id }) => ask(UPDATE_NOTIFICATION_BY_ID, { notificationId: Id }).catch(() => {})));
+    await renewOrders(reqId);
+  }
+
   const sending = useMutation({
     mutationFn: (step?: Step) =>
       once(['job card', reqId], async () => {
@@ -147,7 +160,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
       void read.refetch();
     },
     async onSuccess(written, step) {
-      void renewOrders(reqId);
+      void renew(step);
       if (!step) showToast(t(cardSaved), 'success');
       // Until the card is read again, its changes are all that shows them.
       const reading = read.refetch();
@@ -169,6 +182,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     begun,
     canEdit,
     canWarrant,
+    isChanged: !!changes && !isSaved,
     nextTask: nextTask(detailOf(card), draft),
     moves: read.data ? movesOf({ ...standing, isOver }, user) : [],
     timeLeft,
