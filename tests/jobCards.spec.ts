@@ -172,7 +172,7 @@ test('a message leads to its job card, over nothing else that was opened meanwhi
   await customer.getByRole('button', { name: /^Warranty Period/ }).click();
   const condition = 'Warranty can be claimed after the job is completed and payment is done.';
   await expect(customer.getByText(condition, { exact: true })).toBeVisible();
-  await press(customer, 'Close');
+  await customer.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
   await customer.goBack();
   backend.world.jobCards = backend.world.jobCards.filter((one) => one !== card);
