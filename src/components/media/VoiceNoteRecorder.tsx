@@ -24,7 +24,7 @@ export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   const saved = status === 'saved';
   const uri = recording?.uri ?? note.url;
   // The microphone is on only while the user is there.
-  useWhenLeft(note.stop);
+  useWhenLeft(note.rest);
   useEffect(() => leave, [leave]);
 
   if (!uri) {

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startRecording } from '#/device/recorder';
+import { isLoud } from '#/device/volume';
 import { newRecorder } from './recorder';
 
 vi.mock('#/device/recorder', () => ({ startRecording: vi.fn() }));
+vi.mock('#/device/volume', () => ({ isLoud: vi.fn() }));
 
 /** Speaks for so many seconds, as far as the device can tell. */
 const closed = vi.fn();
@@ -36,6 +38,20 @@ test('a recording ends by itself at its limit', async () => {
   expect(state.getState().status).toBe('recording');
   await vi.advanceTimersByTimeAsync(1000);
   expect(state.getState().status).toBe('recorded');
+});
+
+test('what the phone has to hear itself begins and ends on a loud phone only, or when its user leaves', async () => {
+  const { state, start, stop, leave } = newRecorder({ isPlayedAloud: true });
+  const after = async (press: () => Promise<void>, loud: boolean) => {
+    vi.mocked(isLoud).mockResolvedValue(loud);
+    await press();
+    return state.getState().status;
+  };
+  expect(await after(start, false)).toBe('empty');
+  expect(await after(start, true)).toBe('recording');
+  expect(await after(stop, false)).toBe('recording');
+  leave();
+  await vi.waitFor(() => expect(state.getState().status).toBe('recorded'));
 });
 
 test('the microphone is let go when the control closes while the user is still being asked', async () => {

@@ -28,7 +28,7 @@ const open = async (isPlayedAloud?: boolean) =>
 
 interface Options {
   maxSeconds?: number;
-  /** Nothing is recorded on a phone that would play it too softly. */
+  /** On a phone that would play it too softly, a press neither starts nor ends a recording. */
   isPlayedAloud?: boolean;
 }
 
@@ -52,7 +52,7 @@ export function newRecorder({ maxSeconds = Infinity, isPlayedAloud }: Options = 
     clock = setInterval(() => {
       const seconds = state.getState().seconds + 1;
       state.setState({ seconds });
-      if (seconds >= maxSeconds) void stop();
+      if (seconds >= maxSeconds) void end();
     }, 1000);
   }
 
@@ -64,12 +64,17 @@ export function newRecorder({ maxSeconds = Infinity, isPlayedAloud }: Options = 
   }
 
   /** Ends the recording and keeps it. */
-  async function stop() {
+  async function end() {
     if (!stopMicrophone) return;
     const own = current;
     const recording = await release();
     if (own !== current) return;
     state.setState(recording && recording.seconds >= SHORTEST ? { status: 'recorded', recording } : EMPTY);
+  }
+
+  /** The same at a press. */
+  async function stop() {
+    if (!isPlayedAloud || (await isLoudEnough())) await end();
   }
 
   /** Throws the recording away, running or not. */
@@ -82,8 +87,8 @@ export function newRecorder({ maxSeconds = Infinity, isPlayedAloud }: Options = 
   /** Nobody is there to speak any more: what was recorded stays, and what hadn't begun never will. */
   function leave() {
     if (state.getState().status === 'starting') clear();
-    else void stop();
+    else void end();
   }
 
-  return { state, start, stop, clear, leave };
+  return { state, start, stop, end, clear, leave };
 }

@@ -5,12 +5,12 @@ import { newVoiceNote, type KeptVoiceNote } from './voiceNote';
 
 /**
  * The note of a `VoiceNoteRecorder`. The screen holds it, so that it is still there when one comes back to its step;
- * `url` is its address once it is saved.
+ * `url` is its address once it is saved. It belongs to the same customer as the answers of a form.
  */
-export function useVoiceNote(options?: Parameters<typeof newVoiceNote>[0]) {
+export function useVoiceNote(options?: Parameters<typeof newVoiceNote>[0], customer?: string) {
   const [note] = useState(() => newVoiceNote(options));
   useEffect(() => note.clear, [note]);
-  useNextCustomer(note.clear);
+  useNextCustomer(note.clear, customer);
   return useKeptVoiceNote(note);
 }
 

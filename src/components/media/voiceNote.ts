@@ -85,10 +85,11 @@ export function newVoiceNote({ maxSeconds, isScreened, savedAt }: Options = {}) 
     state,
     maxSeconds,
     start: recorder.start,
-    /** Ends the recording and keeps it. */
-    stop() {
+    stop: recorder.stop,
+    /** The user has turned away: nothing is recorded or played behind his back. */
+    rest() {
       endCheck();
-      void recorder.stop();
+      void recorder.end();
     },
     save,
     clear,

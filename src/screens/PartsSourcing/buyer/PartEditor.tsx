@@ -8,7 +8,6 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { PartKind } from '#/components/choices/PartKind';
 import { SelectField } from '#/components/choices/SelectField';
 import { Tabs } from '#/components/choices/Tabs';
-import { DateField } from '#/components/fields/DateField';
 import { NumberField } from '#/components/fields/NumberField';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
@@ -18,9 +17,9 @@ import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { useTexts } from '#/i18n/texts';
 import { paymentModes } from '#/records/bidding';
 import type { NamedPart } from '#/records/parts';
-import { useToday } from '#/state/clock';
 import { typedInto, useForm, type Form } from '#/state/form';
 import { showToast } from '#/state/toast';
+import { DeliveryDay } from '../DeliveryDay';
 import { OptionalPictureUpload } from '../OptionalPictureUpload';
 import { spokenNote } from '../spokenNote';
 import { MakerField } from './MakerField';
@@ -40,7 +39,7 @@ export function PartEditor({ part, onSave, children }: Props) {
   const { t } = useTexts();
   const [step, goTo] = useState<'kind' | 'part' | 'more'>('part');
   const earlier = part ?? newPart;
-  const form = useForm(earlier);
+  const form = useForm(earlier, '');
   const { answers, answer } = form;
   const makers = useRead(ApiEndpoints.GET_PARTS_MANUFACTURER, {
     // Another maker isn't among those of the earlier one's name.
@@ -50,7 +49,7 @@ export function PartEditor({ part, onSave, children }: Props) {
     PageNum: 0,
   });
   const known = makers.data?.PartsManufacturerListResult ?? [];
-  const voice = useVoiceNote({ ...spokenNote, savedAt: earlier.voice });
+  const voice = useVoiceNote({ ...spokenNote, savedAt: earlier.voice }, '');
   const picture = useUpload('picture', 'req-image', (image) => answer({ image }));
   const { name, category, note } = answers;
 
@@ -188,7 +187,6 @@ function Description({ form, makers, onKind }: FieldsProps & { makers: NamedPart
 function Terms({ form }: FieldsProps) {
   const { t } = useTexts();
   const { answers: part, answer } = form;
-  const today = useToday();
   return (
     <>
       <TextField
@@ -211,12 +209,7 @@ function Terms({ form }: FieldsProps) {
         selected={part.paymentMode}
         onChange={(paymentMode) => answer({ paymentMode })}
       />
-      <DateField
-        label={t({ en: 'Estimated Delivery Date', bn: 'সম্ভাব্য ডেলিভারি তারিখ' })}
-        value={part.date}
-        min={today}
-        onChange={(date) => answer({ date })}
-      />
+      <DeliveryDay value={part.date} onChange={(date) => answer({ date })} />
     </>
   );
 }

@@ -9,6 +9,7 @@ import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { PartsBid } from '#/records/bidding';
 import { BidPrice } from '../BidPrice';
+import { deliveryLabel } from '../DeliveryDay';
 import { BidFacts } from './BidFacts';
 
 interface Props {
@@ -26,10 +27,7 @@ export function OfferedPart({ bid, children }: Props) {
       <BidPrice asked={BiddingPrice} />
       <Facts
         facts={{
-          [t({ en: 'Estimated Delivery Date', bn: 'সম্ভাব্য ডেলিভারি তারিখ' })]: paperDay(
-            EstimatedSupplyDate ?? '',
-            'MMMM D, YYYY',
-          ),
+          [t(deliveryLabel)]: paperDay(EstimatedSupplyDate ?? '', 'MMMM D, YYYY'),
           [t({ en: 'Bid By', bn: 'বিড করেছেন' })]: PartsSupplierName,
         }}
       />

@@ -2,7 +2,6 @@ import { ask, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useUpload } from '#/api/upload';
 import { PartKind } from '#/components/choices/PartKind';
-import { DateField } from '#/components/fields/DateField';
 import { NumberField } from '#/components/fields/NumberField';
 import { ImageUploader } from '#/components/media/ImageUploader';
 import { useVoiceNote } from '#/components/media/useVoiceNote';
@@ -10,9 +9,9 @@ import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
 import type { NewPartsBid, PartsRequisition } from '#/records/bidding';
-import { useToday } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useSettings } from '#/state/session';
+import { DeliveryDay, deliveryLabel } from '../DeliveryDay';
 import { spokenNote } from '../spokenNote';
 import { isPrice, PriceField, priceLabel } from '../supplier/PriceField';
 import { useBid } from '../supplier/useBid';
@@ -31,20 +30,21 @@ async function isBid({ RequisitionId, BiddingPrice }: NewPartsBid) {
 /** A part that is wanted, and the way to bid on it alone. */
 export function SingleBidForm({ part }: { part: PartsRequisition }) {
   const { t } = useTexts();
-  const today = useToday();
   const { TorvanaCommissionForPartsBidding: TorvanaCommission = 0 } = useSettings();
-  const { answers, answer } = useForm({
-    price: part.EstimatedPrice ? String(part.EstimatedPrice) : '',
-    supplied: null as string | null,
-    months: '6',
-    condition: null as number | null,
-    country: null as number | null,
-    grade: null as number | null,
-  });
+  const { answers, answer } = useForm(
+    {
+      price: part.EstimatedPrice ? String(part.EstimatedPrice) : '',
+      supplied: null as string | null,
+      months: '6',
+      condition: null as number | null,
+      country: null as number | null,
+      grade: null as number | null,
+    },
+    '',
+  );
   const picture = useUpload('picture', 'bidImg');
-  const note = useVoiceNote(spokenNote);
+  const note = useVoiceNote(spokenNote, '');
   const { place, open } = useBid(['part', part.Id], (bid: NewPartsBid) => ask(CREATE_PARTS_BIDDING, bid), isBid);
-  const date = t({ en: 'Estimated Delivery Date', bn: 'সম্ভাব্য ডেলিভারি তারিখ' });
 
   const submit = () =>
     place({
@@ -66,7 +66,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
       intro={{ body: <AskedPart part={part} />, next: t({ en: 'Bid', bn: 'বিড করুন' }) }}
       steps={{
         price: {
-          required: { [t(priceLabel)]: isPrice(answers.price) && answers.price, [date]: answers.supplied },
+          required: { [t(priceLabel)]: isPrice(answers.price) && answers.price, [t(deliveryLabel)]: answers.supplied },
           files: [picture],
           body: (
             <>
@@ -79,13 +79,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
                 style={{ height: undefined, aspectRatio: 1 }}
               />
               <PriceField value={answers.price} onChange={(price) => answer({ price })} />
-              <DateField
-                required
-                label={date}
-                value={answers.supplied}
-                min={today}
-                onChange={(supplied) => answer({ supplied })}
-              />
+              <DeliveryDay required value={answers.supplied} onChange={(supplied) => answer({ supplied })} />
             </>
           ),
         },
