@@ -45,7 +45,8 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
               sharedStyles.card,
               styles.tile,
               { flexBasis: columns === 3 ? '30%' : '40%' },
-              !!picture && { flexDirection: 'column' },
+              // One that is left for the last row is no wider than those above.
+              !!picture && { flexDirection: 'column', maxWidth: columns === 3 ? '32%' : '50%' },
               checked && sharedStyles.chosen,
               isDisable && sharedStyles.bgGray,
             ]}

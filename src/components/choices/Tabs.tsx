@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
   tab: {
     minHeight: 48,
     justifyContent: 'center',
+    paddingVertical: 6,
     paddingHorizontal: CONTENT_SPACING,
     borderBottomWidth: 3,
     borderBottomColor: 'transparent',

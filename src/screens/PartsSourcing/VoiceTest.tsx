@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -27,9 +28,13 @@ export default function VoiceTest() {
   return (
     <FormPage>
       <Text style={sharedStyles.centeredText}>{t({ en: 'Tap To Start', bn: 'শুরু করতে ট্যাপ করুন' })}</Text>
-      <PositiveButton text={t({ en: 'Start Recording', bn: 'রেকর্ড শুরু করুন' })} onPress={start} />
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton text={t({ en: 'Start Recording', bn: 'রেকর্ড শুরু করুন' })} onPress={start} />
+      </View>
       <Text style={sharedStyles.centeredText}>{t({ en: 'Tap To Stop', bn: 'বন্ধ করতে ট্যাপ করুন' })}</Text>
-      <PositiveButton text={t({ en: 'Stop Recording', bn: 'রেকর্ড বন্ধ করুন' })} onPress={stop} />
+      <View style={sharedStyles.flexRow}>
+        <PositiveButton text={t({ en: 'Stop Recording', bn: 'রেকর্ড বন্ধ করুন' })} onPress={stop} />
+      </View>
     </FormPage>
   );
 }
