@@ -8,7 +8,7 @@ export function RequisitionFacts({ part }: { part: PartsRequisition }) {
   return (
     <Facts
       facts={{
-        [t({ en: 'Parts Type', bn: 'পার্টস টাইপ' })]: part.PartsTypeName || part.Name,
+        [t({ en: 'Parts Type', bn: 'পার্টস টাইপ' })]: part.PartsTypeName || '-',
         [t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })]: part.VehicleType
           ? t(codeName('vehicle', part.VehicleType))
           : part.VehicleTypeName || '-',

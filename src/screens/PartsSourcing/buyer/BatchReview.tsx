@@ -23,7 +23,7 @@ import { BatchBid } from './BatchBid';
 export default function BatchReview() {
   const { t } = useTexts();
   const { Id, BatchName, fromSeller } = useParams('reqPartsListBidding');
-  useTitle(BatchName ?? undefined);
+  useTitle(BatchName ?? undefined, Infinity);
   const [showsBids, setShowsBids] = useState(false);
   const [opened, open] = useState<number>();
   useBackAction(() => setShowsBids(false), showsBids);

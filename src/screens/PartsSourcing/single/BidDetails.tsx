@@ -3,7 +3,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import { reset, useParams } from '#/navigation';
+import { reset, useParams, useScreen } from '#/navigation';
 import type { PartsBid } from '#/records/bidding';
 import { DecisionButton } from '../DecisionButton';
 import { NotFound } from '../NotFound';
@@ -23,15 +23,18 @@ export default function BidDetails() {
   );
 }
 
-/** Once he has decided, the buyer sees the part, and behind it all that he has asked for. */
-const showPart = (Id: number) =>
-  reset({ name: 'Home_Screen' }, { name: 'ProductSourcing' }, { name: 'productSourcingDetails', params: { Id } });
-
 function Bid({ bid }: { bid: PartsBid }) {
   const { t } = useTexts();
   const { Id, RequisitionId, Accepted, VoiceMessage } = bid;
   const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID);
   useSeen(Id);
+  const screen = useScreen();
+  /** Once he has decided, the buyer sees the part, and behind it all that he has asked for. */
+  function showPart() {
+    if (!screen.isFocused()) return;
+    const part = { name: 'productSourcingDetails', params: { Id: RequisitionId } } as const;
+    reset({ name: 'Home_Screen' }, { name: 'ProductSourcing' }, part);
+  }
   return (
     <Page
       footer={
@@ -39,7 +42,7 @@ function Bid({ bid }: { bid: PartsBid }) {
           isAccepted={Accepted}
           isSending={isPending}
           cancelText={{ en: 'Cancel Bid', bn: 'বাতিল করুন' }}
-          onDecide={(AcceptedBid) => decide({ Id, RequisitionId, AcceptedBid }, () => showPart(RequisitionId))}
+          onDecide={(AcceptedBid) => decide({ Id, RequisitionId, AcceptedBid }, showPart)}
         />
       }
     >

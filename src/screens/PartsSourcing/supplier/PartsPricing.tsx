@@ -34,7 +34,7 @@ const { CREATE_PARTS_BIDDING_BATCH, GET_MANY_PARTS_BIDDING_BATCH, GET_MANY_PARTS
 export default function PartsPricing() {
   const { t } = useTexts();
   const { Id, BatchName, ...filter } = useParams('reqPartsList');
-  useTitle(BatchName ?? undefined);
+  useTitle(BatchName ?? undefined, Infinity);
   const query = feedQuery(filter, useUserIs(isSupplier));
   const read = useRead(GET_MANY_PARTS_REQUISITION_FOR_BIDDING, { PartsRequisitionBatchId: Id, ...query });
   return (
@@ -75,7 +75,8 @@ function Pricing({ parts }: { parts: PartsRequisition[] }) {
       return !!list?.some((own) => own.RequisitionBatchId === Id && own.TotalBiddingPrice === total);
     },
   );
-  const isBegun = Object.keys(prices).length > 0;
+  const isBegun = Object.keys(prices).length > 0 || files !== 'none';
+  const total = totalOf(Object.values(prices));
   useBackAction(() => askBefore(leave), isBegun && bid.open.state !== 'busy');
 
   const submit = () =>
@@ -101,9 +102,11 @@ function Pricing({ parts }: { parts: PartsRequisition[] }) {
       <StepForm
         title={null}
         head={
-          <View style={sharedStyles.paddingHorizontal}>
-            <TotalPrice amount={buyerPrice(totalOf(Object.values(prices)))} />
-          </View>
+          total > 0 && (
+            <View style={sharedStyles.paddingHorizontal}>
+              <TotalPrice amount={buyerPrice(total)} />
+            </View>
+          )
         }
         steps={{
           prices: {
