@@ -114,7 +114,7 @@ export const garages = {
       ImageList,
       details: { ...garage!.details, ...details },
       // Another tier is only asked for: the office has a look first.
-      ...(Rank !== garage!.rank && { PendingRank: Rank }),
+      PendingRank: Rank === garage!.rank ? 0 : Rank,
     });
     for (const { ServiceProviderAdditionalInformation: information } of staffOf(Id, caller.world))
       information!.AdvancedProfileUpdated = new Date().toISOString();

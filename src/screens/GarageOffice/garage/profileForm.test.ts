@@ -44,7 +44,7 @@ test('what nobody has touched is sent as it was read', () => {
 });
 
 test('a garage that never said how it washes keeps its days off, and has no hours that nobody chose', () => {
-  const answers = answersOf({ ...profile, OpenHour: '', Rank: undefined, PendingRank: 2 }, null);
+  const answers = answersOf({ ...profile, OpenHour: '', Rank: 3, PendingRank: 2 }, null);
   expect(answers).toMatchObject({ rank: 2, plants: 1, washTime: 10, daysOff: ['Friday'], nextDayOff: null });
   expect(profileRequest(1, answers).OpenHour).toBeNull();
   expect(washRequest(1, { ...answers, daysOff: [] })).toMatchObject({ weekend: '[]', NextOffDay: null });

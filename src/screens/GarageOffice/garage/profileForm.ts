@@ -62,7 +62,8 @@ export function answersOf(profile: Profile, washing: Partial<GarageWashInfo> | n
     needs: profile.RequirementForBetterPerformance ?? '',
     opens: profile.OpenHour || null,
     closes: profile.ClosingHour || null,
-    rank: profile.Rank || profile.PendingRank || null,
+    // The one that it has asked for, as its page shows it: saving anything else doesn't take that back.
+    rank: profile.PendingRank || profile.Rank || null,
     delivery: profile.DeliveryOption || null,
     warranty: profile.ServiceWarrantyInMonths || USUAL.warranty,
     pictures: (profile.ImageList ?? [])
