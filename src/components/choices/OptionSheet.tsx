@@ -1,9 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { FlatList, View, type KeyboardTypeOptions } from 'react-native';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { TextField } from '#/components/fields/TextField';
+import { SearchField } from '#/components/fields/SearchField';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { comparable } from '#/i18n/comparable';
@@ -70,17 +69,14 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
     <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={takeTyped}>
       {isSearched && (
         <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
-          <TextField
-            hideLabel
+          <SearchField
             label={onType ? title : t('search:title')}
             placeholder={onType ? t('ui:type') : t('search:title')}
             value={search}
             onChangeText={setSearch}
             onSubmitEditing={onType && takeTyped}
             autoFocus={!data.length}
-            autoCorrect={false}
             keyboardType={props.keyboardType}
-            right={<Icon name="magnify" />}
           />
         </View>
       )}

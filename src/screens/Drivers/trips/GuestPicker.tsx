@@ -2,11 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
-import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { OptionRow } from '#/components/choices/OptionList';
-import { TextField } from '#/components/fields/TextField';
+import { SearchField } from '#/components/fields/SearchField';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
 import { TitledOverlay } from '#/components/page/TitledModal';
@@ -37,15 +36,7 @@ export function GuestPicker({ chosen, onChange, onInvite, onClose }: Props) {
       onRequestClose={onClose}
     >
       <View style={[sharedStyles.padding, { paddingBottom: 0 }]}>
-        <TextField
-          hideLabel
-          label={t(byName)}
-          placeholder={t(byName)}
-          value={search}
-          onChangeText={setSearch}
-          autoCorrect={false}
-          right={<Icon name="magnify" />}
-        />
+        <SearchField label={t(byName)} value={search} onChangeText={setSearch} />
       </View>
       <FlatList
         role="group"

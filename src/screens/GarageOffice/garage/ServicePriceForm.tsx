@@ -61,10 +61,12 @@ export function ServicePriceForm({ service }: { service: ServiceRecord }) {
     ({ VehicleType }) => !hidden.includes(VehicleType),
   );
   const usual = service.GarageSpecificServicePrice || service.OriginalPrice || 0;
+  const vehicle = t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' });
   return (
     <>
       <SelectField
-        title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
+        title={vehicle}
+        label={vehicle}
         data={vehicles.map(({ VehicleType, label }) => ({ value: VehicleType, label }))}
         selected={answers.vehicle}
         onChange={(vehicle) => answer({ vehicle })}
@@ -74,6 +76,7 @@ export function ServicePriceForm({ service }: { service: ServiceRecord }) {
           <SelectField
             key={name}
             title={t(title)}
+            label={t(title)}
             data={choices.map(({ value, label }) => ({ value, label: t(label) }))}
             selected={answers[name]}
             onChange={(value) => answer({ [name]: value })}

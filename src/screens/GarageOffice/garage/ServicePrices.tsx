@@ -7,7 +7,7 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { TextField } from '#/components/fields/TextField';
+import { SearchField } from '#/components/fields/SearchField';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
@@ -27,15 +27,7 @@ export default function ServicePrices() {
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
-        <TextField
-          hideLabel
-          label={t('search:title')}
-          placeholder={t('search:title')}
-          autoCorrect={false}
-          value={search}
-          onChangeText={setSearch}
-          right={<Icon name="magnify" />}
-        />
+        <SearchField label={t('search:title')} value={search} onChangeText={setSearch} />
       </View>
       <LoadedList
         from={read}

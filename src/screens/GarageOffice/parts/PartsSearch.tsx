@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_GRAY, COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
+import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { TextField } from '#/components/fields/TextField';
+import { SearchField } from '#/components/fields/SearchField';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { useReadOnReturn } from '#/components/lists/useReadOnReturn';
 import { Footer } from '#/components/page/Footer';
@@ -67,16 +67,7 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
     <View style={sharedStyles.mainContainer}>
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2, padding: CONTENT_SPACING, paddingBottom: 0 }]}>
         <View style={sharedStyles.flex}>
-          <TextField
-            hideLabel
-            label={search}
-            placeholder={search}
-            autoCorrect={false}
-            returnKeyType="search"
-            value={text}
-            onChangeText={setText}
-            right={<Icon name="magnify" color={COLOR_GRAY} />}
-          />
+          <SearchField label={search} value={text} onChangeText={setText} />
         </View>
         <IconButton
           icon={leavesOut ? 'filter-check' : 'filter-variant'}
