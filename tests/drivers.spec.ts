@@ -50,7 +50,7 @@ test("a driver's way, over two phones", async ({ page, backend }) => {
   await page.getByRole('tab', { name: 'Driver' }).click();
   await press(page, 'Add Driver');
   await field(page, "Driver's Phone number").fill(`+88${karim}`);
-  await press(page, 'Fill in what is known');
+  await press(page, "Look up: Driver's Phone number");
   await expect(field(page, "Driver's Name")).toHaveValue('Karim Ali');
 
   await choosePicture(page, "Select Driver's NID Photo");
@@ -137,7 +137,7 @@ test('a refused choice gives way to the former driver; what was not answered can
   await expect(page.getByText('Assigned successfully')).toBeVisible();
   await expect(driver).toHaveAccessibleName(/Karim Ali/);
   await pick('Remove Driver');
-  await expect(driver).toHaveAccessibleName(/Select Driver/);
+  await expect(driver).toHaveAccessibleName(/Assign/);
   expect(world.vehicles[0]!.DriverId).toBeNull();
 });
 
@@ -171,6 +171,22 @@ test('marks hold only for the number and the picture that were checked, and a ca
   expect(world.nidCards).toEqual({ [nid]: checked });
 });
 
+test('a check that ends late takes back nothing that was saved meanwhile', async ({ page, backend }) => {
+  const [driver] = backend.world.drivers;
+  Object.assign(driver!, { NID: nid, NidUrl: `${backend.url}/store/images/icons/jeep.png` });
+  await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
+  const name = field(page, "Driver's Name");
+  await name.fill('Selim');
+  await pickBirthday(page);
+  await breakCall(page, 'SAVE_NID_INFORMATION', 'slow', 1);
+  await press(page, 'Verify (Charge applicable)');
+  await name.fill('Selim Mia');
+  await press(page, 'Update');
+  await expect(page.getByText('Driver successfully updated')).toBeVisible();
+  await expect(page.getByText('NID verification successful')).toBeVisible();
+  expect(driver).toMatchObject({ Name: 'Selim Mia' });
+});
+
 test('another picture of a licence is not verified, though the back end names none', async ({ page, backend }) => {
   const { world } = backend;
   Object.assign(world.drivers[0]!, { License: license, LicenseUrl: `${backend.url}/store/images/icons/truck.png` });
@@ -185,8 +201,13 @@ test('who is added a second time keeps what is not entered anew', async ({ page,
   const { drivers, vehicles } = backend.world;
   Object.assign(drivers[0]!, { MaxSpeedLimit: 60, NID: nid });
   await startOn(page, { name: 'DriverAdd' });
-  await field(page, "Driver's Phone number").fill('01711000002');
+  const phone = field(page, "Driver's Phone number");
+  await phone.fill('0171100000');
   await field(page, "Driver's Name").fill('Selim');
+  await press(page, 'Save');
+  await expect(page.getByText('Invalid phone')).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await phone.fill('01711000002');
   await press(page, 'Save');
   await expect(page.getByText('Driver successfully added')).toBeVisible();
   expect(drivers).toMatchObject([{ Id: 21, Name: 'Selim', HasSteadix: true, MaxSpeedLimit: 60, NID: nid }]);

@@ -1,4 +1,4 @@
-import type { DriverInfo, DriverRecord, DriverSavePayload } from '#/records/drivers';
+import { sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
 import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
 import { drivesForOwner, isDriver, isStaff, ordersForOthers } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
@@ -75,27 +75,6 @@ function dismiss({ owner, Phone }: Driver, { users }: World) {
   if (user && drives(user, owner)) Object.assign(user, { CarOwnerPhoneForDriver: null, CarOwnerNameForDriver: null });
 }
 
-/** What was sent of a driver, by the names of his record. What was left out isn't there. */
-function sentOf({ driverName, driverPhone, ...sent }: DriverSavePayload): Partial<Driver> {
-  const { imageUrl, nID, nidUrl, license, licenseUrl, IsOwnerAsDriver, HasSteadix, MaxSpeedLimit } = sent;
-  const fields: { [Field in keyof Driver]?: Driver[Field] | undefined } = {
-    Name: driverName.trim(),
-    Phone: wholePhone(driverPhone),
-    ImageUrl: imageUrl,
-    NID: nID,
-    NidUrl: nidUrl,
-    License: license,
-    LicenseUrl: licenseUrl,
-    IsOwnerAsDriver,
-    HasSteadix,
-    MaxSpeedLimit: MaxSpeedLimit === undefined ? undefined : Number(MaxSpeedLimit) || null,
-  };
-  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
-}
-
-const withoutEmpty = (fields: Partial<Driver>) =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '' && value !== null));
-
 export const drivers = {
   GET_DRIVER_LIST({ CustomerPhone }, { world, user, phone }) {
     const owner = nationalPhone(CustomerPhone ?? '') || phone;
@@ -133,7 +112,7 @@ export const drivers = {
     if (phoneOf(driver) !== wanted) dismiss(driver, world);
     // What somebody leaves empty who adds a known driver again, he doesn't know.
     const isAdded = !chosen && !isSelf;
-    Object.assign(driver, isAdded ? withoutEmpty(sentOf(sent)) : sentOf(sent));
+    Object.assign(driver, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));
     employ(driver, world);
     const { vehicleId } = sent;
     if (!isSelf && (vehicleId || (vehicleId === null && !isAdded))) give(vehicleId, driver, caller);

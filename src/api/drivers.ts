@@ -1,5 +1,4 @@
-import type { DriverRecord, DriverSavePayload } from '#/records/drivers';
-import { wholePhone } from '#/records/phone';
+import { sentDriver, type DriverRecord, type DriverSavePayload } from '#/records/drivers';
 import type { VehicleRecord } from '#/records/vehicles';
 import { ask, changeAnswer, patiently, useSend } from './calls';
 import { ApiEndpoints } from './endpoints';
@@ -13,6 +12,9 @@ const shownBy = [
   ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE,
   ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA,
 ];
+
+/** Without an answer nobody knows whether a change was made: what is shown tells, read anew. */
+export const readDriversAgain = () => readAgain(...shownBy);
 
 const changeDrivers = (change: (known: DriverRecord[]) => DriverRecord[]) =>
   changeAnswer(ApiEndpoints.GET_DRIVER_LIST, {}, (answer) => ({ ...answer, list: change(answer.list ?? []) }));
@@ -49,24 +51,28 @@ export const useDeleteDriver = () =>
     changeDrivers((all) => all.filter(({ Id }) => Id !== driverId));
   });
 
-/** What was saved of a driver: the rest of his record stays. A new one comes when the list is read again. */
-function follow({ driverId, driverName, driverPhone, imageUrl, vehicleId }: DriverSavePayload) {
-  if (!driverId) return;
-  const saved = {
-    Name: driverName,
-    Phone: wholePhone(driverPhone),
-    ...(imageUrl !== undefined && { ImageUrl: imageUrl }),
-  };
-  changeDrivers((all) => all.map((one) => (one.Id === driverId ? { ...one, ...saved } : one)));
-  if (vehicleId !== undefined) link(driverId, vehicleId);
+/** What was saved of a driver: the rest of his record stays, or comes when the list is read again. */
+function follow(sent: DriverSavePayload) {
+  const { driverId: Id, vehicleId } = sent;
+  if (!Id) return;
+  const saved = sentDriver(sent);
+  changeDrivers((all) =>
+    all.some((one) => one.Id === Id)
+      ? all.map((one) => (one.Id === Id ? { ...one, ...saved } : one))
+      : [...all, { Id, ...saved } as DriverRecord],
+  );
+  if (vehicleId !== undefined) link(Id, vehicleId);
 }
 
 export const useSaveDriver = () => useSend(ApiEndpoints.SAVE_DRIVER, shownBy, follow);
 
 /** The same within a form, which tells by itself how it went. */
 export async function saveDriver(payload: DriverSavePayload) {
-  const { DriverId } = await ask(ApiEndpoints.SAVE_DRIVER, payload);
-  follow(payload);
-  await patiently(readAgain(...shownBy));
+  const { DriverId } = await ask(ApiEndpoints.SAVE_DRIVER, payload).catch((error) => {
+    void readDriversAgain();
+    throw error;
+  });
+  follow({ ...payload, driverId: DriverId });
+  await patiently(readDriversAgain());
   return DriverId;
 }

@@ -1,6 +1,7 @@
 /** Drivers and their papers, under the names that the wire uses. */
 
 import type { Monitoring } from './monitoring';
+import { wholePhone } from './phone';
 
 export interface DriverRecord extends Monitoring {
   Id: number;
@@ -67,6 +68,28 @@ export interface DriverSavePayload extends Partial<DriverPapers> {
   MaxSpeedLimit?: string;
   DriverType?: 0 | 1;
 }
+
+/** What was sent of a driver, by the names of his record. What was left out isn't there. */
+export function sentDriver({ driverName, driverPhone, ...sent }: DriverSavePayload): Partial<DriverRecord> {
+  const { imageUrl, nID, nidUrl, license, licenseUrl, IsOwnerAsDriver, HasSteadix, MaxSpeedLimit } = sent;
+  const fields: { [Field in keyof DriverRecord]?: DriverRecord[Field] | undefined } = {
+    Name: driverName.trim(),
+    Phone: wholePhone(driverPhone),
+    ImageUrl: imageUrl,
+    NID: nID,
+    NidUrl: nidUrl,
+    License: license,
+    LicenseUrl: licenseUrl,
+    IsOwnerAsDriver,
+    HasSteadix,
+    MaxSpeedLimit: MaxSpeedLimit === undefined ? undefined : Number(MaxSpeedLimit) || null,
+  };
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
+}
+
+/** What is known of a driver, without the fields that nobody has filled in. */
+export const withoutEmpty = (driver: Partial<DriverRecord>): Partial<DriverRecord> =>
+  Object.fromEntries(Object.entries(driver).filter(([, value]) => value !== '' && value !== null));
 
 /** Who drives a vehicle from now on; its owner himself where there is no driver. */
 export type DriverAssignment = { vehicleId: number } & (

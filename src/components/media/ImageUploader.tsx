@@ -12,11 +12,10 @@ import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED, COLOR_VEIL, COLOR_WHITE } fro
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { ProgressBar } from '#/components/basics/ProgressBar';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
-import { Touchable } from '#/components/basics/Touchable';
+import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { FieldLabel } from '#/components/fields/FieldFrame';
 import { useTexts } from '#/i18n/texts';
+import { FailedUpload } from './FailedUpload';
 import { LoadingImage } from './LoadingImage';
 import { PictureSheet } from './PictureSheet';
 import { UploadBox } from './UploadBox';
@@ -42,18 +41,21 @@ interface Props {
 
 const CAMERA_SIZE = { width: 900, height: 900 };
 
+/** What to show of an upload, or of what is saved: a picture from this phone needn't be fetched back. */
+export const pictureOf = ({ file, status, downloadUrl }: Upload, value: string | null) =>
+  status === 'saved' && downloadUrl !== value ? value : (file?.uri ?? value);
+
 /** Takes one picture with the camera or from the gallery, and saves it at once. */
 export function ImageUploader({ label, value, upload, required, cameraOnly, whole, ...props }: Props) {
   const { picWidth = 900, picHeight = 900, resizeMode, style } = props;
   const { t } = useTexts();
   const [asking, setAsking] = useState(false);
-  const { file, status, progress, downloadUrl, send, retry, clear } = upload;
+  const { file, status, progress, send } = upload;
   const sending = status === 'sending';
   const failed = status === 'failed';
   // A file that couldn't even be read has nothing to show; the saved picture stays in sight, without the veil.
   const unsaved = sending || (failed && file);
-  // A picture from this phone needn't be fetched back.
-  const uri = status === 'saved' && downloadUrl !== value ? value : (file?.uri ?? value);
+  const uri = pictureOf(upload, value);
   return (
     <View>
       {uri || sending ? (
@@ -83,23 +85,7 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, whol
       ) : (
         <UploadBox label={label} required={required} onPress={() => setAsking(true)} />
       )}
-      {failed && (
-        <View style={sharedStyles.flexRowSpaced}>
-          <Text role="alert" style={[sharedStyles.flex, { color: COLOR_RED }]}>
-            {t({ en: 'Something went wrong while uploading the image', bn: 'ছবি আপলোড করা যায়নি' })}
-          </Text>
-          {file && (
-            <Touchable onPress={retry} style={styles.way}>
-              <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:tryAgain')}</Text>
-            </Touchable>
-          )}
-          <Touchable onPress={clear} style={styles.way}>
-            <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
-              {t({ en: 'Remove', bn: 'রিমুভ করুন' })}
-            </Text>
-          </Touchable>
-        </View>
-      )}
+      <FailedUpload upload={upload} />
       <PictureSheet
         title={label}
         size={{ camera: CAMERA_SIZE, gallery: { width: picWidth, height: picHeight } }}
@@ -124,5 +110,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_VEIL,
   },
   edit: { position: 'absolute', top: 0, right: 0 },
-  way: { minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING },
 });

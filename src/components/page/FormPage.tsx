@@ -1,5 +1,5 @@
-import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ScrollView, type ScrollViewProps } from 'react-native';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { useUnfinished } from '#/navigation';
 import { AboveKeyboard } from './AboveKeyboard';
@@ -7,6 +7,7 @@ import { Footer } from './Footer';
 import { Scroller } from './Scroller';
 
 interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl'> {
+  ref?: Ref<ScrollView>;
   footer?: ReactNode;
   /** What is being sent can't be changed any more. */
   isFrozen?: boolean;
@@ -15,7 +16,7 @@ interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl
 }
 
 /** Fields that scroll, over a footer with the buttons. Neither the field in use nor the footer goes under the keyboard. */
-export function FormPage({ footer, isFrozen, fills, refreshControl, children }: Props) {
+export function FormPage({ ref, footer, isFrozen, fills, refreshControl, children }: Props) {
   useUnfinished();
   const frozen = isFrozen && ({ pointerEvents: 'none' } as const);
   return (
@@ -23,7 +24,7 @@ export function FormPage({ footer, isFrozen, fills, refreshControl, children }: 
       {fills ? (
         <View style={[sharedStyles.flex, frozen]}>{children}</View>
       ) : (
-        <Scroller refreshControl={refreshControl} contentContainerStyle={[styles.content, frozen]}>
+        <Scroller ref={ref} refreshControl={refreshControl} contentContainerStyle={[styles.content, frozen]}>
           {children}
         </Scroller>
       )}

@@ -6,6 +6,7 @@ import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { OptionList } from '#/components/choices/OptionList';
 import { FieldLabel } from '#/components/fields/FieldFrame';
+import { LookupField } from '#/components/fields/LookupField';
 import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
@@ -15,7 +16,6 @@ import type { MyTechnicianFields, UserInfoRecord } from '#/records/accounts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { useExpertises } from './expertises';
-import { LookupField } from './LookupField';
 import { canSave, isLocked, technicianForm, typedMobile } from './technician';
 
 const MOBILE_LENGTH = 11;

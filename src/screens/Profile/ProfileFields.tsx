@@ -1,11 +1,11 @@
 import { OptionList } from '#/components/choices/OptionList';
 import { SelectField } from '#/components/choices/SelectField';
+import { LookupField } from '#/components/fields/LookupField';
 import { TextField } from '#/components/fields/TextField';
 import { useTexts } from '#/i18n/texts';
 import type { Role } from '#/records/accounts';
 import { isGarage, roleNames } from '#/records/roles';
 import { useExpertises } from './expertises';
-import { LookupField } from './LookupField';
 import { usePendingRole } from './pendingRole';
 import type { useProfileForm } from './useProfileForm';
 

@@ -1,8 +1,14 @@
 import i18next from 'i18next';
+import type { DriverRecord } from '#/records/drivers';
+import type { VehicleRecord } from '#/records/vehicles';
 import { showToast } from '#/state/toast';
 
 /** Stands for nobody, and for no vehicle, among the ids to choose from. */
 export const NONE = 0;
+
+/** The vehicle that a driver drives. It is the vehicle that says so. */
+export const drivenBy = ({ Id }: Pick<DriverRecord, 'Id'>, vehicles: VehicleRecord[] = []) =>
+  vehicles.find(({ DriverId }) => DriverId === Id);
 
 /** Tells that a driver was given a vehicle, or taken off it. */
 export const tellLink = (isGiven: boolean) =>

@@ -1,19 +1,22 @@
 import { useState } from 'react';
 import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useVehicles } from '#/api/lists';
 import { Loaded } from '#/components/page/Loaded';
 import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
-import type { DriverRecord } from '#/records/drivers';
+import { withoutEmpty, type DriverRecord } from '#/records/drivers';
 import { barePhone, nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { useAuth } from '#/state/session';
+import { drivenBy } from '../cars/links';
 import { OneDriver } from '../OneDriver';
 import { DriverForm } from './DriverForm';
 import { NewDriver } from './NewDriver';
 import { PhoneField } from './PhoneField';
+import { useLookUp } from './useLookUp';
 
 /** Adds a driver, or changes one. A driver keeps his own record here. */
 export default function DriverAdd() {
@@ -29,22 +32,25 @@ export default function DriverAdd() {
 
 function KnownDriver({ driver }: { driver: DriverRecord }) {
   const { Id: id } = driver;
+  const { vehicles } = useVehicles();
   const [typed, setPhone] = useState<string>();
   const stored = nationalPhone(driver.Phone ?? '');
   const phone = typed ?? stored;
+  const lookUp = useLookUp(phone);
+  /** What was found fills only what nobody has entered. */
+  const withFound = (now: DriverRecord) => ({ ...lookUp.found, ...withoutEmpty(now) });
   return (
     <DriverForm
       driverId={id}
       driverUserId={driver.driverUserId}
       isSelfDriven={driver.IsOwnerAsDriver}
-      known={driver}
+      known={{ ...withFound(driver), vehicleId: drivenBy(driver, vehicles)?.Id ?? null }}
       readKnown={async () =>
-        (await readNow(ApiEndpoints.GET_DRIVER_LIST, {})).list?.find(({ Id }) => Id === id) ?? driver
+        withFound((await readNow(ApiEndpoints.GET_DRIVER_LIST, {})).list?.find(({ Id }) => Id === id) ?? driver)
       }
       phone={phone}
-      phoneField={(error) => <PhoneField value={phone} error={error} onChange={setPhone} />}
-      isUnsaved={nationalPhone(phone) !== stored}
-      withVehicle
+      phoneField={(error) => <PhoneField value={phone} error={error} onChange={setPhone} lookUp={lookUp} />}
+      isUnsaved={nationalPhone(phone) !== stored || !!lookUp.found}
     />
   );
 }
@@ -67,7 +73,6 @@ function OwnRecord({ user }: { user: UserInfoRecord }) {
           phone={phone}
           phoneField={() => <PhoneField value={phone} editable={false} />}
           isUnsaved={!driverInfo}
-          withVehicle={false}
         />
       )}
     </Loaded>

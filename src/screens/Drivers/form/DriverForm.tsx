@@ -1,18 +1,22 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import type { ScrollView } from 'react-native';
 import { saveDriver } from '#/api/drivers';
 import { useUpload, type Upload } from '#/api/upload';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
+import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
 import { TextField } from '#/components/fields/TextField';
-import { ImageUploader } from '#/components/media/ImageUploader';
 import { FormPage } from '#/components/page/FormPage';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
 import type { DriverInfo } from '#/records/drivers';
 import { isPhone, nationalPhone } from '#/records/phone';
-import { VehicleField } from '#/screens/Drivers/cars/VehicleField';
-import { answersOf, type DriverAnswers } from './answers';
+import { isCustomer } from '#/records/roles';
+import { useUserIs } from '#/state/session';
+import { VehicleField } from '../cars/VehicleField';
+import { answersOf, driverTypes, type DriverAnswers, type DriverType } from './answers';
+import { DriverPhoto } from './DriverPhoto';
 import { DrivingLicense } from './DrivingLicense';
 import { NationalId } from './NationalId';
 
@@ -23,6 +27,8 @@ interface Props {
   driverId: number | null;
   driverUserId?: number | null;
   isSelfDriven: boolean;
+  /** Chooses between the owner himself and somebody else; whoever is known already stays what he is. */
+  onType?: (type: DriverType) => void;
   /** What is known of him so far. */
   known: Known;
   /** Reads the same anew, for somebody else may have changed it meanwhile. */
@@ -32,8 +38,6 @@ interface Props {
   phoneField: (error: string | null) => ReactNode;
   /** There is something to save whatever was answered. */
   isUnsaved: boolean;
-  /** His owner gives him a vehicle, not he himself. */
-  withVehicle: boolean;
 }
 
 /** What the papers need of the form. */
@@ -41,19 +45,23 @@ export interface PaperProps {
   phone: string;
   answers: DriverAnswers;
   answer: (given: Partial<DriverAnswers>) => void;
-  /** What was known before anything was changed. */
-  stored: DriverAnswers;
+  /** What was known before anything was changed, and for which phone. */
+  stored: DriverAnswers & { phone: string };
   upload: Upload;
   /** Saves the driver as he stands, if that can be done yet. */
   keep: () => Promise<void>;
 }
 
-export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, withVehicle, ...driver }: Props) {
+export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, onType, ...driver }: Props) {
   const { t } = useTexts();
   const finish = useFinish();
+  const forCustomer = useUserIs(isCustomer);
   const isNew = !driver.driverId;
   const savedId = useRef(driver.driverId);
-  const [isTried, setTried] = useState(false);
+  const type = driver.isSelfDriven ? driverTypes.self : driverTypes.fullTime;
+  const page = useRef<ScrollView>(null);
+  /** The phone with which nobody can be saved. */
+  const [wrongPhone, setWrongPhone] = useState<string>();
   const stored = answersOf(known);
 
   async function store(changes: Partial<DriverAnswers>) {
@@ -66,7 +74,7 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, wit
       ...answers,
       driverPhone: nationalPhone(phone),
       HasSteadix: !!now?.HasSteadix,
-      DriverType: driver.isSelfDriven ? 1 : 0,
+      DriverType: type,
       // Left out, it stays as it is.
       ...('vehicleId' in changes && { vehicleId }),
     });
@@ -82,35 +90,51 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, wit
   const isSending = [photo, card, license].some(({ status }) => status === 'sending');
 
   const isWhole = isPhone(phone) && !!answers.driverName.trim();
+  const refusePhone = () => {
+    setWrongPhone(phone);
+    page.current?.scrollTo({ y: 0 });
+  };
+  /** Whatever fails here is saved with the form. */
+  const keep = useRef(async () => {});
+  useEffect(() => {
+    keep.current = async () => void (isWhole && (await store(changes).catch(() => {})));
+  });
   const paper = {
     phone,
     answers,
     answer,
-    stored,
-    // Whatever fails here is saved with the form.
-    keep: async () => void (isWhole && (await store(changes).catch(() => {}))),
+    stored: { ...stored, phone: nationalPhone(known?.Phone ?? '') },
+    // A check takes its time: what was answered meanwhile is kept, too.
+    keep: () => keep.current(),
   };
   return (
     <FormPage
+      ref={page}
       isFrozen={isSaving}
       footer={
         <PositiveButton
           text={t(isNew ? 'driver:save' : 'driver:update')}
-          disabled={!phone || !answers.driverName.trim() || isSending || !(isChanged || isUnsaved)}
+          disabled={
+            !phone || phone === wrongPhone || !answers.driverName.trim() || isSending || !(isChanged || isUnsaved)
+          }
           isLoading={isSaving}
-          onPress={() => (isWhole ? save() : setTried(true))}
+          onPress={isWhole ? save : refusePhone}
         />
       }
     >
-      {phoneField(isTried && !isPhone(phone) ? t('add_service:driver_phone_label_valid') : null)}
-      <ImageUploader
-        label={t('add_service:driver_image_upload_label')}
-        value={answers.imageUrl}
-        upload={photo}
-        cameraOnly
-        resizeMode="cover"
-        style={{ width: 180, height: 180, alignSelf: 'center' }}
+      <SelectField
+        required
+        disabled={!onType}
+        title={t('driver:type')}
+        data={[
+          { value: driverTypes.fullTime, label: t({ en: 'Full-time driver', bn: 'ফুলটাইম ড্রাইভার' }) },
+          { value: driverTypes.self, label: t({ en: 'Self-driven', bn: 'সেলফ ড্রাইভ' }) },
+        ]}
+        selected={type}
+        onChange={(chosen) => chosen !== type && onType?.(chosen)}
       />
+      {phoneField(phone === wrongPhone ? t('add_service:driver_phone_label_valid') : null)}
+      <DriverPhoto value={answers.imageUrl} upload={photo} />
       <TextField
         required
         label={t('add_service:driver_name_label')}
@@ -124,7 +148,7 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, wit
       />
       <NationalId {...paper} upload={card} />
       <DrivingLicense {...paper} upload={license} />
-      {withVehicle && <VehicleField value={answers.vehicleId} onChange={(vehicleId) => answer({ vehicleId })} />}
+      {forCustomer && <VehicleField value={answers.vehicleId} onChange={(vehicleId) => answer({ vehicleId })} />}
     </FormPage>
   );
 }

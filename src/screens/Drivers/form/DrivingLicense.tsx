@@ -14,23 +14,25 @@ export function DrivingLicense({ phone, answers, answer, stored, upload, keep }:
   const { license, licenseUrl } = answers;
   /** What was checked here. The back end may not tell with which picture a number was. */
   const [checked, setChecked] = useState(stored);
-  const isAsked =
-    !!license && [stored, checked].some((one) => one.license === license && one.licenseUrl === licenseUrl);
-  const sent = { LicenseNumber: license, CustomerPhone: nationalPhone(phone) };
-  const marks = useRead(ApiEndpoints.GET_DRIVING_LICENSE, sent, { when: isAsked });
+  const same = [checked, stored].find((one) => one.license === license && one.licenseUrl === licenseUrl);
+  const isAsked = !!license && !!same;
+  const question = { LicenseNumber: license, CustomerPhone: same?.phone ?? '' };
+  const marks = useRead(ApiEndpoints.GET_DRIVING_LICENSE, question, { when: isAsked });
   const { IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage } = (isAsked && marks.data) || {};
   const isVerified = marks.isLoading
     ? undefined
     : !!IsLicenseNumberVerified && !!IsLicenseImageVerified && (!LicenseImage || LicenseImage === licenseUrl);
 
   async function decide(isValid: boolean) {
+    const CustomerPhone = nationalPhone(phone);
     await ask(ApiEndpoints.SAVE_DRIVING_LICENSE, {
-      ...sent,
+      LicenseNumber: license,
+      CustomerPhone,
       IsLicenseNumberVerified: isValid,
       IsLicenseImageVerified: isValid,
       LicenseImage: licenseUrl,
     });
-    setChecked(answers);
+    setChecked({ ...answers, phone: CustomerPhone });
     await readAgain(ApiEndpoints.GET_DRIVING_LICENSE);
     await keep();
   }

@@ -11,6 +11,7 @@ import { isPhone, nationalPhone } from '#/records/phone';
 import { isCustomer } from '#/records/roles';
 import { useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
+import type { DriverAnswers } from './answers';
 import { checkCard } from './identity';
 import { Paper } from './Paper';
 import type { PaperProps } from './DriverForm';
@@ -21,11 +22,13 @@ export function NationalId({ phone, answers, answer, stored, upload, keep }: Pap
   const forCustomer = useUserIs(isCustomer);
   const { nID, nidUrl } = answers;
   const [birthday, setBirthday] = useState<string | null>(null);
-  /** The number that was checked here. */
-  const [checked, setChecked] = useState('');
-  const isAsked = !!nID && (nID === stored.nID || nID === checked);
+  /** What was checked here. The back end may not tell with which picture a number was. */
+  const [checked, setChecked] = useState<Pick<DriverAnswers, 'nID' | 'nidUrl'>>(stored);
+  const same = [stored, checked].filter((one) => one.nID === nID);
+  const isAsked = !!nID && !!same.length;
   const marks = useRead(ApiEndpoints.GET_NID_INFORMATION, { NIdNumber: nID }, { when: isAsked });
   const { NIdNumberVerified = false, NIdImageVerified = false, Photo } = (isAsked && marks.data) || {};
+  const isSamePicture = Photo ? Photo === nidUrl : same.some((one) => one.nidUrl === nidUrl);
 
   const check = useMutation({
     mutationFn: () =>
@@ -35,7 +38,7 @@ export function NationalId({ phone, answers, answer, stored, upload, keep }: Pap
         const CustomerPhone = forCustomer ? nationalPhone(phone) : null;
         const day = plainDay(parseDate(birthday)!);
         const { isKnown, isHim } = await checkCard({ CustomerPhone, nID, nidUrl, birthday: day });
-        setChecked(nID);
+        setChecked({ nID, nidUrl });
         await readAgain(ApiEndpoints.GET_NID_INFORMATION);
         await keep();
         if (isHim) showToast(t('nid:verify_success'), 'success');
@@ -50,7 +53,7 @@ export function NationalId({ phone, answers, answer, stored, upload, keep }: Pap
         label: t('add_service:driver_nid_upload_label'),
         value: nidUrl,
         upload,
-        isVerified: marks.isLoading ? undefined : NIdImageVerified && (!Photo || Photo === nidUrl),
+        isVerified: marks.isLoading ? undefined : NIdImageVerified && isSamePicture,
       }}
       number={{
         label: t('add_service:driver_nid_label'),
@@ -67,7 +70,12 @@ export function NationalId({ phone, answers, answer, stored, upload, keep }: Pap
         onPress: () => check.mutate(),
       }}
     >
-      <DateField label={t({ en: 'Date of birth', bn: 'জন্ম তারিখ' })} value={birthday} onChange={setBirthday} />
+      <DateField
+        label={t({ en: 'Date of birth', bn: 'জন্ম তারিখ' })}
+        placeholder={t({ en: 'Select DOB', bn: 'সিলেক্ট করুন' })}
+        value={birthday}
+        onChange={setBirthday}
+      />
     </Paper>
   );
 }

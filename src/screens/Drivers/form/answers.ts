@@ -4,6 +4,9 @@ import { nationalPhone } from '#/records/phone';
 /** In km/h, where nobody has set another limit. */
 const SPEED_LIMIT = 80;
 
+export const driverTypes = { fullTime: 0, self: 1 } as const;
+export type DriverType = (typeof driverTypes)[keyof typeof driverTypes];
+
 /** What the form asks about a driver, besides his phone. */
 export interface DriverAnswers {
   driverName: string;

@@ -1,8 +1,8 @@
 import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
-import { TextField, type TextFieldProps } from '#/components/fields/TextField';
 import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { TextField, type TextFieldProps } from './TextField';
 
 interface Props extends Omit<TextFieldProps, 'right'> {
   /** The value can be looked up as it stands. */
