@@ -41,6 +41,7 @@ export default function AssignDriver() {
             <DriverField
               vehicle={vehicle}
               title={t('driver:title')}
+              label={t('s_calendar:assign')}
               removable={given.includes(vehicle.Id)}
               onGiven={() => setGiven((before) => [...before, vehicle.Id])}
             />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSaveDriver } from '#/api/drivers';
+import { readDriversAgain, useSaveDriver } from '#/api/drivers';
 import { useDrivers, useVehicles } from '#/api/lists';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -14,7 +14,7 @@ import { Scroller } from '#/components/page/Scroller';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
-import { tellLink } from './links';
+import { drivenBy, tellLink } from './links';
 import { VehicleField } from './VehicleField';
 
 /** A driver with his trips and his vehicle. */
@@ -25,7 +25,7 @@ export default function AssignVehicleToDriver() {
   const { vehicles } = useVehicles();
   const driver = drivers?.find(({ Id }) => Id === opened.Id) ?? opened;
   const { mutate, isPending, variables } = useSaveDriver();
-  const driven = vehicles?.find(({ DriverId }) => DriverId === driver.Id)?.Id ?? null;
+  const driven = drivenBy(driver, vehicles)?.Id ?? null;
 
   const assign = (vehicleId: number | null) =>
     mutate(
@@ -33,15 +33,15 @@ export default function AssignVehicleToDriver() {
         driverId: driver.Id,
         driverUserId: driver.driverUserId,
         imageUrl: driver.ImageUrl,
-        driverName: driver.Name,
-        driverPhone: driver.Phone,
+        driverName: driver.Name ?? '',
+        driverPhone: driver.Phone ?? '',
         nidUrl: driver.NidUrl,
         nID: driver.NID,
         licenseUrl: driver.LicenseUrl,
         license: driver.License,
         vehicleId,
       },
-      { onSuccess: () => tellLink(!!vehicleId) },
+      { onSuccess: () => tellLink(!!vehicleId), onError: readDriversAgain },
     );
 
   return (

@@ -1,13 +1,13 @@
-import { useAssignDriver } from '#/api/drivers';
-import { useDrivers } from '#/api/lists';
+import { readDriversAgain, useAssignDriver } from '#/api/drivers';
+import { useDrivers, useVehicles } from '#/api/lists';
 import { driverOption } from '#/components/choices/DriverOptions';
 import { SelectField } from '#/components/choices/SelectField';
 import { PickField } from '#/components/fields/PickField';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
-import type { VehicleRecord } from '#/records/vehicles';
-import { NONE, tellLink } from './links';
+import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { drivenBy, NONE, tellLink } from './links';
 
 const papersOf = ({ NID, License, NidUrl, LicenseUrl }: DriverRecord) => ({
   nID: NID ?? '',
@@ -19,16 +19,22 @@ const papersOf = ({ NID, License, NidUrl, LicenseUrl }: DriverRecord) => ({
 interface Props {
   vehicle: VehicleRecord;
   title: string;
+  /** What it says as long as nobody drives the vehicle. */
+  label?: string;
   /** The vehicle can be left without a driver. */
   removable?: boolean;
   onGiven?: () => void;
 }
 
-/** Who drives a vehicle. What is chosen holds at once; refused, the former driver stands there again. */
-export function DriverField({ vehicle, title, removable = true, onGiven }: Props) {
+/**
+ * Who drives a vehicle, and which one he would leave for it. What is chosen holds at once; refused, the former driver
+ * stands there again.
+ */
+export function DriverField({ vehicle, title, label, removable = true, onGiven }: Props) {
   const { t } = useTexts();
   const read = useDrivers();
   const { drivers = [] } = read;
+  const { vehicles } = useVehicles({ fresh: false });
   const { mutate, isPending, variables } = useAssignDriver();
   const driverId = (isPending ? variables.driverId : vehicle.DriverId) ?? NONE;
   const isDriven = drivers.some(({ Id }) => Id === driverId);
@@ -45,6 +51,7 @@ export function DriverField({ vehicle, title, removable = true, onGiven }: Props
           tellLink(!!driver);
           if (driver) onGiven?.();
         },
+        onError: readDriversAgain,
       },
     );
   }
@@ -59,14 +66,21 @@ export function DriverField({ vehicle, title, removable = true, onGiven }: Props
         onPress={() => navigate('DriverAdd')}
       />
     );
+  const options = drivers.map((driver) => {
+    const other = drivenBy(driver, vehicles);
+    const note =
+      other && other.Id !== vehicle.Id && t({ en: `Drives ${vehicleName(other)}`, bn: `চালান ${vehicleName(other)}` });
+    const option = driverOption(driver);
+    return { ...option, description: [option.description, note].filter(Boolean).join('\n') };
+  });
   const nobody = { value: NONE, label: t('s_calendar:remove_driver') };
   return (
     <SelectField
       title={title}
-      label={t('driver:select')}
+      label={label ?? t('driver:select')}
       shown={isDriven ? undefined : ''}
       from={read}
-      data={[...drivers.map(driverOption), ...(isDriven && removable ? [nobody] : [])]}
+      data={[...options, ...(isDriven && removable ? [nobody] : [])]}
       selected={driverId}
       isLoading={isPending}
       onChange={assign}

@@ -16,6 +16,7 @@ import type { DriverRecord } from '#/records/drivers';
 import { isCustomer } from '#/records/roles';
 import { vehicleName } from '#/records/vehicles';
 import { useUserIs } from '#/state/session';
+import { drivenBy } from '../cars/links';
 
 interface Props {
   driver: DriverRecord;
@@ -27,7 +28,7 @@ export function DriverCard({ driver, onDelete }: Props) {
   const { t } = useTexts();
   const forCustomer = useUserIs(isCustomer);
   const { vehicles } = useVehicles({ fresh: false });
-  const vehicle = vehicles?.find(({ DriverId }) => DriverId === driver.Id);
+  const vehicle = drivenBy(driver, vehicles);
   const { Name, Phone, IsLocationSharing } = driver;
   const name = Name || Phone;
   const assign = () => navigate('AssignVehicleToDriver', { driver });
@@ -69,7 +70,7 @@ export function DriverCard({ driver, onDelete }: Props) {
         <Touchable onPress={assign} style={[styles.line, styles.car]}>
           <Icon name="car" size={20} color={COLOR_PRIMARY} />
           <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>
-            {vehicle ? vehicleName(vehicle) : t('vehicle:assign')}
+            {vehicle ? vehicleName(vehicle) : t(vehicles ? 'vehicle:assign' : 'vehicle:nav_title')}
           </Text>
           <Icon name="chevron-right" size={20} color={COLOR_GRAY} />
         </Touchable>

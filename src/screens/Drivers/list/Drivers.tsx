@@ -1,24 +1,29 @@
 import { useState } from 'react';
-import { useDeleteDriver } from '#/api/drivers';
-import { useDrivers } from '#/api/lists';
+import { readDriversAgain, useDeleteDriver } from '#/api/drivers';
+import { useDrivers, useVehicles } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
 import { NoDrivers } from '#/components/choices/DriverOptions';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { DeleteQuestion } from '#/components/page/DeleteQuestion';
+import { withAccount } from '#/components/page/GuestGate';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
+import { isCustomer } from '#/records/roles';
+import { useUserIs } from '#/state/session';
 import { DriverCard } from './DriverCard';
 
-const add = () => navigate('DriverAdd');
+const add = () => withAccount(() => navigate('DriverAdd'), 'alert:driverAdd');
 
 /** Who drives for the user. */
 export default function Drivers() {
   const { t } = useTexts();
   const read = useDrivers();
   const { drivers = [] } = read;
+  // The cards say who drives which.
+  useVehicles({ fresh: useUserIs(isCustomer) });
   const remove = useDeleteDriver();
   const [unwanted, setUnwanted] = useState<DriverRecord | null>(null);
   const close = () => setUnwanted(null);
@@ -26,6 +31,7 @@ export default function Drivers() {
     <>
       <LoadedList
         from={read}
+        onPull={readDriversAgain}
         rows={drivers}
         keyOf={({ Id }) => Id}
         header={drivers.length ? <AddButton text={t('driver_add:title')} onPress={add} /> : undefined}
@@ -39,10 +45,7 @@ export default function Drivers() {
         <DeleteQuestion
           message={t('alert:confirmation_d', { title: unwanted.Name || unwanted.Phone })}
           isLoading={remove.isPending}
-          onConfirm={() =>
-            // Without an answer nobody knows whether he is still there.
-            remove.mutate({ driverId: unwanted.Id }, { onError: () => read.refetch(), onSettled: close })
-          }
+          onConfirm={() => remove.mutate({ driverId: unwanted.Id }, { onError: readDriversAgain, onSettled: close })}
           onClose={close}
         />
       )}
