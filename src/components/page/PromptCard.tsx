@@ -1,10 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BORDER, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { goBack } from '#/navigation';
 import { PromptBox } from './PromptBox';
+import { Scroller } from './Scroller';
 import { OverlayTitle } from './TitledModal';
 
 interface Props {
@@ -20,10 +21,10 @@ interface Props {
 /** What a prompt shows over the dimmed screen from which it rose. */
 export const PromptCard = ({ title, picture, children, buttons }: Props) => (
   <PromptFrame title={title}>
-    <ScrollView style={styles.body} contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+    <Scroller style={styles.body} contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
       <Image source={{ uri: picture }} style={styles.picture} />
       {children}
-    </ScrollView>
+    </Scroller>
     <View style={styles.buttons}>{buttons}</View>
   </PromptFrame>
 );
@@ -31,13 +32,19 @@ export const PromptCard = ({ title, picture, children, buttons }: Props) => (
 /** Its frame, for content that scrolls by itself. */
 export function PromptFrame({ title, children }: PropsWithChildren<{ title: string }>) {
   const { top, bottom } = useSafeAreaInsets();
+  const { y } = useSafeAreaFrame();
   return (
-    <View style={[sharedStyles.flex, { justifyContent: 'center', paddingTop: top, paddingBottom: bottom }]}>
-      <PromptBox title={title} style={styles.card}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={y}
+      // The room below is the keyboard's alone, as in an `Overlay`.
+      style={[sharedStyles.flex, { justifyContent: 'center', paddingTop: top }]}
+    >
+      <PromptBox title={title} style={[styles.card, { marginBottom: bottom + CONTENT_SPACING }]}>
         <OverlayTitle title={title} onClose={goBack} />
         {children}
       </PromptBox>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -9,6 +9,7 @@ import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { TextField } from '#/components/fields/TextField';
+import { Opened } from '#/components/page/Opened';
 import { PromptCard } from '#/components/page/PromptCard';
 import { copy } from '#/device/clipboard';
 import { storage } from '#/device/storage';
@@ -92,14 +93,16 @@ export default function DrivingLicenseVerifyPrompt() {
         onChangeText={setReply}
       />
       {!!reply && (
-        <View role="status" style={styles.verdict}>
-          <Icon name={isValid ? 'check-circle' : 'alert'} size={20} color={isValid ? COLOR_PRIMARY : COLOR_YELLOW} />
-          <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>
-            {isValid
-              ? t({ en: 'Driving license valid', bn: 'ড্রাইভিং লাইসেন্স সঠিক' })
-              : t({ en: 'Driving license is not valid', bn: 'ড্রাইভিং লাইসেন্স সঠিক নয়' })}
-          </Text>
-        </View>
+        <Opened>
+          <View role="status" style={styles.verdict}>
+            <Icon name={isValid ? 'check-circle' : 'alert'} size={20} color={isValid ? COLOR_PRIMARY : COLOR_YELLOW} />
+            <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>
+              {isValid
+                ? t({ en: 'Driving license valid', bn: 'ড্রাইভিং লাইসেন্স সঠিক' })
+                : t({ en: 'Driving license is not valid', bn: 'ড্রাইভিং লাইসেন্স সঠিক নয়' })}
+            </Text>
+          </View>
+        </Opened>
       )}
       <Text style={sharedStyles.centeredText}>{t({ en: 'Please confirm', bn: 'অনুগ্রহ করে কনফার্ম করুন' })}</Text>
     </PromptCard>
