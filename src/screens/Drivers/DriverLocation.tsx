@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR_WHITE } from '#/components/basics/colors';
 import { storeImage } from '#/components/basics/images';
 import { Loader } from '#/components/basics/Loader';
@@ -9,13 +9,13 @@ import { Avatar } from '#/components/choices/OptionList';
 import { Notice } from '#/components/page/Notice';
 import { useTitle } from '#/components/page/useTitle';
 import { cloudDocuments, type Followed } from '#/device/cloud';
-import { around, MapView, Marker, type Place, type Region } from '#/device/map';
+import { MapView, Marker, type Place, type Region } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { wholePhone } from '#/records/phone';
 import { useAuth } from '#/state/session';
 
-/** In degrees: what is seen around somebody at first. */
+/** In degrees: how much is seen around somebody at first, from south to north. */
 const SPAN = 0.0922;
 
 const driverPicture = require('../../../assets/images/map_marker/driver_tracker.png');
@@ -23,18 +23,22 @@ const technicianPicture = { uri: storeImage('images/map_marker/technician.png') 
 
 /** Where somebody is, and the part of the map around him, as close as the user has zoomed. */
 function usePosition(phone: string) {
-  const zoom = useRef<Pick<Region, 'latitudeDelta' | 'longitudeDelta'>>({ latitudeDelta: SPAN, longitudeDelta: SPAN });
-  const [news, setNews] = useState<Followed<{ coords?: Place }> & { region?: Region }>();
+  const { width, height } = useWindowDimensions();
+  const zoom = useRef({ latitudeDelta: SPAN, longitudeDelta: (SPAN * width) / height });
+  const [news, setNews] = useState<Followed<{ coords?: Place }> & { region?: Region; isAwaited: boolean }>();
   useEffect(() => {
     if (!phone) return;
     return cloudDocuments.follow<{ coords?: Place }>('driverLocations', phone, (followed) => {
       const coords = followed.fields?.coords;
-      setNews({ ...followed, region: coords && { ...around(coords, SPAN), ...zoom.current } });
+      // Zeros stand for a phone that is still looking for its position.
+      const isFound = !!coords?.latitude && !!coords.longitude;
+      const region = isFound ? { ...coords, ...zoom.current } : undefined;
+      setNews({ ...followed, region, isAwaited: !!coords && !isFound });
     });
   }, [phone]);
   return {
     ...news,
-    isKnown: !!news || !phone,
+    isKnown: news ? !news.isAwaited : !phone,
     keepZoom: ({ latitudeDelta, longitudeDelta }: Region) => (zoom.current = { latitudeDelta, longitudeDelta }),
   };
 }
