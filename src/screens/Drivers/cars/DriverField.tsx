@@ -69,7 +69,7 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
   const options = drivers.map((driver) => {
     const other = drivenBy(driver, vehicles);
     const note =
-      other && other.Id !== vehicle.Id && t({ en: `Drives ${vehicleName(other)}`, bn: `চালান ${vehicleName(other)}` });
+      other && other.Id !== vehicle.Id && t({ en: `Drives ${vehicleName(other)}`, bn: `${vehicleName(other)} চালান` });
     const option = driverOption(driver);
     return { ...option, description: [option.description, note].filter(Boolean).join('\n') };
   });

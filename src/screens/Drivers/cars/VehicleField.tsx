@@ -28,7 +28,7 @@ export function VehicleField({ value, isLoading, onChange }: Props) {
         ...vehicles.map((vehicle) => {
           const driver = vehicle.Id !== value && drivers.find(({ Id }) => Id === vehicle.DriverId);
           const option = vehicleOption(vehicle);
-          const note = driver && t({ en: `Driven by ${driver.Name}`, bn: `চালান ${driver.Name}` });
+          const note = driver && t({ en: `Driven by ${driver.Name}`, bn: `${driver.Name} চালান` });
           return { ...option, description: [option.description, note].filter(Boolean).join('\n') };
         }),
         ...(value ? [none] : []),

@@ -47,7 +47,7 @@ export function Paper({ picture, number, check, children }: Props) {
             icon="shield-check"
             text={check.text}
             disabled={!check.isReady}
-            isLoading={check.isLoading}
+            isLoading={check.isLoading || isVerified === undefined}
             onPress={check.onPress}
           />
         </View>
