@@ -6,6 +6,7 @@ import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_YELLOW } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
+import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { TextField } from '#/components/fields/TextField';
@@ -27,20 +28,22 @@ const STORED = 'drivingLicenseMsg';
 export default function DrivingLicenseVerifyPrompt() {
   const { t } = useTexts();
   const { imageUrl, license, saveDrivingLicense, removeLicenseInfo } = useParams('DrivingLicenseVerifyPrompt');
-  const [reply, setReply] = useState('');
-  useEffect(() => void storage.get(STORED).then((text) => text && setReply((typed) => typed || text)), []);
+  const [reply, setReply] = useState<string>();
+  useEffect(() => void storage.get(STORED).then((text) => setReply(text ?? '')), []);
   const question = `DL V ${license}`;
   const isValid = !!reply && reply.includes(license);
 
   const decision = useMutation({
     async mutationFn(valid: boolean) {
-      if (valid) await storage.set(STORED, reply);
+      if (valid) await storage.set(STORED, reply ?? '');
       await (valid ? saveDrivingLicense : removeLicenseInfo)?.();
     },
     onSuccess: goBack,
     onError: (error) => showToast(failureText(error)),
   });
   const isRunning = (valid: boolean) => decision.isPending && decision.variables === valid;
+
+  if (reply === undefined) return <Loader />;
 
   return (
     <PromptCard
