@@ -34,8 +34,9 @@ async function chooseVehicle(page: Page, name: RegExp) {
 /** The papers, in the order of the form. */
 const marks = (page: Page) => page.getByText(/^(Verified|Unverified)$/);
 
-/** The calendar opens in this month, whatever that is. */
+/** The calendar opens in this month, whatever that is: whose card it is was born in it. */
 async function pickBirthday(page: Page) {
+  voters[nid]!.dob = `1990-${new Date().toISOString().slice(5, 7)}-14`;
   await page.getByRole('button', { name: /^Date of birth/ }).click();
   await page.getByRole('button', { name: /^\w+ 20\d\d$/ }).click();
   await page.getByRole('button', { name: '1990', exact: true }).click();
@@ -45,7 +46,6 @@ async function pickBirthday(page: Page) {
 test("a driver's way, over two phones", async ({ page, backend }) => {
   freeDriver(backend);
   const { world } = backend;
-  voters[nid]!.dob = `1990-${new Date().toISOString().slice(5, 7)}-14`;
   await page.goto('/');
   await page.getByRole('tab', { name: 'Driver' }).click();
   await press(page, 'Add Driver');

@@ -36,7 +36,7 @@ test.describe('an owner', () => {
     employ(backend);
     const pick = async () => {
       await page.getByRole('button', { name: /^Pilotra/ }).click();
-      await page.getByRole('radio', { name: 'Abdul Jalil' }).click();
+      await page.getByRole('button', { name: 'Abdul Jalil' }).click();
     };
     await page.goto('/');
     await pick();

@@ -26,6 +26,7 @@ export const driverOption = (driver: DriverRecord): OptionItem<number> => ({
 
 interface Props {
   from: ReturnType<typeof useServedDrivers>;
+  /** Who is picked already; without it a press leads on. */
   selected?: number | null;
   onPick: (driver: DriverRecord) => void;
   /** Leads to the form for a new driver. Nobody adds one for a customer. */
@@ -33,7 +34,7 @@ interface Props {
 }
 
 /** The drivers among whom one is picked. */
-export function DriverOptions({ from, selected = null, onPick, onAdd }: Props) {
+export function DriverOptions({ from, selected, onPick, onAdd }: Props) {
   const { t } = useTexts();
   const { drivers = [] } = from;
   return (
@@ -44,6 +45,7 @@ export function DriverOptions({ from, selected = null, onPick, onAdd }: Props) {
             label={t('driver:title')}
             data={drivers.map(driverOption)}
             selected={selected}
+            leads={selected === undefined}
             onChange={(id) => onPick(drivers.find(({ Id }) => Id === id)!)}
           />
         ) : (

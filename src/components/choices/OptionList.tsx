@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Chip } from '#/components/basics/Chip';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -49,6 +49,8 @@ interface Multiple<Value> {
 export type Choice<Value extends OptionValue> = Single<Value> | Multiple<Value>;
 
 export interface RowOptions<Value extends OptionValue> {
+  /** A press leads on at once: nothing is ticked. */
+  leads?: boolean;
   iconSize?: number;
   /** The choice that was asked for and is not granted yet. */
   pending?: Value | null;
@@ -69,7 +71,11 @@ export function OptionList<Value extends OptionValue>({ data, disabled, label, .
   const missing = useMissing(label);
   if (!data.length) return <Text style={sharedStyles.subText}>{t('dynamic_form:not_found')}</Text>;
   return (
-    <View role={rest.multiple ? 'group' : 'radiogroup'} aria-label={label} style={{ gap: CONTENT_SPACING / 2 }}>
+    <View
+      role={rest.multiple || rest.leads ? 'group' : 'radiogroup'}
+      aria-label={label}
+      style={{ gap: CONTENT_SPACING / 2 }}
+    >
       {data.map((item) => (
         <OptionRow key={item.value} item={item} disabled={disabled} {...rest} />
       ))}
@@ -92,7 +98,7 @@ type RowProps<Value extends OptionValue> = Choice<Value> &
   RowOptions<Value> & { item: OptionItem<Value>; disabled?: boolean };
 
 export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
-  const { item, disabled, iconSize = 28, pending, price, extraCharge = 0, subView, multiple } = props;
+  const { item, disabled, leads, iconSize = 28, pending, price, extraCharge = 0, subView, multiple } = props;
   const { value, label, description, badge, hint, icon, picture, imgUrl, driverName, phone, isDisable } = item;
   const checked = isSelected(props, value);
   const more = checked && subView?.(value);
@@ -101,8 +107,8 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
   return (
     <View>
       <Touchable
-        role={multiple ? 'checkbox' : 'radio'}
-        aria-checked={checked}
+        role={leads ? 'button' : multiple ? 'checkbox' : 'radio'}
+        aria-checked={leads ? undefined : checked}
         disabled={disabled || isDisable}
         onPress={() => pick(props, value)}
         style={[sharedStyles.row, sharedStyles.card, checked && sharedStyles.chosen, isDisable && sharedStyles.bgGray]}
@@ -127,7 +133,11 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
           )}
         </View>
         {badge && <Chip text={badge} isExtra />}
-        {!isDisable && <Mark checked={checked} square={multiple} />}
+        {leads ? (
+          <Icon name="chevron-right" color={COLOR_GRAY} />
+        ) : (
+          !isDisable && <Mark checked={checked} square={multiple} />
+        )}
       </Touchable>
       {(more || note) && (
         <View style={styles.below}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { readDriversAgain, useSaveDriver } from '#/api/drivers';
-import { useDrivers, useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/lists';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -14,16 +14,20 @@ import { Scroller } from '#/components/page/Scroller';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
+import type { DriverRecord } from '#/records/drivers';
+import { OneDriver } from '../OneDriver';
 import { drivenBy, tellLink } from './links';
 import { VehicleField } from './VehicleField';
 
 /** A driver with his trips and his vehicle. */
 export default function AssignVehicleToDriver() {
+  const { driver } = useParams('AssignVehicleToDriver');
+  return <OneDriver id={driver.Id}>{(known) => <Page driver={known} />}</OneDriver>;
+}
+
+function Page({ driver }: { driver: DriverRecord }) {
   const { t } = useTexts();
-  const { driver: opened } = useParams('AssignVehicleToDriver');
-  const { drivers } = useDrivers();
   const { vehicles } = useVehicles();
-  const driver = drivers?.find(({ Id }) => Id === opened.Id) ?? opened;
   const { mutate, isPending, variables } = useSaveDriver();
   const driven = drivenBy(driver, vehicles)?.Id ?? null;
 

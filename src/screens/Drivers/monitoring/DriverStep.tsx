@@ -22,7 +22,7 @@ export function DriverStep({ order }: { order: MonitoringOrder }) {
           <Heading style={sharedStyles.centeredText}>{t('driver:select')}</Heading>
           <DriverOptions
             from={drivers}
-            selected={driver?.Id}
+            selected={driver?.Id ?? null}
             onPick={({ Id }) => answer({ driver: Id })}
             onAdd={isForOthers ? undefined : () => navigate('DriverAdd')}
           />
