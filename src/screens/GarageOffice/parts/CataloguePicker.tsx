@@ -66,7 +66,7 @@ export function CataloguePicker({ field, title, value, chosen, placeholder, requ
       />
       <TitledOverlay place="bottom" light title={title} visibility={isOpen} onRequestClose={takeTyped}>
         <View style={{ height: 420, flexShrink: 1 }}>
-          <View style={sharedStyles.paddingHorizontal}>
+          <View style={[sharedStyles.padding, { paddingBottom: 0 }]}>
             <TextField
               hideLabel
               autoFocus
@@ -83,7 +83,7 @@ export function CataloguePicker({ field, title, value, chosen, placeholder, requ
             from={pages}
             rows={pages.rows}
             keyOf={({ Id }) => Id}
-            empty={<Notice text={t('dynamic_form:not_found')} />}
+            empty={!typed && <Notice text={t('dynamic_form:not_found')} />}
             header={typed && !known ? <Choice label={typed} onPress={takeTyped} /> : undefined}
           >
             {(row) => <Choice label={row.label} onPress={() => pick(row)} />}

@@ -128,7 +128,7 @@ function Actions({ part }: { part: PartsPriceRecord }) {
     );
   }
   return (
-    <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
+    <View style={styles.actions}>
       {canEdit && !PricefromCard && (
         <>
           <IconButton
@@ -252,5 +252,7 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
+  // Their discs begin where the texts do.
+  actions: { flexDirection: 'row', gap: CONTENT_SPACING / 2, marginLeft: -7 },
   picture: { width: '100%', aspectRatio: 2, resizeMode: 'contain' },
 });

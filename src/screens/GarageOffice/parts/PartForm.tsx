@@ -12,7 +12,7 @@ import { NumberField } from '#/components/fields/NumberField';
 import { MultiImageUploader } from '#/components/media/MultiImageUploader';
 import { unsavedText } from '#/components/media/unsaved';
 import { usePictures } from '#/components/media/usePictures';
-import { useTexts, type TextKey } from '#/i18n/texts';
+import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { useReplace, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
 import { typedInto, useForm, type Form } from '#/state/form';
@@ -218,12 +218,15 @@ function Delivery({ form }: Answering) {
   const { t } = useTexts();
   const { answers, answer } = form;
   const { delivers } = answers;
-  const area = (is: 'isInDhaka' | 'isOutside', charge: 'chargeInDhaka' | 'chargeOutside', name: string) => (
+  const area = (
+    is: 'isInDhaka' | 'isOutside',
+    charge: 'chargeInDhaka' | 'chargeOutside',
+    time: TextKey,
+    price: TextPair,
+  ) => (
     <>
-      <OptionToggleCard label={name} checked={answers[is]} onChange={(on) => answer({ [is]: on })} />
-      {answers[is] && (
-        <NumberField label={`৳ ${name}`} placeholder={notDelivered[charge]} {...typedInto(form, charge)} />
-      )}
+      <OptionToggleCard label={t(time)} checked={answers[is]} onChange={(on) => answer({ [is]: on })} />
+      {answers[is] && <NumberField label={t(price)} placeholder={notDelivered[charge]} {...typedInto(form, charge)} />}
     </>
   );
   const label = t('garage:delivery_option');
@@ -242,8 +245,16 @@ function Delivery({ form }: Answering) {
       </FieldFrame>
       {delivers && (
         <FieldFrame label={t('garage:delivery_time')}>
-          {area('isInDhaka', 'chargeInDhaka', t('garage:delivery_time_dhaka'))}
-          {area('isOutside', 'chargeOutside', t('garage:delivery_time_outsideDhaka'))}
+          <View style={{ gap: CONTENT_SPACING }}>
+            {area('isInDhaka', 'chargeInDhaka', 'garage:delivery_time_dhaka', {
+              en: 'Delivery charge in Dhaka (৳)',
+              bn: 'ঢাকায় ডেলিভারি চার্জ (৳)',
+            })}
+            {area('isOutside', 'chargeOutside', 'garage:delivery_time_outsideDhaka', {
+              en: 'Delivery charge outside Dhaka (৳)',
+              bn: 'ঢাকার বাহিরে ডেলিভারি চার্জ (৳)',
+            })}
+          </View>
         </FieldFrame>
       )}
     </>

@@ -6,6 +6,8 @@ import { OptionTiles } from '#/components/choices/OptionTiles';
 import { FieldFrame } from '#/components/fields/FieldFrame';
 import { NumberStepper } from '#/components/fields/NumberStepper';
 import { PickField } from '#/components/fields/PickField';
+import { Footer } from '#/components/page/Footer';
+import { Scroller } from '#/components/page/Scroller';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { isNarrowed, partConditions, partCountries, partGrades, partSources, type PartsFilters } from '#/records/stock';
@@ -47,6 +49,8 @@ export function PartsFilter({ filters, isLoading, onApply }: Props) {
     <FieldFrame label={title}>
       <OptionTiles
         label={title}
+        // None stands alone on its line.
+        columns={data.length === 4 ? 2 : 3}
         data={data.map(({ value, label }) => ({ value, label: t(label) }))}
         selected={selected}
         onChange={onChange}
@@ -59,36 +63,38 @@ export function PartsFilter({ filters, isLoading, onApply }: Props) {
     );
 
   return (
-    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-      {tiles(`${t('garage:inventory')}?`, sources, answers.source, (source) => answer({ source }))}
-      {choice('condition', t('garage:condition'), partConditions)}
-      {choice('country', `${t('garage:manufacturing_country')}?`, partCountries)}
-      {choice('grade', t('garage:grade'), partGrades)}
-      <FieldFrame label={distance}>
-        <View style={{ alignSelf: 'flex-start' }}>
-          <NumberStepper
-            label={distance}
-            value={answers.range}
-            min={0}
-            max={2000}
-            onChange={(range) => answer({ range })}
-          />
-        </View>
-      </FieldFrame>
-      <PickField
-        title={tagging}
-        value={words.join(', ')}
-        placeholder={t('garage:selectTags')}
-        onPress={() => setTagging(true)}
-      />
-      <View style={sharedStyles.flexRow}>
+    <>
+      <Scroller style={{ flexGrow: 0 }} contentContainerStyle={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+        {tiles(`${t('garage:inventory')}?`, sources, answers.source, (source) => answer({ source }))}
+        {choice('condition', t('garage:condition'), partConditions)}
+        {choice('country', `${t('garage:manufacturing_country')}?`, partCountries)}
+        {choice('grade', t('garage:grade'), partGrades)}
+        <FieldFrame label={distance}>
+          <View style={{ alignSelf: 'flex-start' }}>
+            <NumberStepper
+              label={distance}
+              value={answers.range}
+              min={0}
+              max={2000}
+              onChange={(range) => answer({ range })}
+            />
+          </View>
+        </FieldFrame>
+        <PickField
+          title={tagging}
+          value={words.join(', ')}
+          placeholder={t('garage:selectTags')}
+          onPress={() => setTagging(true)}
+        />
+      </Scroller>
+      <Footer>
         <PositiveButton
           text={t({ en: 'Filter now', bn: 'ফিল্টার করুন' })}
           disabled={!isNarrowed(answers)}
           isLoading={isLoading}
           onPress={() => onApply(answers)}
         />
-      </View>
+      </Footer>
       <TitledModal title={tagging} visibility={isTagging} onRequestClose={() => setTagging(false)}>
         <TagPicker
           onPick={(picked) => {
@@ -97,6 +103,6 @@ export function PartsFilter({ filters, isLoading, onApply }: Props) {
           }}
         />
       </TitledModal>
-    </View>
+    </>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { sharedStyles } from '#/components/basics/styles';
-import { Scroller } from '#/components/page/Scroller';
 import { anyParts, type PartsFilters } from '#/records/stock';
 import { PartsFilter } from './PartsFilter';
 import PartsSearch from './PartsSearch';
@@ -10,8 +10,8 @@ export default function PartsFilterPage() {
   const [wanted, search] = useState<PartsFilters>();
   if (wanted) return <PartsSearch wanted={wanted} />;
   return (
-    <Scroller style={sharedStyles.mainContainer}>
+    <View style={sharedStyles.mainContainer}>
       <PartsFilter filters={anyParts} onApply={search} />
-    </Scroller>
+    </View>
   );
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
@@ -16,7 +16,7 @@ import { useReadOnReturn } from '#/components/lists/useReadOnReturn';
 import { Footer } from '#/components/page/Footer';
 import { HeaderButton } from '#/components/page/HeaderButtons';
 import { Notice } from '#/components/page/Notice';
-import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import { anyParts, isNarrowed, partSources, partsQuery, type PartsFilters } from '#/records/stock';
@@ -65,7 +65,7 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
   };
   return (
     <View style={sharedStyles.mainContainer}>
-      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2, padding: CONTENT_SPACING, paddingBottom: 0 }]}>
+      <View style={styles.bar}>
         <View style={sharedStyles.flex}>
           <SearchField label={search} value={text} onChangeText={setText} />
         </View>
@@ -99,9 +99,9 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
       <Footer>
         <PositiveButton text={t(addNewParts)} onPress={() => setAdding(true)} />
       </Footer>
-      <TitledBottomSheet title={filter} visibility={isFiltering} onRequestClose={() => setFiltering(false)}>
+      <TitledOverlay place="bottom" title={filter} visibility={isFiltering} onRequestClose={() => setFiltering(false)}>
         <PartsFilter filters={filters} isLoading={pages.isLoading} onApply={apply} />
-      </TitledBottomSheet>
+      </TitledOverlay>
       <AddPartSheet card={card} visibility={isAdding} onRequestClose={() => setAdding(false)} />
     </View>
   );
@@ -134,4 +134,16 @@ function useBaskets() {
   }, [screen, hasNews, own, news, bids]);
 }
 
-const styles = StyleSheet.create({ dot: { position: 'absolute', top: 8, right: 6 } });
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
+    paddingVertical: CONTENT_SPACING / 2,
+    paddingLeft: CONTENT_SPACING,
+    paddingRight: CONTENT_SPACING / 2,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BORDER,
+  },
+  dot: { position: 'absolute', top: 8, right: 6 },
+});
