@@ -51,9 +51,17 @@ const presentations: Record<'still' | NonNullable<Route<unknown>['shown']>, Nati
   },
 };
 
+/** What stands at the left of a header. Each is always the same function: the navigator draws a page anew whose options change. */
+const lefts = { logo: () => <HeaderLogo />, back: () => <HeaderBackButton />, none: () => null };
+const homeHeader = { backgroundColor: COLOR_HOME };
+
 /** A caller may hand over the title, such as the name of the garage that it opens. */
 const titleFrom = (params: object | undefined) =>
   params && 'title' in params && typeof params.title === 'string' ? params.title : undefined;
+
+const titleOf = (title: Route<never>['title'], params: object = {}) =>
+  typeof title === 'function' ? title(params as never) : title;
+const noTitle = { en: '', bn: '' };
 
 /** A route that isn't there for a guest may be there for a user. */
 function askToSignIn(action: NavigationAction) {
@@ -148,10 +156,10 @@ export function RootNavigator({ onShown }: Props) {
                 getId={({ params: given }) => visitId(name, given)}
                 options={({ navigation, route }) => ({
                   ...presentations[shown],
-                  title: titleFrom(route.params) || (title ? t(title) : ''),
+                  title: titleFrom(route.params) || t(titleOf(title, route.params) ?? noTitle),
                   headerShown: header,
-                  headerLeft: () => (logo ? <HeaderLogo /> : back && navigation.canGoBack() && <HeaderBackButton />),
-                  ...(logo && { headerStyle: { backgroundColor: COLOR_HOME } }),
+                  headerLeft: lefts[logo ? 'logo' : back && navigation.canGoBack() ? 'back' : 'none'],
+                  ...(logo && { headerStyle: homeHeader }),
                 })}
               />
             );

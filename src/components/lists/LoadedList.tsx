@@ -1,11 +1,10 @@
 import { memo, useEffect, useState, type ReactElement, type ReactNode, type Ref } from 'react';
-import { ActivityIndicator, FlatList, View, type CellRendererProps, type FlatListProps } from 'react-native';
+import { ActivityIndicator, FlatList, View, type FlatListProps } from 'react-native';
 import type { Reading } from '#/api/calls';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Failed } from '#/components/page/Notice';
-import { renderScroller } from './scroller';
 import { usePull } from './usePull';
 
 interface Pages extends Reading {
@@ -104,8 +103,6 @@ export function LoadedList<Row>({
       // A row can be pressed at once, also while a field above it is in use.
       keyboardShouldPersistTaps="handled"
       // Three screens either way: what is further off only costs time.
-      CellRendererComponent={Cell}
-      renderScrollComponent={renderScroller}
       windowSize={7}
       // Few at a time, or a fast thumb stutters over them.
       maxToRenderPerBatch={2}
@@ -115,11 +112,6 @@ export function LoadedList<Row>({
     />
   );
 }
-
-/** A browser gives the rows of a covered screen no height. They keep the one they had, or the list comes back empty. */
-const Cell = ({ onLayout, ...cell }: CellRendererProps<unknown>) => (
-  <View {...cell} onLayout={(event) => event.nativeEvent.layout.height && onLayout?.(event)} />
-);
 
 interface RowProps<Row> {
   row: Row;

@@ -7,7 +7,7 @@ export interface Route<Params> extends RouteRules<Params> {
   screen: LazyScreen;
   /** A question of `roles`: for whom it says no, the route doesn't exist. Guests are asked to sign in. */
   for?: (user: UserInfoRecord | null) => boolean;
-  title?: AppText;
+  title?: AppText | ((params: NonNullable<Params>) => AppText | undefined);
   /** False where the screen draws its own top. */
   header?: boolean;
   /** False on the pages of the bottom bar. */

@@ -1,5 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { named } from '#/components/page/useTitle';
 import { takesService } from '#/navigation/outside';
 import type { CareParams } from '#/navigation/params/care';
 import { hasAccount, worksForGarage } from '#/records/roles';
@@ -33,7 +34,7 @@ export const careRoutes: Routes<CareParams> = {
   Vehicles: {
     screen: lazy(() => import('./subscriptions/Vehicles')),
     for: hasAccount,
-    title: 's_calendar:title',
+    title: ({ serviceName }) => named(serviceName) ?? 's_calendar:title',
     params: { serviceName: '' },
     outside: takesService,
   },

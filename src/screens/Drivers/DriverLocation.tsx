@@ -7,7 +7,6 @@ import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Avatar } from '#/components/choices/OptionList';
 import { Notice } from '#/components/page/Notice';
-import { useTitle } from '#/components/page/useTitle';
 import { cloudDocuments, type Followed } from '#/device/cloud';
 import { MapView, Marker, type Place, type Region } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
@@ -48,7 +47,6 @@ export default function DriverLocation() {
   const { t } = useTexts();
   const { id, userType, name } = useParams('driverLocation');
   const isTechnician = userType === 'sp';
-  useTitle(t(isTechnician ? 'driver:technician_location' : 'driver:location'));
   const home = useAuth(({ userInfo }) => userInfo);
   const { region, isKnown, isLost, keepZoom } = usePosition(wholePhone(id ?? ''));
 

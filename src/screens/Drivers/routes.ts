@@ -5,12 +5,19 @@ import type { DriversParams } from '#/navigation/params/drivers';
 import { serviceIds } from '#/records/services';
 
 export const driversRoutes: Routes<DriversParams> = {
-  DriverAdd: { screen: lazy(() => import('./form/DriverAdd')) },
+  DriverAdd: {
+    screen: lazy(() => import('./form/DriverAdd')),
+    title: ({ driver }) => (driver ? 'driver:title_update' : 'driver:title_add'),
+  },
   Drivers: { screen: lazy(() => import('./list/Drivers')), title: 'driver:title', back: false, outside: true },
   AssignDriver: { screen: lazy(() => import('./cars/AssignDriver')), title: 'vehicle:assign_driver' },
   AssignDriverToVehicle: { screen: lazy(() => import('./cars/AssignDriverToVehicle')), title: 'vehicle:details' },
   AssignVehicleToDriver: { screen: lazy(() => import('./cars/AssignVehicleToDriver')), title: 'driver:assign_vehicle' },
-  driverLocation: { screen: lazy(() => import('./DriverLocation')), title: 'driver:location', shown: 'modal' },
+  driverLocation: {
+    screen: lazy(() => import('./DriverLocation')),
+    title: ({ userType }) => (userType === 'sp' ? 'driver:technician_location' : 'driver:location'),
+    shown: 'modal',
+  },
   DrivingLicenseVerifyPrompt: {
     screen: lazy(() => import('./form/DrivingLicenseVerifyPrompt')),
     header: false,

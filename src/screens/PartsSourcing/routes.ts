@@ -1,5 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { named } from '#/components/page/useTitle';
 import { anId, takes } from '#/navigation/outside';
 import type { PartsSourcingParams } from '#/navigation/params/partsSourcing';
 import { isSupplier, mayBid } from '#/records/roles';
@@ -10,12 +11,12 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   reqPartsList: {
     screen: lazy(() => import('./supplier/PartsPricing')),
     for: mayBid,
-    title: 'garage:parts_details_title',
+    title: ({ BatchName }) => named(BatchName, Infinity) ?? 'garage:parts_details_title',
     outside: takesOne,
   },
   reqPartsListBidding: {
     screen: lazy(() => import('./buyer/BatchReview')),
-    title: 'garage:parts_details_title',
+    title: ({ BatchName }) => named(BatchName, Infinity) ?? 'garage:parts_details_title',
     outside: takesOne,
   },
   ProductSourcing: {

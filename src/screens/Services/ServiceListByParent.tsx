@@ -6,17 +6,15 @@ import { sharedStyles } from '#/components/basics/styles';
 import { ServiceList } from '#/components/lists/ServiceList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { Notice } from '#/components/page/Notice';
-import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 
 /** The services below another one. Some of them lead to lists of their own, which open over this one. */
 export default function ServiceListByParent() {
   const { t } = useTexts();
-  const { id, serviceName, jobCardId, vehicle, commision, garageInfo } = useParams('ServiceListByParent_Screen');
+  const { id, jobCardId, vehicle, commision, garageInfo } = useParams('ServiceListByParent_Screen');
   const read = useServices(id);
   const garage = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garageInfo?.value }, { when: !!garageInfo });
-  useTitle(serviceName);
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={sharedStyles.flex}>

@@ -1,11 +1,13 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
+import { named } from '#/components/page/useTitle';
 import { takesService } from '#/navigation/outside';
 import type { ServicesParams } from '#/navigation/params/services';
 
 export const servicesRoutes: Routes<ServicesParams> = {
   ServiceListByParent_Screen: {
     screen: lazy(() => import('./ServiceListByParent')),
+    title: ({ serviceName }) => named(serviceName),
     params: { id: null, vehicle: null, jobCardId: null },
     outside: takesService,
   },

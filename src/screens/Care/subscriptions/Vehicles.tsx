@@ -15,10 +15,9 @@ import { Explained } from '#/components/page/Explained';
 import { FormPage } from '#/components/page/FormPage';
 import { Notice } from '#/components/page/Notice';
 import { openSubscription } from '#/components/page/openService';
-import { useTitle } from '#/components/page/useTitle';
 import { VehicleStep } from '#/components/wizard/VehicleStep';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
+import { navigate } from '#/navigation';
 import { isCustomer, isDriver } from '#/records/roles';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { useCustomer } from '#/state/customer';
@@ -26,8 +25,6 @@ import { useSettings, useUserIs } from '#/state/session';
 
 /** Where a year of services begins: each vehicle leads to its own. */
 export default function Vehicles() {
-  const { serviceName } = useParams('Vehicles');
-  useTitle(serviceName);
   const isOwner = useUserIs((user) => !user || isCustomer(user) || isDriver(user));
   return isOwner ? <OwnVehicles /> : <VehicleFinder />;
 }

@@ -3,8 +3,6 @@ import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useVehicles } from '#/api/lists';
 import { Loaded } from '#/components/page/Loaded';
-import { useTitle } from '#/components/page/useTitle';
-import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
 import { withoutEmpty, type DriverRecord } from '#/records/drivers';
@@ -20,10 +18,8 @@ import { useLookUp } from './useLookUp';
 
 /** Adds a driver, or changes one. A driver keeps his own record here. */
 export default function DriverAdd() {
-  const { t } = useTexts();
   const { driver } = useParams('DriverAdd');
   const { userInfo } = useAuth();
-  useTitle(t(driver ? 'driver:title_update' : 'driver:title_add'), 40);
   if (!userInfo) return null;
   if (!driver) return <NewDriver user={userInfo} />;
   if (isDriver(userInfo)) return <OwnRecord user={userInfo} />;

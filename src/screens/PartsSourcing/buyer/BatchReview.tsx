@@ -10,7 +10,6 @@ import { Text } from '#/components/basics/Text';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
-import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, useBackAction, useParams } from '#/navigation';
 import { BidRow } from '../BidRow';
@@ -22,8 +21,7 @@ import { BatchBid } from './BatchBid';
 /** What the buyer has asked for, and what suppliers want for all of it. */
 export default function BatchReview() {
   const { t } = useTexts();
-  const { Id, BatchName, fromSeller } = useParams('reqPartsListBidding');
-  useTitle(BatchName ?? undefined, Infinity);
+  const { Id, fromSeller } = useParams('reqPartsListBidding');
   const [showsBids, setShowsBids] = useState(false);
   const [opened, open] = useState<number>();
   useBackAction(() => setShowsBids(false), showsBids);

@@ -9,7 +9,6 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
-import { useTitle } from '#/components/page/useTitle';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { taka } from '#/i18n/numbers';
@@ -34,7 +33,6 @@ const { CREATE_PARTS_BIDDING_BATCH, GET_MANY_PARTS_BIDDING_BATCH, GET_MANY_PARTS
 export default function PartsPricing() {
   const { t } = useTexts();
   const { Id, BatchName, ...filter } = useParams('reqPartsList');
-  useTitle(BatchName ?? undefined, Infinity);
   const query = feedQuery(filter, useUserIs(isSupplier));
   const read = useRead(GET_MANY_PARTS_REQUISITION_FOR_BIDDING, { PartsRequisitionBatchId: Id, ...query });
   return (

@@ -1,2 +1,0 @@
-/** Phones know where a covered list is. */
-export const renderScroller = undefined;
