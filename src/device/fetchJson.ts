@@ -19,6 +19,8 @@ export async function fetchJson<Reply>(
   signal?.addEventListener('abort', () => limit.abort());
   if (signal?.aborted) limit.abort();
   try {
+    // What a press has changed shows first: on a slow phone it takes a while to send something.
+    await new Promise<void>((next) => setTimeout(next));
     const answer = await fetch(url, {
       method: body && 'POST',
       headers: { ...(body && { 'Content-Type': 'application/json' }), ...headers },
