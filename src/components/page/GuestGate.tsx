@@ -26,7 +26,7 @@ export function withAccount(action: () => void, message: TextKey = 'alert:notLog
 /** Every screen has one: on phones a dialog can't rise above a screen that is itself a modal. */
 export function GuestGate() {
   const { t } = useTexts();
-  const { asked } = useQuestion();
+  const asked = useQuestion((question) => question.asked);
   const isFocused = useIsFocused();
   const hasAsked = useRef(false);
   useEffect(() => {
