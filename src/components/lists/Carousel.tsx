@@ -17,6 +17,8 @@ interface Props<Slide> {
   turns?: boolean;
   /** The colour of the arrow to the next slide; without one there is no arrow. */
   arrow?: string;
+  /** The dots stand in the middle, not at the start. */
+  centred?: boolean;
   /** The dots stand on a strong colour. */
   onColor?: boolean;
   children: (slide: Slide) => ReactElement;
@@ -25,7 +27,7 @@ interface Props<Slide> {
 const TURNS_AFTER = 4000;
 
 /** Cards of which one is seen at a time. After the last comes the first. */
-export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, children }: Props<Slide>) {
+export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, centred, onColor, children }: Props<Slide>) {
   const { t } = useTexts();
   const width = useWindowDimensions().width - 2 * CONTENT_SPACING;
   const scroller = useRef<ScrollView>(null);
@@ -69,7 +71,7 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, onColor, c
         ))}
       </ScrollView>
       {slides.length > 1 && (
-        <View style={styles.dots}>
+        <View style={[styles.dots, centred && sharedStyles.centered]}>
           {slides.map((slide, at) => (
             <View
               key={keyOf(slide)}
@@ -111,6 +113,7 @@ const styles = StyleSheet.create({
   dots: {
     position: 'absolute',
     left: CONTENT_SPACING,
+    right: CONTENT_SPACING,
     bottom: 10,
     flexDirection: 'row',
     gap: 6,

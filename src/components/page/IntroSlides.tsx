@@ -18,7 +18,7 @@ export const IntroSlides = ({ slides }: { slides: IntroSlide[] }) =>
   slides.length > 1 ? (
     // The slides are as wide as the screen allows; the page around them has its own edges.
     <View style={{ marginHorizontal: -CONTENT_SPACING, marginVertical: 'auto' }}>
-      <Carousel slides={slides} keyOf={({ desc }) => desc.en.join()} ratio={0} arrow={COLOR_PRIMARY}>
+      <Carousel centred slides={slides} keyOf={({ desc }) => desc.en.join()} ratio={0} arrow={COLOR_PRIMARY}>
         {(slide) => (
           <View style={{ paddingHorizontal: 2 * CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}>
             <Slide {...slide} />

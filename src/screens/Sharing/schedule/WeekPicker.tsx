@@ -131,5 +131,5 @@ function OwnTimes({ fromTime, toTime, onChange }: TimesProps) {
 const styles = StyleSheet.create({
   day: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingRight: CONTENT_SPACING },
   slots: { padding: CONTENT_SPACING / 2 },
-  times: { flexDirection: 'row', gap: CONTENT_SPACING },
+  times: { gap: CONTENT_SPACING },
 });

@@ -19,7 +19,7 @@ import { ValueLine } from '../ValueLine';
 
 /** The user's latest searches of one kind, and what came of each. */
 export default function SearchHistory() {
-  const { t } = useTexts();
+  const { t, isBn } = useTexts();
   const { resourceType = null } = useParams('rsHistory');
   const read = useRead(ApiEndpoints.RESOURCE_SEARCH_HISTORY, {
     ResourceType: resourceType,
@@ -36,12 +36,20 @@ export default function SearchHistory() {
         style={sharedStyles.bgGray}
         empty={<Notice icon="clock-outline" text={t({ en: 'Nothing found', bn: 'পাওয়া যায়নি' })} />}
       >
-        {(search) => (
-          <Touchable aria-haspopup="dialog" onPress={() => show(search)} style={[sharedStyles.row, sharedStyles.card]}>
-            <Kind of={search} size={32} />
-            <Icon name="chevron-right" color={COLOR_GRAY_400} />
-          </Touchable>
-        )}
+        {(search) => {
+          const from = parseDate(search.FromDate);
+          return (
+            <Touchable
+              aria-haspopup="dialog"
+              onPress={() => show(search)}
+              style={[sharedStyles.row, sharedStyles.card]}
+            >
+              <Kind of={search} size={32} />
+              {from && <Text style={sharedStyles.subText}>{shortDate(from, isBn)}</Text>}
+              <Icon name="chevron-right" color={COLOR_GRAY_400} />
+            </Touchable>
+          );
+        }}
       </LoadedList>
       <TitledBottomSheet
         light
