@@ -112,6 +112,27 @@ test('either side cancels, and the other one sees it at once; what comes late ch
   await expect.poll(async () => (await shownScreen(phone)).name).toBe('Home_Screen');
 });
 
+test('who says no with one of his offers is asked for the other; a customer who calls him hears what comes of it', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  await ask(page, phone);
+  await press(phone, 'Cancel');
+  await phone.getByText('Somebody needs you').click();
+  await press(phone, 'Confirm');
+  await press(page, 'Call');
+  await expect(page.getByRole('button', { name: 'Start trip' })).toBeVisible();
+  await press(phone, 'Cancel');
+  await press(phone, 'Yes');
+  await expect(page.getByText('None available now')).toBeVisible();
+  await pressBack(page);
+  expect((await shownScreen(page)).name).toBe('Home_Screen');
+});
+
 test('a customer who cancels takes along only his own request, also when the acceptance is still on its way', async ({
   page,
   backend,

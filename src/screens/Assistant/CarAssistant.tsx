@@ -35,6 +35,7 @@ export default function CarAssistant() {
     navigate('Order_A_Service_Screen_Old', {
       service,
       vehicle,
+      isVehicleFixed: true,
       filterVehicleType: Object.values(vehicleTypes).filter((type) => type !== vehicle.VehicleType),
       pageHeading: name,
       additionalServiceInformation: { Text_Problem1: question },
