@@ -18,8 +18,8 @@ export interface JobCardServiceItem extends JobCardPriceSplit {
   serviceName: string;
   englishName: string;
   iconUrl: string | null;
-  /** The phone of who put it on the card. */
-  addedOnCardBy: string;
+  /** The phone of who put it on the card; missing on older ones. */
+  addedOnCardBy?: string | null;
   orderDate?: string;
 }
 
@@ -53,7 +53,7 @@ export interface JobCardPartItem extends JobCardPriceSplit {
   quantity: number;
   /** Pieces in stock when it was added. */
   stockCount: number;
-  addedOnCardBy: string;
+  addedOnCardBy?: string | null;
   orderDate?: string;
 }
 

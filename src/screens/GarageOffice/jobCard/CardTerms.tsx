@@ -114,7 +114,7 @@ function Months({ months, onChange, onDone }: MonthsProps) {
   const wanted = typedNumber(typed);
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-      <NumberField label={t(monthsLabel)} value={typed} maxLength={3} onChangeText={setTyped} />
+      <NumberField hideLabel label={t(monthsLabel)} value={typed} maxLength={3} onChangeText={setTyped} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t('jobCard:update')}

@@ -73,7 +73,7 @@ interface PartProps {
 export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: PartProps) {
   const { t, isBn } = useTexts();
   const { partsPriceId, id, quantity, customerPrice, warranty, orderDate, stockCount } = part;
-  const name = partTitle(part.name);
+  const name = partTitle(part.name ?? '');
   const end = itemWarrantyEnd(orderDate, warranty);
   const months = isBn ? `${warranty} মাস` : `${warranty} ${warranty === 1 && isInside ? 'month' : 'months'}`;
   return (

@@ -93,8 +93,8 @@ function Sheet({ card }: { card: Card }) {
   const [task, setTask] = useState<JobCardTaskItem | null>(null);
   const mayLookIn = isServiceProvider(user) || isContactCentre(user);
   const phone = card.card?.ServiceProviderPhone;
-  const isMine = (item: { addedOnCardBy: string }) =>
-    canEdit && nationalPhone(item.addedOnCardBy) === nationalPhone(user?.Phone ?? '');
+  const isMine = (item: { addedOnCardBy?: string | null }) =>
+    canEdit && nationalPhone(item.addedOnCardBy ?? '') === nationalPhone(user?.Phone ?? '');
   return (
     <FormPage
       isFrozen={isSaving}
