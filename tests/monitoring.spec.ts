@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { newDriver } from '../backend/sample/drivers';
+import { newOrder } from '../backend/sample/orders';
 import {
   type Backend,
   breakCall,
@@ -96,6 +97,20 @@ test.describe('an owner', () => {
     await expect(page.getByRole('status').getByText('is ordered already, but not paid yet')).toBeVisible();
     await press(page, 'Pay Now');
     await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'Payment_Selector' });
+  });
+
+  test('is led to the payment when it has been ordered on another phone meanwhile', async ({ page, backend }) => {
+    employ(backend);
+    await startOn(page, { name: 'Pilotra', params: { id: 22 } });
+    for (let step = 0; step < 3; step++) await next(page);
+    const monitoring = { driver: 22, plan: 3, bonusDays: 0 } as const;
+    backend.world.orders.push(newOrder(9001, owner, { ServiceId: 235, fee: 5400, monitoring }));
+    await press(page, 'Order Now');
+    await expect(page.getByText('is ordered already, but not paid yet')).toBeVisible();
+    expect(ordersOf(backend)).toHaveLength(1);
+    await press(page, 'Order Now');
+    await press(page, 'Pay Now');
+    await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'Payment_Selector', params: { id: 9001 } });
   });
 
   test('chooses another driver in the end, for whom neither the trial nor the code of the first holds', async ({

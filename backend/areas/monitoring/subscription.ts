@@ -57,6 +57,11 @@ export function monitoringIn(sent: ServiceOrderRequest, customer: string, { worl
   allow(driver.owner === customer);
   const plan = Object.values(sxPlan).find((one) => one === sent.SteadixSubscriptionPlan);
   if (!plan) throw new Refusal('Nobody knows for how long');
+  const { OrderedSteadix, SteadixPaymentPending, SteadixExpiryDate, IsSteadixExpired } = monitoringOf(driver, world);
+  if (SteadixPaymentPending && !SteadixExpiryDate)
+    throw new Refusal('The monitoring of this driver is ordered already, but not paid yet');
+  if (plan === sxPlan.trial && (OrderedSteadix || IsSteadixExpired))
+    throw new Refusal('Nobody can try the monitoring of a driver twice');
   const { ReferralCode = '', BonusDays = 0 } = sent.Referral ?? {};
   const inviter = inviterBy(ReferralCode, driver.Id, world);
   return { driver: driver.Id, plan, inviter, bonusDays: inviter ? BonusDays : 0 };

@@ -1,12 +1,15 @@
+import { useLayoutEffect } from 'react';
 import { LoadingImage } from '#/components/media/LoadingImage';
+import { useDrivers } from '#/api/lists';
 import { useService } from '#/api/services';
 import { PositiveButton } from '#/components/basics/Button';
 import { imgList } from '#/components/basics/images';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { DriverApp } from '#/components/page/DriverApp';
 import { FormPage } from '#/components/page/FormPage';
+import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { useTexts } from '#/i18n/texts';
-import { useReplace } from '#/navigation';
+import { navigate, useParams, useReplace, useScreen } from '#/navigation';
 import { generalCashbackText } from '#/records/cashback';
 import { serviceIds } from '#/records/services';
 import { Figure } from './Figure';
@@ -21,6 +24,14 @@ interface Props {
 export function UnpaidOrder({ requestId, fee }: Props) {
   const { t } = useTexts();
   const replace = useReplace();
+  const screen = useScreen();
+  useLayoutEffect(() => {
+    screen.setOptions({ headerRight: () => <HeaderCloseButton onPress={() => navigate('Home_Screen')} /> });
+  }, [screen]);
+  const { id } = useParams('Pilotra');
+  const { drivers } = useDrivers({ fresh: false });
+  const { Name = '', Phone = '' } = drivers?.find(({ Id }) => Id === id) ?? {};
+  const name = Name || Phone;
   const { service } = useService(serviceIds.steadix);
   // Only a year of the standard package costs as much as the service.
   const cashback = service?.OriginalPrice === fee && generalCashbackText(service);
@@ -30,7 +41,11 @@ export function UnpaidOrder({ requestId, fee }: Props) {
         <PositiveButton showNextIcon text={t(payNow)} onPress={() => replace('Payment_Selector', { id: requestId })} />
       }
     >
-      <Figure title={{ en: 'Please make payment', bn: 'অনুগ্রহ করে পেমেন্ট করুন' }} amount={fee} />
+      <Figure
+        title={{ en: 'Please make payment', bn: 'অনুগ্রহ করে পেমেন্ট করুন' }}
+        amount={fee}
+        per={name ? { en: name, bn: name } : undefined}
+      />
       {!!cashback && <CashbackBadge amount={cashback} />}
       <LoadingImage source={{ uri: imgList.STEADIX_ICON_BIG }} height={160} />
       <DriverApp />

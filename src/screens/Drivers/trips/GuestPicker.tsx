@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, useWindowDimensions, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -23,6 +23,7 @@ interface Props {
 /** Whom to invite: people of the phone's address book, and whoever's number is typed. */
 export function GuestPicker({ chosen, onChange, onInvite, onClose }: Props) {
   const { t } = useTexts();
+  const { height } = useWindowDimensions();
   const [search, setSearch] = useState('');
   // What was read stays in sight until the address book has been read anew.
   const book = useQuery({ queryKey: ['contacts'], queryFn: readContacts, staleTime: 0, retry: false });
@@ -55,7 +56,8 @@ export function GuestPicker({ chosen, onChange, onInvite, onClose }: Props) {
           book.isLoading ? <Loader /> : <Notice icon="contacts" text={t(isClosed ? notAllowed : nobody)} />
         }
         contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
-        style={{ flexShrink: 1, height: 600 }}
+        // All the room that there is, so that nothing moves under the thumb when the button comes.
+        style={{ flexShrink: 1, height }}
       />
       {chosen.length > 0 && (
         <Footer>

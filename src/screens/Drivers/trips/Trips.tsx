@@ -5,7 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { ScoreRing } from '#/components/basics/ScoreRing';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, FontName, sharedStyles } from '#/components/basics/styles';
 import { ListSkeleton } from '#/components/lists/ListSkeleton';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { DriverApp } from '#/components/page/DriverApp';
@@ -52,6 +52,7 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
   useLayoutEffect(() => {
     screen.setOptions({
       title: dated || title,
+      headerTitleStyle: styles.title,
       headerRight: () => (
         <HeaderButton icon="share-variant" label={invite} onPress={() => navigate('tripOption', { driverId })} />
       ),
@@ -102,4 +103,8 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
   );
 }
 
-const styles = StyleSheet.create({ panel: { padding: CONTENT_SPACING, gap: CONTENT_SPACING } });
+const styles = StyleSheet.create({
+  /** Smaller than elsewhere, or small phones cut off the year. */
+  title: { fontFamily: FontName, fontWeight: '500', fontSize: 15 },
+  panel: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
+});
