@@ -2,8 +2,9 @@ import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import { aFlag, aList, anAmount, anId, aNumber, aRecord, aText, aVehicle, byId, takes } from '#/navigation/outside';
 import type { SharingParams, TechnicianOrder } from '#/navigation/params/sharing';
-import type { ResourceKind } from '#/records/resources';
+import { resourceIds, type ResourceKind } from '#/records/resources';
 import type { DurationUnit, RequestedDay, ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
+import { offerNames } from './offer/names';
 
 /** Without the customer's number and the search there is nothing to answer. */
 const takesRequest = takes<ResourceRequestPayload>(
@@ -60,7 +61,11 @@ export const sharingRoutes: Routes<SharingParams> = {
     outside: takes({ isActive: aFlag }),
   },
   NotActive: { screen: lazy(() => import('./search/NotActive')), header: false, shown: 'animated' },
-  resourceShare: { screen: lazy(() => import('./offer/ResourceShare')), shown: 'slide' },
+  resourceShare: {
+    screen: lazy(() => import('./offer/ResourceShare')),
+    title: ({ resourceType }) => offerNames[resourceType],
+    shown: 'slide',
+  },
   earningModal: {
     screen: lazy(() => import('./offer/Earning')),
     header: false,
@@ -76,7 +81,7 @@ export const sharingRoutes: Routes<SharingParams> = {
   },
   bsAd: {
     screen: lazy(() => import('./offer/BodyShare')),
-    title: { en: 'Body Share (Advertising)', bn: 'বডি শেয়ার (এডভার্টাইজিং)' },
+    title: offerNames[resourceIds.BODY_SHARE],
     shown: 'animated',
   },
   ConfirmTrip: { screen: lazy(() => import('./match/ConfirmTrip')), title: 'driver:search', shown: 'animated' },

@@ -14,6 +14,7 @@ import { goBack } from '#/navigation';
 import { resourceIds, type OfferedKind } from '#/records/resources';
 import { kinds } from '../kinds';
 import { EarningArt } from './EarningArt';
+import { offerNames } from './names';
 import { offered } from './offered';
 import { OwnDrivers, OwnVehicles } from './OwnResources';
 
@@ -44,7 +45,7 @@ export default function Earning() {
             >
               <Image source={kinds[one].picture} style={styles.icon} />
               <View style={sharedStyles.flex}>
-                <Text style={sharedStyles.mediumBoldText}>{t(offered[one].title)}</Text>
+                <Text style={sharedStyles.mediumBoldText}>{t(offerNames[one])}</Text>
                 <Text style={sharedStyles.subText}>{t(offered[one].earns)}</Text>
               </View>
               <Icon name="chevron-right" color={COLOR_GRAY} />

@@ -25,6 +25,7 @@ import { showToast } from '#/state/toast';
 import { WeekPicker } from '../schedule/WeekPicker';
 import { assurances, driverPoints } from './assurances';
 import { CommissionStep, commissionFault } from './CommissionStep';
+import { offerNames } from './names';
 import { offered, ownPitch } from './offered';
 import { useOffer } from './useOffer';
 
@@ -61,7 +62,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
   const offer = useOffer(resource, rate);
   const status = useOffer(resource, rate);
 
-  const { title, earns, pitch, picture } = offered[kind];
+  const { earns, pitch, picture } = offered[kind];
   const when = isOwnDuty
     ? t({ en: 'When can you work?', bn: 'কখন কাজ করতে পারবেন?' })
     : t({ en: 'When can you share?', bn: 'কখন শেয়ার করতে চান?' });
@@ -119,7 +120,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
             info={
               kind === DRIVER
                 ? {
-                    title: t(title),
+                    title: t(offerNames[kind]),
                     body: driverPoints.map((point) => <CheckedText key={point.en}>{t(point)}</CheckedText>),
                   }
                 : undefined

@@ -5,12 +5,10 @@ import { useFreshSession } from '#/api/refreshSession';
 import { Loader } from '#/components/basics/Loader';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
-import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { useAuth } from '#/state/session';
-import { offered } from './offered';
 import { OfferForm } from './OfferForm';
 import { useOfferQuestion } from './useOffer';
 
@@ -20,7 +18,6 @@ const { DRIVER_SHARE_SHEDULES } = ApiEndpoints;
 export default function ResourceShare() {
   const { t } = useTexts();
   const { resourceId: ResourceId = null, resourceType: ResourceType } = useParams('resourceShare');
-  useTitle(t(offered[ResourceType].title));
   const resource = { ResourceId, ResourceType };
   const question = useOfferQuestion(resource);
   // The form begins with a new answer whenever it is opened.

@@ -6,7 +6,6 @@ import { resourceIds, type OfferedKind } from '#/records/resources';
 const { DRIVER, VEHICLE, PARKING, BODY_SHARE } = resourceIds;
 
 interface Kind {
-  title: TextPair;
   /** What it can bring. */
   earns: TextPair;
   /** What speaks for it, line by line. */
@@ -25,7 +24,6 @@ const hourly = (amount: number, bn: string): TextPair => ({
 /** What somebody can earn money with. */
 export const offered: Record<OfferedKind, Kind> = {
   [DRIVER]: {
-    title: { en: 'Driver Share', bn: 'ড্রাইভার শেয়ার' },
     earns: hourly(120, '১২০'),
     pitch: {
       en: ['Share your driver', 'And earn both'],
@@ -34,19 +32,16 @@ export const offered: Record<OfferedKind, Kind> = {
     picture: intro,
   },
   [VEHICLE]: {
-    title: { en: 'Vehicle Share', bn: 'গাড়ি শেয়ার' },
     earns: hourly(250, '২৫০'),
     pitch: { en: ['Share your vehicle', extra.en], bn: ['আপনার গাড়ি শেয়ার করে', extra.bn] },
     picture: intro,
   },
   [PARKING]: {
-    title: { en: 'Parking Space Share', bn: 'পার্কিং স্পেস শেয়ার' },
     earns: hourly(50, '৫০'),
     pitch: { en: ['Share your parking space', extra.en], bn: ['আপনার পার্কিং স্পেস শেয়ার করে', extra.bn] },
     picture: require('../../../../assets/images/parking.png'),
   },
   [BODY_SHARE]: {
-    title: { en: 'Body Share (Advertising)', bn: 'বডি শেয়ার (এডভার্টাইজিং)' },
     earns: { en: 'Earn upto 13K per month', bn: 'আয় করুন মাসে ১৩ হাজার টাকা পর্যন্ত' },
     pitch: {
       en: ['Advertise on your car', 'And earn every month'],
