@@ -170,6 +170,9 @@ test.describe('An area', () => {
       await page.getByRole('textbox').fill('Behind the mosque');
       const { latitude: Latitude, longitude: Longitude } = gulshan;
       expect(await area(page)).toEqual({ Latitude, Longitude, FullAddress: 'Behind the mosque' });
+      await dragMap(page, 0, 120);
+      await expect.poll(async () => (await area(page)).Latitude).toBeGreaterThan(Latitude + 0.003);
+      expect(await area(page)).toMatchObject({ FullAddress: 'Behind the mosque' });
     });
   });
 });

@@ -33,6 +33,8 @@ export function AreaPicker({ area, onChange }: Props) {
   const [seen, setSeen] = useState(around(DEFAULT_MAP_POINT, SPAN));
   const [isMoving, setMoving] = useState(false);
   const [isLocated, setLocated] = useState(false);
+  /** The user's own words say more than the map. */
+  const [words, setWords] = useState('');
 
   const { Latitude: latitude, Longitude: longitude } = area ?? {};
   const place = latitude && longitude ? { latitude, longitude } : undefined;
@@ -41,6 +43,11 @@ export function AreaPicker({ area, onChange }: Props) {
 
   function pick({ latitude: Latitude, longitude: Longitude }: Place) {
     const at = { Latitude, Longitude };
+    const known = words || (!place && area?.FullAddress);
+    if (known) {
+      setWords(known);
+      return onChange({ ...at, FullAddress: known });
+    }
     onChange({ ...at, FullAddress: '' });
     search.mutate(
       { latitude: Latitude, longitude: Longitude },
@@ -90,6 +97,7 @@ export function AreaPicker({ area, onChange }: Props) {
           selectedAddress={area}
           selectAddress={(chosen) => {
             search.reset();
+            setWords(chosen.AddressTitleId ? '' : (chosen.FullAddress ?? ''));
             onChange(chosen);
           }}
         />

@@ -142,9 +142,8 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
         },
         area: {
           ...areaStep,
-          required: { [t({ en: 'Which area?', bn: 'কোন এলাকায়?' })]: area?.FullAddress },
-          // On a slow network the map's answer takes a while.
-          asks: area ? t({ en: 'The address is not there yet', bn: 'ঠিকানাটি এখনও পাওয়া যায়নি' }) : undefined,
+          required: { [t({ en: 'Which area?', bn: 'কোন এলাকায়?' })]: area?.FullAddress && area.Latitude },
+          asks: area ? t(area.FullAddress ? noPlace : noAddress) : undefined,
         },
         commission: kind === DRIVER && {
           body: (
@@ -198,6 +197,11 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
     />
   );
 }
+
+/** On a slow network the map's answer takes a while. */
+const noAddress = { en: 'The address is not there yet', bn: 'ঠিকানাটি এখনও পাওয়া যায়নি' };
+/** Whoever keeps his position to himself has typed an address. */
+const noPlace = { en: 'Move the map to the place', bn: 'ম্যাপ সরিয়ে জায়গাটি দেখান' };
 
 const areaOf = ({ Lattitude, Longitude, ...stored }: ResourceSchedule): Partial<AddressRecord> => ({
   AddressTitleInEnglish: stored.AddressTitleInEnglish ?? undefined,
