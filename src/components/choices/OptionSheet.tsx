@@ -74,6 +74,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
             placeholder={onType ? t('ui:type') : t('search:title')}
             value={search}
             onChangeText={setSearch}
+            returnKeyType={onType ? 'done' : 'search'}
             onSubmitEditing={onType && takeTyped}
             autoFocus={!data.length}
             keyboardType={props.keyboardType}

@@ -17,7 +17,7 @@ import { perHour } from './perHour';
 
 const PAGE = 20;
 /** The six columns need more room than a phone has side by side. */
-const TABLE = 700;
+const TABLE = 740;
 
 /** Who has done what in a period, how long it took and what it brought. */
 export default function Performance() {
@@ -75,7 +75,7 @@ export default function Performance() {
             },
             {
               name: { en: 'Revenue/Hour', bn: 'রেভিনিউ/আওয়ার' },
-              style: column,
+              style: { width: 110 },
               cell: (work) => `৳${perHour(work)}/hr`,
             },
             { name: { en: 'Rating', bn: 'রেটিং' }, style: { width: 60 }, cell: ({ Rating }) => Rating || '-' },
