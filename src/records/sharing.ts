@@ -110,7 +110,7 @@ export interface ResourceRequestPayload {
 }
 
 export interface RequestedDay {
-  en?: string;
+  en?: string | null;
   slots?:
     | {
         fromTime?: string | null;
