@@ -128,7 +128,7 @@ const known = (text: string | null) => (text ?? '').replace(UNKNOWN, '').trim();
 
 /** "Brake Pad Allion-D2118", as a job card carries it. */
 export const fullPartName = ({ PartsName, PartsModelName, PartsModelNo }: PartsPriceRecord) =>
-  `${PartsName} ${PartsModelName || UNKNOWN}-${PartsModelNo || UNKNOWN}`;
+  `${PartsName ?? ''} ${PartsModelName || UNKNOWN}-${PartsModelNo || UNKNOWN}`;
 
 /** As a list has it: where only half of the model is known, the other says so. */
 export const listedPartName = (part: PartsPriceRecord) =>

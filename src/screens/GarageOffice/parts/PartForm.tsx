@@ -52,7 +52,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   );
   const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garage }, { when: !part && !!garage });
   const units = useRead(ApiEndpoints.GET_UNITS, {});
-  const unitTypes = units.data?.PartsUnitTypeListResult ?? [];
+  const unitTypes = units.data?.PartsUnitTypeListResult?.filter(({ Name }) => Name) ?? [];
   const warranty = profile.data
     ? profile.data.ServiceProviderResult?.ServiceWarrantyInMonths || MONTHS.unsaid
     : MONTHS.unknown;

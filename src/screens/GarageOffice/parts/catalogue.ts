@@ -33,7 +33,9 @@ const lookup = <Sent extends object, Data extends object>(
   },
 ) => ({ endpoint, ...rest }) as unknown as Lookup;
 
-const named = (rows: NamedPart[] | null | undefined) => (rows ?? []).map(({ Id, Name }) => ({ Id, label: Name }));
+/** What has no name can't be chosen. */
+const named = (rows: NamedPart[] | null | undefined) =>
+  (rows ?? []).filter(({ Name }) => Name).map(({ Id, Name }) => ({ Id, label: Name }));
 const models = (rows: PartModel[] | null | undefined) =>
   (rows ?? []).map((model) => ({ Id: model.Id, label: modelName(model, '-'), model }));
 
