@@ -69,6 +69,9 @@ export interface DriverSavePayload extends Partial<DriverPapers> {
   DriverType?: 0 | 1;
 }
 
+/** What a driver is called on screens: by his phone as long as nobody has named him. */
+export const driverName = ({ Name, Phone }: Pick<DriverRecord, 'Name' | 'Phone'>) => Name || Phone || '---';
+
 /** What was sent of a driver, by the names of his record. What was left out isn't there. */
 export function sentDriver({ driverName, driverPhone, ...sent }: DriverSavePayload): Partial<DriverRecord> {
   const { imageUrl, nID, nidUrl, license, licenseUrl, IsOwnerAsDriver, HasSteadix, MaxSpeedLimit } = sent;

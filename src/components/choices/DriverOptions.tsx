@@ -6,7 +6,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import type { DriverRecord } from '#/records/drivers';
+import { driverName, type DriverRecord } from '#/records/drivers';
 import { Avatar, OptionList, type OptionItem } from './OptionList';
 
 const drivers = imageRegistry.home_screen.drivers;
@@ -19,7 +19,7 @@ export const DriverPicture = ({ driver, size }: { driver: Pick<DriverRecord, 'Im
 /** A driver, to choose among others. */
 export const driverOption = (driver: DriverRecord): OptionItem<number> => ({
   value: driver.Id,
-  label: driver.Name || driver.Phone,
+  label: driverName(driver),
   description: driver.Phone || '---',
   picture: <DriverPicture size={50} driver={driver} />,
 });

@@ -2,6 +2,7 @@ import { useDrivers, useVehicles } from '#/api/lists';
 import { SelectField } from '#/components/choices/SelectField';
 import { vehicleOption } from '#/components/choices/vehicleOption';
 import { useTexts } from '#/i18n/texts';
+import { driverName } from '#/records/drivers';
 import { vehicleTypes } from '#/records/vehicles';
 import { NONE } from './links';
 
@@ -28,7 +29,7 @@ export function VehicleField({ value, isLoading, onChange }: Props) {
         ...vehicles.map((vehicle) => {
           const driver = vehicle.Id !== value && drivers.find(({ Id }) => Id === vehicle.DriverId);
           const option = vehicleOption(vehicle);
-          const note = driver && t({ en: `Driven by ${driver.Name}`, bn: `${driver.Name} চালান` });
+          const note = driver && t({ en: `Driven by ${driverName(driver)}`, bn: `${driverName(driver)} চালান` });
           return { ...option, description: [option.description, note].filter(Boolean).join('\n') };
         }),
         ...(value ? [none] : []),

@@ -80,7 +80,10 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, onT
     });
   }
 
+  /** As long as its answer is missing, it can be sent again, also when what is stored has become what was answered. */
+  const [isSent, setSent] = useState(false);
   const { answers, answer, changes, isChanged, save, isSaving } = useEdit(stored, async (changed) => {
+    setSent(true);
     await store(changed);
     finish({ message: t(isNew ? 'driver:create_success' : 'driver:update_success') });
   });
@@ -115,7 +118,11 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, onT
         <PositiveButton
           text={t(isNew ? 'driver:save' : 'driver:update')}
           disabled={
-            !phone || phone === wrongPhone || !answers.driverName.trim() || isSending || !(isChanged || isUnsaved)
+            !phone ||
+            phone === wrongPhone ||
+            !answers.driverName.trim() ||
+            isSending ||
+            !(isChanged || isUnsaved || isSent)
           }
           isLoading={isSaving}
           onPress={isWhole ? save : refusePhone}

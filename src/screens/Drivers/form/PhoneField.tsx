@@ -25,7 +25,6 @@ export function PhoneField({ onChange, lookUp, error, ...props }: Props) {
     label: t('add_service:driver_phone_label'),
     placeholder: 'Ex. 01XXXXXXXXX',
     keyboardType: 'phone-pad',
-    maxLength: 14,
     onChangeText: (text) => onChange?.(typedPhone(text)),
     error: error ?? lookUp?.error,
     ...props,

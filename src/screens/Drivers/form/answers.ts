@@ -30,5 +30,6 @@ export const answersOf = (info: Partial<DriverInfo> | null | undefined): DriverA
   vehicleId: info?.vehicleId ?? null,
 });
 
-/** A number that was pasted with the country's code is shown without it; half a one stays as it was typed. */
-export const typedPhone = (text: string) => (nationalPhone(text).length === 11 ? nationalPhone(text) : text);
+/** A number that was pasted as address books write it is shown without all that; half a one stays as it was typed. */
+export const typedPhone = (text: string) =>
+  nationalPhone(text).length === 11 ? nationalPhone(text) : text.slice(0, '+8801711000001'.length);

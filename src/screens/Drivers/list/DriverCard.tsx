@@ -12,7 +12,7 @@ import { openDriverTrips } from '#/components/page/openDriverTrips';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import type { DriverRecord } from '#/records/drivers';
+import { driverName, type DriverRecord } from '#/records/drivers';
 import { isCustomer } from '#/records/roles';
 import { vehicleName } from '#/records/vehicles';
 import { useUserIs } from '#/state/session';
@@ -29,8 +29,8 @@ export function DriverCard({ driver, onDelete }: Props) {
   const forCustomer = useUserIs(isCustomer);
   const { vehicles } = useVehicles({ fresh: false });
   const vehicle = drivenBy(driver, vehicles);
-  const { Name, Phone, IsLocationSharing } = driver;
-  const name = Name || Phone;
+  const { Phone, IsLocationSharing } = driver;
+  const name = driverName(driver);
   const assign = () => navigate('AssignVehicleToDriver', { driver });
   const call = () => dial(Phone);
   return (

@@ -10,7 +10,7 @@ import { DeleteQuestion } from '#/components/page/DeleteQuestion';
 import { withAccount } from '#/components/page/GuestGate';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import type { DriverRecord } from '#/records/drivers';
+import { driverName, type DriverRecord } from '#/records/drivers';
 import { isCustomer } from '#/records/roles';
 import { useUserIs } from '#/state/session';
 import { DriverCard } from './DriverCard';
@@ -43,7 +43,7 @@ export default function Drivers() {
       <BottomNavBar active="drivers" />
       {unwanted && (
         <DeleteQuestion
-          message={t('alert:confirmation_d', { title: unwanted.Name || unwanted.Phone })}
+          message={t('alert:confirmation_d', { title: driverName(unwanted) })}
           isLoading={remove.isPending}
           onConfirm={() => remove.mutate({ driverId: unwanted.Id }, { onError: readDriversAgain, onSettled: close })}
           onClose={close}
