@@ -183,20 +183,22 @@ test.describe('A driver', () => {
   const banani = { latitude: 23.794, longitude: 90.4043 };
   const sharedBy = ({ world }: Backend) => world.cloudDocuments['driverLocations/+8801711000002'];
   const turnOn = (page: Page) => page.getByRole('button', { name: 'চালু করুন' });
+  // The cross of a message has the same name.
+  const turnOff = (page: Page) => page.getByRole('button', { name: 'বন্ধ করুন' }).first();
 
   test('shares where he is until he turns it off, also after a restart', async ({ page, context, backend }) => {
     const shared = () => sharedBy(backend);
     await open(page, 'LocationShare');
     await breakCall(page, 'UPDATE_LOCATION_SHARE_STATUS', 'lost', 1);
     await turnOn(page).click();
-    await expect(page.getByRole('button', { name: 'বন্ধ করুন' })).toBeVisible();
+    await expect(turnOff(page)).toBeVisible();
     await expect.poll(shared).toEqual({ coords: gulshan });
     await page.reload();
     await context.setGeolocation(banani);
     await expect.poll(shared).toEqual({ coords: banani });
 
     await open(page, 'LocationShare');
-    await page.getByRole('button', { name: 'বন্ধ করুন' }).click();
+    await turnOff(page).click();
     await expect(turnOn(page)).toBeEnabled();
     await context.setGeolocation(gulshan);
     await open(page, 'LocationShare');
@@ -211,7 +213,7 @@ test.describe('A driver', () => {
     await turnOn(page).click();
     await expect.poll(shared).toEqual({ coords: gulshan });
     await breakCall(page, '*', 'signed-out');
-    await page.getByRole('button', { name: 'বন্ধ করুন' }).click();
+    await turnOff(page).click();
     await expect(page).toHaveURL(/SignInStepOne_Screen/);
     await context.setGeolocation(banani);
     await page.waitForTimeout(500);
