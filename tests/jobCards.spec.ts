@@ -22,7 +22,7 @@ test('a job card grows from the first look to the warranty, over three phones', 
   await choose(page, /^Vehicle Type/, 'Car');
   await choose(page, /^Service Area/, 'Brakes');
   await press(page, 'Next');
-  await page.getByRole('radio', { name: 'ব্রেক সার্ভিসিং' }).click();
+  await page.getByRole('button', { name: 'ব্রেক সার্ভিসিং' }).click();
   await page.getByLabel('Price', { exact: true }).fill('১৩০০');
   await press(page, 'Add');
   await expect(page.getByText('৳1,300').last()).toBeVisible();
@@ -114,6 +114,40 @@ test('from an offer to the card in two presses, at a price of which everybody ha
   await price.fill('2100');
   await press(page, 'Update');
   await expect(page.getByText('৳4,200').last()).toBeVisible();
+});
+
+test('a quotation begins with a look at the vehicle; nobody is reminded of what he has done', async ({
+  page,
+  backend,
+}) => {
+  const { orders, notifications } = backend.world;
+  const order = orders.find(({ answersAs }) => answersAs === 'inspection')!;
+  order.answersAs = 'quotation';
+  await startOn(page, { name: 'OrderStatus', params: { reqId: order.RequestId } });
+  await press(page, 'Quotation');
+  await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);
+  await choose(page, /^Status/, 'Want to inspection');
+  await expect(page.getByText('Job Card Successfully Updated')).toBeVisible();
+
+  const customer = await anotherPhone(page, '01711000001', backend);
+  await startOn(customer, { name: 'OrderStatus', params: { reqId: order.ParentId! } });
+  await customer.getByRole('button', { name: /^Quotation/ }).click();
+  await customer.getByRole('tab', { name: 'Inspection' }).click();
+  await customer.getByRole('button', { name: /KM Away/ }).click();
+  await move(customer, 'Send for inspection');
+  await expect.poll(() => notifications['01711000001']![0]).toMatchObject({ TypeId: 8, ReadByUser: true });
+
+  await open(page, order.RequestId);
+  await press(page, 'Add Service');
+  await choose(page, /^Vehicle Type/, 'Jeep');
+  await choose(page, /^Service Area/, 'Brakes');
+  await press(page, 'Next');
+  await press(page, 'Skip');
+  await page.getByRole('textbox', { name: 'Service Name' }).fill('Brake hose');
+  await page.getByLabel('Price', { exact: true }).fill('900');
+  await press(page, 'Add');
+  await press(page, 'Update');
+  await expect(page.getByText('Waiting for customer response')).toBeVisible();
 });
 
 test('a garage looks for parts by what they are', async ({ page }) => {

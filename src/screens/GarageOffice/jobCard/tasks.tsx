@@ -215,6 +215,7 @@ function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
         {({ List }) =>
           !!List?.length && (
             <OptionList
+              leads
               data={List.map(({ Id, ServiceName }) => ({ value: Id, label: ServiceName }))}
               selected={null}
               onChange={(id) => onChoose(List.find(({ Id }) => Id === id))}
