@@ -10,7 +10,8 @@ import { LoadedList } from '#/components/lists/LoadedList';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { useAuth } from '#/state/session';
+import { isSupplier } from '#/records/roles';
+import { useAuth, useUserIs } from '#/state/session';
 import { useVehicleTypes } from '../useVehicleTypes';
 import { useTrade } from './useTrade';
 
@@ -26,7 +27,9 @@ const {
 /** What a supplier deals in: it is kept under his code. */
 export default function PartsManagement() {
   const { t } = useTexts();
+  const sells = useUserIs(isSupplier);
   const hasCode = useAuth(({ userInfo }) => !!userInfo?.PartsSupplierCode);
+  if (!sells) return <Notice icon="store-outline" text={t(forSuppliers)} />;
   return hasCode ? (
     <Trade />
   ) : (
@@ -38,6 +41,12 @@ export default function PartsManagement() {
     />
   );
 }
+
+/** Garages come here from the same feed. */
+const forSuppliers = {
+  en: 'Parts suppliers choose here what they deal in. Garages see all requisitions',
+  bn: 'পার্টস সাপ্লায়াররা এখানে নিজেদের পার্টস সিলেক্ট করেন। গ্যারেজ সব রিকুইজিশন দেখতে পায়',
+};
 
 const ALL = 0;
 const chooseCategory = {
