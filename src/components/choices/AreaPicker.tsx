@@ -97,7 +97,8 @@ export function AreaPicker({ area, onChange }: Props) {
           selectedAddress={area}
           selectAddress={(chosen) => {
             search.reset();
-            setWords(chosen.AddressTitleId ? '' : (chosen.FullAddress ?? ''));
+            const isSaved = !!(chosen.Id || chosen.AddressTitleId);
+            setWords(isSaved ? '' : (chosen.FullAddress ?? ''));
             onChange(chosen);
           }}
         />
