@@ -28,7 +28,10 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     for: mayManageGarage,
     title: 'menu:service_price',
   },
-  jobCard: { screen: lazy(() => import('./jobCard/JobCard')) },
+  jobCard: {
+    screen: lazy(() => import('./jobCard/JobCard')),
+    title: ({ reqId }) => (reqId ? { en: `Job Card(${reqId})`, bn: `জব কার্ড(${reqId})` } : 'jobCard:title'),
+  },
   loadJobCard: {
     screen: lazy(() => import('./LoadJobCard')),
     title: 'jobCard:title',

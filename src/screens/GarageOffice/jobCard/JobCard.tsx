@@ -30,19 +30,15 @@ import { useJobCard, type JobCard as Card } from './useJobCard';
 
 /** What is to be done for an order, at which price, and how far that is: for its garage, its customer and the office. */
 export default function JobCard() {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const screen = useScreen();
-  const params = useParams('jobCard');
-  const card = useJobCard(params);
-  const { reqId } = params;
-  const title = isBn ? `জব কার্ড(${reqId})` : `Job Card(${reqId})`;
+  const card = useJobCard(useParams('jobCard'));
   const { print, isPrinting } = usePrint(card);
   const printLabel = t({ en: 'Print invoice', bn: 'ইনভয়েস প্রিন্ট করুন' });
   const canPrint = !!print;
   const start = useEffectEvent(() => void print?.());
   useEffect(() => {
     screen.setOptions({
-      title,
       headerRight: () => (
         <>
           {canPrint && (
@@ -52,7 +48,7 @@ export default function JobCard() {
         </>
       ),
     });
-  }, [screen, title, printLabel, canPrint, isPrinting]);
+  }, [screen, printLabel, canPrint, isPrinting]);
   return (
     <Loaded from={card.read} empty={<NoCard />}>
       {() => (!!card.card || card.canEdit) && <Sheet card={card} />}
