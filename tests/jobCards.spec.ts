@@ -114,6 +114,16 @@ test('from an offer to the card in two presses, at a price of which everybody ha
   await price.fill('2100');
   await press(page, 'Update');
   await expect(page.getByText('৳4,200').last()).toBeVisible();
+
+  // What another garage has run out of is not for this one to restock.
+  await press(page, 'Add Parts');
+  await search.fill('alternator');
+  await page
+    .getByRole('button', { name: /^Alternator/ })
+    .first()
+    .click();
+  await press(page, 'Add Parts');
+  await expect(page.getByRole('dialog', { name: 'Out of stock' })).toBeVisible();
 });
 
 test('a quotation begins with a look at the vehicle; nobody is reminded of what he has done', async ({
