@@ -23,28 +23,28 @@ export function ClipPlayer({ clip }: { clip: EvidenceRecord }) {
     setState('loading');
   };
   const replay = () => begin(round + 1, 1);
+  if (state === 'failed')
+    return (
+      <Notice
+        icon="video-off-outline"
+        text={t({ en: 'The clip can’t be played', bn: 'ক্লিপটি চালানো যাচ্ছে না' })}
+        action={t('ui:tryAgain')}
+        onPress={replay}
+      />
+    );
   return (
     <View style={styles.page}>
-      {state === 'failed' ? (
-        <Notice
-          icon="video-off-outline"
-          text={t({ en: 'The clip can’t be played', bn: 'ক্লিপটি চালানো যাচ্ছে না' })}
-          action={t('ui:tryAgain')}
-          onPress={replay}
+      <View style={styles.box}>
+        <VideoClip
+          key={`${round}.${at}`}
+          uri={`${clip.FolderUrl}/${at}.mp4`}
+          onStart={() => setState('playing')}
+          onEnd={() => (at < count ? begin(round, at + 1) : setState('over'))}
+          onFail={() => setState('failed')}
+          style={StyleSheet.absoluteFill}
         />
-      ) : (
-        <View style={styles.box}>
-          <VideoClip
-            key={`${round}.${at}`}
-            uri={`${clip.FolderUrl}/${at}.mp4`}
-            onStart={() => setState('playing')}
-            onEnd={() => (at < count ? begin(round, at + 1) : setState('over'))}
-            onFail={() => setState('failed')}
-            style={StyleSheet.absoluteFill}
-          />
-          {state === 'loading' && <BusyLayer />}
-        </View>
-      )}
+        {state === 'loading' && <BusyLayer />}
+      </View>
       <IconButton
         icon={state === 'over' ? 'play-circle' : 'pause-circle'}
         label={t({ en: 'Play again', bn: 'আবার দেখুন' })}

@@ -8,8 +8,14 @@ import { navigate, useScreen } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
 import { showToast } from '#/state/toast';
 
+interface Props {
+  driver: DriverRecord;
+  /** It isn't known yet whether there is a map. */
+  isAsked: boolean;
+}
+
 /** Leads to where the driver is. If he doesn't show it, he is asked to. */
-export function FollowButton({ driver }: { driver: DriverRecord }) {
+export function FollowButton({ driver, isAsked }: Props) {
   const { t } = useTexts();
   const screen = useScreen();
   const { Id: driverId, Name: name, Phone: driverPhone } = driver;
@@ -38,7 +44,7 @@ export function FollowButton({ driver }: { driver: DriverRecord }) {
     <PositiveButton
       icon="map-marker"
       text={t('driver_add:location')}
-      isLoading={follow.isPending}
+      isLoading={follow.isPending || isAsked}
       onPress={() => follow.mutate()}
     />
   );

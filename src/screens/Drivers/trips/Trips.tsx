@@ -43,7 +43,8 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
   const unpaid = isUnpaid && driver.SteadixRequestId;
   const isFollowed = !isUnpaid && !!driver.SteadixSubscriptionPlan;
   const maps = useRead(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, { when: isFollowed });
-  const canFollow = isFollowed && !!maps.data?.isMapShow;
+  // Its button is there while that is asked, or it would push the trips away under the thumb.
+  const canFollow = isFollowed && (maps.data ? !!maps.data.isMapShow : maps.isFetching);
 
   const until = paperDay(SteadixExpiryDate ?? '');
   const title = t('driver:view_trips');
@@ -84,7 +85,7 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
                     onPress={() => navigate('Payment_Selector', { id: unpaid })}
                   />
                 ) : (
-                  <FollowButton driver={driver} />
+                  <FollowButton driver={driver} isAsked={!maps.data} />
                 )}
               </View>
             )}
