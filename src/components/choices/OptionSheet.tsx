@@ -48,7 +48,7 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
     onRequestClose();
   };
   const wanted = comparable(typed);
-  const known = data.find(({ label }) => comparable(label) === wanted);
+  const known = onType && data.find(({ label }) => comparable(label) === wanted);
   const takeTyped = () => {
     close();
     if (typed) onType?.(known?.label ?? typed);

@@ -42,7 +42,7 @@ export default function Performance() {
           title={t({ en: 'Select Technician', bn: 'টেকনিশিয়ান সিলেক্ট করুন' })}
           label={t({ en: 'Technician', bn: 'টেকনিশিয়ান' })}
           from={people}
-          data={(people.data?.list ?? []).map(({ Id, Name }) => ({ value: Id, label: Name }))}
+          data={(people.data?.list ?? []).map(({ Id, Name }) => ({ value: Id, label: Name || String(Id) }))}
           selected={technician}
           onChange={setTechnician}
         />
