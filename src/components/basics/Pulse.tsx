@@ -16,7 +16,13 @@ export function Pulse({ picture }: { picture: ImageSourcePropType }) {
   useEffect(() => {
     if (isStill) return;
     const rings = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: LASTS, easing: (time) => time, useNativeDriver: false }),
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: LASTS,
+        easing: (time) => time,
+        useNativeDriver: false,
+        isInteraction: false,
+      }),
     );
     rings.start();
     return rings.stop;

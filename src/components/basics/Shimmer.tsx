@@ -12,7 +12,8 @@ interface Props {
 export function Shimmer({ width = '100%', height }: Props) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const step = { duration: 700, useNativeDriver: false };
+    // Lists draw no further rows as long as an interaction lasts.
+    const step = { duration: 700, useNativeDriver: false, isInteraction: false };
     const pulse = Animated.loop(
       Animated.sequence([
         Animated.timing(opacity, { toValue: 0.4, ...step }),

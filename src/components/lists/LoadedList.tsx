@@ -5,6 +5,7 @@ import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Failed } from '#/components/page/Notice';
+import '#/device/unhurried';
 import { usePull } from './usePull';
 
 interface Pages extends Reading {

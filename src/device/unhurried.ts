@@ -1,0 +1,2 @@
+/** Phones draw the further rows of a list in time. */
+export {};
