@@ -18,10 +18,12 @@ export default function TripHistory() {
         <View key={trip} style={[sharedStyles.row, sharedStyles.card]}>
           <Avatar source={somebody} size={50} />
           <View style={sharedStyles.flex}>
-            <Text style={sharedStyles.mediumBoldText}>{sampleDriver.name}</Text>
+            <View style={sharedStyles.row}>
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{sampleDriver.name}</Text>
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.textBrand]}>BDT 500</Text>
+            </View>
             <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{now}</Text>
           </View>
-          <Text style={[sharedStyles.mediumBoldText, sharedStyles.textBrand]}>BDT 500</Text>
           <Icon name="chevron-right" color={COLOR_GRAY} />
         </View>
       ))}
