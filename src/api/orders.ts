@@ -68,17 +68,21 @@ export const renewOrders = (requestid?: number) =>
   ]);
 
 /** Asks a list for this one order, which may no longer be what it is narrowed to. */
-async function renewIn({ queryKey, state }: Query<List>, requestid: number) {
-  if (!rowsOf(state.data).some(({ RequestId }) => RequestId === requestid)) return;
+async function renewIn(list: Query<List>, requestid: number) {
+  const { queryKey } = list;
+  if (!rowsOf(list.state.data).some(({ RequestId }) => RequestId === requestid)) return;
   const question = queryKey[2] as OrderListQuery;
   const rowsFor = async (part: Partial<OrderListQuery>) =>
     (await readNow(GET_MY_ORDERS, { ...question, ...part })).OrderList ?? [];
   const fresh = await rowsFor({ requestid });
+  // A page that is under way would bring the rows before it back as they were. The list asks for it again.
+  await queries.cancelQueries({ queryKey });
   changeRows({ queryKey }, (rows) => rows.flatMap((row) => (row.RequestId === requestid ? fresh : row)));
   if (fresh.length) return;
   // All that follow have moved up: what begins the next page now ends this one.
-  const pageNumber = state.data!.pages.length;
+  const pageNumber = list.state.data!.pages.length;
   const last = await rowsFor({ pageNumber });
+  await queries.cancelQueries({ queryKey });
   changeRows({ queryKey }, (rows, page) => (page === pageNumber ? last : rows));
 }
 
