@@ -57,6 +57,15 @@ test("a driver's own form finds him by his phone, and leaves him his car", async
   expect(await listOf(owner)).toMatchObject([{ Id: 21, Name: 'Selim', vehicleId: 101 }]);
 });
 
+test('who has kept his own record brings it along to his first owner', async () => {
+  Object.assign(backend.world.users[customer]!, { Role: 'driver' });
+  await save(customer, { driverPhone: customer, license: 'DK0012345CL' });
+  await save(owner, { driverPhone: customer, driverName: 'Karim Ali', license: '' });
+  expect((await listOf(owner))[1]).toMatchObject({ Name: 'Karim Ali', License: 'DK0012345CL' });
+  const { driverInfo } = await backend.call('GET_DRIVER', { driverPhone: customer }, customer);
+  expect(driverInfo).toMatchObject({ Name: 'Karim Ali', License: 'DK0012345CL' });
+});
+
 test("nobody but staff sees or changes another owner's drivers", async () => {
   expect(await backend.call('GET_DRIVER_LIST', { CustomerPhone: owner }, customer)).toMatchObject({ Success: false });
   expect(await save(customer, { driverId: 21 })).toMatchObject({ Success: false });

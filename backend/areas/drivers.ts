@@ -1,5 +1,6 @@
 import { sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
 import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
+import { resourceIds } from '#/records/resources';
 import { drivesForOwner, isDriver, isStaff, ordersForOthers } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { notify } from '../notify';
@@ -23,6 +24,9 @@ function describedDriver(known: Driver, world: World): DriverRecord {
     ...monitoringOf(known, world),
     vehicleId: world.vehicles.find(({ DriverId }) => DriverId === driver.Id)?.Id ?? null,
     driverUserId: user?.Id ?? null,
+    HasResourceSharing: world.shares.some(
+      ({ ResourceType, provider }) => ResourceType === resourceIds.DRIVER && provider === phoneOf(known),
+    ),
     IsLocationSharing: !!user?.IsSharingLocation && drives(user, owner),
   };
 }
@@ -56,8 +60,10 @@ function give(vehicleId: number | null, driver: Driver, caller: Caller) {
   if (vehicle) vehicle.DriverId = driver.Id;
 }
 
+/** Who has kept his own record brings it along to his first owner. */
 function addDriver(phone: string, owner: string, world: World) {
-  const driver = newDriver(nextId(world), phone, owner);
+  const own = world.drivers.find((one) => one.owner === phone && phoneOf(one) === phone);
+  const driver = { ...newDriver(nextId(world), phone, owner), ...(own && withoutEmpty(infoOf(own))) };
   world.drivers.push(driver);
   return driver;
 }

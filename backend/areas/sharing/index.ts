@@ -18,12 +18,12 @@ export const sharing = {
 
   DRIVER_SHARE_ENTRY(entry, caller) {
     const { world } = caller;
-    const { provider, record } = resourceOf(entry, caller);
+    const { provider, vehicle } = resourceOf(entry, caller);
     const known = findShare(entry, caller);
     if (known && !entry.ResourceProfileId) throw new Refusal('This schedule already exist for this resource.');
     if (known) Object.assign(known, entry);
     else world.shares.push({ ...entry, ResourceProfileId: nextId(world), provider });
-    if (record) record.HasResourceSharing = true;
+    if (vehicle) vehicle.HasResourceSharing = true;
     return {};
   },
 
@@ -97,15 +97,15 @@ function over({ user }: Caller): never {
 function resourceOf({ ResourceId, ResourceType }: SharedResource, caller: Caller) {
   const { world, phone } = caller;
   if (ResourceType !== resourceIds.DRIVER) {
-    const record = findVehicle(ResourceId ?? 0, caller);
-    allow(ownerOf(record) === phone);
-    return { provider: phone, record };
+    const vehicle = findVehicle(ResourceId ?? 0, caller);
+    allow(ownerOf(vehicle) === phone);
+    return { provider: phone, vehicle };
   }
   const record = world.drivers.find(({ Id, Phone }) =>
     ResourceId ? Id === ResourceId : nationalPhone(Phone) === phone,
   );
   allow(!ResourceId || nationalPhone(record?.owner ?? '') === phone);
-  return { provider: record ? nationalPhone(record.Phone) : phone, record };
+  return { provider: record ? nationalPhone(record.Phone) : phone };
 }
 
 /** A driver has one schedule, whether he keeps it himself or his owner does. */
