@@ -206,6 +206,31 @@ test.describe('Whoever looks for a driver', () => {
   });
 });
 
+test('whoever has put off his name is shown after a restart who is on his way, until the trip begins', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  await ask(page, phone);
+  await press(phone, 'Confirm');
+  const shown = () => shownScreen(page).then(({ name }) => name);
+  await expect.poll(shown).toBe('DriverFound');
+  await page.goto('/');
+  await expect.poll(shown).toBe('DriverFound');
+
+  // He reads something else when the trip begins, and leaves the message alone.
+  await openScreens(page, { name: 'UpdateNameEmail' }, (await shownScreen(page)) as never, { name: 'LocationShare' });
+  await press(phone, 'Start trip');
+  await expect(page.getByText('Your trip has started')).toBeVisible();
+  await pressBack(page);
+  expect(await shown()).toBe('UpdateNameEmail');
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Please update these info' })).toBeVisible();
+  expect(await shown()).toBe('UpdateNameEmail');
+});
+
 test('a demonstration of a match sends nothing before it is pressed', async ({ page }) => {
   await startOn(page, { name: 'DriverSearching', params: { shows: 'DriverInfoMock' } });
   await page.getByRole('dialog', { name: 'Driver' }).getByRole('button', { name: 'Confirm' }).click();

@@ -10,11 +10,12 @@ import { watchFront } from '#/device/front';
 import { onAppLink } from '#/device/links';
 import { watchNetwork } from '#/device/network';
 import { onPush } from '#/device/push';
-import { navigationRef, openOver, reset, type Destination } from '#/navigation';
+import { closeBelow, leave, navigationRef, openOver, reset, type Destination } from '#/navigation';
 import { biddingRoute } from '#/navigation/bidding';
 import { isCustomer } from '#/records/roles';
+import type { ResourceFoundPayload } from '#/records/sharing';
 import { tellArrival } from '#/state/arrivals';
-import { restoreFound } from '#/state/foundMatch';
+import { forgetFound, restoreFound } from '#/state/foundMatch';
 import { restoreTrip, tripPage } from '#/state/openTrip';
 import { getSession, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
@@ -34,6 +35,20 @@ async function openMessage(message: object) {
   const { userInfo } = getSession();
   const route = userInfo && NotificationRouter(message, userInfo);
   if (route) openOver(route);
+  await closeFound(message);
+}
+
+/** After these nobody is on his way to the user any more: he has come, or won't. */
+const endings = ['TripStartedCustomer', 'rsHistory', 'ResourceNotFound'];
+
+async function closeFound({ ScreenName }: { ScreenName?: unknown }) {
+  if (!endings.includes(String(ScreenName))) return;
+  await resuming;
+  const page = navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'DriverFound');
+  if (!page) return;
+  void forgetFound(page.params as ResourceFoundPayload);
+  if (navigationRef.getCurrentRoute()?.key === page.key) leave();
+  else closeBelow(['DriverFound']);
 }
 
 /** The trip or the match that was open when the app was closed goes on. What a message has opened meanwhile stays above. */
@@ -42,12 +57,14 @@ async function resumeTrip() {
   const found = await restoreFound();
   const [home, ...above] = navigationRef.getRootState()?.routes ?? [];
   const page: Destination | null = trip ? tripPage(trip) : found && { name: 'DriverFound', params: found };
-  if (!page || home?.name !== 'Home_Screen') return;
+  // Whoever has put off his name starts at the page that asks for it.
+  if (!page || !home) return;
   if (above.every(({ name }) => name !== page.name)) reset(home as Destination, page, ...(above as Destination[]));
 }
 
 function hearMessage(message: Record<string, unknown>) {
   tellArrival(message);
+  void closeFound(message);
   void renewOrders(Number(message.orderid));
   if (biddingRoute(message.typeid, message.actionid)) void readAgain(...showingBids);
 }

@@ -17,8 +17,8 @@ export const keepFound = (found: ResourceFoundPayload) =>
   storage.set(FOUND, JSON.stringify({ found, at: Date.now() } satisfies Kept));
 
 /** He has come, or isn't expected any more. Somebody else may have taken his place meanwhile. */
-export async function forgetFound(found?: ResourceFoundPayload) {
-  if (!found || (await read())?.found.ProfileId === found.ProfileId) await storage.remove(FOUND);
+export async function forgetFound({ ProfileId }: ResourceFoundPayload) {
+  if ((await read())?.found.ProfileId === ProfileId) await storage.remove(FOUND);
 }
 
 export async function restoreFound() {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -7,7 +7,6 @@ import { Footer } from '#/components/page/Footer';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
-import { forgetFound } from '#/state/foundMatch';
 import { ValueLine } from '../ValueLine';
 
 /** The customer's trip has begun. */
@@ -15,7 +14,6 @@ export default function TripStarted() {
   const { t } = useTexts();
   const [now] = useState(() => new Date().toISOString());
   const { TripStartTime = now } = useParams('TripStartedCustomer');
-  useEffect(() => void forgetFound(), []);
   const start = paperDay(TripStartTime, 'hh:mm A');
   return (
     <View style={sharedStyles.mainContainer}>

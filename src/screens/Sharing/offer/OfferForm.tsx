@@ -146,7 +146,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
         area: {
           ...areaStep,
           required: { [t({ en: 'Which area?', bn: 'কোন এলাকায়?' })]: area?.FullAddress && area.Latitude },
-          asks: area ? t(area.FullAddress ? noPlace : noAddress) : undefined,
+          asks: t(area && !area.FullAddress ? noAddress : noPlace),
         },
         commission: kind === DRIVER && {
           body: (

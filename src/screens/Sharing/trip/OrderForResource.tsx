@@ -74,7 +74,7 @@ export default function OrderForResource() {
       </View>
       <ScrollView contentContainerStyle={styles.page}>
         <Pulse picture={ProfilePictureURL ? { uri: ProfilePictureURL } : somebody} />
-        <Heading>{CustomerName}</Heading>
+        {!!CustomerName && <Heading>{CustomerName}</Heading>}
         <Touchable
           aria-label={`${t('alert:call')}: ${CustomerPhone}`}
           onPress={() => dial(CustomerPhone)}
