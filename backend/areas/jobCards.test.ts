@@ -2,6 +2,7 @@ import { afterAll, expect, test } from 'vitest';
 import { splitPrice } from '#/records/jobCardMoney';
 import type { JobCardSaveRequest } from '#/records/jobCards';
 import { startCalled } from '../caller';
+import { addOrder } from './orders/placing';
 
 const customer = '01711000001';
 const technician = '01711000003';
@@ -58,6 +59,24 @@ test('a card goes back and forth until the customer agrees; only then it is the 
   await move(5, customer);
   expect(order.fee).toBe(1800);
   expect(await read(customer)).toMatchObject({ JobStatus: 5, DeliveryTimeSlot: '{"id":1}' });
+});
+
+test('work that the card calls done and paid is so for its order, until the customer claims his warranty', async () => {
+  const { RequestId } = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400 }, world);
+  await call('CREATE_JOB_CARD', sheet(1500, { ServiceRequestId: RequestId }), technician);
+  const { Id } = world.jobCards.at(-1)!;
+  const move = (JobStatus: number, phone = technician) => call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
+  const row = async () =>
+    (await call('GET_MY_ORDERS', { pageNumber: 1, requestid: RequestId }, customer)).OrderList![0]!;
+  await move(2);
+  await move(5, customer);
+  await move(8);
+  expect(await row()).toMatchObject({ StatusId: 'Ongoing', Paid: false });
+  await move(11);
+  expect(await row()).toMatchObject({ StatusId: 'Completed', Paid: true });
+  expect(world.orders.at(-1)).toMatchObject({ technician, payments: [{ gateway: 'cash', amount: 1500 }] });
+  await move(14, customer);
+  expect(await row()).toMatchObject({ StatusId: 'Warranty Claimed' });
 });
 
 test('a quotation may begin with a look at the vehicle, and becomes the price once the customer has it', async () => {

@@ -3,6 +3,7 @@ import { cardTotals, isWarrantyOver, USUAL_MONTHS } from '#/records/jobCardMoney
 import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
+import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes } from '#/records/vehicles';
@@ -13,11 +14,17 @@ import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findServed } from './orders/access';
+import { finish } from './orders/finishing';
+import { tellCustomer } from './orders/news';
+import { amountDue, creditCashback, isBeingConfirmed } from './orders/payments';
+import { stepOf, take } from './orders/steps';
+import { canTake } from './orders/warranty';
 import { staffOf, worksAt } from './staff';
 import { drives } from './vehicles';
 
 const { draft, inReview, askedOffice, officeAnswered, approved, denied } = cardStates;
-const { warrantyClaimed, toInspect, sentForInspection, inspectionDeclined, cancelled } = cardStates;
+const { started, startedUnanswered, done, paid } = cardStates;
+const { warrantyClaimed, claimRejected, toInspect, sentForInspection, inspectionDeclined, cancelled } = cardStates;
 
 export const jobCards = {
   GET_ONE_JOB_CARD(asked, caller) {
@@ -81,6 +88,7 @@ export const jobCards = {
     if (!moves.includes(JobStatus)) throw overtaken(caller);
     Object.assign(card, stateOf(JobStatus, note || null));
     settle(card, caller.world);
+    goOn(card, caller);
     tell(card, caller.world);
     return {};
   },
@@ -177,6 +185,33 @@ function settle(card: JobCardResult, world: World) {
   if (order.answersAs) order.answersAs = inspecting.includes(card.JobStatus) ? 'inspection' : 'quotation';
   if (isPriceOf(order, card)) order.fee = priceOf(card);
   if (!unagreed.includes(card.JobStatus)) order.isChosen = true;
+}
+
+/** How far the order is once its card is there. Nobody is paid for work that isn't done. */
+const stepsOfOrder: Partial<Record<number, number>> = {
+  [started]: orderSteps.started,
+  [startedUnanswered]: orderSteps.started,
+  [done]: orderSteps.done,
+  [paid]: orderSteps.done,
+  [warrantyClaimed]: orderSteps.claimed,
+  [claimRejected]: orderSteps.refused,
+};
+
+/** What somebody says on the card he needn't say of the order again. */
+function goOn({ JobStatus, ServiceRequestId }: JobCardResult, { world, user, phone }: Caller) {
+  const order = world.orders.find(({ RequestId }) => RequestId === ServiceRequestId);
+  if (!order) return;
+  const step = stepsOfOrder[JobStatus];
+  if (step && canTake(step, order, world)) {
+    if (worksAt(user, order.garage)) order.technician ??= phone;
+    if (step === orderSteps.done) finish(order, world);
+    else take(step, order);
+    if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), world);
+  }
+  const amount = amountDue(order);
+  if (JobStatus !== paid || !amount || isBeingConfirmed(order.RequestId, world)) return;
+  order.payments.push({ gateway: 'cash', amount, date: new Date().toISOString() });
+  creditCashback(order, world);
 }
 
 /** Whoever the card waits for now is told. */

@@ -4,6 +4,7 @@ import type { Garage } from '../../sample/garages';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { isPaid } from './payments';
+import { nextSteps } from './steps';
 
 const MONTH = 30 * DAY;
 
@@ -16,3 +17,7 @@ export function hasWarranty(order: Order, { garages }: World) {
   const end = order.steps.find(({ StatusId }) => StatusId === orderSteps.done)?.When ?? '';
   return isWarrantyClaimable(isPaid(order), order.steps) && Date.now() - Date.parse(end) < months * MONTH;
 }
+
+/** The garage brings an order on, but for the claim, which is the customer's. */
+export const canTake = (step: number, order: Order, world: World) =>
+  step === orderSteps.claimed ? hasWarranty(order, world) : nextSteps(order).some(({ Id }) => Id === step);

@@ -13,7 +13,7 @@ import { tell, tellCustomer, tellGarage } from './news';
 import { creditCashback, isBeingConfirmed, isPaid, priceOf, received } from './payments';
 import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { driverOf } from './views';
-import { hasWarranty } from './warranty';
+import { canTake } from './warranty';
 
 /** Free is the first health check that a vehicle has, not the first that is ordered. */
 function giveBackFreeCheck({ ServiceId, fee, vehicle }: Order, { vehicles }: World) {
@@ -33,8 +33,7 @@ export const working = {
     const order = (isClaim ? findOwn : findServed)(requestid, caller);
     // Sent again, because the answer was lost.
     if (order.steps.at(-1)?.StatusId === statusid) return {};
-    const isPossible = isClaim ? hasWarranty(order, world) : nextSteps(order).some(({ Id }) => Id === statusid);
-    if (!isPossible) throw new Refusal('The order can not take this step now');
+    if (!canTake(statusid, order, world)) throw new Refusal('The order can not take this step now');
     if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
       throw new Refusal('A payment is being confirmed');
     if (worksAt(user, order.garage)) order.technician ??= phone;
