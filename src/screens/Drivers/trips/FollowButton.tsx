@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { ask, changeAnswer, failureText } from '#/api/calls';
+import { ask, changeAnswer, failureText, once } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useDrivers } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
@@ -28,15 +28,16 @@ export function FollowButton({ driver, isAsked }: Props) {
     return !!data?.list?.find(({ Id }) => Id === driverId)?.IsLocationSharing;
   }
   const follow = useMutation({
-    async mutationFn() {
-      if (!(await isShared())) {
-        await ask(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING, { driverId });
-        return showToast(t('driver:share_req'), 'success');
-      }
-      const { isMapShow } = await ask(ApiEndpoints.COUNT_MAP_SHOWN, { driverPhone });
-      changeAnswer(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, (known) => ({ ...known, isMapShow }));
-      if (isMapShow && screen.isFocused()) navigate('driverLocation', { id: driverPhone, name, userType: 'driver' });
-    },
+    mutationFn: () =>
+      once(['follow', driverId], async () => {
+        if (!(await isShared())) {
+          await ask(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING, { driverId });
+          return showToast(t('driver:share_req'), 'success');
+        }
+        const { isMapShow } = await ask(ApiEndpoints.COUNT_MAP_SHOWN, { driverPhone });
+        changeAnswer(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, (known) => ({ ...known, isMapShow }));
+        if (isMapShow && screen.isFocused()) navigate('driverLocation', { id: driverPhone, name, userType: 'driver' });
+      }),
     onError: (error) => showToast(failureText(error)),
   });
 
