@@ -7,7 +7,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
-import { drivenBy, NONE, tellLink } from './links';
+import { drivenBy, NONE, tellLink, withNote } from './links';
 
 const papersOf = ({ NID, License, NidUrl, LicenseUrl }: DriverRecord) => ({
   nID: NID ?? '',
@@ -70,8 +70,7 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
     const other = drivenBy(driver, vehicles);
     const note =
       other && other.Id !== vehicle.Id && t({ en: `Drives ${vehicleName(other)}`, bn: `${vehicleName(other)} চালান` });
-    const option = driverOption(driver);
-    return { ...option, description: [option.description, note].filter(Boolean).join('\n') };
+    return withNote(driverOption(driver), note);
   });
   const nobody = { value: NONE, label: t('s_calendar:remove_driver') };
   return (

@@ -4,7 +4,7 @@ import { vehicleOption } from '#/components/choices/vehicleOption';
 import { useTexts } from '#/i18n/texts';
 import { driverName } from '#/records/drivers';
 import { vehicleTypes } from '#/records/vehicles';
-import { NONE } from './links';
+import { NONE, withNote } from './links';
 
 interface Props {
   value: number | null;
@@ -28,9 +28,8 @@ export function VehicleField({ value, isLoading, onChange }: Props) {
       data={[
         ...vehicles.map((vehicle) => {
           const driver = vehicle.Id !== value && drivers.find(({ Id }) => Id === vehicle.DriverId);
-          const option = vehicleOption(vehicle);
           const note = driver && t({ en: `Driven by ${driverName(driver)}`, bn: `${driverName(driver)} চালান` });
-          return { ...option, description: [option.description, note].filter(Boolean).join('\n') };
+          return withNote(vehicleOption(vehicle), note);
         }),
         ...(value ? [none] : []),
       ]}

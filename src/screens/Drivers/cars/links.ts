@@ -1,4 +1,5 @@
 import i18next from 'i18next';
+import type { OptionItem } from '#/components/choices/OptionList';
 import type { DriverRecord } from '#/records/drivers';
 import type { VehicleRecord } from '#/records/vehicles';
 import { showToast } from '#/state/toast';
@@ -9,6 +10,12 @@ export const NONE = 0;
 /** The vehicle that a driver drives. It is the vehicle that says so. */
 export const drivenBy = ({ Id }: Pick<DriverRecord, 'Id'>, vehicles: VehicleRecord[] = []) =>
   vehicles.find(({ DriverId }) => DriverId === Id);
+
+/** A choice that says below the rest which link it would end, if there is one. */
+export const withNote = (option: OptionItem<number>, note: string | false | undefined) => ({
+  ...option,
+  description: [option.description, note].filter(Boolean).join('\n'),
+});
 
 /** Tells that a driver was given a vehicle, or taken off it. */
 export const tellLink = (isGiven: boolean) =>

@@ -11,6 +11,7 @@ import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useReplace, useScreen } from '#/navigation';
 import { generalCashbackText } from '#/records/cashback';
+import { driverName } from '#/records/drivers';
 import { serviceIds } from '#/records/services';
 import { Figure } from './Figure';
 
@@ -30,8 +31,8 @@ export function UnpaidOrder({ requestId, fee }: Props) {
   }, [screen]);
   const { id } = useParams('Pilotra');
   const { drivers } = useDrivers({ fresh: false });
-  const { Name = '', Phone = '' } = drivers?.find(({ Id }) => Id === id) ?? {};
-  const name = Name || Phone;
+  const driver = drivers?.find(({ Id }) => Id === id);
+  const name = driver && driverName(driver);
   const { service } = useService(serviceIds.steadix);
   // Only a year of the standard package costs as much as the service.
   const cashback = service?.OriginalPrice === fee && generalCashbackText(service);

@@ -30,7 +30,7 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
   const { mutateAsync: search } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH);
   const { IsRecurring, dayTime } = wantedDays(times);
   const isTooLate = useNow(() => isOver(times));
-  const isOpen = times.how === 'regular' ? !isWholeWeek(times.week) && noHours : isTooLate && noTime;
+  const fault = times.how === 'regular' ? !isWholeWeek(times.week) && noHours : isTooLate && noTime;
   const length = { Duration: IsRecurring ? null : times.length, DurationIn: IsRecurring ? null : times.unit };
   return (
     <SearchWizard
@@ -40,7 +40,7 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
         when: {
           body: <TimesFields label={t(label)} times={times} onChange={answer} />,
           required: { [t(label)]: times.how },
-          hold: isOpen && t(isOpen),
+          hold: fault && t(fault),
         },
       }}
       search={({ latitude, longitude }) =>
