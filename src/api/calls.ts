@@ -203,6 +203,15 @@ export function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
   return answer as Promise<Answer>;
 }
 
+/** A lost answer says nothing of what was sent: what stands there by now tells whether it was done. */
+export async function certainly(sending: Promise<unknown>, isDone: () => Promise<boolean>) {
+  try {
+    await sending;
+  } catch (error) {
+    if (isRefusal(error) || !(await isDone())) throw error;
+  }
+}
+
 /** In milliseconds: how long a change waits for the lists that show it. On a slow network they follow later. */
 const PATIENCE = 1000;
 export const patiently = (reading: Promise<unknown>) =>

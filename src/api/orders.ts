@@ -1,7 +1,7 @@
 import { useMutation, useQuery, type InfiniteData, type Query, type QueryFilters } from '@tanstack/react-query';
 import type { OrderListItem, OrderListQuery, OrderProcessHistory } from '#/records/orders';
 import { showToast } from '#/state/toast';
-import { ask, failureText, isAtStart, isRefusal, once, patiently, readNow, useRead } from './calls';
+import { ask, certainly, failureText, isAtStart, once, patiently, readNow, useRead } from './calls';
 import { ApiEndpoints, type Endpoint } from './endpoints';
 import { queries } from './queries';
 
@@ -120,14 +120,11 @@ export function useChangeOrder<Sent extends object, Data extends object>(
   reqId: number,
   isMade?: (order: OrderProcessHistory, sent: Sent) => boolean,
 ) {
-  async function change(sent: Sent) {
-    try {
-      await ask(endpoint, sent);
-    } catch (error) {
-      if (isRefusal(error) || !isMade) throw error;
-      if (!isMade(await readNow(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId }), sent)) throw error;
-    }
-  }
+  const change = (sent: Sent) =>
+    certainly(
+      ask(endpoint, sent),
+      async () => !!isMade?.(await readNow(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId }), sent),
+    );
   const { mutateAsync, isPending, variables } = useMutation({
     mutationFn: (sent: Sent) => once([endpoint.url, sent], () => change(sent)),
     onError(error) {

@@ -87,23 +87,30 @@ export const changeTerms = (reqId: number, terms: Partial<JobCardTerms>) =>
 export const dropJobCardDraft = (reqId: number, draft: JobCardDraft | null | undefined) =>
   useJobCards.setState(({ drafts }) => (drafts[reqId] === draft ? { drafts: { ...drafts, [reqId]: undefined } } : {}));
 
+/** The tasks that were added or changed. */
+const tasksOf = (draft: JobCardDraft | undefined) => Object.values(draft?.taskList ?? {}).filter((task) => !!task);
+
+/** The number of the next task. One that was taken off keeps its own until that is saved. */
+export const nextTask = ({ taskList }: JobCardDetail, draft?: JobCardDraft) =>
+  1 + Math.max(0, ...[...(taskList ?? []), ...tasksOf(draft)].map(({ serviceUUId }) => serviceUUId));
+
 /**
  * Two people may have given the next number to a task of theirs. The one that isn't saved yet takes another, or it would
  * stand in the other's place.
  */
 export function renumberTasks(reqId: number, detail: JobCardDetail) {
-  const saved = detail.taskList ?? [];
-  const { taskList: changes = {} } = useJobCards.getState().drafts[reqId] ?? {};
-  const tasks = Object.values(changes).filter((task) => !!task);
-  const taken = tasks.filter((task) =>
-    saved.some((other) => other.serviceUUId === task.serviceUUId && other.workerUserId !== task.workerUserId),
+  const draft = useJobCards.getState().drafts[reqId];
+  const taken = tasksOf(draft).filter((task) =>
+    detail.taskList?.some(
+      (other) => other.serviceUUId === task.serviceUUId && other.workerUserId !== task.workerUserId,
+    ),
   );
   if (!taken.length) return;
-  const last = Math.max(...[...saved, ...tasks].map(({ serviceUUId }) => serviceUUId));
-  const taskList = { ...changes };
+  const next = nextTask(detail, draft);
+  const taskList = { ...draft?.taskList };
   taken.forEach(({ serviceUUId }) => delete taskList[serviceUUId]);
   taken.forEach((task, place) => {
-    const serviceUUId = last + place + 1;
+    const serviceUUId = next + place;
     taskList[serviceUUId] = { ...task, serviceUUId };
   });
   useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList } } }));
@@ -141,8 +148,3 @@ function changed<Item extends object>(
   });
   return Object.values(items);
 }
-
-/** The number of the next task. One that was taken off keeps its own until that is saved. */
-export const nextTask = (saved: JobCardDetail, draft?: JobCardDraft) =>
-  1 + Math.max(0, ...[saved, withDraft(saved, draft)].flatMap(({ taskList }) => taskList ?? []).map(numberOf));
-const numberOf = ({ serviceUUId }: JobCardTaskItem) => serviceUUId;

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { ask, failureText, isRefusal, once, patiently, readNow, useRead } from '#/api/calls';
+import { ask, certainly, failureText, once, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/lists';
 import { renewOrders } from '#/api/orders';
@@ -85,23 +85,15 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const terms = { ...termsOf(card, usualMonths, changes?.terms), months };
   const totals = cardTotals(items);
   // What was saved with a step that failed then is no change any more.
-  const isSaved =
-    carries(termsOf(card, usualMonths), terms) && JSON.stringify(items) === JSON.stringify(itemsOn(card, undefined));
+  const isChanged =
+    !!changes &&
+    (!carries(termsOf(card, usualMonths), terms) || JSON.stringify(items) !== JSON.stringify(itemsOn(card, undefined)));
 
-  /** A lost answer says nothing: the card tells whether it was done. */
-  async function certainly(sending: Promise<unknown>, isDone: (now: JobCardResult) => boolean) {
-    try {
-      await sending;
-    } catch (error) {
-      if (isRefusal(error)) throw error;
-      const { JobCardResult: now } = await readNow(GET_ONE_JOB_CARD, question);
-      if (!now || !isDone(now)) throw error;
-    }
-  }
+  const cardNow = async () => (await readNow(GET_ONE_JOB_CARD, question)).JobCardResult;
 
   /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. Gives what it has put. */
   async function write(state?: number) {
-    const { JobCardResult: known } = await readNow(GET_ONE_JOB_CARD, question);
+    const known = await cardNow();
     renumberTasks(reqId, detailOf(known));
     const changes = canEdit ? useJobCards.getState().drafts[reqId] : undefined;
     // It was brought there before, but the answer was lost.
@@ -124,8 +116,11 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
         deliveryTimeSlot: terms.slot,
         SPWarrantyInMonths: terms.months,
       }),
-      (now) =>
-        carries({ ...now, ...termsOf(now, usualMonths) }, { ...terms, DetailJson, JobStatus: JobStatus ?? undefined }),
+      async () => {
+        const now = await cardNow();
+        const sent = { ...terms, DetailJson, JobStatus: JobStatus ?? undefined };
+        return carries({ ...now, ...termsOf(now, usualMonths) }, sent);
+      },
     );
     return changes;
   }
@@ -133,7 +128,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const bring = ({ Id, JobStatus: before }: JobCardResult, { state, note }: Step) =>
     certainly(
       ask(UPDATE_JOB_CARD_STATUS, { Id, JobStatus: state, note: note || undefined }),
-      (now) => now.JobStatus === state && state !== before,
+      async () => state !== before && (await cardNow())?.JobStatus === state,
     );
 
   const { jobCards: reminders } = useNotifications({ fresh: false });
@@ -182,7 +177,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     begun,
     canEdit,
     canWarrant,
-    isChanged: !!changes && !isSaved,
+    isChanged,
     nextTask: nextTask(detailOf(card), draft),
     moves: read.data ? movesOf({ ...standing, isOver }, user) : [],
     timeLeft,
