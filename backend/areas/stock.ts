@@ -4,6 +4,7 @@ import {
   partCountries,
   partGrades,
   partSources,
+  UNKNOWN,
   type PartsPriceRecord,
   type PartsSaveRequest,
   type PartsSearchQuery,
@@ -84,9 +85,6 @@ function pageOf<Row extends { Id: number }>(
   };
 }
 
-/** Stands where an offer doesn't say it. */
-const UNNAMED = 'Unspecified';
-
 /** A garage changes its own parts; what others have it copies. */
 function save(sent: PartsSaveRequest, caller: Caller) {
   const { world, user } = caller;
@@ -105,9 +103,9 @@ function save(sent: PartsSaveRequest, caller: Caller) {
     ...same,
     Id,
     PartsPriceId: (sent.Id && old?.PartsPriceId) || Id,
-    PartsModelName: sent.PartsModelName || UNNAMED,
-    PartsModelNo: sent.PartsModelNo || UNNAMED,
-    PartsManufacturerName: sent.PartsManufacturerName || UNNAMED,
+    PartsModelName: sent.PartsModelName || UNKNOWN,
+    PartsModelNo: sent.PartsModelNo || UNKNOWN,
+    PartsManufacturerName: sent.PartsManufacturerName || UNKNOWN,
     PartsId: sent.PartsId ?? Id,
     PartsModelId: sent.PartsModelId ?? Id,
     PartsManufacturerId: sent.PartsManufacturerId ?? Id,

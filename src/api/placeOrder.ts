@@ -80,16 +80,22 @@ const purpose = {
   name: ({ order }: Attempt, placed: PlacedOrder) => orderName(placed, order.makemodel),
 };
 
-/** Where an order shows whose answer was lost. */
-export interface Trace {
+/** Where an order shows whose answer was lost, and what is said of one that was declined. */
+interface Trace {
   /** For what of the customer's it is, where he may have such an order for each. */
-  of: unknown;
+  of?: unknown[];
   /** The latest one before. */
   latest: () => Promise<number>;
   find: (sent: OrderDraft, latest: number) => Promise<PlacedOrder | null>;
   /** What is said when the back end declines without a word of its own. */
   refused: TextPair;
 }
+
+const amongOrders = (served: string): Trace => ({
+  latest: () => latestOrder(among(served)),
+  find: (sent, latest) => findNewOrder(among(sent.customerphone), latest, (found) => isSameOrder(sent, found)),
+  refused: { en: 'Something went wrong!', bn: 'Something went wrong!' },
+});
 
 /**
  * Places an order, once: whoever presses again, or comes back to the screen, waits for the same one, and a lost answer
@@ -100,24 +106,18 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
   const served = useCustomer(({ customerPhone }) => customerPhone);
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const isServing = useIsServing();
-  const { press, ...open } = useOnce(['order', service, phone, served, ...(trace ? [trace.of] : [])], {
-    before: trace?.latest ?? (() => latestOrder(among(served))),
+  const { of = [], latest, find, refused } = trace ?? amongOrders(served);
+  const { press, ...open } = useOnce(['order', service, phone, served, ...of], {
+    before: latest,
     run: send,
-    look: ({ order }, latest) =>
-      trace
-        ? trace.find(order, latest)
-        : findNewOrder(among(order.customerphone), latest, (found) => isSameOrder(order, found)),
+    look: ({ order }, known) => find(order, known),
     purpose,
   });
 
   async function place(order: OrderDraft) {
     const outcome = await press({ order, besides, isServing });
     if (outcome?.is === 'refused')
-      showToast(
-        outcome.reason === 'Provider_Not_Found'
-          ? 'Provider Not found'
-          : outcome.note || (trace ? textOf(trace.refused) : 'Something went wrong!'),
-      );
+      showToast(outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || textOf(refused));
     if (outcome?.is !== 'done') return undefined;
     void renewOrders();
     forgetPrices();

@@ -122,7 +122,8 @@ export const partsQuery = (
   RangeKM: range,
 });
 
-const UNKNOWN = 'Unspecified';
+/** Stands where an offer leaves open what it is. */
+export const UNKNOWN = 'Unspecified';
 /** Some offers have nothing there in place of the word. */
 const known = (text: string | null) => (text ?? '').replace(UNKNOWN, '').trim();
 

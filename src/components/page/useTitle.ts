@@ -9,10 +9,10 @@ export const shortTitle = (name: string, longest = 25) =>
 export const named = (name: string | null | undefined, longest?: number) =>
   name ? { en: shortTitle(name, longest), bn: shortTitle(name, longest) } : undefined;
 
-/** Puts the name of what a screen is about into its header. */
-export function useTitle(name: string | undefined, longest?: number) {
+/** Puts into the header of a screen what it is about, once that is known. */
+export function useTitle(title: string | null | undefined) {
   const screen = useScreen();
   useLayoutEffect(() => {
-    if (name) screen.setOptions({ title: shortTitle(name, longest) });
-  }, [screen, name, longest]);
+    if (title) screen.setOptions({ title });
+  }, [screen, title]);
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { failureText, once, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useOpenPayments } from '#/api/payments';
@@ -16,6 +16,7 @@ import { ImageUploader } from '#/components/media/ImageUploader';
 import { FormPage } from '#/components/page/FormPage';
 import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
+import { useTitle } from '#/components/page/useTitle';
 import { openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, useParams, useScreen } from '#/navigation';
@@ -39,8 +40,7 @@ export default function PaymentMethod() {
   const isOnline = method === 'ssl' || method === 'bkash';
   const withFee = withGatewayFee(Number(amount));
   const sign = t({ en: 'BDT ', bn: '৳ ' });
-  const title = `${amount ? `${sign}${isOnline ? withFee : amount} ` : ''}${t('credit:recharge')}`;
-  useLayoutEffect(() => screen.setOptions({ title }), [screen, title]);
+  useTitle(`${amount ? `${sign}${isOnline ? withFee : amount} ` : ''}${t('credit:recharge')}`);
 
   const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, [ApiEndpoints.GET_USER_CREDIT_HISTORY]);
   const payByCard = useMutation({

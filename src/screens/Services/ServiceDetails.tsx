@@ -9,7 +9,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
-import { useTitle } from '#/components/page/useTitle';
+import { shortTitle, useTitle } from '#/components/page/useTitle';
 import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
 import { useGaragesStep } from '#/components/wizard/garagesStep';
 import { StepForm } from '#/components/wizard/StepForm';
@@ -32,7 +32,8 @@ export default function ServiceDetails() {
   const { id, serviceName: givenName } = useParams('ServiceDetails_Screen');
   const read = useService(id);
   const { service, known, isFetched } = read;
-  useTitle(known ? t(serviceName(known)) : givenName, LONGEST_TITLE);
+  const name = known ? t(serviceName(known)) : givenName;
+  useTitle(name && shortTitle(name, LONGEST_TITLE));
 
   const tellViewed = useEffectEvent(() =>
     logEvent('ViewContent', {

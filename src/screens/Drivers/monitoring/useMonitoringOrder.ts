@@ -48,7 +48,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     return list?.find(({ Id }) => Id === driverId);
   }
   const { place, ...open } = usePlaceOrder(serviceIds.steadix, undefined, {
-    of: driverId,
+    of: [driverId],
     latest: async () => (driverId && (await driverNow(customer))?.SteadixRequestId) || 0,
     async find(sent, latest) {
       const ordered = await driverNow(sent.customerphone || undefined);
