@@ -159,7 +159,8 @@ function startTrip(customer: string, caller: Caller) {
   const known = match
     ? tripOf(match, world)
     : world.trips.find(({ startedBy, match, endedAt }) => startedBy === phone && !match && !endedAt);
-  if (known?.endedAt) return over(caller);
+  // The customer may have ended it before the driver has started his clock: it is still to be paid.
+  if (known?.isPaid) return over(caller);
   const trip = known ?? {
     Id: nextId(world),
     match: match?.SearchGroupId,

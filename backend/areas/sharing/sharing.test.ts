@@ -65,11 +65,11 @@ const cancel = ({ SearchGroupId, ProfileId }: ResourceRequestPayload) =>
     },
     customer,
   );
-const log = (Id: number, Paid = false) =>
+const log = (Id: number, Paid = false, by: typeof driver | typeof customer = driver) =>
   backend.call(
     'RESOURCE_SHARING_SAVE_LOG',
     { Id, ResourceType: DRIVER, CustomerPhoneWithoutContryCode: customer.slice(1), Paid },
-    driver,
+    by,
   );
 
 test('a driver has one schedule, which he and his owner know', async () => {
@@ -111,6 +111,15 @@ test('a match goes from the search to the paid trip, and repeated answers change
     customer,
   );
   expect(List).toMatchObject([{ Accepted: true, Hired: true, Bill: 500 }]);
+});
+
+test('a trip that the customer has ended alone is still paid to the driver', async () => {
+  await answer(await ask(), true);
+  const { LogId } = await log(0, false, customer);
+  await log(LogId!, false, customer);
+  expect(await log(0)).toMatchObject({ LogId });
+  await log(LogId!, true);
+  expect(backend.world.trips.at(-1)).toMatchObject({ isPaid: true });
 });
 
 test('either side ends it, and the other hears of it', async () => {
