@@ -12,6 +12,7 @@ import {
   pressBack,
   sentTo,
   shownScreen,
+  signIn,
   startOn,
   test,
 } from './app';
@@ -215,20 +216,38 @@ test('whoever has put off his name is shown after a restart who is on his way, u
   await phone.goto('/');
   await ask(page, phone);
   await press(phone, 'Confirm');
-  const shown = () => shownScreen(page).then(({ name }) => name);
-  await expect.poll(shown).toBe('DriverFound');
+  await expect(page.getByRole('button', { name: 'Call' })).toBeVisible();
   await page.goto('/');
-  await expect.poll(shown).toBe('DriverFound');
+  await expect(page.getByRole('button', { name: 'Call' })).toBeVisible();
 
   // He reads something else when the trip begins, and leaves the message alone.
-  await openScreens(page, { name: 'UpdateNameEmail' }, (await shownScreen(page)) as never, { name: 'LocationShare' });
+  const found = await shownScreen(page);
+  await openScreens(page, { name: 'UpdateNameEmail' }, found as never, { name: 'LocationShare' });
   await press(phone, 'Start trip');
   await expect(page.getByText('Your trip has started')).toBeVisible();
   await pressBack(page);
-  expect(await shown()).toBe('UpdateNameEmail');
+  expect((await shownScreen(page)).name).toBe('UpdateNameEmail');
+  const data = { ScreenName: 'DriverFound', ScreenParameter: JSON.stringify(found.params) };
+  backend.world.pushes.push({ phone: customer, message: { title: 'Late', body: '', data, opened: true } });
   await page.goto('/');
-  await expect(page.getByRole('heading', { name: 'Please update these info' })).toBeVisible();
-  expect(await shown()).toBe('UpdateNameEmail');
+  await expect(page.getByText('This request is over')).toBeVisible();
+  expect((await shownScreen(page)).name).toBe('UpdateNameEmail');
+});
+
+test.describe('A guest', () => {
+  test.use({ user: null });
+
+  test('signs in on the way to a driver, and goes on there', async ({ page, backend }) => {
+    offers(driver, backend);
+    await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
+    await press(page, 'Proceed');
+    await press(page, 'Sign In');
+    await signIn(page, other);
+    await page.getByRole('radio', { name: 'Just once' }).click();
+    await next(page);
+    await press(page, 'Find now');
+    await expect(page.getByText('Search in progress')).toBeVisible();
+  });
 });
 
 test('a demonstration of a match sends nothing before it is pressed', async ({ page }) => {

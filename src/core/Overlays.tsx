@@ -15,6 +15,7 @@ import { biddingRoute } from '#/navigation/bidding';
 import { isCustomer } from '#/records/roles';
 import type { ResourceFoundPayload } from '#/records/sharing';
 import { tellArrival } from '#/state/arrivals';
+import { endMatch } from '#/state/endedMatches';
 import { forgetFound, restoreFound } from '#/state/foundMatch';
 import { restoreTrip, tripPage } from '#/state/openTrip';
 import { getSession, useAuth } from '#/state/session';
@@ -46,7 +47,9 @@ async function closeFound({ ScreenName }: { ScreenName?: unknown }) {
   await resuming;
   const page = navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'DriverFound');
   if (!page) return;
-  void forgetFound(page.params as ResourceFoundPayload);
+  const found = page.params as ResourceFoundPayload;
+  void forgetFound(found);
+  void endMatch(found);
   if (navigationRef.getCurrentRoute()?.key === page.key) leave();
   else closeBelow(['DriverFound']);
 }

@@ -3,6 +3,7 @@ import type { Routes } from '#/components/page/route';
 import { aFlag, aList, anAmount, anId, aNumber, aRecord, aText, aVehicle, byId, takes } from '#/navigation/outside';
 import type { SharingParams, TechnicianOrder } from '#/navigation/params/sharing';
 import { resourceIds, type ResourceKind } from '#/records/resources';
+import { hasAccount } from '#/records/roles';
 import type { DurationUnit, RequestedDay, ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 import { offerNames } from './offer/names';
 
@@ -67,12 +68,14 @@ export const sharingRoutes: Routes<SharingParams> = {
     shown: 'slide',
   },
   earningModal: {
+    for: hasAccount,
     screen: lazy(() => import('./offer/Earning')),
     header: false,
     shown: 'animated',
     outside: true,
   },
   rsHistory: {
+    for: hasAccount,
     screen: lazy(() => import('./search/SearchHistory')),
     title: { en: 'Search History', bn: 'সার্চ হিস্টোরি' },
     shown: 'animated',

@@ -68,6 +68,7 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
       intro={{ body: <IntroSlides slides={slides} />, next: t('vezizIdid:start') }}
       steps={{ ...steps, area }}
       opensAt={isKnown ? 'area' : undefined}
+      needsAccount={isActive}
       badge={!isActive && <Text style={sharedStyles.subText}>{t({ en: 'Coming soon', bn: 'আসছে' })}</Text>}
       submitText={t('search:title')}
       onSubmit={() => (isActive ? find() : navigate('NotActive', { source: picture }))}
