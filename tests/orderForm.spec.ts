@@ -267,12 +267,14 @@ test('an order that was open when the app was killed is named before another one
 
   await page.reload();
   await open();
-  await page.getByRole('radio', { name: 'My address' }).click();
-  await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
+  // Nothing has to be filled in to look for it.
+  await page.getByRole('radio', { name: 'Other Location' }).click();
+  await page.getByRole('button', { name: 'Check again' }).last().click();
   const earlier = page.getByRole('alertdialog', { name: 'Your earlier order has reached us' });
   await expect(earlier).toContainText(`Engine Bay Cleaning, Allion, #${lastOrder(backend).RequestId}`);
   await press(page, 'Go on');
   expect(orderedIn(backend, 302)).toBe(1);
+  await page.getByRole('textbox', { name: 'Address' }).fill('House 9, Banani');
   await press(page, 'Submit');
   await expect(done(page)).toBeVisible();
   expect(orderedIn(backend, 302)).toBe(2);

@@ -85,6 +85,8 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   const before = intro ? 1 : 0;
   const isIntro = at < before;
   const isLast = at === shown.length - 1;
+  /** The press only looks for what was sent, whatever is filled in by now. */
+  const onlyLooks = isLast && open?.state === 'unknown';
 
   const canClose = onClose !== null;
   const given = JSON.stringify(Object.values(shown[before]?.required ?? {}));
@@ -138,6 +140,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
 
   function goOn() {
     if (isSubmitting) return;
+    if (onlyLooks) return onSubmit();
     if (reason) return refuse(name, reason);
     setRefused({ step: '', tries: 0 });
     showToast('');
@@ -168,7 +171,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
               <PositiveButton
                 text={(isLast && submitText) || next}
                 showNextIcon={!isLast || !submitText}
-                lookDisabled={!!reason || !!lacks || cost === 'failed'}
+                lookDisabled={!onlyLooks && (!!reason || !!lacks || cost === 'failed')}
                 isLoading={isSubmitting || lacks?.isFetching || cost === 'asking'}
                 onPress={goOn}
               />
