@@ -3,6 +3,7 @@ import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages'
 import { useDrivers } from '#/api/lists';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useTexts } from '#/i18n/texts';
+import { useScreen } from '#/navigation';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
 import { deliveryTypes } from '#/records/orders';
@@ -11,7 +12,7 @@ import { isCustomer, ordersForOthers } from '#/records/roles';
 import { onRoad, serviceIds } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { vehicleKey } from '#/records/vehicles';
-import { setOrderData, useCustomer, type LastOrderChoices } from '#/state/customer';
+import { setOrderData, useCustomer, useNextCustomer, type LastOrderChoices } from '#/state/customer';
 import { useForm } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { asksForDelivery, deliveryQuestions, startingDelivery } from './delivery';
@@ -60,7 +61,10 @@ export function useOrder(opened: OrderScreenParams) {
   const search = useCustomerSearch();
   const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
   const hasDeliveryPage = asksForDelivery(opened, user);
-  const form = useForm(() => startingAnswers(opened, hasDeliveryPage, last), isForOthers ? customerphone : '');
+  const screen = useScreen();
+  const form = useForm(() => startingAnswers(opened, hasDeliveryPage, last), customerphone);
+  // It was chosen on a page of its own, which hands it over.
+  useNextCustomer(() => screen.setParams({ chosenGarage: undefined }), customerphone);
   const { answers, answer } = form;
   const { delivery, isDeliverySeen } = answers;
 
