@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, choose, expect, press, pressBack, sentTo, startOn, test, TRIES } from './app';
+import { breakCall, choose, costs, expect, press, pressBack, priced, sentTo, startOn, test, TRIES } from './app';
 
 /** The customers who come to the garage, one after the other. */
 const first = { phone: '01819220045', vehicle: 'Toyota Premio' };
@@ -153,6 +153,30 @@ test.describe('The contact centre', () => {
     await press(page, 'Next');
     await expect(noCall).not.toBeChecked();
     await expect(page.getByRole('radio', { name: 'Garage' })).toBeChecked();
+  });
+
+  test('tells each customer what it costs for his vehicle, and gives him no garage that another has chosen', async ({
+    page,
+    backend,
+  }) => {
+    const vehicle = backend.world.vehicles.find(({ Model }) => Model === 'Noah')!;
+    await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 302, vehicle } });
+    await priced(page, '1,260');
+    await press(page, 'Submit Order');
+    await serve(page, first);
+    await costs(page, '900');
+    await press(page, 'Next');
+    const garage = page.getByRole('button', { name: /^Garage:/ });
+    await garage.click();
+    await page.getByRole('button', { name: /^মিরপুর মোটরস/ }).click();
+    await press(page, 'Select');
+    await expect(garage).toContainText('মিরপুর মোটরস');
+    await pressBack(page);
+    await page.getByRole('textbox', { name: 'Customer Phone' }).fill(next.phone);
+    await press(page, 'Search Vehicle');
+    await costs(page, '1,260');
+    await press(page, 'Next');
+    await expect(garage).not.toContainText('মিরপুর মোটরস');
   });
 
   test('starts a wizard over with each customer, and says where help is to come', async ({ page }) => {
