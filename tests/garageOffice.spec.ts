@@ -88,6 +88,7 @@ test('who checks in has to be in his garage', async ({ page, context, backend })
   // An answer that is lost on the way has counted all the same.
   await breakCall(page, 'SAVE_SERVICE_PROVIDER_CHECK_IN_OUT', 'lost', 1);
   await press(page, 'Check Out');
+  await expect(page.getByText('Checked out successful')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Check In' })).toBeVisible();
   expect(backend.world.checkedIn).toEqual([]);
 });

@@ -62,19 +62,32 @@ test('a card goes back and forth until the customer agrees; only then it is the 
 });
 
 test('work that the card calls done and paid is so for its order, until the customer claims his warranty', async () => {
-  const { RequestId } = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400 }, world);
-  await call('CREATE_JOB_CARD', sheet(1500, { ServiceRequestId: RequestId }), technician);
+  const { RequestId } = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400, addedBy: '01711000002' }, world);
+  // That a driver has ordered it doesn't make it the garage's own order, of which it would keep more.
+  const { list } = await call('GET_SP_SALES_REPORT', { pageIndex: 0, pageSize: 1 }, technician);
+  expect(list).toMatchObject([{ Id: RequestId, CustomerPrice: 400, GarageCommission: 360 }]);
+  const part = world.stock.find(({ ServiceProviderId, StockCount }) => ServiceProviderId === 2087 && StockCount === 4)!;
+  const { Id: entry, PartsPriceId } = part;
+  const bought = { partsPriceId: PartsPriceId, quantity: 3, ...splitPrice(500, 5, 400) };
+  const DetailJson = JSON.stringify({ partsPriceList: [bought] });
+  const left = async () =>
+    (await call('GET_PRODUCT_DETAILS', { Id: entry, PartsPriceId, ServiceProviderId: 2087 }, technician))
+      .SPPartsPriceResult!.StockAvailable;
+  await call('CREATE_JOB_CARD', sheet(1500, { ServiceRequestId: RequestId, DetailJson }), technician);
+  expect(await left()).toBe(4);
   const { Id } = world.jobCards.at(-1)!;
   const move = (JobStatus: number, phone = technician) => call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
   const row = async () =>
     (await call('GET_MY_ORDERS', { pageNumber: 1, requestid: RequestId }, customer)).OrderList![0]!;
   await move(2);
   await move(5, customer);
+  expect(await left()).toBe(1);
   await move(8);
   expect(await row()).toMatchObject({ StatusId: 'Ongoing', Paid: false });
   await move(11);
   expect(await row()).toMatchObject({ StatusId: 'Completed', Paid: true });
   expect(world.orders.at(-1)).toMatchObject({ technician, payments: [{ gateway: 'cash', amount: 1500 }] });
+  expect(world.notifications[customer]![0]).toMatchObject({ RequestId, Description: expect.stringContaining('৳1500') });
   await move(14, customer);
   expect(await row()).toMatchObject({ StatusId: 'Warranty Claimed' });
 });

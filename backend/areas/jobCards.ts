@@ -13,10 +13,10 @@ import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
-import { findServed } from './orders/access';
+import { findServed, isBegunByGarage } from './orders/access';
 import { finish } from './orders/finishing';
 import { tellCustomer } from './orders/news';
-import { amountDue, creditCashback, isBeingConfirmed } from './orders/payments';
+import { amountDue, confirmReceipt, isBeingConfirmed } from './orders/payments';
 import { stepOf, take } from './orders/steps';
 import { canTake } from './orders/warranty';
 import { staffOf, worksAt } from './staff';
@@ -53,7 +53,7 @@ export const jobCards = {
       RequestedByPhone: order.customer,
       ServiceProviderPhone: phone,
       CreatedDate: new Date().toISOString(),
-      IsSPInitiated: order.addedBy === phone,
+      IsSPInitiated: isBegunByGarage(order, world),
       ServiceProviderFMTWL: terms!.FirstMonthTorvanaWarrantyLiability ?? 0,
       ServiceProviderNEMTWL: terms!.NextElevenMonthsTorvanaWarrantyLiability ?? 0,
       SPInitiatedFMTWL: terms!.SPInitiatedFirstMonthTorvanaWarrantyLiability ?? 0,
@@ -177,6 +177,13 @@ const unagreed = [...unpriced, inReview, askedOffice, officeAnswered, denied];
 export const isPriceOf = ({ answersAs }: Order, { JobStatus }: JobCardResult) =>
   !(answersAs ? unpriced : unagreed).includes(JobStatus);
 
+/** How many pieces of an offer customers have agreed to buy. */
+export const piecesSold = (offer: number, { orders, jobCards }: World) =>
+  jobCards
+    .filter((card) => orders.some((order) => order.RequestId === card.ServiceRequestId && isPriceOf(order, card)))
+    .flatMap(({ DetailJson }) => withDraft(parseStored(DetailJson) ?? {}).partsPriceList)
+    .reduce((sum, { partsPriceId, quantity }) => sum + (partsPriceId === offer ? quantity : 0), 0);
+
 /** The card is the order's price. */
 function settle(card: JobCardResult, world: World) {
   const order = world.orders.find(({ RequestId }) => RequestId === card.ServiceRequestId);
@@ -211,7 +218,7 @@ function goOn({ JobStatus, ServiceRequestId }: JobCardResult, { world, user, pho
   const amount = amountDue(order);
   if (JobStatus !== paid || !amount || isBeingConfirmed(order.RequestId, world)) return;
   order.payments.push({ gateway: 'cash', amount, date: new Date().toISOString() });
-  creditCashback(order, world);
+  confirmReceipt(world, order, amount);
 }
 
 /** Whoever the card waits for now is told. */

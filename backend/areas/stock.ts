@@ -13,6 +13,7 @@ import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { kilometres } from '../distance';
 import { partTags, partUnits } from '../sample/stock';
 import { ownGarage } from './garages';
+import { piecesSold } from './jobCards';
 
 export const stock = {
   GET_PRODUCTS(sent, caller) {
@@ -152,6 +153,7 @@ function placed(part: PartsPriceRecord, caller: Caller): PartsPriceRecord {
   const distance = Math.round(distanceTo(part, caller));
   return {
     ...part,
+    StockAvailable: Math.max(0, (part.StockCount ?? 0) - piecesSold(part.PartsPriceId, caller.world)),
     DistanceKMString: `${distance} KM Away`,
     DistanceKMStringBn: `${BengaliDigits(distance)} কিলোমিটার দূরে`,
   };

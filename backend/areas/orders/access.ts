@@ -1,4 +1,5 @@
 import { Refusal, type Caller } from '../../answers';
+import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { worksAt } from '../staff';
 import { drives } from '../vehicles';
@@ -35,3 +36,6 @@ export function findOwn(id: number | string, caller: Caller) {
   if (order.customer !== caller.phone) throw new Refusal('Only the customer can do this');
   return order;
 }
+
+/** The garage has ordered it for its customer, and has another share of it. */
+export const isBegunByGarage = ({ addedBy }: Order, { users }: World) => users[addedBy]?.Role === 'sp';

@@ -39,6 +39,12 @@ export function settleOrder(world: World, order: Order, amount: number) {
   creditCashback(order, world);
 }
 
+/** The customer hears what his garage says that it got. */
+export function confirmReceipt(world: World, order: Order, amount: number) {
+  tell(order.customer, order, { en: `The garage has received ৳${amount}`, bn: `গ্যারেজ ৳${amount} পেয়েছে` }, world);
+  creditCashback(order, world);
+}
+
 /** What comes back as credit does so once the order is done and paid. Other cashback came off its price. */
 export function creditCashback(order: Order, world: World) {
   const { customer: phone, RequestId: requestId, ServiceId, cashBack: amount, refuel } = order;

@@ -8,7 +8,7 @@ import { ratingOf, distanceTo } from '../garages';
 import { cardOf, waitsFor } from '../jobCards';
 import { known } from '../services';
 import { washTime } from '../washes';
-import { worksOn } from './access';
+import { isBegunByGarage, worksOn } from './access';
 import { isQuoted } from './list';
 import { amountDue, isBeingConfirmed, isPaid, priceOf, sharesOf } from './payments';
 import { isQuotation, statusOf, stepOf } from './steps';
@@ -118,7 +118,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
   const vehicle = vehicleOf(order, world);
   const driver = driverOf(order, world);
   const adder = world.users[order.addedBy];
-  const isSpinitiatedOrder = adder?.Role === 'sp';
+  const isSpinitiatedOrder = isBegunByGarage(order, world);
   return {
     list: order.steps.map(({ StatusId, When, ImageUrl }) => {
       const { en, bn } = stepOf(StatusId);

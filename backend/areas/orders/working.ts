@@ -10,7 +10,7 @@ import { staffOf, worksAt } from '../staff';
 import { findOwn, findServed } from './access';
 import { finish } from './finishing';
 import { tell, tellCustomer, tellGarage } from './news';
-import { creditCashback, isBeingConfirmed, isPaid, priceOf, received } from './payments';
+import { confirmReceipt, creditCashback, isBeingConfirmed, isPaid, priceOf, received } from './payments';
 import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { driverOf } from './views';
 import { canTake } from './warranty';
@@ -90,9 +90,7 @@ export const working = {
     if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid online');
     if (isBeingConfirmed(order.RequestId, caller.world)) throw new Refusal('A payment is being confirmed');
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
-    const text = { en: `The garage has received ৳${amount}`, bn: `গ্যারেজ ৳${amount} পেয়েছে` };
-    tell(order.customer, order, text, caller.world);
-    creditCashback(order, caller.world);
+    confirmReceipt(caller.world, order, amount);
     return {};
   },
 

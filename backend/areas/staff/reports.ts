@@ -9,6 +9,7 @@ import { period } from '../../period';
 import type { Order } from '../../worlds/orders';
 import { ownGarage } from '../garages';
 import { cardOf, isPriceOf } from '../jobCards';
+import { isBegunByGarage } from '../orders/access';
 import { isCancelled, isQuotation } from '../orders/steps';
 import { known } from '../services';
 
@@ -83,7 +84,7 @@ function saleOf(order: Order, caller: Caller): GarageSalesRecord {
   const sale = { Id: order.RequestId, Name, EnglishName };
   const card = cardOf(order.RequestId, caller.world);
   if (!card || !isPriceOf(order, card)) {
-    const { service } = commissionsOf(caller.user, card, order.addedBy !== order.customer);
+    const { service } = commissionsOf(caller.user, card, isBegunByGarage(order, caller.world));
     const { customerPrice, garagePrice } = wholeSplit(splitPrice(order.fee, service));
     return { ...sale, CustomerPrice: customerPrice, GarageCommission: garagePrice };
   }

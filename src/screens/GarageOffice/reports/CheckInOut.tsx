@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { Image, View } from 'react-native';
-import { ask, CallFailed, changeAnswer, failureText, isRefusal, useRead } from '#/api/calls';
+import { ask, CallFailed, changeAnswer, failureText, isRefusal, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
@@ -20,11 +20,16 @@ export default function CheckInOut() {
   const { mutate, isPending } = useMutation({
     mutationFn: async () => {
       const { coords } = await getLocation();
-      return ask(ApiEndpoints.SAVE_SERVICE_PROVIDER_CHECK_IN_OUT, {
-        Lattitude: coords.latitude,
-        Longitude: coords.longitude,
-        IsCheckIn: !isIn,
-      });
+      const sent = { Lattitude: coords.latitude, Longitude: coords.longitude, IsCheckIn: !isIn };
+      try {
+        return await ask(ApiEndpoints.SAVE_SERVICE_PROVIDER_CHECK_IN_OUT, sent);
+      } catch (error) {
+        if (isRefusal(error)) throw error;
+        // It may have counted all the same. Whoever heard of a failure would press again, and take it back.
+        const { IsCheckedIn = false } = await readNow(status, {});
+        if (IsCheckedIn !== sent.IsCheckIn) throw error;
+        return { IsCheckedIn };
+      }
     },
     onSuccess({ IsCheckedIn }) {
       changeAnswer(status, {}, () => ({ IsCheckedIn }));
@@ -41,7 +46,6 @@ export default function CheckInOut() {
       if (!(error instanceof CallFailed)) return showToast(t(noPosition));
       if (isRefusal(error)) return showToast(t(elsewhere));
       showToast(failureText(error));
-      // It may have counted all the same.
       void read.refetch();
     },
   });
