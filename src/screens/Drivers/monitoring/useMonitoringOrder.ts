@@ -33,7 +33,8 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     driver: given,
     pack: sxPack.standard,
     plan: sxPlan.yearly,
-    isFull: true,
+    // Whoever renews has the phone and what belongs to it.
+    isFull: !isRenewing,
     code: '',
   });
   const { driver: driverId, pack, code } = chosen;
