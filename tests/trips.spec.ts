@@ -202,8 +202,15 @@ test.describe('Whoever looks for a driver', () => {
     await expect.poll(found).toBe(`+88${customer}`);
     await pressBack(page);
     await page.goto('/');
-    await expect(page.getByRole('tab').first()).toBeVisible();
+    const expected = page.getByRole('button', { name: /^Found for you/ });
+    await expect(expected).toBeVisible();
     expect((await shownScreen(page)).name).toBe('Home_Screen');
+    await expected.click();
+    await expect.poll(found).toBe(`+88${customer}`);
+    await press(page, 'Cancel');
+    await press(page, 'Yes');
+    await expect.poll(async () => (await shownScreen(page)).name).toBe('Home_Screen');
+    await expect(expected).toBeHidden();
   });
 });
 

@@ -1,4 +1,5 @@
 import { resetCustomer } from './customer';
+import { resetFound } from './foundMatch';
 import { resetJobCard } from './jobCards';
 import { resetTrip } from './openTrip';
 import { showToast } from './toast';
@@ -8,5 +9,6 @@ export function resetStore() {
   resetCustomer();
   resetJobCard();
   resetTrip();
+  resetFound();
   showToast('');
 }

@@ -28,7 +28,8 @@ export type MockName =
 export interface SharingParams {
   TechnicianFound: undefined;
   ResourceNotFound: undefined;
-  DriverSearching: { shows?: MockName } | undefined;
+  /** What is looked for; a driver, if nothing is said. */
+  DriverSearching: { shows?: MockName; kind?: ResourceKind } | undefined;
   VehicleSearching: { shows?: MockName } | undefined;
   VehicleSearch: SearchParams;
   /** The picture of the service that is switched off. */

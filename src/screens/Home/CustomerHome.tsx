@@ -1,6 +1,7 @@
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { AssistantHero } from './AssistantHero';
 import { DigitalGarageBanner } from './DigitalGarageBanner';
+import { ExpectedDriver } from './ExpectedDriver';
 import { HomeHeader } from './HomeHeader';
 import { HomePage } from './HomePage';
 import { MyVehiclesStrip } from './MyVehiclesStrip';
@@ -19,6 +20,7 @@ export function CustomerHome() {
       </HomeHeader>
       <HomePage>
         <AssistantHero />
+        <ExpectedDriver />
         <MyVehiclesStrip />
         <OfferCarousel />
         <TopServiceGrid />

@@ -8,8 +8,9 @@ import { resourceIds, type ResourceKind } from '#/records/resources';
 import type { ResourceSearch } from '#/records/sharing';
 import { useNow } from '#/state/clock';
 import { useForm } from '#/state/form';
+import { expectFrom } from '#/state/foundMatch';
 import { SearchWizard } from './SearchWizard';
-import { isOver, isWholeWeek, someTime, wantedDays } from './times';
+import { isOver, isWholeWeek, neededFrom, someTime, wantedDays } from './times';
 import { TimesFields } from './TimesFields';
 
 interface Props {
@@ -43,8 +44,9 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           hold: fault && t(fault),
         },
       }}
-      search={({ latitude, longitude }) =>
-        search({
+      search={async ({ latitude, longitude }) => {
+        await expectFrom(neededFrom(times));
+        await search({
           ResourceType: kind,
           IsRecurring,
           Lattitude: latitude,
@@ -52,9 +54,11 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           ...(kind === resourceIds.DRIVER && length),
           ...(attributes && { attributes }),
           dayTime,
-        })
+        });
+      }}
+      leadsTo={
+        kind === resourceIds.VEHICLE ? { name: 'VehicleSearching' } : { name: 'DriverSearching', params: { kind } }
       }
-      leadsTo={kind === resourceIds.VEHICLE ? 'VehicleSearching' : 'DriverSearching'}
     />
   );
 }
