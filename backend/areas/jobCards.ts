@@ -77,8 +77,12 @@ export const jobCards = {
     Object.assign(card, contentOf(sent));
     const isMoved = sent.JobStatus !== card.JobStatus;
     if (isMoved) Object.assign(card, stateOf(sent.JobStatus!, card.Note));
+    const order = orderOf(card, caller.world);
+    const agreed = order?.fee;
     settle(card, caller.world);
     if (isMoved) tell(card, caller.world);
+    // During the work the garage may still change what its customer has agreed to.
+    else if (order && order.fee !== agreed) tellCustomer(order, newPrice(order.fee), caller.world);
     return {};
   },
 
@@ -108,6 +112,11 @@ export const jobCards = {
 
 export const cardOf = (order: number, { jobCards }: World) =>
   jobCards.find(({ ServiceRequestId }) => ServiceRequestId === order);
+
+const orderOf = ({ ServiceRequestId }: JobCardResult, { orders }: World) =>
+  orders.find(({ RequestId }) => RequestId === ServiceRequestId);
+
+const newPrice = (taka: number) => ({ en: `The price is now ৳${taka}`, bn: `এখন মোট দাম ৳${taka}` });
 
 function findCard(id: number | null, { world }: Caller) {
   const card = world.jobCards.find((one) => one.Id === id);
@@ -186,7 +195,7 @@ export const piecesSold = (offer: number, { orders, jobCards }: World) =>
 
 /** The card is the order's price. */
 function settle(card: JobCardResult, world: World) {
-  const order = world.orders.find(({ RequestId }) => RequestId === card.ServiceRequestId);
+  const order = orderOf(card, world);
   if (!order) return;
   // The customer finds the garages that want to see the vehicle apart from those that have named a price.
   if (order.answersAs) order.answersAs = inspecting.includes(card.JobStatus) ? 'inspection' : 'quotation';
@@ -205,10 +214,10 @@ const stepsOfOrder: Partial<Record<number, number>> = {
 };
 
 /** What somebody says on the card he needn't say of the order again. */
-function goOn({ JobStatus, ServiceRequestId }: JobCardResult, { world, user, phone }: Caller) {
-  const order = world.orders.find(({ RequestId }) => RequestId === ServiceRequestId);
+function goOn(card: JobCardResult, { world, user, phone }: Caller) {
+  const order = orderOf(card, world);
   if (!order) return;
-  const step = stepsOfOrder[JobStatus];
+  const step = stepsOfOrder[card.JobStatus];
   if (step && canTake(step, order, world)) {
     if (worksAt(user, order.garage)) order.technician ??= phone;
     if (step === orderSteps.done) finish(order, world);
@@ -216,7 +225,7 @@ function goOn({ JobStatus, ServiceRequestId }: JobCardResult, { world, user, pho
     if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), world);
   }
   const amount = amountDue(order);
-  if (JobStatus !== paid || !amount || isBeingConfirmed(order.RequestId, world)) return;
+  if (card.JobStatus !== paid || !amount || isBeingConfirmed(order.RequestId, world)) return;
   order.payments.push({ gateway: 'cash', amount, date: new Date().toISOString() });
   confirmReceipt(world, order, amount);
 }
