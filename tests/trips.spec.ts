@@ -194,6 +194,16 @@ test.describe('Whoever looks for a driver', () => {
     await page.goto('/');
     await expect.poll(found).toBe(`+88${driver}`);
 
+    // His session ends, and the phone closes the app while he looks for the code.
+    delete backend.world.sessions[`token of ${other}`];
+    delete backend.world.cloudTokens[`cloud token of ${other}`];
+    await page.goto('/');
+    await expect(page.getByRole('textbox', { name: 'Enter your Phone' })).toBeVisible();
+    await page.goto('/');
+    await press(page, 'With mobile phone');
+    await signIn(page, other);
+    await expect.poll(found).toBe(`+88${driver}`);
+
     await press(phone, 'Cancel');
     await press(phone, 'Yes');
     await expect(page.getByText('None available now')).toBeVisible();

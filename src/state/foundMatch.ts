@@ -3,8 +3,9 @@ import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
 import type { ResourceFoundPayload } from '#/records/sharing';
 import { endMatch, hasEnded } from './endedMatches';
+import { getSession } from './session';
 
-const FOUND = 'foundMatch';
+export const FOUND_MATCH = 'foundMatch';
 const NEEDED = 'neededFrom';
 /** In milliseconds: by then he has come, or never will. */
 const HOLDS = 3 * 3_600_000;
@@ -15,9 +16,11 @@ export interface FoundMatch {
   until: number;
   /** His page is open: a call to him may cost the app its life. */
   isOpen: boolean;
+  /** Whose search it was. */
+  phone?: string;
 }
-const read = async () => parseStored<FoundMatch>(await storage.get(FOUND));
-const write = (kept: FoundMatch) => storage.set(FOUND, JSON.stringify(kept));
+const read = async () => parseStored<FoundMatch>(await storage.get(FOUND_MATCH));
+const write = (kept: FoundMatch) => storage.set(FOUND_MATCH, JSON.stringify(kept));
 
 /** Who was found for the user and hasn't come yet. */
 export const useFound = create<{ kept: FoundMatch | null }>()(() => ({ kept: null }));
@@ -30,7 +33,12 @@ export const expectFrom = (moment: number) => storage.set(NEEDED, String(moment)
 export async function keepFound(found: ResourceFoundPayload) {
   if (await hasEnded(found)) return;
   const needed = Number(await storage.get(NEEDED)) || 0;
-  const kept = { found, until: Math.max(Date.now(), needed) + HOLDS, isOpen: true };
+  const kept = {
+    found,
+    until: Math.max(Date.now(), needed) + HOLDS,
+    isOpen: true,
+    phone: getSession().userInfo?.Phone,
+  };
   useFound.setState({ kept });
   await write(kept);
 }
@@ -46,14 +54,14 @@ export async function leaveFound({ SearchGroupId, ProfileId }: ResourceFoundPayl
 export async function forgetFound() {
   const { kept } = useFound.getState();
   resetFound();
-  await storage.remove(FOUND);
+  await storage.remove(FOUND_MATCH);
   if (kept) await endMatch(kept.found);
 }
 
 /** Who is expected since before the app was closed, if his page was open then. */
 export async function restoreFound() {
   const kept = await read();
-  if (!kept || !(Date.now() < kept.until)) return null;
+  if (!kept || kept.phone !== getSession().userInfo?.Phone || !(Date.now() < kept.until)) return null;
   useFound.setState({ kept });
   return kept.isOpen ? kept.found : null;
 }
