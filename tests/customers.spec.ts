@@ -1,6 +1,19 @@
 import type { Page } from '@playwright/test';
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, choose, costs, expect, press, pressBack, priced, sentTo, startOn, test, TRIES } from './app';
+import {
+  breakCall,
+  choose,
+  costs,
+  expect,
+  openScreens,
+  press,
+  pressBack,
+  priced,
+  sentTo,
+  startOn,
+  test,
+  TRIES,
+} from './app';
 
 /** The customers who come to the garage, one after the other. */
 const first = { phone: '01819220045', vehicle: 'Toyota Premio' };
@@ -177,6 +190,20 @@ test.describe('The contact centre', () => {
     await costs(page, '1,260');
     await press(page, 'Next');
     await expect(garage).not.toContainText('মিরপুর মোটরস');
+  });
+
+  test('is back with the first customer where it had opened a wizard for his car', async ({ page, backend }) => {
+    const vehicle = backend.world.vehicles.find(({ Model }) => Model === 'Premio')!;
+    const wizard = { name: 'PolishService', params: { vehicle } } as const;
+    await page.goto('/');
+    await openScreens(page, { name: 'Home_Screen' }, wizard, orderForm(302));
+    await serve(page, next);
+    await pressBack(page);
+    await press(page, 'Proceed');
+    await priced(page, '3,500');
+    await press(page, 'Next');
+    await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(first.phone);
+    await expect(page.getByRole('button', { name: `Vehicle: ${first.vehicle}` })).toBeVisible();
   });
 
   test('starts a wizard over with each customer, and says where help is to come', async ({ page }) => {

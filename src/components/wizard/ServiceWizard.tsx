@@ -5,6 +5,7 @@ import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { CashbackDiscountBadge } from '#/components/page/CashbackDiscountBadge';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel, type ServiceIntro } from '#/components/page/ServiceIntroPanel';
+import { useOwnerServed } from '#/components/page/useOwnerServed';
 import { shortTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -47,6 +48,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const { place, longestTitle, price, ...frame } = more;
   const { t } = useTexts();
   const { vehicle } = form.answers;
+  useOwnerServed(fitting(params.vehicle, hides));
   const { known: service, isFetching } = useService(params.id);
   const ordered = useService(orders);
   const name = service && t(serviceName(service));

@@ -9,6 +9,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
+import { useOwnerServed } from '#/components/page/useOwnerServed';
 import { shortTitle, useTitle } from '#/components/page/useTitle';
 import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
 import { useGaragesStep } from '#/components/wizard/garagesStep';
@@ -77,6 +78,7 @@ function Ordering({ service, read }: Props) {
   // What goes on a job card is done by the garage that writes it, and stands there at the catalogue's price.
   const isQuoted = isQuotationService(service) && !jobCardId;
   const vehicle = jobCardId || fromJobCard ? undefined : params.vehicle;
+  useOwnerServed(vehicle);
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
   const { cost: itself } = useJobPrice(service, asked);
   const isSettled = isQuoted || !!jobCardId || isOffered(params);
