@@ -51,7 +51,6 @@ test('a spoken problem is mended, answered and read aloud; only the latest answe
 
   const aboutBrakes = page.getByText(/^The brake pads are probably worn/);
   await expect(aboutBrakes).toBeVisible();
-  await expect(page.getByText('The brakes squeal', { exact: true })).toBeVisible();
   await listen.click();
   expect(await page.evaluate(() => (globalThis as any).spoken)).toBe(await aboutBrakes.textContent());
   await press(page, 'Stop');

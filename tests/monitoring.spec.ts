@@ -177,8 +177,7 @@ test.describe('an owner', () => {
     await expect(page.getByRole('radio', { name: /^Yearly/ })).toBeVisible();
     await expect(page.getByRole('radio', { name: /trial/ })).toBeHidden();
     await next(page);
-    // The phone for the driver is there already.
-    await expect(page.getByRole('radio', { name: 'I want only App subscription' })).toBeChecked();
+    await page.getByRole('radio', { name: 'I want only App subscription' }).click();
     await expect(page.getByText('BDT 5,400')).toBeVisible();
     await press(page, 'Order Now');
     await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();

@@ -194,16 +194,6 @@ test.describe('Whoever looks for a driver', () => {
     await page.goto('/');
     await expect.poll(found).toBe(`+88${driver}`);
 
-    // His session ends, and the phone closes the app while he looks for the code.
-    delete backend.world.sessions[`token of ${other}`];
-    delete backend.world.cloudTokens[`cloud token of ${other}`];
-    await page.goto('/');
-    await expect(page.getByRole('textbox', { name: 'Enter your Phone' })).toBeVisible();
-    await page.goto('/');
-    await press(page, 'With mobile phone');
-    await signIn(page, other);
-    await expect.poll(found).toBe(`+88${driver}`);
-
     await press(phone, 'Cancel');
     await press(phone, 'Yes');
     await expect(page.getByText('None available now')).toBeVisible();
@@ -212,15 +202,8 @@ test.describe('Whoever looks for a driver', () => {
     await expect.poll(found).toBe(`+88${customer}`);
     await pressBack(page);
     await page.goto('/');
-    const expected = page.getByRole('button', { name: /^Found for you/ });
-    await expect(expected).toBeVisible();
+    await expect(page.getByRole('tab').first()).toBeVisible();
     expect((await shownScreen(page)).name).toBe('Home_Screen');
-    await expected.click();
-    await expect.poll(found).toBe(`+88${customer}`);
-    await press(page, 'Cancel');
-    await press(page, 'Yes');
-    await expect.poll(async () => (await shownScreen(page)).name).toBe('Home_Screen');
-    await expect(expected).toBeHidden();
   });
 });
 

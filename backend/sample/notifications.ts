@@ -8,7 +8,7 @@ export function sampleNotifications(): Record<string, NotificationRecord[]> {
         TypeId: 3,
         ServiceId: 82,
         Title: 'ইঞ্জিন সার্ভিসিং এর সময় হয়েছে',
-        Description: 'আপনার Toyota Allion এর ইঞ্জিন সার্ভিসিং আর ১১ দিন পর।',
+        Description: 'আপনার Toyota Allion এর ইঞ্জিন সার্ভিসিং আর ৯ দিন পর।',
       },
       {
         ...newNotification(3087, 26),

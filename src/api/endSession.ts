@@ -1,5 +1,4 @@
 import { storage } from '#/device/storage';
-import { FOUND_MATCH } from '#/state/foundMatch';
 import { OPEN_DEEDS } from '#/state/openDeeds';
 import { OPEN_PAYMENTS } from '#/state/openPayments';
 import { OPEN_TRIP } from '#/state/openTrip';
@@ -37,5 +36,5 @@ export function forget() {
 /** The back end no longer takes the user's token. Nothing of him stays on the device, but what he has open waits for him. */
 export async function expireSession() {
   useAuth.setState({ authToken: null, ended: 'expired' });
-  await Promise.all([dropSecrets(), storage.clear([...KEPT, 'lang', OPEN_TRIP, FOUND_MATCH])]);
+  await Promise.all([dropSecrets(), storage.clear([...KEPT, 'lang', OPEN_TRIP])]);
 }

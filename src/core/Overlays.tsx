@@ -13,7 +13,9 @@ import { onPush } from '#/device/push';
 import { closeBelow, leave, navigationRef, openOver, reset, type Destination } from '#/navigation';
 import { biddingRoute } from '#/navigation/bidding';
 import { isCustomer } from '#/records/roles';
+import type { ResourceFoundPayload } from '#/records/sharing';
 import { tellArrival } from '#/state/arrivals';
+import { endMatch } from '#/state/endedMatches';
 import { forgetFound, restoreFound } from '#/state/foundMatch';
 import { restoreTrip, tripPage } from '#/state/openTrip';
 import { getSession, useAuth } from '#/state/session';
@@ -43,9 +45,11 @@ const endings = ['TripStartedCustomer', 'rsHistory', 'ResourceNotFound'];
 async function closeFound({ ScreenName }: { ScreenName?: unknown }) {
   if (!endings.includes(String(ScreenName))) return;
   await resuming;
-  void forgetFound();
   const page = navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'DriverFound');
   if (!page) return;
+  const found = page.params as ResourceFoundPayload;
+  void forgetFound(found);
+  void endMatch(found);
   if (navigationRef.getCurrentRoute()?.key === page.key) leave();
   else closeBelow(['DriverFound']);
 }

@@ -1,5 +1,4 @@
 import { resetCustomer } from './customer';
-import { resetFound } from './foundMatch';
 import { resetJobCard } from './jobCards';
 import { resetTrip } from './openTrip';
 import { showToast } from './toast';
@@ -9,6 +8,5 @@ export function resetStore() {
   resetCustomer();
   resetJobCard();
   resetTrip();
-  resetFound();
   showToast('');
 }

@@ -28,8 +28,7 @@ export type MockName =
 export interface SharingParams {
   TechnicianFound: undefined;
   ResourceNotFound: undefined;
-  /** What is looked for; a driver, if nothing is said. */
-  DriverSearching: { shows?: MockName; kind?: ResourceKind } | undefined;
+  DriverSearching: { shows?: MockName } | undefined;
   VehicleSearching: { shows?: MockName } | undefined;
   VehicleSearch: SearchParams;
   /** The picture of the service that is switched off. */

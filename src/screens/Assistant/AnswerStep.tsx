@@ -12,22 +12,15 @@ import { readAloud, stopReading } from '#/device/speech';
 import { useTexts } from '#/i18n/texts';
 import { instructions, withoutTag } from './question';
 
-interface Props {
-  /** In the user's own words. */
-  problem: string;
-  /** As the assistant is asked. */
-  question: string;
-}
-
 /** What the assistant says to a question; it can be read aloud. */
-export function AnswerStep({ problem, question }: Props) {
+export function AnswerStep({ question }: { question: string }) {
   const { t } = useTexts();
   const answer = useAssistant(question, instructions);
   return (
     <>
       <View>
         <Heading>{t({ en: 'Problem: ', bn: 'সমস্যা: ' })}</Heading>
-        <Text style={sharedStyles.mediumText}>{problem}</Text>
+        <Text style={sharedStyles.mediumText}>{question}</Text>
       </View>
       <View style={{ gap: CONTENT_SPACING / 2 }}>
         <Heading>{t({ en: 'Solution: ', bn: 'সমাধান: ' })}</Heading>

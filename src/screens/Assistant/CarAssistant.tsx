@@ -71,7 +71,7 @@ export default function CarAssistant() {
             (spoken.isOn || spoken.isWriting) &&
             t({ en: 'Your words are still being written down', bn: 'আপনার কথা এখনও লেখা হচ্ছে' }),
         },
-        answer: { body: <AnswerStep problem={problem} question={question} /> },
+        answer: { body: <AnswerStep question={question} /> },
       }}
       submitText={t({ en: 'Repair Now', bn: 'রিপেয়ার করুন' })}
       needs={repair}

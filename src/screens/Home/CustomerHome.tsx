@@ -1,7 +1,6 @@
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { AssistantHero } from './AssistantHero';
 import { DigitalGarageBanner } from './DigitalGarageBanner';
-import { ExpectedDriver } from './ExpectedDriver';
 import { HomeHeader } from './HomeHeader';
 import { HomePage } from './HomePage';
 import { MyVehiclesStrip } from './MyVehiclesStrip';
@@ -20,7 +19,6 @@ export function CustomerHome() {
       </HomeHeader>
       <HomePage>
         <AssistantHero />
-        <ExpectedDriver />
         <MyVehiclesStrip />
         <OfferCarousel />
         <TopServiceGrid />

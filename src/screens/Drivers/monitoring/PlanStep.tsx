@@ -9,7 +9,7 @@ import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { Explained } from '#/components/page/Explained';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { sxPlan } from '#/records/monitoring';
+import { sxPack, sxPlan } from '#/records/monitoring';
 import { Figure, perYear } from './Figure';
 import type { MonitoringOrder } from './useMonitoringOrder';
 
@@ -19,13 +19,13 @@ const title = { en: 'Select plan', bn: 'প্ল্যান সিলেক্
 export function PlanStep({ order }: { order: MonitoringOrder }) {
   const { t } = useTexts();
   const { answers, answer, hasTrial, prices, bonusDays, referral } = order;
-  const { plan, code } = answers;
+  const { plan, pack, code } = answers;
   const isYearly = plan === sxPlan.yearly;
   const aMonth = (fee: number | null) => {
     const amount = taka(fee && Math.floor(fee));
     return t({ en: `${amount}/per month`, bn: `${amount}/প্রতি মাস` });
   };
-  const { saving } = prices;
+  const saving = pack === sxPack.standard ? 40 : 30;
   const isLonger = referral.isAccepted && !!bonusDays;
   return (
     <>
@@ -39,7 +39,7 @@ export function PlanStep({ order }: { order: MonitoringOrder }) {
               ? t({ en: `Yearly + Free ${bonusDays} days`, bn: `এক বছর + ${bonusDays} দিন ফ্রি` })
               : t({ en: 'Yearly Payment', bn: 'বাৎসরিক পেমেন্ট' }),
             description: aMonth(prices.byTheYear),
-            badge: saving > 0 ? t({ en: `${saving}% Saving`, bn: `${saving}% সাশ্রয়` }) : undefined,
+            badge: t({ en: `${saving}% Saving`, bn: `${saving}% সাশ্রয়` }),
           },
           {
             value: sxPlan.monthly,

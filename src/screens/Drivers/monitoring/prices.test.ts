@@ -24,8 +24,8 @@ const service = (rule?: object) =>
 
 /** What a pack costs, whatever else is chosen. */
 const fees = {
-  [standard]: { year: 600, byTheMonth: 80, byTheYear: 50, saving: 38 },
-  [premium]: { year: 1500, byTheMonth: 130, byTheYear: 100, saving: 23 },
+  [standard]: { year: 600, byTheMonth: 80, byTheYear: 50 },
+  [premium]: { year: 1500, byTheMonth: 130, byTheYear: 100 },
 };
 
 test.each([

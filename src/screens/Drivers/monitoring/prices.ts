@@ -44,8 +44,6 @@ export function monitoringPrices(
     /** Of a month, by how it is paid. */
     byTheMonth: byTheMonth || null,
     byTheYear: byTheYear || null,
-    /** What the year saves of each month, in percent. */
-    saving: byTheMonth && byTheYear ? Math.round(100 * (1 - byTheYear / byTheMonth)) : 0,
     /** What is to be paid for the order. */
     total: plan !== sxPlan.trial && isFull ? withKit : subscription,
     /** What of a year comes back as credit. */

@@ -33,8 +33,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     driver: given,
     pack: sxPack.standard,
     plan: sxPlan.yearly,
-    // Whoever renews has the phone and what belongs to it.
-    isFull: !isRenewing,
+    isFull: true,
     code: '',
   });
   const { driver: driverId, pack, code } = chosen;

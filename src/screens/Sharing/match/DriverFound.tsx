@@ -5,7 +5,7 @@ import { zonedText } from '#/i18n/dates';
 import { closeBelow, leave, useParams, useScreen } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { endMatch } from '#/state/endedMatches';
-import { leaveFound, forgetFound, keepFound } from '#/state/foundMatch';
+import { forgetFound, keepFound } from '#/state/foundMatch';
 import { kinds } from '../kinds';
 import { FoundPage } from './FoundPage';
 import { useMatchNews } from './useMatchNews';
@@ -23,7 +23,7 @@ export default function DriverFound() {
   useStillOpen(found);
   const keep = useEffectEvent(() => {
     void keepFound(found);
-    return () => void leaveFound(found);
+    return () => void forgetFound(found);
   });
   useEffect(() => keep(), [ProfileId]);
 
@@ -42,7 +42,6 @@ export default function DriverFound() {
       if (!isRefusal(error)) return;
     }
     await endMatch({ SearchGroupId });
-    await forgetFound();
     if (screen.isFocused()) leave();
   }
 

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
-import { resourceIds } from '#/records/resources';
 import { useNow } from '#/state/clock';
-import { kinds } from '../kinds';
 import { useMatchNews } from './useMatchNews';
 import { Waiting } from './Waiting';
 
@@ -14,20 +12,18 @@ const WAITS_FOR = 60_000;
 /** The customer waits until somebody accepts his request. */
 export default function DriverSearching() {
   const { t } = useTexts();
-  const { shows, kind = resourceIds.DRIVER } = useParams('DriverSearching');
-  const name = t(kinds[kind].name);
-  const what = name.toLowerCase();
+  const { shows } = useParams('DriverSearching');
   useMatchNews();
   const [start] = useState(() => Date.now());
   const isLate = useNow(() => Date.now() - start >= WAITS_FOR);
   return (
     <>
-      <Waiting shows={shows} kind={kind} />
+      <Waiting shows={shows} />
       <AlertDialog
         title={t('alert:confirm_title')}
         message={t({
-          en: `No ${what} found at this moment. We will notify you when we find a ${what} for you.`,
-          bn: `এই মুহূর্তে কোনো ${name} পাওয়া যায়নি। ${name} পাওয়া গেলে আপনাকে জানানো হবে।`,
+          en: 'No driver found at this moment. We will notify you when we find a driver for you.',
+          bn: 'এই মুহূর্তে কোনো ড্রাইভার পাওয়া যায়নি। ড্রাইভার পাওয়া গেলে আপনাকে জানানো হবে।',
         })}
         visibility={isLate}
         onRequestClose={leave}

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { reset, useParams } from '#/navigation';
-import { resourceIds } from '#/records/resources';
 import { Waiting } from './Waiting';
 
 /** A vehicle is always found at once. */
@@ -9,5 +8,5 @@ export default function VehicleSearching() {
   useEffect(() => {
     if (!shows) reset({ name: 'Home_Screen' }, { name: 'VehicleFound' });
   }, [shows]);
-  return <Waiting shows={shows} kind={resourceIds.VEHICLE} />;
+  return <Waiting shows={shows} />;
 }

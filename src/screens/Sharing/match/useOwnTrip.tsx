@@ -2,7 +2,6 @@ import { useState, type ComponentProps } from 'react';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { useTexts } from '#/i18n/texts';
 import { navigate, reset } from '#/navigation';
-import { forgetFound } from '#/state/foundMatch';
 import { useAuth } from '#/state/session';
 import { TripClock } from '../trip/TripClock';
 import { useTripLog } from '../trip/useTripLog';
@@ -17,10 +16,7 @@ export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => 
 
   async function press() {
     try {
-      if (!trip) {
-        setTrip(await start());
-        return void forgetFound();
-      }
+      if (!trip) return setTrip(await start());
       await endOwn(trip.id);
       setTrip(null);
       onEnd?.();

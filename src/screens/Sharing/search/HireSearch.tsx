@@ -8,9 +8,8 @@ import { resourceIds, type ResourceKind } from '#/records/resources';
 import type { ResourceSearch } from '#/records/sharing';
 import { useNow } from '#/state/clock';
 import { useForm } from '#/state/form';
-import { expectFrom } from '#/state/foundMatch';
 import { SearchWizard } from './SearchWizard';
-import { isOver, isWholeWeek, neededFrom, someTime, wantedDays } from './times';
+import { isOver, isWholeWeek, someTime, wantedDays } from './times';
 import { TimesFields } from './TimesFields';
 
 interface Props {
@@ -44,9 +43,8 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           hold: fault && t(fault),
         },
       }}
-      search={async ({ latitude, longitude }) => {
-        await expectFrom(neededFrom(times));
-        await search({
+      search={({ latitude, longitude }) =>
+        search({
           ResourceType: kind,
           IsRecurring,
           Lattitude: latitude,
@@ -54,11 +52,9 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           ...(kind === resourceIds.DRIVER && length),
           ...(attributes && { attributes }),
           dayTime,
-        });
-      }}
-      leadsTo={
-        kind === resourceIds.VEHICLE ? { name: 'VehicleSearching' } : { name: 'DriverSearching', params: { kind } }
+        })
       }
+      leadsTo={kind === resourceIds.VEHICLE ? 'VehicleSearching' : 'DriverSearching'}
     />
   );
 }

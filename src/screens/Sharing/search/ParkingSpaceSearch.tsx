@@ -1,7 +1,7 @@
 import { useParams } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { HireSearch } from './HireSearch';
-import { parkingSlides } from './slides';
+import { driverSlides } from './slides';
 
 export default function ParkingSpaceSearch() {
   const { isActive } = useParams('ParkingSpaceSearch');
@@ -10,7 +10,7 @@ export default function ParkingSpaceSearch() {
       kind={resourceIds.PARKING}
       isActive={isActive}
       picture={require('../../../../assets/images/parking.png')}
-      slides={parkingSlides}
+      slides={driverSlides}
     />
   );
 }

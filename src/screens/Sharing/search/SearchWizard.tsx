@@ -29,7 +29,7 @@ interface Props {
   isKnown?: boolean;
   search: (at: Place) => Promise<unknown>;
   /** Where the search goes on. */
-  leadsTo: Destination;
+  leadsTo: 'DriverSearching' | 'VehicleSearching' | 'TechnicianFound';
 }
 
 /** Looks for something that others share: what it is, when, and around where. */
@@ -53,12 +53,12 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
       early.current = null;
       await search(place);
       // A message may have led on meanwhile.
-      if (screen.isFocused()) reset({ name: 'Home_Screen' }, early.current ?? leadsTo);
+      if (screen.isFocused()) reset({ name: 'Home_Screen' }, early.current ?? { name: leadsTo });
     },
   });
 
   useMatchNews((route) => {
-    if (isPending) early.current = leadsTo.name === 'DriverSearching' ? route : null;
+    if (isPending) early.current = leadsTo === 'DriverSearching' ? route : null;
     else if (route.name !== 'ResourceNotFound') openOver(route);
   });
 

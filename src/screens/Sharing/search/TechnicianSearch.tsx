@@ -87,7 +87,7 @@ export default function TechnicianSearch() {
           ServiceProviderType: { ...skillFlags(skill), coupon: order?.coupon || null },
         })
       }
-      leadsTo={{ name: 'TechnicianFound' }}
+      leadsTo="TechnicianFound"
     />
   );
 }

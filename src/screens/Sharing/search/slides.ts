@@ -30,14 +30,6 @@ export const driverSlides: IntroSlide[] = [
   },
 ];
 
-export const parkingSlides: IntroSlide[] = [
-  {
-    desc: { en: ['A parking space,', 'As per your need'], bn: ['পার্কিং স্পেস খুঁজে নিন,', 'আপনার প্রয়োজন অনুযায়ী'] },
-    lines: atAnyTime,
-    imgURI: require('../../../../assets/images/parking.png'),
-  },
-];
-
 export const vehicleSlides: IntroSlide[] = [
   {
     desc: {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ShareDay } from '#/records/sharing';
 import { wantedWeek } from '#/records/week';
-import { isOver, isWholeWeek, neededFrom, someTime, wantedDays } from './times';
+import { isOver, isWholeWeek, someTime, wantedDays } from './times';
 
 const { pressDay, pressSlot } = wantedWeek;
 const [monday, tuesday] = [1, 2];
@@ -13,11 +13,6 @@ test('once is a single day in Bangladesh, from an hour on', () => {
     IsRecurring: false,
     dayTime: [{ id: 0, isActive: true, slots: [slot] }],
   });
-});
-
-test('somebody is needed from the chosen hour on in Bangladesh, wherever the phone is', () => {
-  const times = { ...someTime(), how: 'once', date: '2027-01-02T20:30:00.000Z', time: '09:00:00' } as const;
-  expect(new Date(neededFrom(times)).toISOString()).toBe('2027-01-03T03:00:00.000Z');
 });
 
 test('whoever needs somebody later has to say when', () => {

@@ -38,13 +38,8 @@ export function wantedDays({ how, date, time, week }: Times): Pick<ResourceSearc
   return { IsRecurring: false, dayTime: [{ id: parseDate(date)!.getDay(), isActive: true, slots: [slot] }] };
 }
 
-const WEEK = 7 * 24 * 3_600_000;
-
-/** In milliseconds since 1970, when somebody is needed at first; within a week each chosen day has come. */
-export const neededFrom = ({ how, date, time }: Times) =>
-  how === 'regular' ? Date.now() + WEEK : momentOf(`${plainDay(parseDate(date)!)}T${time}`);
-
 /** Whoever needs somebody later has to say when. */
-export const isOver = (times: Times) => times.isLater && neededFrom(times) < Date.now();
+export const isOver = ({ isLater, date, time }: Times) =>
+  isLater && momentOf(`${plainDay(parseDate(date)!)}T${time}`) < Date.now();
 
 export const isWholeWeek = (week: ShareDay[]) => week.length > 0 && week.every(({ slots }) => slots.length > 0);
