@@ -77,12 +77,8 @@ export const jobCards = {
     Object.assign(card, contentOf(sent));
     const isMoved = sent.JobStatus !== card.JobStatus;
     if (isMoved) Object.assign(card, stateOf(sent.JobStatus!, card.Note));
-    const order = orderOf(card, caller.world);
-    const agreed = order?.fee;
     settle(card, caller.world);
     if (isMoved) tell(card, caller.world);
-    // During the work the garage may still change what its customer has agreed to.
-    else if (order && order.fee !== agreed) tellCustomer(order, newPrice(order.fee), caller.world);
     return {};
   },
 
@@ -115,8 +111,6 @@ export const cardOf = (order: number, { jobCards }: World) =>
 
 const orderOf = ({ ServiceRequestId }: JobCardResult, { orders }: World) =>
   orders.find(({ RequestId }) => RequestId === ServiceRequestId);
-
-const newPrice = (taka: number) => ({ en: `The price is now ৳${taka}`, bn: `এখন মোট দাম ৳${taka}` });
 
 function findCard(id: number | null, { world }: Caller) {
   const card = world.jobCards.find((one) => one.Id === id);

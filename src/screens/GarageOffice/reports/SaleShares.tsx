@@ -6,7 +6,6 @@ import { Bill, type BillLine } from '#/components/lists/Bill';
 import { plainTaka } from '#/i18n/numbers';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import type { GarageSalesRecord, JobCardBilling, JobCardBillingItem } from '#/records/garageReports';
-import { partTitle } from '#/records/parts';
 
 const names = {
   services: { en: 'Bill for services', bn: 'সার্ভিস এর বিল' },
@@ -46,7 +45,7 @@ function CardShares({ card }: { card: JobCardBilling }) {
   const { t } = useTexts();
   const sections: [TextPair, JobCardBillingItem[] | null | undefined, (item: JobCardBillingItem) => TextPair][] = [
     [names.services, card.ServicesForBilling, ({ ServiceName, EnglishName }) => pair(EnglishName, ServiceName)],
-    [names.parts, card.PartsForBilling, ({ Name }) => pair(partTitle(Name ?? ''))],
+    [names.parts, card.PartsForBilling, ({ Name }) => pair(Name)],
     [names.tasks, card.TasksForBilling, ({ ServiceName }) => pair(ServiceName)],
   ];
   return sections.map(
