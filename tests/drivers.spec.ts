@@ -112,7 +112,6 @@ test("a driver's way, over two phones", async ({ page, backend }) => {
   await pressBack(page);
   await expect(card(page, 'Karim Ali')).toContainText('Assign vehicle');
   await press(page, 'Delete: Karim Ali');
-  await expect(page.getByText(/His monitoring \(until .*\) ends, too/)).toBeVisible();
   await press(page, 'Confirm');
   await expect(card(page, 'Karim Ali')).toBeHidden();
   expect(world.drivers).toHaveLength(1);

@@ -59,22 +59,6 @@ test('whoever has no driver is led to where he gets one', async ({ page, backend
   await expect(page.getByRole('radio', { name: 'Toyota Allion' })).toContainText('+8801711000002');
 });
 
-test('a car’s own way to refuel has chosen it', async ({ page, backend }) => {
-  const { vehicles } = backend.world;
-  vehicles.push({ ...vehicles[0]!, Id: 901, Model: 'Premio' });
-  await startOn(page, { name: 'Update_VehicleInfo' });
-  await page
-    .getByRole('group', { name: /Premio/ })
-    .getByRole('button', { name: 'VERIRED ODOVEV' })
-    .click();
-  await press(page, 'Proceed');
-  await pick(page, 'Octane');
-  await next(page);
-  await expect(page.getByRole('radio', { name: /Premio/ })).toBeChecked();
-  await next(page);
-  await expect(page.getByRole('switch', { name: 'Any Fuel Station' })).toBeVisible();
-});
-
 test('the demonstration shows an order’s code, and a receipt in its place', async ({ page }) => {
   await startOn(page, { name: 'VezizIdidPayment', params: { order: { orderId: 5015, amountTaka: 531 } } });
   await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible();

@@ -53,20 +53,13 @@ const ordering: Deed<DigitalRefuelRequest, Partial<OrderListItem>, number> = {
 export default function VerifiedFuel() {
   const { t } = useTexts();
   const finish = useFinish();
-  const { id, vehicle: given } = useParams('VerifiedFuel');
-  const { answers, answer } = useForm<Answers>({
-    fuel: null,
-    vehicle: given && !('isNew' in given) ? given.Id : null,
-    amount: '0',
-  });
+  const serviceId = Number(useParams('VerifiedFuel').id);
+  const { answers, answer } = useForm<Answers>({ fuel: null, vehicle: null, amount: '0' });
   const { fuel, vehicle, amount } = answers;
   const [place, changePlace] = useFuelPlace({ value: 0, label: t('dynamic_form:any_station') });
   const { city, area, stations } = place;
   const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel } = useSettings();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
-  const driven = useRead(ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA, {});
-  // The one that it was opened for may have no driver.
-  const isDriven = driven.data?.list?.some(({ value }) => value === vehicle);
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const { press, ...open } = useOnce(['refuel', phone], ordering);
 
@@ -82,7 +75,7 @@ export default function VerifiedFuel() {
 
   async function submit() {
     const outcome = await press({
-      serviceId: Number(id),
+      serviceId,
       appType,
       userResponse: {
         rdFuelType: fuel ?? '0',
@@ -149,7 +142,7 @@ export default function VerifiedFuel() {
           ),
         },
         vehicle: {
-          required: { [labels.vehicle]: isDriven && vehicle },
+          required: { [labels.vehicle]: vehicle },
           body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
         },
         place: {

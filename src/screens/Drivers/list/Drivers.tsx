@@ -8,7 +8,6 @@ import { LoadedList } from '#/components/lists/LoadedList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { DeleteQuestion } from '#/components/page/DeleteQuestion';
 import { withAccount } from '#/components/page/GuestGate';
-import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { driverName, type DriverRecord } from '#/records/drivers';
@@ -28,16 +27,6 @@ export default function Drivers() {
   const remove = useDeleteDriver();
   const [unwanted, setUnwanted] = useState<DriverRecord | null>(null);
   const close = () => setUnwanted(null);
-  /** What was paid for him goes, too. */
-  function endOf({ SteadixExpiryDate }: DriverRecord) {
-    const until = SteadixExpiryDate && paperDay(SteadixExpiryDate);
-    return until
-      ? t({
-          en: `His monitoring (until ${until}) ends, too.`,
-          bn: `তাঁর মনিটরিংও (${until} পর্যন্ত) বন্ধ হয়ে যাবে।`,
-        })
-      : '';
-  }
   return (
     <>
       <LoadedList
@@ -54,7 +43,7 @@ export default function Drivers() {
       <BottomNavBar active="drivers" />
       {unwanted && (
         <DeleteQuestion
-          message={[t('alert:confirmation_d', { title: driverName(unwanted) }), endOf(unwanted)].join(' ')}
+          message={t('alert:confirmation_d', { title: driverName(unwanted) })}
           isLoading={remove.isPending}
           onConfirm={() => remove.mutate({ driverId: unwanted.Id }, { onError: readDriversAgain, onSettled: close })}
           onClose={close}

@@ -120,7 +120,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <Shortcut
             picture={<ServicePicture of="fuel" />}
             text={t('vezizIdid:refuel')}
-            onPress={() => navigate('VerifiedFuel', { id: serviceIds.refuel, vehicle })}
+            onPress={() => navigate('VerifiedFuel', { id: serviceIds.refuel })}
           />
         )}
         {isBike ? (
