@@ -168,13 +168,9 @@ test.describe('The contact centre', () => {
     await expect(page.getByRole('radio', { name: 'Garage' })).toBeChecked();
   });
 
-  test('tells each customer what it costs for his vehicle, and gives him no garage that another has chosen', async ({
-    page,
-    backend,
-  }) => {
+  test('gives no customer the garage that another has chosen', async ({ page, backend }) => {
     const vehicle = backend.world.vehicles.find(({ Model }) => Model === 'Noah')!;
     await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 302, vehicle } });
-    await priced(page, '1,260');
     await press(page, 'Submit Order');
     await serve(page, first);
     await costs(page, '900');

@@ -181,20 +181,16 @@ test('each vehicle leads to its own subscription', async ({ page, backend }) => 
   await page.getByRole('button', { name: 'Service calander #5001' }).click();
 });
 
-for (const [staff, user] of [
-  ['a technician', '01711000003'],
-  ['the contact centre', '01711000007'],
-] as const)
-  test.describe(staff, () => {
-    test.use({ user });
-    test('finds the vehicle by the phone of its owner', async ({ page }) => {
-      await startOn(page, { name: 'Vehicles', params: {} });
-      await page.getByRole('textbox').fill('01711000001');
-      await page.getByRole('textbox').press('Enter');
-      await page.getByRole('radio', { name: 'Yamaha FZS' }).click();
-      expect(await shownScreen(page)).toMatchObject({
-        name: 'ServiceCalendarBike',
-        params: { vehicleId: 102, customerPhone: '01711000001' },
-      });
+test.describe('staff', () => {
+  test.use({ user: '01711000003' });
+  test('find the vehicle by the phone of its owner', async ({ page }) => {
+    await startOn(page, { name: 'Vehicles', params: {} });
+    await page.getByRole('textbox').fill('01711000001');
+    await page.getByRole('textbox').press('Enter');
+    await page.getByRole('radio', { name: 'Yamaha FZS' }).click();
+    expect(await shownScreen(page)).toMatchObject({
+      name: 'ServiceCalendarBike',
+      params: { vehicleId: 102, customerPhone: '01711000001' },
     });
   });
+});

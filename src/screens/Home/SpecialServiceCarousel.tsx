@@ -13,9 +13,8 @@ import { openService } from '#/components/page/openService';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { textOf, useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { useSettings, useUserIs } from '#/state/session';
+import { useSettings } from '#/state/session';
 import { Section } from './Section';
 
 const DriverPick = lazy(() => import('./DriverPick'));
@@ -73,13 +72,10 @@ export function SpecialServiceCarousel() {
   const shown = services.filter((service) => ShowSteadixCard || service !== monitoring);
   const [isPicking, setPicking] = useState(false);
   const stop = () => setPicking(false);
-  const isForOthers = useUserIs(ordersForOthers);
-  // Staff find their customer's drivers on the way.
-  const pick = () => (isForOthers ? navigate('Pilotra') : setPicking(true));
   return (
     <Section title={t({ en: 'Special services', bn: 'স্পেশাল সার্ভিস' })}>
       <Carousel slides={shown} keyOf={({ name }) => name.en} ratio={0.28} arrow={COLOR_PRIMARY} onColor>
-        {(service) => <SpecialServiceCard service={service} onPick={pick} />}
+        {(service) => <SpecialServiceCard service={service} onPick={() => setPicking(true)} />}
       </Carousel>
       <TitledBottomSheet light title={t('driver:select')} visibility={isPicking} onRequestClose={stop}>
         <DriverPick onLeave={stop} />

@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
-import { Heading } from '#/components/basics/Heading';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -19,7 +18,7 @@ import { openSubscription } from '#/components/page/openService';
 import { VehicleStep } from '#/components/wizard/VehicleStep';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { isCustomer, isDriver, ordersForOthers } from '#/records/roles';
+import { isCustomer, isDriver } from '#/records/roles';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { useCustomer } from '#/state/customer';
 import { useSettings, useUserIs } from '#/state/session';
@@ -27,53 +26,36 @@ import { useSettings, useUserIs } from '#/state/session';
 /** Where a year of services begins: each vehicle leads to its own. */
 export default function Vehicles() {
   const isOwner = useUserIs((user) => !user || isCustomer(user) || isDriver(user));
-  if (isOwner) return <OwnVehicles />;
-  return (
-    <FormPage>
-      <VehicleFinder />
-    </FormPage>
-  );
+  return isOwner ? <OwnVehicles /> : <VehicleFinder />;
 }
 
 /** Staff find the vehicle by its owner's phone. */
 function VehicleFinder() {
   const phone = useCustomer(({ customerPhone }) => customerPhone);
   return (
-    <VehicleStep
-      value={null}
-      onChange={(vehicle) => vehicle && !('isNew' in vehicle) && openSubscription(vehicle, phone)}
-    />
+    <FormPage>
+      <VehicleStep
+        value={null}
+        onChange={(vehicle) => vehicle && !('isNew' in vehicle) && openSubscription(vehicle, phone)}
+      />
+    </FormPage>
   );
 }
 
 function OwnVehicles() {
   const { t } = useTexts();
   const read = useVehicles();
-  // The contact centre has the page of a customer, and is there for others all the same.
-  const isForOthers = useUserIs(ordersForOthers);
   return (
     <LoadedList
       from={read}
       rows={read.vehicles ?? []}
       keyOf={({ Id }) => Id}
-      header={
-        <>
-          <Pitch />
-          {isForOthers && (
-            <View style={styles.finder}>
-              <VehicleFinder />
-              {!!read.vehicles?.length && <Heading>{t('vehicle:own')}</Heading>}
-            </View>
-          )}
-        </>
-      }
+      header={<Pitch />}
       empty={
-        !isForOthers && (
-          <>
-            <Notice icon="car" text={t('vehicle:no_vehicle')} />
-            <AddButton text={t('vehicle:add')} onPress={() => navigate('Update_VehicleInfo')} />
-          </>
-        )
+        <>
+          <Notice icon="car" text={t('vehicle:no_vehicle')} />
+          <AddButton text={t('vehicle:add')} onPress={() => navigate('Update_VehicleInfo')} />
+        </>
       }
       style={sharedStyles.bgGray}
       contentContainerStyle={styles.list}
@@ -144,7 +126,6 @@ function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
 const styles = StyleSheet.create({
   list: { padding: 0, paddingBottom: 2 * CONTENT_SPACING },
   pitch: { alignItems: 'center', padding: CONTENT_SPACING, ...sharedStyles.bgWhite },
-  finder: { gap: CONTENT_SPACING, padding: CONTENT_SPACING },
   picture: { width: '100%', height: 200, marginVertical: CONTENT_SPACING, resizeMode: 'contain' },
   benefits: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 48 },
   row: { marginHorizontal: CONTENT_SPACING, minHeight: 72 },

@@ -128,7 +128,9 @@ function OwnVehicles({ onPress }: { onPress: (phone: string) => void }) {
   return (
     <Touchable onPress={show} style={styles.own}>
       <Icon name="car" size={20} color={COLOR_PRIMARY} />
-      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>{t('vehicle:own')}</Text>
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>
+        {t({ en: 'My own vehicles', bn: 'আমার নিজের গাড়ি' })}
+      </Text>
     </Touchable>
   );
 }
