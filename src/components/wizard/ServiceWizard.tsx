@@ -59,7 +59,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const { garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
   const base = price?.is === 'known' ? price.total : undefined;
   const handedOn = { vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, base, ...order };
-  const job = useJobPrice(place || !price ? undefined : ordered.known, handedOn, price);
+  const job = useJobPrice(place ? undefined : ordered.known, handedOn, price);
 
   function finish() {
     const { service } = ordered;

@@ -69,16 +69,15 @@ interface Props {
 function Ordering({ service, read }: Props) {
   const { t } = useTexts();
   const params = useParams('ServiceDetails_Screen');
-  const { jobCardId, fromJobCard, isFreeOrder, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
+  const { jobCardId, fromJobCard, isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
   const driven = useDriversVehicle();
   const { roadside, isMeasuring } = useRoadside(service.Id);
   const [withAddOn, setWithAddOn] = useState(false);
   const garages = useGaragesStep(garageInfo);
 
-  // What goes on a job card is done by the garage that writes it, and stands there at the catalogue's price.
+  // What goes on a job card is done by the garage that writes it.
   const isQuoted = isQuotationService(service) && !jobCardId;
-  const vehicle = jobCardId || fromJobCard ? undefined : params.vehicle;
-  useOwnerServed(vehicle);
+  useOwnerServed(jobCardId || fromJobCard ? null : vehicle);
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
   const { cost: itself } = useJobPrice(service, asked);
   const isSettled = isQuoted || !!jobCardId || isOffered(params);

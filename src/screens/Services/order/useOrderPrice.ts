@@ -1,7 +1,7 @@
 import { useCoupon } from '#/api/coupons';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useGaragePrice } from '#/api/garages';
-import { useVehiclePrice } from '#/api/jobPrice';
-import type { PriceState } from '#/api/prices';
+import { priceFrom, usePrices, type PriceState } from '#/api/prices';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { GarageInfo } from '#/records/garages';
 import { orderPrice } from '#/records/prices';
@@ -28,24 +28,29 @@ interface Terms {
  * vehicle, customer, garage or coupon.
  */
 export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
-  const { service } = params;
+  const { service, base, roadside } = params;
   const { vehicle, customerphone, garage, isGarageOpen, coupon, ...more } = terms;
   const settings = useSettings();
 
-  const forVehicle = useVehiclePrice(params, vehicle, customerphone);
+  // What a wizard has asked was asked for its vehicle, and help on the road costs the same for all.
+  const isForAnyVehicle = typeof base !== 'number' && !roadside;
+  const forVehicle = usePrices({
+    type:
+      isForAnyVehicle && vehicle
+        ? priceFrom(
+            ApiEndpoints.GET_SERVICE_PRICE_BY_VEHICLE_TYPE,
+            { customerphone, vehicleType: vehicle.VehicleType, serviceId: service.Id },
+            ({ servicePrice }) => servicePrice,
+          )
+        : 'free',
+  });
   const inGarage = useGaragePrice(garage, { ...params, vehicle });
 
   const priceAt = (garagePrice: number | null | undefined, couponDiscount = 0) =>
     orderPrice(
       service,
       params,
-      {
-        ...more,
-        isQuoted: isQuoted(params),
-        garagePrice,
-        couponDiscount,
-        priceByVehicleType: forVehicle.priceByVehicleType,
-      },
+      { ...more, isQuoted: isQuoted(params), garagePrice, couponDiscount, priceByVehicleType: forVehicle.each.type },
       settings,
     );
   const full = priceAt(inGarage.garagePrice);
