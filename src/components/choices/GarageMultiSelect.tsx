@@ -72,8 +72,8 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
         <OwnGarage id={ownGarage} />
       ) : (
         <>
-          {!!technician?.Id && <Tabs tabs={tabs} selected={tab} onChange={setTab} />}
-          {technician && tab === 'own' ? (
+          <Tabs tabs={technician?.Id ? tabs : tabs.slice(0, 1)} selected={tab} onChange={setTab} />
+          {technician?.Id && tab === 'own' ? (
             <OptionRow
               multiple
               item={{

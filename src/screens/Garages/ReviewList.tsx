@@ -6,7 +6,6 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Notice } from '#/components/page/Notice';
-import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { GarageReviewRecord } from '#/records/garages';
@@ -33,23 +32,16 @@ export default function ReviewList() {
 }
 
 function Review({ CustomerName, IsRecomened, FeedbackScore, DaysAgo, ServiceName, Comment }: GarageReviewRecord) {
-  const { t } = useTexts();
   return (
     <View style={[sharedStyles.card, sharedStyles.padding, { gap: 4 }]}>
       <View style={[sharedStyles.flexRowSpaced, { gap: CONTENT_SPACING }]}>
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{CustomerName}</Text>
-        {IsRecomened && (
-          <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.textBrand]}>
-            {t({ en: 'recomened', bn: 'রেকমেন্ড করেছেন' })}
-          </Text>
-        )}
+        {IsRecomened && <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.textBrand]}>recomened</Text>}
       </View>
       <View style={[sharedStyles.flexRow, { gap: 8 }]}>
         <StarRating rating={FeedbackScore ?? 0} size={14} />
         {typeof DaysAgo === 'number' && (
-          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-            {t({ en: `${DaysAgo} days ago`, bn: `${BengaliDigits(DaysAgo)} দিন আগে` })}
-          </Text>
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{DaysAgo} days ago</Text>
         )}
       </View>
       <Text style={sharedStyles.subText}>{ServiceName}</Text>

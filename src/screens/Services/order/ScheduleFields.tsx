@@ -33,6 +33,7 @@ export function ScheduleFields({ service, isDated, answers, answer }: Props) {
       {!isDated && (
         <DateField
           label={t({ en: 'Desired Date Time', bn: 'সার্ভিসের সময়' })}
+          placeholder={t({ en: 'Tap to select date', bn: 'তারিখ সিলেক্ট করুন' })}
           value={answers.date}
           min={today}
           onChange={(date) => answer({ date })}
