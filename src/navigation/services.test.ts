@@ -27,6 +27,7 @@ test.each<[ServicePlace, number | KnownService, string | undefined, Role?]>([
   ['order', 4, 'PolishService'],
   ['order', 196, undefined, 'sp'],
   ['vehicle', 69, 'BikeInsuranceService'],
+  ['vehicle', 196, 'ServiceDetails_Screen', 'sp'],
 ])('from %s, %o opens %s', (from, service, name, role) => {
   expect(route(from, service, role)).toBe(name);
 });

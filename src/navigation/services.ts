@@ -59,7 +59,7 @@ const places = {
   /** An order that is placed once more. */
   order: { refuelOrNothing: true },
   /** What a vehicle needs next. */
-  vehicle: { refuelOrNothing: true },
+  vehicle: {},
 } satisfies Record<string, Place>;
 
 export type ServicePlace = keyof typeof places;
