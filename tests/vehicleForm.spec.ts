@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { BengaliDigits } from '#/i18n/numbers';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { vehicleTypes, type VehicleKind } from '#/records/vehicles';
 import { breakCall, choose, expect, openScreens, press, sentTo, test } from './app';
@@ -26,11 +25,11 @@ async function openForm(page: Page, params: VehicleFormsParams) {
 
 test.describe('in Bengali', () => {
   test.use({ language: 'bn' });
-  const bengali = ['পরবর্তী', (at: number) => `স্টেপ ${BengaliDigits(at)} মোট ৭`] as const;
+  const bengali = ['পরবর্তী', (at: number) => `স্টেপ ${at} মোট 7`] as const;
 
   test('a car is registered, and going back keeps the answers', async ({ page }) => {
     await openForm(page, { vehicle: car });
-    await expect(page.getByRole('heading', { name: 'স্টেপ ১ মোট ৭' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'স্টেপ 1 মোট 7' })).toBeVisible();
     await press(page, 'পরবর্তী');
     await expect(page.getByText('আগে পূরণ করুন: ব্র্যান্ড, মডেল, সাল')).toBeVisible();
 

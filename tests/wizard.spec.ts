@@ -140,7 +140,7 @@ test.describe('in Bengali', () => {
   test('a step that drops out moves nobody, and the first page is no step', async ({ page }) => {
     const answer = await openPricedStep(page, 'শুরু করুন', 'পরবর্তী');
     const at = (step: string) => page.getByRole('progressbar', { name: step });
-    await expect(at('স্টেপ ২ মোট ৫')).toBeVisible();
+    await expect(at('স্টেপ 2 মোট 5')).toBeVisible();
     await pressBack(page);
     await pressBack(page);
     await expect(page.getByText('সেরা কোটেশন বেছে নিন')).toBeVisible();
@@ -152,9 +152,9 @@ test.describe('in Bengali', () => {
     await press(page, 'পরবর্তী');
     await page.getByRole('radio', { name: '২০% কমে' }).click();
     await expect(page.getByText('৳ 8,000')).toBeVisible();
-    await expect(at('স্টেপ ৪ মোট ৬')).toBeVisible();
+    await expect(at('স্টেপ 4 মোট 6')).toBeVisible();
     await page.getByRole('radio', { name: 'এখনই' }).click();
-    await expect(at('স্টেপ ৪ মোট ৫')).toBeVisible();
+    await expect(at('স্টেপ 4 মোট 5')).toBeVisible();
   });
 });
 

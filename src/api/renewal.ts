@@ -17,11 +17,11 @@ export async function renewToken(refused: string | null) {
 
 async function askForToken(refused: string | null) {
   const { userInfo } = getSession();
-  const { Phone = '', CountryCode = '' } = userInfo ?? {};
+  const { Phone = '', CountryCode } = userInfo ?? {};
   const fireBaseToken = await cloudIdentity.token();
   const reply = await post<{ Success?: boolean; AuthToken?: string }>(ApiEndpoints.COMPLETE_SIGN_IN_NEW_APP.url, {
     authtoken: refused,
-    phone: Phone.replace(CountryCode, ''),
+    phone: Phone.replace(CountryCode ?? '', ''),
     countryCode: CountryCode,
     fireBaseToken,
     isVerifiedFromFrontend: !fireBaseToken,

@@ -46,6 +46,13 @@ test('calls that are refused at the same time share one renewal, and each is rep
   expect(getSession().authToken).toBe('new');
 });
 
+test('a renewal names no country that the record lacks', async () => {
+  await setUserInfo({ Phone: user.Phone } as UserInfoRecord);
+  await ask();
+  expect(renewals()[0]).toMatchObject({ phone: user.Phone });
+  expect(renewals()[0]).not.toHaveProperty('countryCode');
+});
+
 test('a call that reads the token by another name gets the new one by both', async () => {
   await handleFetch(ApiEndpoints.BID_UNSEEN_LIST, {});
   expect(sentTo('BidUnseenList')).toMatchObject([

@@ -2,7 +2,6 @@ import i18next from 'i18next';
 import { initReactI18next, useTranslation } from 'react-i18next';
 import bn from './bn.json';
 import en from './en.json';
-import { BengaliDigits } from './numbers';
 
 export type LanguageCode = 'bn' | 'en';
 type Texts = typeof bn;
@@ -48,13 +47,8 @@ export function useTexts() {
     isBn,
     /** As the back end names it. */
     language: isBn ? ('bengali' as const) : ('english' as const),
-    /** Numbers among the values are written in the digits of the language; amounts come as texts. */
+    /** Numbers among the values are written in Latin digits in both languages. */
     t: (text: AppText, values?: Record<string, string | number>): string =>
-      typeof text === 'string' ? t(text, isBn ? inBengali(values) : values) : textIn(text, isBn),
+      typeof text === 'string' ? t(text, values) : textIn(text, isBn),
   };
 }
-
-const inBengali = (values: Record<string, string | number> = {}) =>
-  Object.fromEntries(
-    Object.entries(values).map(([name, value]) => [name, typeof value === 'number' ? BengaliDigits(value) : value]),
-  );

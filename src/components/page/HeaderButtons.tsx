@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { Image, Platform, StyleSheet } from 'react-native';
 import { COLOR_WHITE } from '#/components/basics/colors';
 import type { IconName } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
@@ -13,10 +13,13 @@ interface Props {
   color?: string;
 }
 
+/** The arrow that the phone's own headers have. */
+const BACK = Platform.OS === 'ios' ? 'chevron-left' : 'arrow-left';
+
 /** The arrow at the left of a header; without an action of its own it leads one screen back. */
 export function HeaderBackButton({ onPress = goBack, color }: Props) {
   const { t } = useTexts();
-  return <HeaderButton icon="arrow-left" label={t('add_service:back')} color={color} onPress={onPress} />;
+  return <HeaderButton icon={BACK} label={t('add_service:back')} color={color} onPress={onPress} />;
 }
 
 export function HeaderCloseButton({ onPress, color }: Props) {

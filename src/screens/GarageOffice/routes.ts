@@ -69,6 +69,7 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     for: worksForGarage,
     title: { en: 'Product Entry', bn: 'Product Entry' },
     shown: 'animated',
+    outside: true,
   },
   productSearch: {
     screen: lazy(() => import('./parts/PartsSearch')),
@@ -82,6 +83,7 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
     for: worksForGarage,
     title: { en: 'Product Filter', bn: 'Product Filter' },
     shown: 'animated',
+    outside: true,
   },
   TechnicianList: {
     screen: lazy(() => import('./garage/TechnicianList')),

@@ -22,7 +22,7 @@ export const homeRoutes: Routes<HomeParams> = {
     header: false,
     shown: 'prompt',
   },
-  OfferModal: { screen: lazy(() => import('./OfferModal')), header: false, shown: 'darkPrompt' },
+  OfferModal: { screen: lazy(() => import('./OfferModal')), header: false, shown: 'darkPrompt', outside: true },
   nearbyGarages: { screen: lazy(() => import('./NearbyGarageList')), header: false, shown: 'prompt' },
   search: {
     screen: lazy(() => import('./ServiceSearch')),

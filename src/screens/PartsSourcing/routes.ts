@@ -25,7 +25,7 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
     outside: true,
   },
   AddVehicle: { screen: lazy(() => import('./buyer/NewRequisition')), title: 'vehicle:t_have' },
-  PartsAdding: { screen: lazy(() => import('./buyer/PartPage')), title: 'jobCard:addParts' },
+  PartsAdding: { screen: lazy(() => import('./buyer/PartPage')), title: 'jobCard:addParts', outside: true },
   productSourcingDetails: {
     screen: lazy(() => import('./single/RequisitionItem')),
     title: { en: 'Bid', bn: 'বিড' },
@@ -63,5 +63,5 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
     for: isSupplier,
     title: { en: 'Parts Supplier', bn: 'পার্টস সাপ্লাইয়ার' },
   },
-  VoiceTest: { screen: lazy(() => import('./VoiceTest')), title: { en: 'Voice', bn: 'ভয়েস' } },
+  VoiceTest: { screen: lazy(() => import('./VoiceTest')), title: { en: 'Voice', bn: 'Voice' } },
 };

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { COLOR_BLACK } from '#/components/basics/colors';
+import { CONTENT_SPACING, FontName, sharedStyles } from '#/components/basics/styles';
 import { PeriodChoice } from '#/components/choices/PeriodChoice';
 import { SelectField } from '#/components/choices/SelectField';
 import { ReportList } from '#/components/lists/ReportList';
@@ -10,6 +11,7 @@ import { Notice } from '#/components/page/Notice';
 import { midnight } from '#/i18n/dates';
 import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { useScreen } from '#/navigation';
 import { daysOf, type Period } from '#/records/periods';
 import { ENGINEERS } from '#/records/staff';
 import { useToday } from '#/state/clock';
@@ -18,11 +20,15 @@ import { perHour } from './perHour';
 const PAGE = 20;
 /** The six columns need more room than a phone has side by side. */
 const TABLE = 740;
+/** Black, unlike the titles of other pages. */
+const title = { fontFamily: FontName, fontWeight: '500', color: COLOR_BLACK } as const;
 
 /** Who has done what in a period, how long it took and what it brought. */
 export default function Performance() {
   const { t } = useTexts();
   const { width } = useWindowDimensions();
+  const screen = useScreen();
+  useLayoutEffect(() => screen.setOptions({ headerTitleStyle: title }), [screen]);
   const [period, setPeriod] = useState<Period>('today');
   const [technician, setTechnician] = useState<number>();
   const people = useRead(ApiEndpoints.GET_MANY_GARAGE_EMPLOYEE, { EmployeeType: ENGINEERS });
