@@ -7,6 +7,7 @@ test("a car's year is priced step by step, and saved once though the answer is l
   backend.world.addresses['01711000001'] = [];
   await startOn(page, { name: 'ServiceCalendar', params: { id: 191, vehicleId: 101, vehicleType: 1 } });
   await priced(page, '7,480');
+  await expect(page.getByText('৳ 292/month EMI')).toBeVisible();
   await breakCall(page, 'GET_PARTS_PRICE', 'offline', TRIES);
   await choose(page, /^Amount/, '3 Liter');
   await press(page, 'No price. Try again');

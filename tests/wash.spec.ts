@@ -80,7 +80,7 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   const placed = (await sentTo(page, 'PLACE_ORDER')).at(-1);
   expect(placed).not.toHaveProperty('deliveryTimeSlot');
   expect(placed).toMatchObject({
-    phone: '01711000001',
+    phone: '1711000001',
     category: 1,
     service: 2,
     provider: 2240,

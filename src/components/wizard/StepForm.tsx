@@ -35,6 +35,8 @@ export interface FormStep {
   fills?: boolean;
   /** What else is in the way of going on, in words for the user. */
   hold?: string | false;
+  /** In place of the form's. */
+  badge?: ReactNode;
   /** What the button says in place of "Next"; null where only the step itself leads on. */
   next?: string | null;
 }
@@ -72,13 +74,13 @@ export interface StepFormProps {
  * comes after every step that there is by then, also one that has appeared behind the user.
  */
 export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, ...more }: StepFormProps) {
-  const { head, badge, onClose, needs, needsAccount } = more;
+  const { head, onClose, needs, needsAccount } = more;
   const { t } = useTexts();
   const isSubmitting = more.isSubmitting || open?.state === 'busy';
   const submitText = open?.state === 'unknown' ? t('ui:checkAgain') : more.submitText;
   const screen = useScreen();
   const { shown, at, page, passed, isBegun, ...pages } = useSteps({ ...(intro && { intro }), ...steps }, opensAt);
-  const { name, body, next = t('add_service:next') } = page;
+  const { name, body, next = t('add_service:next'), badge = more.badge } = page;
   /** The page that somebody tried to leave although something was missing. */
   const [refused, setRefused] = useState({ step: '', tries: 0 });
   const { question, askBefore } = useLeaveQuestion();

@@ -4,7 +4,7 @@ import { Opened } from '#/components/page/Opened';
 import { useTexts } from '#/i18n/texts';
 import type { NamedPart } from '#/records/parts';
 import { showToast } from '#/state/toast';
-import { amountText, none, paidLater } from './PartFields';
+import { amountText, paidLater } from './PartFields';
 
 interface Props {
   /** In litres; null without it. */
@@ -28,8 +28,8 @@ export function FlushingFields({ value, onChange, amounts, usual, unit }: Props)
       {value !== null && (
         <Opened>
           <SelectField
-            title={`${t('service:flushing_change_op')}: ${t('service:amount')}`}
-            data={amounts.map((liters) => ({ value: liters, label: liters ? amountText(liters, unit) : t(none) }))}
+            title={t('service:amount')}
+            data={amounts.map((liters) => ({ value: liters, label: amountText(liters, unit) }))}
             selected={value}
             onChange={(liters) => {
               onChange(liters || null);

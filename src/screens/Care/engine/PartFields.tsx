@@ -55,7 +55,7 @@ export function PartFields({ part, onChange, isOptional }: Props) {
       {!!part.choice && amounts.length > 0 && (
         <SelectField
           title={titles.amount}
-          data={amounts.map((value) => ({ value, label: value ? amountText(value, unit) : t(none) }))}
+          data={amounts.map((value) => ({ value, label: amountText(value, unit) }))}
           selected={choice.amount}
           onChange={(amount) => {
             if (amount) return change({ amount });
@@ -70,8 +70,9 @@ export function PartFields({ part, onChange, isOptional }: Props) {
   );
 }
 
+/** The same in both languages, "None" as well. */
 export const amountText = (amount: number, unit: NamedPart | undefined) =>
-  [amount, unit?.Name].filter(Boolean).join(' ');
+  amount ? [amount, unit?.Name].filter(Boolean).join(' ') : none.en;
 
 export const none = { en: 'None', bn: 'প্রয়োজন নেই' };
 const notSure = { en: 'Not sure, use appropriate', bn: 'নিশ্চিত নই, উপযুক্তটি দিন' };

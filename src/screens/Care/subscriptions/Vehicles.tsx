@@ -126,7 +126,7 @@ function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
 const styles = StyleSheet.create({
   list: { padding: 0, paddingBottom: 2 * CONTENT_SPACING },
   pitch: { alignItems: 'center', padding: CONTENT_SPACING, ...sharedStyles.bgWhite },
-  picture: { width: '100%', height: 200, marginVertical: CONTENT_SPACING, resizeMode: 'contain' },
+  picture: { width: '100%', height: 260, marginVertical: CONTENT_SPACING, resizeMode: 'contain' },
   benefits: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 48 },
   row: { marginHorizontal: CONTENT_SPACING, minHeight: 72 },
   photo: { width: 50, height: 50, borderRadius: RADIUS.control },

@@ -18,7 +18,7 @@ import { OIL_CHANGES, PLUG_CHANGES, type YearPlan } from './plans';
 import { requiredOf, SwitchedPart } from './SwitchedPart';
 import { useSaveYear } from './useSaveYear';
 import { useYear } from './useYear';
-import { useTimes, YearlyServices } from './YearlyServices';
+import { timesText, YearlyServices } from './YearlyServices';
 
 interface Props {
   plan: YearPlan;
@@ -31,13 +31,13 @@ interface Props {
 export function YearWizard({ plan, serviceId, params }: Props) {
   const { t } = useTexts();
   const { vehicleId = null, vehicleType = null } = params;
-  const timesText = useTimes();
   const units = useRead(ApiEndpoints.GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE, { vehicleType });
   const year = useYear(plan, serviceId, params);
   const { answers, answer, change, parts, show, price, sum, isPaidNow, online, offers } = year;
   const { oil, airFilter, oilFilter, plugs } = parts;
   const { oilChanges, flushing, plugChanges, times, delivery } = answers;
-  const due = (price.total ?? 0) - (offers.off ?? 0);
+  const whole = price.total ?? 0;
+  const due = whole - (offers.off ?? 0);
   const { save, open } = useSaveYear(vehicleId);
 
   const oilChange = t('service:oil_change_op');
@@ -72,7 +72,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
           <StepHeading title={oilChange} amount={sum('oil', 'flushing')} />
           <SelectField
             title={oilChange}
-            data={OIL_CHANGES.map((value) => ({ value, label: timesText(value) }))}
+            data={OIL_CHANGES.map((value) => ({ value, label: t(timesText(value)) }))}
             selected={oilChanges}
             onChange={(oilChanges) => change({ oilChanges })}
             required
@@ -113,7 +113,10 @@ export function YearWizard({ plan, serviceId, params }: Props) {
           >
             <SelectField
               title={plugChange}
-              data={PLUG_CHANGES.map((value) => ({ value, label: timesText(value) }))}
+              data={PLUG_CHANGES.map((value) => ({
+                value,
+                label: plan.plugsInEnglish ? timesText(value).en : t(timesText(value)),
+              }))}
               selected={plugChanges}
               onChange={(plugChanges) => change(plugChanges ? { plugChanges } : { plugs: null })}
               required
@@ -148,6 +151,8 @@ export function YearWizard({ plan, serviceId, params }: Props) {
     payment: {
       required: { [t('service:delivery_op')]: delivery },
       hold: isHomeless && noAddress,
+      // What comes off for paying at once is told here.
+      badge: isPaidNow && hasEmi(due) && <EmiBadge price={due} />,
       body: (
         <>
           <PaymentFields plan={plan} answers={answers} answer={answer} onDelivery={show('delivery')} offers={offers} />
@@ -175,7 +180,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       steps={steps}
       needsAccount
       price={{ ...price, total: isPaidNow ? online || price.total || null : null, before: price.total }}
-      badge={isPaidNow && hasEmi(due) && <EmiBadge price={due} />}
+      badge={hasEmi(whole) && <EmiBadge price={whole} />}
       submitText={t('add_service:submit')}
       onSubmit={() => save(year.request())}
       open={open}

@@ -1,7 +1,7 @@
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { BengaliDigits, taka } from '#/i18n/numbers';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type TextPair } from '#/i18n/texts';
 import type { CalendarPrice } from '#/records/subscriptions';
 import { none } from '../engine/PartFields';
 import type { YearlyService } from './plans';
@@ -18,7 +18,6 @@ interface Props {
 /** How often a year each service is done. */
 export function YearlyServices({ services, prices, isDelivered, times, onChange }: Props) {
   const { t } = useTexts();
-  const timesText = useTimes();
   return services.map(({ id, title, times: offered }) => {
     const { singleUnitPrice = 0, homeDeliveryFee = 0 } = prices.find(({ serviceId }) => serviceId === id) ?? {};
     const fee = isDelivered ? homeDeliveryFee : 0;
@@ -41,7 +40,7 @@ export function YearlyServices({ services, prices, isDelivered, times, onChange 
       <SelectField
         key={id}
         title={t(title)}
-        data={offered.map((value) => ({ value, label: timesText(value) }))}
+        data={offered.map((value) => ({ value, label: t(timesText(value)) }))}
         price={singleUnitPrice}
         extraCharge={fee}
         selected={times[id] ?? 0}
@@ -52,7 +51,5 @@ export function YearlyServices({ services, prices, isDelivered, times, onChange 
 }
 
 /** How often a year, in words. */
-export function useTimes() {
-  const { t } = useTexts();
-  return (times: number) => t(times ? { en: `Yearly ${times} times`, bn: `বছরে ${BengaliDigits(times)} বার` } : none);
-}
+export const timesText = (times: number): TextPair =>
+  times ? { en: `Yearly ${times} times`, bn: `বছরে ${BengaliDigits(times)} বার` } : none;

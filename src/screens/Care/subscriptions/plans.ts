@@ -39,6 +39,8 @@ export interface YearPlan {
   /** What oil, flushing oil and plugs can be had of. */
   amounts: { oil: number[]; flushing: number[]; plugs: number[] };
   usual: { flushing: number; plugs: number };
+  /** How often the plugs are changed is said in English only. */
+  plugsInEnglish?: boolean;
   oilTitle: TextKey;
   /** Both filters belong to the year. */
   needsFilters: boolean;
@@ -72,6 +74,7 @@ export const carPlan: YearPlan = {
   },
   amounts: { oil: packs, flushing: [1, 2, 3, 4, 0], plugs: packs },
   usual: { flushing: 2, plugs: 4 },
+  plugsInEnglish: true,
   oilTitle: 'service:oil_type',
   needsFilters: true,
   flushingName: 'Engine Flushing Oil_Amount',

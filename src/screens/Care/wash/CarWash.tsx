@@ -22,7 +22,7 @@ import { useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import type { GarageInfo } from '#/records/garages';
 import { deliveryTypes, type TimeSlot } from '#/records/orders';
-import { nationalPhone } from '#/records/phone';
+import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { slotAhead } from '#/records/timeSlots';
@@ -131,7 +131,7 @@ export default function CarWash() {
     // An order that may stand already has its time.
     if (!comesHome && plant && slot && open.state !== 'unknown' && !(await bookSlot(plant, slot))) return;
     const placed = await placeOrder({
-      phone: nationalPhone(user.Phone),
+      phone: barePhone(user.Phone),
       category: 1,
       service: serviceIds.carWash,
       name: user.Name,

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { useCoupon } from '#/api/coupons';
+import { Heading } from '#/components/basics/Heading';
 import { CouponField } from '#/components/fields/CodeField';
 import { Bill } from '#/components/lists/Bill';
 import { useTexts } from '#/i18n/texts';
@@ -26,11 +27,14 @@ export function WashBill({ service, price, coupon, code, onCode, onCheck, isTime
   }, [isTimeGone]);
 
   const { isAccepted, discount, isChecking, refused } = coupon;
+  const name = service && t(serviceName(service));
+  const sum = t({ en: 'Total Price', bn: 'মোট প্রাইস' });
   return (
     <>
+      {isAccepted && <Heading>{name}</Heading>}
       <Bill
         lines={[
-          { label: service ? t(serviceName(service)) : t({ en: 'Total Price', bn: 'মোট প্রাইস' }), amount: price },
+          { label: (!isAccepted && name) || sum, amount: price },
           ...(isAccepted && price !== null
             ? [
                 { label: t('order_service:discount'), amount: discount },
