@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { Icon, type IconName } from '#/components/basics/Icon';
 import { RADIUS } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
@@ -10,10 +10,12 @@ interface Props {
   sound: ReturnType<typeof useSound>;
   uri: string;
   disabled?: boolean;
+  /** What it shows while it plays. */
+  endIcon?: IconName;
 }
 
 /** Plays a sound from its beginning, or ends it. */
-export function PlayButton({ sound: { playing, position, toggle }, uri, disabled }: Props) {
+export function PlayButton({ sound: { playing, position, toggle }, uri, disabled, endIcon = 'stop' }: Props) {
   const { t } = useTexts();
   // One that lies on this phone is heard at once.
   const isLoading = playing && !position && uri.startsWith('http');
@@ -28,7 +30,7 @@ export function PlayButton({ sound: { playing, position, toggle }, uri, disabled
       {isLoading ? (
         <ActivityIndicator color={COLOR_WHITE} />
       ) : (
-        <Icon name={playing ? 'stop' : 'play'} size={28} color={COLOR_WHITE} />
+        <Icon name={playing ? endIcon : 'play'} size={28} color={COLOR_WHITE} />
       )}
     </Touchable>
   );

@@ -12,7 +12,7 @@ export function VoiceNotePlayer({ url }: { url: string }) {
   return (
     <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
       <Text style={sharedStyles.mediumSemiBoldText}>{t({ en: 'Voice Record', bn: 'ভয়েস রেকর্ড' })}</Text>
-      <PlayButton sound={sound} uri={url} />
+      <PlayButton sound={sound} uri={url} endIcon="pause" />
     </View>
   );
 }

@@ -169,7 +169,9 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
         footer={
           next !== null && (
             <>
-              {!isIntro && <NeutralButton text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />}
+              {!isIntro && (
+                <NeutralButton showPrevIcon text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />
+              )}
               <PositiveButton
                 text={(isLast && submitText) || next}
                 showNextIcon={!isLast || !submitText}

@@ -81,7 +81,7 @@ export default function PaymentMethod() {
     <FormPage
       footer={
         <>
-          <NeutralButton text={t('credit:back')} disabled={isBusy} onPress={goBack} />
+          <NeutralButton showPrevIcon text={t('credit:back')} disabled={isBusy} onPress={goBack} />
           <PositiveButton
             showNextIcon
             text={isOnline ? t('credit:r_btn') : t('credit:submit')}

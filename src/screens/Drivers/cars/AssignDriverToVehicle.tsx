@@ -44,7 +44,7 @@ export default function AssignDriverToVehicle() {
         )}
       </Scroller>
       <Footer>
-        <NeutralButton text={t('ui:back')} onPress={goBack} />
+        <NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />
       </Footer>
     </>
   );

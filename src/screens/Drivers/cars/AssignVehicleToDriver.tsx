@@ -74,7 +74,7 @@ function Page({ driver }: { driver: DriverRecord }) {
         />
       </Scroller>
       <Footer>
-        <NeutralButton text={t('ui:back')} onPress={goBack} />
+        <NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />
       </Footer>
     </>
   );

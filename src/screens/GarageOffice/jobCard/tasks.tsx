@@ -224,7 +224,7 @@ function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
         }
       </Loaded>
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-        <NeutralButton text={t(back)} onPress={onBack} />
+        <NeutralButton showPrevIcon text={t(back)} onPress={onBack} />
         <PositiveButton text={t({ en: 'Skip', bn: 'স্কিপ' })} showNextIcon onPress={() => onChoose()} />
       </View>
     </View>
@@ -279,7 +279,7 @@ function TaskFields({ form, submitText, onSubmit, onBack, isLocked }: FieldsProp
         onChange={(technician) => answer({ technician })}
       />
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-        {onBack && <NeutralButton text={t(back)} onPress={onBack} />}
+        {onBack && <NeutralButton showPrevIcon text={t(back)} onPress={onBack} />}
         <PositiveButton text={submitText} disabled={!isComplete || isLocked} onPress={onSubmit} />
       </View>
     </View>

@@ -71,6 +71,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
           page === 'photo' ? (
             <>
               <NeutralButton
+                showPrevIcon
                 text={t('add_service:back')}
                 disabled={update.isPending}
                 onPress={() => setPage('steps')}

@@ -72,7 +72,7 @@ export default function BatchReview() {
       {!fromSeller && (showsBids || mayHaveRows(bids)) && (
         <Footer>
           {showsBids ? (
-            <NeutralButton text={t('add_service:back')} onPress={goBack} />
+            <NeutralButton showPrevIcon text={t('add_service:back')} onPress={goBack} />
           ) : (
             <PositiveButton
               showNextIcon

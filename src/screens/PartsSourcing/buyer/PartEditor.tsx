@@ -59,7 +59,9 @@ export function PartEditor({ part, onSave, children }: Props) {
     onSave(settled({ ...answers, voice: voice.url }, known));
   }
   const next = t('add_service:next');
-  const back = (to: typeof step) => <NeutralButton text={t('add_service:back')} onPress={() => goTo(to)} />;
+  const back = (to: typeof step) => (
+    <NeutralButton showPrevIcon text={t('add_service:back')} onPress={() => goTo(to)} />
+  );
   const steps = {
     kind: {
       body: <PartKinds part={answers} answer={answer} />,
