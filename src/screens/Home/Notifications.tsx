@@ -30,11 +30,10 @@ export default function Notifications() {
     { countOf: ({ TotalPage }) => TotalPage },
   );
   const { dataUpdatedAt } = pages;
-  const hasNew = pages.rows?.some(({ ReadByUser }) => !ReadByUser);
   useEffect(() => {
     forgetUnseen();
-    if (hasNew) ask(ApiEndpoints.UPDATE_NOTIFICATIONS, {}).catch(() => {});
-  }, [hasNew, dataUpdatedAt]);
+    if (dataUpdatedAt) ask(ApiEndpoints.UPDATE_NOTIFICATIONS, {}).catch(() => {});
+  }, [dataUpdatedAt]);
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={sharedStyles.flex}>
