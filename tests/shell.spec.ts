@@ -21,6 +21,10 @@ test('a message is shown over the app, and a press opens what it is about', asyn
   await banner.getByRole('button', { name: 'New bid' }).click();
   await expect(page).toHaveURL(/reqPartsListBidding$/);
   await expect(banner).toBeHidden();
+
+  await push(page, { ScreenName: 'OfferModal', ScreenParameter: '{}' }, true);
+  await page.getByRole('dialog', { name: 'Special offer' }).getByRole('button', { name: 'Order now' }).click();
+  await expect(page).toHaveURL(/EngineService$/);
 });
 
 test('what a user was told goes with his sign-out', async ({ page }) => {
