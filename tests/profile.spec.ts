@@ -193,6 +193,7 @@ test.describe('A customer', () => {
       await breakCall(page, 'GET_USER_PROFILE', 'slow');
       await page.getByRole('button', { name: /^Edit/ }).click();
       await page.getByRole('button', { name: 'Back' }).click();
+      await page.evaluate(() => localStorage.setItem('driverData', '{"orderId":5015}'));
       await context.setOffline(network === 'without');
       await page.getByRole('button', { name: 'Sign Out' }).click();
       await expect(page).toHaveURL(/AppIntroScreen/);
@@ -203,6 +204,8 @@ test.describe('A customer', () => {
       await expect(page.getByText('Your car is ready')).toHaveCount(0);
       const left = await stored(page);
       for (const trace of ['1711000001', 'token of', 'রাকিব', 'Allion']) expect(left).not.toContain(trace);
+      // A driver's report that the back end doesn't have yet.
+      expect(left).toContain('driverData');
 
       await context.setOffline(false);
       await page.reload();

@@ -8,7 +8,8 @@ import { queries } from './queries';
 
 /**
  * What belongs to the device and not to its user, what may have been paid, ordered or sold (whoever signs in again must
- * not do it twice), and whose messages still find this phone. The language goes only with a user who signs out himself.
+ * not do it twice), what a driver has yet to report, and whose messages still find this phone. The language goes only
+ * with a user who signs out himself.
  */
 const KEPT = [
   'hideIntro',
@@ -16,6 +17,7 @@ const KEPT = [
   'selectedStatus',
   'isTracking',
   'messagesFor',
+  'driverData',
   OPEN_PAYMENTS,
   OPEN_DEEDS,
 ];
