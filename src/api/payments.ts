@@ -48,7 +48,7 @@ export const useOpenPayments = (when = true) =>
 
 /** Has bKash prepare a payment. Without one, an earlier payment would be taken in its place. */
 export async function createPayment({ requestId, amount }: Pick<OpenPayment, 'requestId' | 'amount'>) {
-  const asked = { phoneNumber: bkashPayerNumber, amount, invoiceNumber: requestId };
+  const asked = { phoneNumber: bkashPayerNumber, amount: String(amount), invoiceNumber: String(requestId) };
   const created = await askFlat(ApiEndpoints.BKASH_CREATE_PAYMENT, asked);
   if (!created.paymentID) throw new CallFailed(undefined, true);
   return created;

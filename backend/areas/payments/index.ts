@@ -42,7 +42,7 @@ export const payments = {
   BKASH_GET_GRANT_TOKEN: () => ({}),
 
   BKASH_CREATE_PAYMENT({ amount, invoiceNumber }, { world, phone }) {
-    const { due } = openBillOf(Number(amount), invoiceNumber, world);
+    const { due } = openBillOf(Number(amount), Number(invoiceNumber), world);
     // Nobody can ask for the earlier ones any more, so what was taken for them counts by itself.
     for (const earlier of world.bkashPayments) if (earlier.phone === phone && earlier.trxID) settle(earlier, world);
     const paymentID = randomUUID();

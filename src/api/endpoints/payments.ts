@@ -8,7 +8,7 @@ export const payments = {
   PAY_BY_CREDIT_POINT: at<{ serviceRequestId: number }>('/api/v3/PayByCreditPoint', 'phone'),
   BKASH_GET_GRANT_TOKEN: flat<object, object>('/Payment/BkashGetGrantToken'),
   BKASH_CREATE_PAYMENT: flat<
-    { phoneNumber: string; amount: number; invoiceNumber: number },
+    { phoneNumber: string; amount: string; invoiceNumber: string },
     { paymentID: string | null }
   >('/Payment/BkashCreatePayment'),
   BKASH_EXECUTE_PAYMENT: flat<object, BkashTransaction>('/Payment/BkashExecutePayment'),
