@@ -15,6 +15,9 @@ import { QuotationWizard } from './QuotationWizard';
 const REGULAR = 1;
 const PEARL = 2;
 
+/** How high a whole car is shown. */
+const PICTURE = 280;
+
 interface Answers {
   vehicle: ChosenVehicle | null;
   colour: typeof REGULAR | typeof PEARL;
@@ -104,7 +107,7 @@ export default function Painting() {
           selected: booth,
           onChange: (booth) => answer({ booth }),
           image: booth ? 'paint_booth' : 'paint_open_air',
-          height: 240,
+          height: PICTURE,
         }),
         paint: {
           ...choiceStep({
@@ -117,6 +120,7 @@ export default function Painting() {
             selected: paint,
             onChange: (paint) => answer({ paint }),
             image: ['paint_without_roof', 'paint_with_roof'][paint],
+            height: PICTURE,
             more: (
               <>
                 <Text role="heading" style={sharedStyles.mediumBoldText}>
@@ -137,7 +141,9 @@ export default function Painting() {
       }}
       order={{
         additionalServiceInformation: {
-          'Painting_Vehicle Type': isKind ? `${vehicle.label} ` : `${vehicle?.Model} ${vehicle?.VehicleTypeName}`,
+          'Painting_Vehicle Type': isKind
+            ? `${vehicle.label} `
+            : `${vehicle?.Model ?? ''} ${vehicle?.VehicleTypeName ?? ''}`,
           'Painting_Booth Painting': booth ? 'Yes' : 'No',
           'Painting_Color Type': colour === PEARL ? 'Pearl' : 'Regular',
           'Painting_Paint with Roof': paint ? 'Yes' : 'No',
