@@ -17,9 +17,9 @@ test('the code of a vehicle tells whose it is and what he can pay; the sale lowe
   await expect.poll(async () => (await sentTo(page, 'GET_QR_SCAN_RESULT')).length).toBe(2);
   await expect(page.getByText('BDT 1,200')).toBeVisible();
   await press(page, 'Next');
-  await expect(page.getByRole('heading', { name: 'রাকিব হাসান (Balance BDT 1,200)' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'রাকিব হাসান (Balance BDT 1200)' })).toBeVisible();
   await photographMeter(page, 'Meter image');
-  await choose(page, /Fuel type/, 'OCTANE');
+  await choose(page, /Fuel type/, 'Octane');
   for (const [amount, warning] of [
     ['530', 'can’t be divided by 5'],
     ['1201', 'Balance not available'],
@@ -84,7 +84,7 @@ test('a station that the owner has left out sells for cash only, and leaves his 
   await press(page, 'Next');
   await expect(page.getByRole('heading', { name: 'রাকিব হাসান (Cash)' })).toBeVisible();
   await photographMeter(page, 'Meter image');
-  await choose(page, /Fuel type/, 'OCTANE');
+  await choose(page, /Fuel type/, 'Octane');
   await page.getByLabel('BDT').fill('531');
   await press(page, 'Submit');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();

@@ -68,7 +68,7 @@ test('a recharge needs an amount in digits and a request of its own', async ({ p
 
 test('by card: the gateway’s page opens, and what is paid there is in the wallet', async ({ page, backend }) => {
   await recharge(page, '500');
-  await choose(page, 'Online payment BDT 512.5');
+  await choose(page, 'Online payment 512.5');
   await expect(page.getByRole('heading', { name: 'BDT 512.5 Recharge' })).toBeVisible();
   const opened = page.waitForEvent('popup');
   await press(page, 'Recharge Now');
@@ -80,7 +80,7 @@ test('by card: the gateway’s page opens, and what is paid there is in the wall
 
 test('by bKash: the wallet holds what was paid in, without the fee', async ({ page, backend }) => {
   await recharge(page, '333');
-  await choose(page, 'bKash BDT 341.325');
+  await choose(page, 'bKash 341.325');
   await press(page, 'Recharge Now');
   await page.frameLocator('iframe').getByRole('button', { name: 'Confirm' }).click();
   // The wallet below may say so, too.

@@ -15,7 +15,7 @@ export function FuelCommissionDetails({ sale }: { sale: FuelSalesRecord }) {
   const facts: [TextPair, string | null][] = [
     [{ en: 'Order Date', bn: 'অর্ডার ডেট' }, paperDay(RequestedDateTime, 'MMM D, YYYY h:mm A')],
     [{ en: 'Customer name', bn: 'কাস্টমারের নাম' }, CompanyName || UserName],
-    [{ en: 'Fuel Type', bn: 'ফুয়েল টাইপ' }, FuelType?.toUpperCase() ?? '-'],
+    [{ en: 'Fuel Type', bn: 'ফুয়েল টাইপ' }, FuelType?.toUpperCase() || '-'],
     [{ en: 'Payment Type', bn: 'পেমেন্ট টাইপ' }, paid],
     [{ en: 'Refuel Amount', bn: 'রিফুয়েল এমাউন্ট' }, plainTaka(CustomerPrice)],
     [{ en: 'Torvana Commission', bn: 'তোরভানার কমিশন' }, plainTaka(CustomerPrice - Earning)],

@@ -20,15 +20,24 @@ interface Props {
   isFuelChosen: boolean;
   onFuel: (fuel: string) => void;
   amount: string;
+  /** The same, or the 0 of an order that leaves it to the station. */
+  shown: string;
   onAmount: (amount: string) => void;
   /** What is wrong with the amount. */
   warning: string | null;
 }
 
-const fuels = { cng: 'সি এন জি', lpg: 'এল পি জি', octane: 'অকটেন', diesel: 'ডিজেল', petrol: 'পেট্রোল' };
+const fuels = {
+  cng: { en: 'CNG', bn: 'সি এন জি' },
+  lpg: { en: 'LPG', bn: 'এল পি জি' },
+  octane: { en: 'Octane', bn: 'অকটেন' },
+  diesel: { en: 'Diesel', bn: 'ডিজেল' },
+  petrol: { en: 'Petrol', bn: 'পেট্রোল' },
+};
 
 /** What went into the tank, and the picture that proves it. */
-export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFuel, amount, onAmount, warning }: Props) {
+export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFuel, ...more }: Props) {
+  const { amount, shown, onAmount, warning } = more;
   const { t } = useTexts();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
   // The back end is told what it is going to be, as it stands when the step opens.
@@ -43,7 +52,7 @@ export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFue
       <ImageUploader label={t('fuel_assistant:meter_image')} value={meter.downloadUrl} upload={meter} whole required />
       <SelectField
         title={t('fuel_assistant:fuel_type')}
-        data={Object.entries(fuels).map(([value, bn]) => ({ value, label: t({ en: value.toUpperCase(), bn }) }))}
+        data={Object.entries(fuels).map(([value, name]) => ({ value, label: t(name) }))}
         shown={fuel?.toUpperCase()}
         selected={fuel}
         onChange={onFuel}
@@ -53,9 +62,10 @@ export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFue
       <AmountInput
         label={t('fuel_assistant:bdt')}
         placeholder="Ex. 531"
-        value={amount}
+        value={shown}
         onChangeText={onAmount}
         editable={!isFixed}
+        autoFocus={!ordered}
         error={warning}
         required
       />

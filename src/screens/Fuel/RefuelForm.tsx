@@ -9,7 +9,6 @@ import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
 import { orderPlaced } from '#/components/page/useOrderPlaced';
 import { StepForm } from '#/components/wizard/StepForm';
-import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { isRound, LEAST_BALANCE, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
@@ -58,12 +57,9 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
 
   const byBalance = payment === paymentTypes.balance;
   const isTooMuch = byBalance && Number(amount) > balance;
-  const warning = isRound(amount)
-    ? t('fuel_assistant:divisible')
-    : isTooMuch
-      ? t('fuel_assistant:not_enough_bal')
-      : null;
-  const inBalance = t({ en: taka(balance, 'BDT '), bn: `${taka(balance, '')} টাকা` });
+  const warnings = [isRound(amount) && t('fuel_assistant:divisible'), isTooMuch && t('fuel_assistant:not_enough_bal')];
+  const warning = warnings.filter(Boolean).join('\n') || null;
+  const inBalance = t({ en: `BDT ${balance}`, bn: `${balance} টাকা` });
   const payer = vehicle.VehicleOwnerName || vehicle.VehicleOwnerCompanyName;
   const paying = byBalance ? `${t('fuel_assistant:balance')} ${inBalance}` : t('fuel_assistant:cash');
 
@@ -122,6 +118,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
               isFuelChosen={!!chosenFuel}
               onFuel={setFuel}
               amount={amount}
+              shown={typed ?? String(ordered?.Amount ?? '')}
               onAmount={setTyped}
               warning={warning}
             />

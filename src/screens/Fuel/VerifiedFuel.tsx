@@ -86,8 +86,9 @@ export default function VerifiedFuel() {
         totalAmount: amount,
       },
     });
-    if (!outcome) return;
+    // Also where it didn't get through: the next try is for the same place.
     void rememberPlace(place);
+    if (!outcome) return;
     if (outcome.is === 'refused') return showToast(outcome.note || t('ui:refused'));
     void renewOrders();
     finish({ message: t('vezizIdid:success') });

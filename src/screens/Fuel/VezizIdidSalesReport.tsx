@@ -100,7 +100,7 @@ export default function VezizIdidSalesReport() {
           {
             name: { en: 'Type', bn: 'টাইপ' },
             style: { width: 62, textAlign: 'right' },
-            cell: ({ FuelType }) => FuelType?.toUpperCase() ?? '-',
+            cell: ({ FuelType }) => FuelType?.toUpperCase() || '-',
           },
         ]}
         onPress={show}

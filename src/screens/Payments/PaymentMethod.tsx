@@ -72,10 +72,10 @@ export default function PaymentMethod() {
   };
   const { cash, bank, creditCard, bkash } = imageRegistry.payment_selector_screen;
   const methods: OptionItem<Method>[] = [
-    { value: 'cash', label: t('credit:cash'), description: `${sign}${amount}`, icon: cash },
-    { value: 'bank', label: t('credit:bank'), description: `${sign}${amount}`, icon: bank },
-    { value: 'ssl', label: t('payment_selector:ssl'), description: `${sign}${withFee}`, icon: creditCard },
-    { value: 'bkash', label: t('payment_selector:bkash'), description: `${sign}${withFee}`, icon: bkash },
+    { value: 'cash', label: t('credit:cash'), description: amount, icon: cash },
+    { value: 'bank', label: t('credit:bank'), description: amount, icon: bank },
+    { value: 'ssl', label: t('payment_selector:ssl'), description: String(withFee), icon: creditCard },
+    { value: 'bkash', label: t('payment_selector:bkash'), description: String(withFee), icon: bkash },
   ];
   return (
     <FormPage
