@@ -73,7 +73,7 @@ function SearchedVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
             {t({ en: 'Next service', bn: 'পরবর্তী সার্ভিস' })}: {daysUntilText(DaysAfter, isBn)}
           </Text>
         )}
-        <Text style={sharedStyles.defaultSemiBoldText}>
+        <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.touchableText]}>
           {t({ en: 'See maintenance history', bn: 'মেইনটেনেন্স হিস্টোরি দেখুন' })}
         </Text>
       </FoundVehicleRow>

@@ -9,6 +9,7 @@ import { NumberField } from '#/components/fields/NumberField';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
 import { ImageUploader } from '#/components/media/ImageUploader';
+import { longDate } from '#/i18n/dates';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import { vehicleTypes, type VehicleFormData, type VehicleType } from '#/records/vehicles';
 import { useToday } from '#/state/clock';
@@ -48,16 +49,23 @@ function NumberAnswer({ answers, answer, name, label, placeholder }: Answer & { 
   );
 }
 
+/** Its days are written in English in both languages. */
 function DateAnswer({ answers, answer, name, label, note }: Answer & { note: TextKey }) {
   const { t } = useTexts();
   return (
-    <DateField label={t(label)} note={t(note)} value={answers[name]} onChange={(day) => answer({ [name]: day })} />
+    <DateField
+      label={t(label)}
+      note={t(note)}
+      value={answers[name]}
+      format={(day) => longDate(day)}
+      onChange={(day) => answer({ [name]: day })}
+    />
   );
 }
 
 export function VehicleBrandStep({ type, ...form }: FormPart & { type: VehicleType }) {
   const thisYear = useToday().getFullYear();
-  const manufactureYearList = Array.from({ length: thisYear - 1989 }, (_, age) => String(thisYear - age));
+  const manufactureYearList = Array.from({ length: thisYear - 1989 }, (_, place) => String(1990 + place));
   return (
     <>
       <TextAnswer {...form} name="Brand" label="vehicle:car_brand" suggestions={brandsOf(type)} />

@@ -33,7 +33,10 @@ export default function MaintenanceHistory() {
   return (
     <Timeline vehicle={params.vehicle} header={<Header record={data?.Vehicle ?? undefined} />}>
       {({ CustomerFee }) =>
-        showsFees && !!CustomerFee && <Text style={sharedStyles.defaultBoldText}>{plainTaka(CustomerFee)}</Text>
+        showsFees &&
+        !!CustomerFee && (
+          <Text style={[sharedStyles.defaultBoldText, sharedStyles.textBrand]}>{plainTaka(CustomerFee)}</Text>
+        )
       }
     </Timeline>
   );
