@@ -1,4 +1,4 @@
-import { failureText } from '#/api/calls';
+import { failureText, isRefusal } from '#/api/calls';
 import { useUpload } from '#/api/upload';
 import { useEdit } from '#/api/useEdit';
 import { StepForm } from '#/components/wizard/StepForm';
@@ -24,7 +24,8 @@ export default function VehicleForms() {
   const { answers, answer, save, isSaving } = useEdit(
     knownAnswers(vehicle, undetectedItem),
     useSaveVehicle(),
-    (error) => `Something went wrong while creating new vechicle. ${failureText(error)}`,
+    (error) =>
+      `Something went wrong while creating new vechicle. ${isRefusal(error) ? error.message : failureText(error)}`,
   );
   const form = { answers, answer };
   const photo = useUpload('picture', 'vehicle', (ImageUrl) => answer({ ImageUrl }));
