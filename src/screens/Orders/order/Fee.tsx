@@ -55,7 +55,7 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
           <Icon name="chevron-right" color={COLOR_PRIMARY} />
         </Touchable>
       ) : (
-        amount
+        (!isOff || !!price) && amount
       )}
       {due < price && <DueAmount due={due} />}
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}

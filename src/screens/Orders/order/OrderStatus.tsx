@@ -10,6 +10,7 @@ import { printHtml } from '#/device/print';
 import { useTexts } from '#/i18n/texts';
 import { useParams, useScreen } from '#/navigation';
 import { rightsTo } from '#/records/orderRights';
+import { isTechnician } from '#/records/roles';
 import { getSession } from '#/state/session';
 import { invoiceHtml } from './invoice';
 import { OrderFooter } from './OrderFooter';
@@ -32,6 +33,7 @@ export default function OrderStatus() {
   const print = useEffectEvent(async () => {
     setPrinting(true);
     const latest = await refetch();
+    const { userInfo } = getSession();
     if (latest.order)
       await printHtml(
         invoiceHtml({
@@ -39,7 +41,7 @@ export default function OrderStatus() {
           order: latest.order,
           vehicle: vehicle?.fullName,
           row: latest.row,
-          isPlain: rightsTo(latest, getSession().userInfo)('work'),
+          isPlain: isTechnician(userInfo) && rightsTo(latest, userInfo)('work'),
         }),
       );
     setPrinting(false);

@@ -6,16 +6,18 @@ import { BusyLayer } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { OptionList } from '#/components/choices/OptionList';
 import { Loaded } from '#/components/page/Loaded';
+import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 
 /** Hands an order to a colleague. */
 export function ReassignTechnicianPanel({ reqId, onDone }: { reqId: number; onDone: () => void }) {
+  const { t } = useTexts();
   const technicians = useRead(ApiEndpoints.GET_TECHNICIAN, {});
   const assign = useChangeOrder(ApiEndpoints.RE_ASSIGN_TECHNICIAN, reqId);
 
   async function choose(ServiceProviderId: number) {
     if (!(await assign.send({ ServiceRequestId: reqId, ServiceProviderId }))) return;
-    showToast('Order reassigned', 'success');
+    showToast(t({ en: 'Order reassigned', bn: 'অর্ডার এসাইন করা হয়েছে' }), 'success');
     onDone();
   }
   return (

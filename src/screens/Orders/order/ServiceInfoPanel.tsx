@@ -12,10 +12,10 @@ import type { ServiceOrderInfo } from '#/records/orders';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
 
 const contacts: Partial<Record<string, TextPair>> = {
-  CallMe: { en: 'Call Me', bn: 'Call Me' },
-  CallMyDriver: { en: 'Driver', bn: 'Driver' },
+  CallMe: { en: 'Call Me', bn: 'আমাকে কল করুন' },
+  CallMyDriver: { en: 'Driver', bn: 'ড্রাইভার' },
 };
-const anybody: TextPair = { en: 'Driver or Me', bn: 'Driver or Me' };
+const anybody: TextPair = { en: 'Driver or Me', bn: 'ড্রাইভার অথবা আমি' };
 
 /** What exactly was ordered. */
 export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; customerFee: number }) {

@@ -59,7 +59,7 @@ export function WarrantyClaim({ reqId, onDone }: { reqId: number; onDone: () => 
           <VoiceNoteRecorder note={voice} />
           <TextField
             label={t({ en: 'Note', bn: 'নোট' })}
-            placeholder="Add note"
+            placeholder={t({ en: 'Add note', bn: 'নোট লিখুন' })}
             multiline
             value={statusNote}
             onChangeText={setNote}

@@ -50,6 +50,11 @@ test.each<[string, Record<string, string>, string[]]>([
     ['Engine Oil: 1', 'Flushing Oil: 1 Liter', 'Air filter * Air Filter_Model', 'Model: 178'],
   ],
   [
+    'a filter of which only the brand is known',
+    { 'Oil Filter_Manufacturer': 'Toyota' },
+    ['Oil Filter', 'Manufacturer: Toyota'],
+  ],
+  [
     'cleaning under the name of the service',
     { 'Interior Cleaning_Body Polish': 'true' },
     ['service', 'Body polish * Interior Cleaning_Body Polish'],

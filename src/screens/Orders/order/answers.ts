@@ -38,6 +38,11 @@ export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
   const amount = (name: string) => [chosen(`${name}_Amount`), chosen(`${name}_Unit Type`)].filter(Boolean).join(' ');
   /** The rows that have something to say. */
   const filled = (rows: AnswerRow[]) => rows.filter(({ value, tick }) => value || tick);
+  /** An order names a filter's brand, a subscription only its model. */
+  const filter = (label: string, name: string) => {
+    const about = filled(part(name));
+    return about.length > 0 && { rows: [task(same(label), `${name}_Model`), ...about] };
+  };
 
   const seats = answer('Vehicle Info_Number Of Seats(Without Driver)');
   // The second is what a bike's subscription calls it.
@@ -73,12 +78,8 @@ export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
         { label: same('Flushing Oil'), value: flushing && `${flushing} Liter` },
       ]),
     },
-    chosen('Air Filter_Model') && {
-      rows: filled([task(same('Air filter'), 'Air Filter_Model'), ...part('Air Filter')]),
-    },
-    chosen('Oil Filter_Model') && {
-      rows: filled([task(same('Oil Filter'), 'Oil Filter_Model'), ...part('Oil Filter')]),
-    },
+    filter('Air filter', 'Air Filter'),
+    filter('Oil Filter', 'Oil Filter'),
     chosen('Spark Plug_Amount') && {
       rows: filled([task(same('Spark Plug'), 'Spark Plug_Model', amount('Spark Plug')), ...part('Spark Plug')]),
     },
