@@ -17,7 +17,7 @@ export function ReassignTechnicianPanel({ reqId, onDone }: { reqId: number; onDo
 
   async function choose(ServiceProviderId: number) {
     if (!(await assign.send({ ServiceRequestId: reqId, ServiceProviderId }))) return;
-    showToast(t({ en: 'Order reassigned', bn: 'অর্ডার এসাইন করা হয়েছে' }), 'success');
+    showToast(t({ en: 'Order reassigned', bn: 'অর্ডার এসাইন করা হয়েছে' }), 'success');
     onDone();
   }
   return (
