@@ -198,10 +198,14 @@ test.describe('A technician', () => {
     await expect(page.getByText('Full Body Paint').first()).toBeVisible();
     await page.getByRole('tab', { name: 'Order', exact: true }).click();
     await press(page, 'Menu');
-    await page.getByRole('button', { name: "User's phone number: " }).click();
+    const opener = page.getByRole('button', { name: "User's phone number: " });
     const phone = page.getByRole('textbox', { name: "User's phone number" });
-    // In a browser the sheet below may take the focus back while this one opens.
+    // In a browser the sheet below may take the focus back while this one opens, and with it the key that closes it.
     await expect(async () => {
+      if (await phone.isHidden()) {
+        if (await opener.isHidden()) await press(page, 'Menu');
+        await opener.click();
+      }
       await phone.click();
       await phone.press('Enter');
       await expect(phone).toBeFocused({ timeout: 500 });

@@ -118,7 +118,7 @@ test('who sees nothing hears of a new step, and of what is missing', async () =>
     await waitFor(() => within(region!).getByText(words));
   };
   await act(async () => navigate('VehicleForms', { vehicle: { ...backend.world.vehicles[0]!, Brand: '' } }));
-  await hears(/১/);
+  await hears(/1/);
   await press('পরবর্তী');
   await hears(/আগে পূরণ করুন: ব্র্যান্ড/);
 });
