@@ -31,8 +31,6 @@ export default [
   { ignores: ['art/', 'dist/', '.expo/'] },
   { rules: { 'no-restricted-syntax': ['error', bengaliLetters] } },
   ...arrows,
-  // i18next's default export carries the same functions as its named ones.
-  { rules: { 'import/no-named-as-default-member': 'off' } },
   // Playwright reads what a fixture needs from the braces, also when that is nothing.
   { files: ['tests/**'], rules: { 'no-empty-pattern': 'off' } },
 ];

@@ -7,7 +7,7 @@ import {
   type InfiniteData,
   type QueryKey,
 } from '@tanstack/react-query';
-import i18next from 'i18next';
+import { textOf } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 import type { Endpoint, FlatEndpoint } from './endpoints';
 import { queries, readAgain } from './queries';
@@ -33,7 +33,7 @@ export const isRefusal = (error: unknown): error is CallFailed => error instance
 
 /** What the user is told of a call that failed: the back end's own word, if it gave one. */
 export const failureText = (error: unknown) =>
-  isRefusal(error) ? error.message || i18next.t('ui:refused') : i18next.t('ui:netError');
+  isRefusal(error) ? error.message || textOf('ui:refused') : textOf('ui:netError');
 
 /** In milliseconds. */
 const LONG = 15_000;
@@ -44,7 +44,7 @@ export async function ask<Sent extends object, Data extends object>(endpoint: En
   if (reply?.Data?.Success) return reply.Data;
   const { Note, Status }: { Note?: string; Status?: string } = reply?.Data ?? {};
   throw new CallFailed(
-    Note === 'AUTH_FAILED' ? i18next.t('alert:notLoggedin') : reply?.Message || Note,
+    Note === 'AUTH_FAILED' ? textOf('alert:notLoggedin') : reply?.Message || Note,
     !!reply?.Data,
     Status,
     Date.now() - start > LONG,

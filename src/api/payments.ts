@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import i18next from 'i18next';
 import { taka } from '#/i18n/numbers';
 import { textOf } from '#/i18n/texts';
 import { amountsOf, type OrderListItem } from '#/records/orders';
@@ -103,7 +102,7 @@ async function execute(payment: OpenPayment) {
     isRefusal(error) && error.message !== 'AUTH_FAILED' ? drop(payment, error.message) : noAnswer(),
   );
   if (!transaction.paymentID) return noAnswer();
-  if (transaction.transactionStatus !== 'Completed') return drop(payment, i18next.t('bkash:failed'));
+  if (transaction.transactionStatus !== 'Completed') return drop(payment, textOf('bkash:failed'));
   if (!isOfPayment(transaction, payment)) return dropFor(transaction, payment);
   return transaction;
 }

@@ -1,5 +1,5 @@
-import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
+import { speak } from '#/i18n/texts';
 import { takesService } from '#/navigation/outside';
 import { setRouteRules } from '#/navigation/rules';
 import type { UserInfoRecord } from '#/records/accounts';
@@ -7,7 +7,7 @@ import { siteUrl } from '#/settings';
 import { linkedRoute } from './appLinks';
 
 beforeAll(async () => {
-  await i18next.init({ lng: 'en' });
+  speak('en');
   setRouteRules({ ServiceDetails_Screen: { outside: takesService }, CarWash: { outside: true }, Payment_Selector: {} });
 });
 const customer = { Role: 'customer' } as UserInfoRecord;

@@ -1,5 +1,5 @@
-import i18next from 'i18next';
 import { expect, test } from 'vitest';
+import { speak } from '#/i18n/texts';
 import { takesService } from '#/navigation/outside';
 import { setRouteRules } from '#/navigation/rules';
 import type { Role, UserInfoRecord } from '#/records/accounts';
@@ -51,7 +51,7 @@ test.each<[string, NotificationPayload, ...(string | object)[]]>([
   ["a service's own screen in place of its details", asked({ id: 82, isFreeOrder: true }), 'EngineService', { id: 82 }],
   ['the offer of a shared trip', asked({ CustomerName: 'Rakib' }, 'OrderForResource'), 'OrderForResource', {}],
 ])('a message opens %s', async (_what, message, name, params) => {
-  await i18next.init({ lng: 'en' });
+  speak('en');
   const route = NotificationRouter(message, user('customer'));
   expect(route?.name).toBe(name);
   if (params) expect(route?.params).toMatchObject(params as object);
@@ -81,7 +81,7 @@ test('an order leads a driver to the refuelling, and others nowhere', () => {
 });
 
 test('a name in both languages follows the language of the app', async () => {
-  await i18next.init({ lng: 'bn' });
+  speak('bn');
   expect(NotificationRouter(asked({ serviceName: bothNames }), user('customer'))?.params).toMatchObject({
     serviceName: 'কার ওয়াশ',
   });

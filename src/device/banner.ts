@@ -1,4 +1,4 @@
-import i18next from 'i18next';
+import { textOf } from '#/i18n/texts';
 
 const FONT = "font: 15px/1.5 'Hind Siliguri', sans-serif; color: #1b262c;";
 const PLAIN = `${FONT} border: 0; background: none; text-align: start; cursor: pointer;`;
@@ -30,7 +30,7 @@ export function showBanner(title: string, body = '', onPress: () => void) {
   };
   const close = element('button', {
     style: `${PLAIN} min-width: 48px; min-height: 48px; text-align: center; font-size: 20px;`,
-    'aria-label': i18next.language === 'bn' ? 'বন্ধ করুন' : 'Close',
+    'aria-label': textOf('ui:close'),
   });
   close.textContent = '✕';
   close.onclick = () => banner.remove();

@@ -1,5 +1,5 @@
-import i18next from 'i18next';
 import { expect, test } from 'vitest';
+import { speak } from '#/i18n/texts';
 import { aName, anId, aPair, takes, takesService } from './outside';
 
 const vehicle = { Id: 101, VehicleType: 1, Model: 'Allion' };
@@ -16,7 +16,7 @@ test.each<[object, object]>([
   [{ serviceName: { bn: 'ইঞ্জিন' } }, { serviceName: 'ইঞ্জিন' }],
   [{ serviceName: ['x'], DiscountedFixedPrice: '900' }, { DiscountedFixedPrice: 900 }],
 ])('of %o a service takes %o', async (given, taken) => {
-  await i18next.init({ lng: 'en' });
+  speak('en');
   expect(takesService(given as Record<string, unknown>)).toEqual(taken);
 });
 

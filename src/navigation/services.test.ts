@@ -1,9 +1,9 @@
-import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
+import { speak } from '#/i18n/texts';
 import type { Role, UserInfoRecord } from '#/records/accounts';
 import { serviceRoute, type KnownService, type ServicePlace } from './services';
 
-beforeAll(() => i18next.init({ lng: 'en' }));
+beforeAll(() => speak('en'));
 
 const route = (from: ServicePlace, service: number | KnownService, Role: Role = 'customer') =>
   serviceRoute(from, typeof service === 'number' ? { Id: service } : service, { Role } as UserInfoRecord)?.name;

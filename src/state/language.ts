@@ -1,6 +1,5 @@
-import i18next from 'i18next';
 import { storage } from '#/device/storage';
-import { startTexts, type LanguageCode } from '#/i18n/texts';
+import { speak, type LanguageCode } from '#/i18n/texts';
 import { parseStored } from '#/records/json';
 
 const CURRENT_LANGUAGE = 'lang';
@@ -11,7 +10,7 @@ const isInDhaka = () => Intl.DateTimeFormat().resolvedOptions().timeZone === 'As
 export async function restoreLanguage() {
   const stored = parseStored<{ current?: LanguageCode }>(await storage.get(CURRENT_LANGUAGE));
   const language = stored?.current || (isInDhaka() ? 'bn' : 'en');
-  await startTexts(language);
+  speak(language);
   void keepLanguage(language);
 }
 
@@ -21,5 +20,5 @@ export const keepLanguage = (current: LanguageCode) => storage.set(CURRENT_LANGU
 /** Changes every text on the screen at once, and for the next start. */
 export async function setLanguage(code: LanguageCode) {
   await keepLanguage(code);
-  await i18next.changeLanguage(code);
+  speak(code);
 }

@@ -1,5 +1,5 @@
 import type { BillLine } from '#/components/lists/Bill';
-import type { useTexts } from '#/i18n/texts';
+import type { Texts } from '#/i18n/texts';
 import type { FitnessHelpFees } from '#/records/fees';
 
 type Detail = FitnessHelpFees['Detail'];
@@ -14,7 +14,7 @@ export const governmentFee = ({ IncomeTax, SecondYearFitnessFee, TotalFitnessFee
   sumOf(IncomeTax, SecondYearFitnessFee, TotalFitnessFee, TotalTaxTokenFee) ?? 0;
 
 /** What the state and Torvana take for a vehicle's yearly papers. */
-export function fitnessBill({ TotalFee, Detail }: FitnessHelpFees, t: ReturnType<typeof useTexts>['t']): BillLine[] {
+export function fitnessBill({ TotalFee, Detail }: FitnessHelpFees, t: Texts['t']): BillLine[] {
   const { FitnessFeeDetail: first, SecondYearFitnessFeeDetail: second, TaxTokenDetail: token } = Detail;
   const principal = t({ en: 'Fitness Fee Principal', bn: 'ফিটনেস ফি (মূল)' });
   const vat = t({ en: 'Fitness Fee Vat', bn: 'ফিটনেস ফি এর ভ্যাট' });

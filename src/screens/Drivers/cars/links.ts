@@ -1,5 +1,5 @@
-import i18next from 'i18next';
 import type { OptionItem } from '#/components/choices/OptionList';
+import { textOf } from '#/i18n/texts';
 import type { DriverRecord } from '#/records/drivers';
 import type { VehicleRecord } from '#/records/vehicles';
 import { showToast } from '#/state/toast';
@@ -19,4 +19,4 @@ export const withNote = (option: OptionItem<number>, note: string | false | unde
 
 /** Tells that a driver was given a vehicle, or taken off it. */
 export const tellLink = (isGiven: boolean) =>
-  isGiven ? showToast(i18next.t('driver:assign_success'), 'success') : showToast(i18next.t('driver:remove_success'));
+  isGiven ? showToast(textOf('driver:assign_success'), 'success') : showToast(textOf('driver:remove_success'));

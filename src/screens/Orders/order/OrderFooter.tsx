@@ -5,7 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { Footer } from '#/components/page/Footer';
 import { dial } from '#/device/dialler';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type Texts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import { nextStep, rightsTo } from '#/records/orderRights';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
@@ -86,7 +86,7 @@ export function OrderFooter({ order, row }: Props) {
 const reviewOf = (
   id: number,
   { serviceName: bn = '', serviceEnglishName: en = '' }: OrderProcessHistory,
-  t: ReturnType<typeof useTexts>['t'],
+  t: Texts['t'],
 ) => ({
   id,
   name: { bn, en },
