@@ -107,7 +107,7 @@ export function useNotifications({ fresh = true }: Options = {}) {
   const read = useRead(ApiEndpoints.GET_NOTIFICATIONS, { pageno: 1 }, { when: isLoggedin && fresh });
   const { Notifications, NewNotificationCount = 0 } = read.data ?? {};
   const jobCards = Notifications?.filter(({ TypeId, ReadByUser }) => TypeId === JOB_CARD && !ReadByUser) ?? [];
-  return { ...read, unseen: NewNotificationCount, jobCards, jobCard: jobCards[0] };
+  return { unseen: NewNotificationCount, jobCards, jobCard: jobCards[0], readAt: read.dataUpdatedAt };
 }
 
 /** The user has opened his notifications. None counts as new until they are read again. */

@@ -33,49 +33,69 @@ const getItemLayout = (_rows: unknown, index: number) => ({
 });
 const isPlain = ({ description, icon, picture, imgUrl }: OptionItem) => !(description || icon || picture || imgUrl);
 
+const named = <Value extends OptionValue>(data: OptionItem<Value>[], name: string) =>
+  data.find(({ label }) => comparable(label) === comparable(name));
+
 /**
  * Choices in a sheet, however many: a long list can be searched by any of its words, and opens where the choice is. A
  * single choice closes it.
  */
 export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
-  const { visibility, onRequestClose, title, data, footer, onType } = props;
-  const { t } = useTexts();
+  const { title, data, footer, onType, visibility, onRequestClose } = props;
   const [search, setSearch] = useState('');
-  const isSearched = !!onType || data.length >= SEARCHED_FROM;
-  const typed = search.trim();
   const close = () => {
     setSearch('');
     onRequestClose();
   };
-  const wanted = comparable(typed);
-  const known = onType && data.find(({ label }) => comparable(label) === wanted);
   const takeTyped = () => {
     close();
-    if (typed) onType?.(known?.label ?? typed);
+    const typed = search.trim();
+    if (typed) onType?.(named(data, typed)?.label ?? typed);
   };
+  return (
+    <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={takeTyped}>
+      <Options {...props} search={search} onSearch={setSearch} onRequestClose={close} onDone={takeTyped} />
+      {footer}
+    </TitledOverlay>
+  );
+}
+
+interface Search {
+  search: string;
+  onSearch: (search: string) => void;
+  /** Takes what was typed. */
+  onDone: () => void;
+}
+
+function Options<Value extends OptionValue>({ search, onSearch, onDone, ...props }: Props<Value> & Search) {
+  const { title, data, onType } = props;
+  const { t } = useTexts();
+  const isSearched = !!onType || data.length >= SEARCHED_FROM;
+  const typed = search.trim();
   const rows: Choice<Value> & RowOptions<Value> = props.multiple
     ? props
     : {
         ...props,
         onChange(value) {
-          close();
+          props.onRequestClose();
           props.onChange(value);
         },
       };
   const opensAt =
     props.multiple || !data.every(isPlain) ? 0 : data.findIndex(({ value }) => value === props.selected) - 2;
+  const wanted = comparable(typed);
   const found = data.filter(({ label, description }) => comparable(`${label} ${description ?? ''}`).includes(wanted));
   return (
-    <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={takeTyped}>
+    <>
       {isSearched && (
         <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
           <SearchField
             label={onType ? title : t('search:title')}
             placeholder={onType ? t('ui:type') : t('search:title')}
             value={search}
-            onChangeText={setSearch}
+            onChangeText={onSearch}
             returnKeyType={onType ? 'done' : 'search'}
-            onSubmitEditing={onType && takeTyped}
+            onSubmitEditing={onType && onDone}
             autoFocus={!data.length}
             keyboardType={props.keyboardType}
           />
@@ -91,8 +111,8 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
         renderItem={({ item }) => <OptionRow {...rows} item={item} />}
         contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
         ListHeaderComponent={
-          onType && typed && !known ? (
-            <OptionRow item={{ value: typed, label: typed }} selected={null} onChange={takeTyped} />
+          onType && typed && !named(data, typed) ? (
+            <OptionRow item={{ value: typed, label: typed }} selected={null} onChange={onDone} />
           ) : null
         }
         ListEmptyComponent={
@@ -103,7 +123,6 @@ export function OptionSheet<Value extends OptionValue>(props: Props<Value>) {
         // The sheet stays as high as it was, whatever is found, with room for what was typed.
         style={{ flexShrink: 1, height: isSearched ? (data.length + 1) * ROW_HEIGHT : undefined }}
       />
-      {footer}
-    </TitledOverlay>
+    </>
   );
 }

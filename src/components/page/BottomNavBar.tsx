@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useDrivers, useNotifications, useVehiclesAtHome } from '#/api/lists';
+import { readAgain } from '#/api/queries';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -13,7 +15,7 @@ import { isCustomer } from '#/records/roles';
 import { hotline } from '#/settings';
 import { getSession, useUserIs } from '#/state/session';
 import { withAccount } from './GuestGate';
-import { useJobCardPrompt } from './useJobCardPrompt';
+import { WaitingJobCard } from './WaitingJobCard';
 
 interface Props {
   /** The page that the bar stands on, when it is one of the bar's own. */
@@ -29,16 +31,16 @@ export function BottomNavBar({ active }: Props) {
   const { drivers } = useDrivers({ fresh: onHome && forCustomer });
   // Their own page reads them itself.
   const notifications = useNotifications({ fresh: active !== 'notifications' });
-  useJobCardPrompt(onHome);
 
   const openHome = () => {
     navigate('Home_Screen');
-    if (getSession().isLoggedin) void notifications.refetch();
+    if (getSession().isLoggedin) void readAgain(ApiEndpoints.GET_NOTIFICATIONS);
   };
   const openDrivers = () => (drivers?.length === 0 ? navigate('DriverAdd', { driver: null }) : navigate('Drivers'));
 
   return (
     <View role="tablist" style={styles.bar}>
+      <WaitingJobCard onHome={onHome} />
       <Tab icon="home-outline" label={t('ui:home')} active={onHome} onPress={openHome} />
       {forCustomer ? (
         <Tab icon="steering" label={t('driver:title')} active={active === 'drivers'} onPress={openDrivers} />

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useSyncExternalStore, type PropsWithChildren } from 'react';
+import { use, useState, useSyncExternalStore, type PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_WHITE } from '#/components/basics/colors';
@@ -37,8 +37,15 @@ function useIsInFront() {
   );
 }
 
-/** The box of every dialog and sheet, over the dimmed screen. It goes and comes back with the page that it belongs to. */
-export function Overlay({ visibility: isOpen, onRequestClose, title, place, light, children }: Props) {
+/** The box of every dialog and sheet, over the dimmed screen. A page with many of them draws none before it opens. */
+export function Overlay(props: Props) {
+  const [hasOpened, setHasOpened] = useState(props.visibility);
+  if (props.visibility && !hasOpened) setHasOpened(true);
+  return hasOpened && <Box {...props} />;
+}
+
+/** It goes and comes back with the page that it belongs to. */
+function Box({ visibility: isOpen, onRequestClose, title, place, light, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { y } = useSafeAreaFrame();
   const isInFront = useIsInFront();

@@ -12,10 +12,10 @@ import { getSession } from '#/state/session';
 import { isCovered } from './ToastBanner';
 
 /** Tells the user of a job card that waits for him. Once he has seen a prompt, the next one waits until he is at home. */
-export function useJobCardPrompt(onHome: boolean) {
+export function WaitingJobCard({ onHome }: { onHome: boolean }) {
   const screen = useScreen();
   const isFocused = useIsFocused();
-  const { jobCard, dataUpdatedAt } = useNotifications({ fresh: false });
+  const { jobCard, readAt } = useNotifications({ fresh: false });
   useEffect(() => {
     if (!jobCard || !isFocused || !isNews(jobCard, onHome)) return;
     void isUsersTurn(jobCard).then((isTurn) => {
@@ -24,7 +24,8 @@ export function useJobCardPrompt(onHome: boolean) {
       if (!useJobCards.getState().promptVisibility) toggleJobCardPrompt(jobCard.Id);
       navigate('jobCardPrompt', { jobCardInfo: jobCard });
     });
-  }, [jobCard, dataUpdatedAt, isFocused, onHome, screen]);
+  }, [jobCard, readAt, isFocused, onHome, screen]);
+  return null;
 }
 
 function isNews({ Id }: NotificationRecord, onHome: boolean) {
