@@ -1,8 +1,15 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import type { ComponentProps } from 'react';
+import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
+import { loadAsync } from 'expo-font';
+import { StyleSheet, Text } from 'react-native';
 import { COLOR_TEXT_BLACK } from './colors';
 
-export type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
+export type IconName = keyof typeof glyphs;
+
+const FONT = 'material-community';
+/** A phone never draws an icon that was there before its font; a browser does as soon as it can. */
+export const iconFont = loadAsync({
+  [FONT]: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
+}).catch(() => {});
 
 interface Props {
   name: IconName;
@@ -11,6 +18,10 @@ interface Props {
 }
 
 /** A drawn sign beside a text, or in a button that has a label of its own. Screen readers pass over it. */
-export function Icon({ name, size = 24, color = COLOR_TEXT_BLACK }: Props) {
-  return <MaterialCommunityIcons name={name} size={size} color={color} aria-hidden />;
-}
+export const Icon = ({ name, size = 24, color = COLOR_TEXT_BLACK }: Props) => (
+  <Text aria-hidden selectable={false} allowFontScaling={false} style={[styles.icon, { fontSize: size, color }]}>
+    {String.fromCodePoint(glyphs[name])}
+  </Text>
+);
+
+const styles = StyleSheet.create({ icon: { fontFamily: FONT, fontWeight: 'normal' } });
