@@ -3,7 +3,7 @@ import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
-import { Shimmer } from '#/components/basics/Shimmer';
+import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { useStillness } from '#/device/stillness';
 import { useTexts } from '#/i18n/texts';
@@ -101,9 +101,9 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, centred, o
 export const LoadingCarousel = ({ ratio }: { ratio: number }) => (
   <Carousel slides={['loading']} keyOf={String} ratio={ratio}>
     {() => (
-      <View style={StyleSheet.absoluteFill}>
+      <Skeleton style={StyleSheet.absoluteFill}>
         <Shimmer height={200} />
-      </View>
+      </Skeleton>
     )}
   </Carousel>
 );

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { Shimmer } from '#/components/basics/Shimmer';
+import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 
 /** Holds the places of rows with a picture while their list is loading. */
 export const ListSkeleton = () => (
-  <View style={{ gap: 2 * CONTENT_SPACING }}>
+  <Skeleton style={{ gap: 2 * CONTENT_SPACING }}>
     {[1, 2, 3, 4, 5].map((row) => (
       <View key={row} style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
         <Shimmer width={90} height={90} />
@@ -15,5 +15,5 @@ export const ListSkeleton = () => (
         </View>
       </View>
     ))}
-  </View>
+  </Skeleton>
 );

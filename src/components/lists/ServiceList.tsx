@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { Shimmer } from '#/components/basics/Shimmer';
+import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { openService } from '#/components/page/openService';
 import type { ServiceRouteParams } from '#/navigation/params/services';
@@ -72,7 +72,7 @@ const Row = ({ service, more, garagePrice }: RowProps) => (
 
 /** Stands in for services that are on their way. */
 export const ServiceListSkeleton = ({ rows = 6 }: { rows?: number }) => (
-  <View role="progressbar" style={{ padding: CONTENT_SPACING, gap: 5 }}>
+  <Skeleton style={{ padding: CONTENT_SPACING, gap: 5 }}>
     {Array.from({ length: rows }, (_, row) => (
       <View key={row} style={[sharedStyles.row, sharedStyles.card, { padding: CONTENT_SPACING }]}>
         <Shimmer width={40} height={40} />
@@ -82,5 +82,5 @@ export const ServiceListSkeleton = ({ rows = 6 }: { rows?: number }) => (
         </View>
       </View>
     ))}
-  </View>
+  </Skeleton>
 );

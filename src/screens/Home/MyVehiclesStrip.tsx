@@ -3,7 +3,7 @@ import { useVehicles } from '#/api/lists';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
-import { Shimmer } from '#/components/basics/Shimmer';
+import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -106,13 +106,13 @@ function AddCard() {
 }
 
 const LoadingCard = () => (
-  <View role="progressbar" style={[sharedStyles.row, sharedStyles.card, styles.card, sharedStyles.marginHorizontal]}>
+  <Skeleton style={[sharedStyles.row, sharedStyles.card, styles.card, sharedStyles.marginHorizontal]}>
     <Shimmer width={60} height={60} />
     <View style={[sharedStyles.flex, { gap: 10 }]}>
       <Shimmer height={16} />
       <Shimmer width="60%" height={12} />
     </View>
-  </View>
+  </Skeleton>
 );
 
 const styles = StyleSheet.create({

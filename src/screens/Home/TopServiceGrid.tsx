@@ -4,7 +4,7 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { Shimmer } from '#/components/basics/Shimmer';
+import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -59,9 +59,9 @@ export function TopServiceGrid() {
 
 const LoadingTiles = () =>
   Array.from({ length: 7 }, (_, place) => (
-    <View key={place} role="progressbar" style={styles.cell}>
+    <Skeleton key={place} style={styles.cell}>
       <Shimmer height={TILE} />
-    </View>
+    </Skeleton>
   ));
 
 function ServiceTile({ service }: { service: HomePageTopService }) {

@@ -4,7 +4,7 @@ import { together, type Reading } from '#/api/calls';
 import { useDriversVehicle } from '#/api/customers';
 import { useJobPrice } from '#/api/jobPrice';
 import { useRoadside, useService } from '#/api/services';
-import { Shimmer } from '#/components/basics/Shimmer';
+import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
@@ -151,7 +151,7 @@ function Ordering({ service, read }: Props) {
 }
 
 const ServiceDetailsSkeleton = () => (
-  <View role="progressbar" style={{ padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING }}>
+  <Skeleton style={{ padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING }}>
     <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
       <Shimmer width={100} height={100} />
       <View style={[sharedStyles.flex, { gap: CONTENT_SPACING }]}>
@@ -162,5 +162,5 @@ const ServiceDetailsSkeleton = () => (
     {(['100%', '90%', '95%', '60%'] as const).map((width) => (
       <Shimmer key={width} width={width} height={16} />
     ))}
-  </View>
+  </Skeleton>
 );

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { Shimmer } from '#/components/basics/Shimmer';
+import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 
 /** Holds the place of an order while it is first read. */
 export const OrderStatusSkeleton = () => (
-  <View style={sharedStyles.mainContainer}>
+  <Skeleton style={sharedStyles.mainContainer}>
     <View style={[sharedStyles.flexRowSpaced, sharedStyles.bgGray, sharedStyles.padding]}>
       <View style={{ gap: CONTENT_SPACING }}>
         <Shimmer width={110} height={20} />
@@ -21,5 +21,5 @@ export const OrderStatusSkeleton = () => (
         </View>
       </View>
     ))}
-  </View>
+  </Skeleton>
 );
