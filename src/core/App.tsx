@@ -2,10 +2,9 @@ import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense, use, useState } from 'react';
-import { Platform } from 'react-native';
 import { restoreServed } from '#/api/customers';
 import { queries, restoreQueries } from '#/api/queries';
-import { iconFont } from '#/components/basics/Icon';
+import { iconsReady } from '#/components/basics/Icon';
 import { ToastBanner } from '#/components/page/ToastBanner';
 import { sharedCode } from '#/device/sharedCode';
 import { restoreLanguage } from '#/state/language';
@@ -19,7 +18,7 @@ import { routes } from './routes';
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([
-  Platform.OS !== 'web' && iconFont,
+  iconsReady,
   restoreLanguage(),
   restoreQueries(),
   restoreOpenDeeds(),

@@ -1,15 +1,16 @@
 import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
-import { loadAsync } from 'expo-font';
 import { StyleSheet, Text } from 'react-native';
+import { addFont } from '#/device/addFont';
 import { COLOR_TEXT_BLACK } from './colors';
 
 export type IconName = keyof typeof glyphs;
 
 const FONT = 'material-community';
-/** A phone never draws an icon that was there before its font; a browser does as soon as it can. */
-export const iconFont = loadAsync({
-  [FONT]: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
-}).catch(() => {});
+/** Until then no icon can be drawn. */
+export const iconsReady = addFont(
+  FONT,
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
+).catch(() => {});
 
 interface Props {
   name: IconName;
