@@ -204,11 +204,12 @@ export function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
 }
 
 /** A lost answer says nothing of what was sent: what stands there by now tells whether it was done. */
-export async function certainly(sending: Promise<unknown>, isDone: () => Promise<boolean>) {
+export async function certainly<Answer>(sending: Promise<Answer>, isDone: () => Promise<boolean>) {
   try {
-    await sending;
+    return await sending;
   } catch (error) {
     if (isRefusal(error) || !(await isDone())) throw error;
+    return undefined;
   }
 }
 

@@ -4,6 +4,7 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -52,9 +53,7 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
     <>
       <View>
         <View style={sharedStyles.flexRowSpaced}>
-          <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.flex]}>
-            {t({ en: 'Select garages', bn: 'গ্যারেজ সিলেক্ট করুন' })}
-          </Text>
+          <Heading style={sharedStyles.flex}>{t({ en: 'Select garages', bn: 'গ্যারেজ সিলেক্ট করুন' })}</Heading>
           {onSkip && (
             <Touchable
               onPress={onSkip}

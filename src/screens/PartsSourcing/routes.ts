@@ -7,16 +7,19 @@ import { isSupplier, mayBid } from '#/records/roles';
 
 const takesOne = takes<{ Id: number }>({ Id: anId }, 'Id');
 
+const batchTitle = ({ BatchName }: { BatchName?: string | null }) =>
+  named(BatchName, Infinity) ?? 'garage:parts_details_title';
+
 export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   reqPartsList: {
     screen: lazy(() => import('./supplier/PartsPricing')),
     for: mayBid,
-    title: ({ BatchName }) => named(BatchName, Infinity) ?? 'garage:parts_details_title',
+    title: batchTitle,
     outside: takesOne,
   },
   reqPartsListBidding: {
     screen: lazy(() => import('./buyer/BatchReview')),
-    title: ({ BatchName }) => named(BatchName, Infinity) ?? 'garage:parts_details_title',
+    title: batchTitle,
     outside: takesOne,
   },
   ProductSourcing: {

@@ -77,7 +77,6 @@ export default function FitnessHelp() {
     taxToken: t('vehicle:tax_token_expire'),
     address: t('addressEdit:title'),
   };
-  const heading = (text: string) => <Heading>{text}</Heading>;
   return (
     <ServiceWizard
       params={{ id: params.id, vehicle: params.vehicle }}
@@ -100,7 +99,7 @@ export default function FitnessHelp() {
           },
           body: (
             <>
-              {heading(t('fitness:vehicle_info'))}
+              <Heading>{t('fitness:vehicle_info')}</Heading>
               <NumberField
                 label={labels.cc}
                 placeholder="Ex 1500"
@@ -145,7 +144,7 @@ export default function FitnessHelp() {
           required: needsDriver ? { [labels.address]: answers.address?.FullAddress } : {},
           body: (
             <>
-              {heading(t('fitness:other_options'))}
+              <Heading>{t('fitness:other_options')}</Heading>
               <AddressPicker
                 required={needsDriver}
                 label={labels.address}
@@ -158,7 +157,7 @@ export default function FitnessHelp() {
                 checked={needsDriver}
                 onChange={(needsDriver) => answer({ needsDriver })}
               />
-              {heading(t('fitness:payment_option'))}
+              <Heading>{t('fitness:payment_option')}</Heading>
               <OptionList
                 label={t('fitness:payment_option')}
                 data={[

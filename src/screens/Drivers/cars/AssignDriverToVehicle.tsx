@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/lists';
 import { NeutralButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { Shortcut } from '#/components/basics/Shortcut';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Footer } from '#/components/page/Footer';
 import { Scroller } from '#/components/page/Scroller';
@@ -24,9 +24,7 @@ export default function AssignDriverToVehicle() {
     <>
       <Scroller contentContainerStyle={styles.page}>
         <VehiclePicture vehicle={vehicle} style={styles.photo} />
-        <Text role="heading" style={[sharedStyles.largeBoldText, sharedStyles.centeredText]}>
-          {vehicleName(vehicle)}
-        </Text>
+        <Heading style={sharedStyles.centeredText}>{vehicleName(vehicle)}</Heading>
         <View style={styles.shortcuts}>
           <Shortcut
             picture={<Icon name="car-wrench" color={COLOR_PRIMARY} />}

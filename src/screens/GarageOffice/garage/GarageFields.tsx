@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { Heading } from '#/components/basics/Heading';
+import { CONTENT_SPACING } from '#/components/basics/styles';
 import { HourField } from '#/components/choices/HourField';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
@@ -85,9 +85,7 @@ export function GarageBasics({ profile, ...form }: Props & { profile: GarageProf
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={{ gap: CONTENT_SPACING }}>
-    <Text role="heading" style={sharedStyles.largeBoldText}>
-      {title}
-    </Text>
+    <Heading>{title}</Heading>
     {children}
   </View>
 );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_BORDER } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -33,11 +34,7 @@ export default function ServicePrices() {
         from={read}
         rows={found}
         keyOf={({ Id }) => Id}
-        header={
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {t('garageProfile:service_list')}
-          </Text>
-        }
+        header={<Heading>{t('garageProfile:service_list')}</Heading>}
         empty={<Notice text={t('search:not_found')} />}
         // What was typed in a row stays there, however far one scrolls.
         windowSize={101}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useOrderAndVehicle } from '#/api/orders';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_400, COLOR_WHITE } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -189,9 +190,7 @@ function Sheet({ card }: { card: Card }) {
 
       <CardDay card={card} />
       <View style={{ gap: CONTENT_SPACING / 2 }}>
-        <Text role="heading" style={sharedStyles.largeBoldText}>
-          {t('jobCard:totalPrice')}
-        </Text>
+        <Heading>{t('jobCard:totalPrice')}</Heading>
         <PriceBox isFinal split={totals.all} isShared={mayLookIn} label={t({ en: 'Total Price', bn: 'সর্বমোট' })} />
       </View>
 
@@ -217,9 +216,9 @@ function Items({ title, count, icon, children }: ItemsProps) {
   const { isBn } = useTexts();
   return (
     <View>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
+      <Heading>
         {title} ({isBn ? BengaliDigits(count) : count})
-      </Text>
+      </Heading>
       {count ? (
         children
       ) : (

@@ -5,6 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { readAgain } from '#/api/queries';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -70,9 +71,7 @@ function Details({ part }: { part: PartsPriceRecord }) {
       <ScrollView contentContainerStyle={styles.page}>
         <Pictures part={part} />
         <View>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {[part.PartsName, partModel(part, ' - ')].filter(Boolean).join(' ')}
-          </Text>
+          <Heading>{[part.PartsName, partModel(part, ' - ')].filter(Boolean).join(' ')}</Heading>
           {!!partMaker(part) && <Text style={sharedStyles.subText}>{partMaker(part)}</Text>}
           <Text>
             {warrantyText(months)} {end && `(${end})`}

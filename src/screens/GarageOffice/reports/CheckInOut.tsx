@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { Image, View } from 'react-native';
-import { ask, CallFailed, changeAnswer, failureText, isRefusal, readNow, useRead } from '#/api/calls';
+import { ask, CallFailed, certainly, changeAnswer, failureText, isRefusal, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
@@ -21,15 +21,12 @@ export default function CheckInOut() {
     mutationFn: async () => {
       const { coords } = await getLocation();
       const sent = { Lattitude: coords.latitude, Longitude: coords.longitude, IsCheckIn: !isIn };
-      try {
-        return await ask(ApiEndpoints.SAVE_SERVICE_PROVIDER_CHECK_IN_OUT, sent);
-      } catch (error) {
-        if (isRefusal(error)) throw error;
-        // It may have counted all the same. Whoever heard of a failure would press again, and take it back.
-        const { IsCheckedIn = false } = await readNow(status, {});
-        if (IsCheckedIn !== sent.IsCheckIn) throw error;
-        return { IsCheckedIn };
-      }
+      // Whoever heard of a failure though it counted would press again, and take it back.
+      const answer = await certainly(
+        ask(ApiEndpoints.SAVE_SERVICE_PROVIDER_CHECK_IN_OUT, sent),
+        async () => !!(await readNow(status, {})).IsCheckedIn === sent.IsCheckIn,
+      );
+      return answer ?? { IsCheckedIn: sent.IsCheckIn };
     },
     onSuccess({ IsCheckedIn }) {
       changeAnswer(status, {}, () => ({ IsCheckedIn }));

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Bill, type BillLine } from '#/components/lists/Bill';
@@ -75,9 +76,7 @@ function Section({ name, children }: { name: TextPair; children: ReactNode }) {
   const { t } = useTexts();
   return (
     <View style={[sharedStyles.card, { padding: CONTENT_SPACING, paddingBottom: 0, overflow: 'hidden' }]}>
-      <Text role="heading" style={sharedStyles.largeBoldText}>
-        {t(name)}:
-      </Text>
+      <Heading>{t(name)}:</Heading>
       {children}
     </View>
   );

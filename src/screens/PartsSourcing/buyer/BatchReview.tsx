@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
@@ -39,13 +39,7 @@ export default function BatchReview() {
           from={bids}
           rows={rows}
           keyOf={(one) => one.Id}
-          header={
-            rows.length ? (
-              <Text role="heading" style={sharedStyles.largeBoldText}>
-                {t({ en: 'Bid List', bn: 'বিড লিস্ট' })}
-              </Text>
-            ) : undefined
-          }
+          header={rows.length ? <Heading>{t({ en: 'Bid List', bn: 'বিড লিস্ট' })}</Heading> : undefined}
           empty={<Notice icon="gavel" text={t({ en: 'No bid available', bn: 'কোন বিড নেই' })} />}
         >
           {(one) => <BidRow bid={one} price={one.TotalBiddingPrice} onPress={() => open(one.Id)} />}

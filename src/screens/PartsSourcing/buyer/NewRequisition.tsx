@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -61,9 +62,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
           asks: t({ en: 'Add a part first', bn: 'আগে একটি পার্টস যোগ করুন' }),
           body: (
             <>
-              <Text role="heading" style={sharedStyles.largeBoldText}>
-                {batchName(answers)}
-              </Text>
+              <Heading>{batchName(answers)}</Heading>
               <Parts parts={answers.parts} onChange={(parts) => answer({ parts })} />
             </>
           ),

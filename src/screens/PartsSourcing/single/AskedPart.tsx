@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR_BORDER, COLOR_RED } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -36,9 +37,7 @@ export function AskedPart({ part }: { part: PartsRequisition }) {
       </View>
       <View>
         <View style={sharedStyles.flexRow}>
-          <Text role="heading" style={sharedStyles.largeBoldText}>
-            {part.Name}
-          </Text>
+          <Heading>{part.Name}</Heading>
           {sells && <Icon name="flash" color={COLOR_RED} />}
         </View>
         <Text>{Warranty ?? 0} month warrenty</Text>

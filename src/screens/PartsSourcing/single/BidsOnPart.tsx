@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { useRead, type Reading } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
@@ -62,9 +62,7 @@ function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
         {({ list }) =>
           !!list?.length && (
             <>
-              <Text role="heading" style={sharedStyles.largeBoldText}>
-                {t({ en: 'Bid List', bn: 'বিড লিস্ট' })}
-              </Text>
+              <Heading>{t({ en: 'Bid List', bn: 'বিড লিস্ট' })}</Heading>
               {list.map((bid) => (
                 <BidRow
                   key={bid.Id}

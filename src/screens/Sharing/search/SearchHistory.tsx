@@ -3,6 +3,7 @@ import { Image, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_GRAY_400 } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -102,12 +103,9 @@ function Details({ search }: { search: SearchHistoryEntry }) {
         label={t({ en: 'Regular', bn: 'নিয়মিত' })}
         value={t(IsRecurring ? { en: 'Yes', bn: 'হ্যাঁ' } : { en: 'No', bn: 'না' })}
       />
-      <Text
-        role="heading"
-        style={[sharedStyles.largeBoldText, sharedStyles.marginVertical, !Accepted && sharedStyles.centeredText]}
-      >
+      <Heading style={[sharedStyles.marginVertical, !Accepted && sharedStyles.centeredText]}>
         {t({ en: 'Search result', bn: 'ফলাফল' })}
-      </Text>
+      </Heading>
       {!Accepted && <Text style={sharedStyles.centeredText}>{t({ en: 'None found', bn: 'কাউকে পাওয়া যায়নি' })}</Text>}
       {Accepted && Hired && (
         <>
