@@ -32,6 +32,8 @@ export async function postRecording(url: string, uri: string, { fields, ...form 
   const answer = await new File(uri).upload(url, {
     ...form,
     parameters: fields,
+    // Otherwise phones name it after the file.
+    fieldName: 'file',
     mimeType: 'audio/mp4',
     uploadType: UploadType.MULTIPART,
     sessionType: 'foreground',

@@ -11,6 +11,7 @@ import {
 } from '@testing-library/react-native/pure';
 import { setTimeout as wait } from 'node:timers/promises';
 import { DeviceEventEmitter, Platform } from 'react-native';
+import { transcribe } from '#/api/assistant';
 import { endSession } from '#/api/endSession';
 import { COLOR_HOME } from '#/components/basics/colors';
 import App from '#/core/App';
@@ -91,9 +92,11 @@ test('an iPhone shows whose app asks for a review', async () => {
   expect(header.props).toMatchObject({ hidden: Platform.OS !== 'ios', backgroundColor: COLOR_HOME });
 });
 
-test('the recorder hands over what it heard', async () => {
+test('the recorder hands over what it heard, and the assistant understands it', async () => {
   const stop = await startRecording();
-  expect(await stop!()).toEqual({ uri: 'file:///voice.m4a', seconds: 2 });
+  const { uri, seconds } = await stop!();
+  expect(seconds).toBe(2);
+  expect(await transcribe(uri)).toMatch(/brakes/);
 });
 
 test('a tapped push message opens its screen', async () => {

@@ -26,6 +26,8 @@ const picture = {
   release() {},
 };
 
+const nameOf = (uri: string) => uri.split('/').at(-1)!;
+
 /** What the phone itself remembers. */
 export const device = {
   /** An iPhone keeps them when the app is deleted: these are of an earlier installation. */
@@ -85,8 +87,13 @@ const modules: Record<string, object | null> = {
   ExpoImageManipulator: { manipulate: () => picture },
   FileSystem: {
     FileSystemUploadTask: class extends SharedObject {
-      start(url: string, { uri }: { uri: string }, { httpMethod: method, headers }: Record<string, string>) {
-        return phone.fetch(url, { method, headers, body: uri });
+      async start(url: string, { uri }: { uri: string }, options: any) {
+        const { httpMethod: method, headers, uploadType, parameters, fieldName = nameOf(uri) } = options;
+        const form = new phone.FormData();
+        Object.entries({ ...parameters }).forEach(([name, value]) => form.append(name, value));
+        form.append(fieldName, new phone.Blob([uri]), nameOf(uri));
+        const answer = await phone.fetch(url, { method, headers, body: uploadType ? form : uri });
+        return { status: answer.status, body: await answer.text() };
       }
     },
   },
