@@ -6,6 +6,7 @@ import { restoreServed } from '#/api/customers';
 import { queries, restoreQueries } from '#/api/queries';
 import { iconsReady } from '#/components/basics/Icon';
 import { ToastBanner } from '#/components/page/ToastBanner';
+import { onPosition } from '#/device/positions';
 import { sharedCode } from '#/device/sharedCode';
 import { restoreLanguage } from '#/state/language';
 import { restoreOpenDeeds } from '#/state/openDeeds';
@@ -15,6 +16,10 @@ import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
 import { routeNames } from './routeNames';
 import { routes } from './routes';
+import { sharePosition } from './sharePosition';
+
+const session = restoreSession();
+onPosition((place) => session.then(() => sharePosition(place)));
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([
@@ -22,7 +27,7 @@ const ready = Promise.all([
   restoreLanguage(),
   restoreQueries(),
   restoreOpenDeeds(),
-  restoreSession().then(() => Promise.all([restoreServed(), loadFirstScreen()])),
+  session.then(() => Promise.all([restoreServed(), loadFirstScreen()])),
 ]);
 
 async function loadFirstScreen() {

@@ -1,24 +1,10 @@
 import { useEffect } from 'react';
-import { cloudDocuments } from '#/device/cloud';
 import { reportError } from '#/device/crashReports';
-import type { Place } from '#/device/map/types';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
-import type { UserInfoRecord } from '#/records/accounts';
-import { isDriver, worksForGarage } from '#/records/roles';
-import { getSession, useAuth } from '#/state/session';
+import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
-
-/** Drivers and the staff of garages may let the vehicle's owner see where they are. */
-const isSharing = (user: UserInfoRecord | null): user is UserInfoRecord =>
-  !!user?.IsSharingLocation && (isDriver(user) || worksForGarage(user));
-
-async function share({ latitude, longitude }: Place) {
-  const { userInfo } = getSession();
-  if (isSharing(userInfo)) {
-    await cloudDocuments.merge('driverLocations', userInfo.Phone, { coords: { latitude, longitude } });
-  }
-}
+import { isSharing } from './sharePosition';
 
 /** On phones the tracker outlives the app. The mark says so to the next start, which stops it if sharing has ended. */
 const MARK = 'isTracking';
@@ -28,7 +14,7 @@ async function track(isOn: boolean, onRefused: () => void) {
   const { startTracker, stopTracker } = await import('#/device/tracker');
   if (isOn) {
     await storage.set(MARK, 'true');
-    await startTracker(share, onRefused);
+    await startTracker(onRefused);
   } else {
     await stopTracker();
     await storage.remove(MARK);

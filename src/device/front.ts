@@ -7,3 +7,14 @@ export function watchFront(onChange: (isInFront: boolean) => void) {
   });
   return () => changes.remove();
 }
+
+/** Waits until the app is in front, with nothing of the device over it. */
+export const inFront = () =>
+  new Promise<void>((done) => {
+    if (AppState.currentState === 'active') return done();
+    const changes = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      changes.remove();
+      done();
+    });
+  });

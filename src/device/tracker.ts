@@ -1,29 +1,19 @@
 import * as Location from 'expo-location';
-import * as TaskManager from 'expo-task-manager';
-import type { Place } from './map/types';
-
-const TASK = 'location-sharing';
-
-let pass: (place: Place) => Promise<void> | void = () => {};
-
-TaskManager.defineTask<{ locations?: Location.LocationObject[] } | null>(TASK, async ({ data }) => {
-  const latest = data?.locations?.at(-1);
-  if (latest) await pass(latest.coords);
-});
+import { inFront } from './front';
+import { TRACKER } from './positions';
 
 /** Follows the device's position, also while the app is in the background. The user is asked to allow it first. */
-export async function startTracker(onMove: typeof pass, onRefused: () => void) {
-  pass = onMove;
+export async function startTracker(onRefused: () => void) {
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return onRefused();
-  // Android asks the user to switch location on: while it is off no position comes.
-  const isOn = await Location.enableNetworkProviderAsync().then(
-    () => true,
-    () => false,
-  );
-  if (!isOn) return onRefused();
+  // Android asks the user to switch location on: while it is off no position comes. Who only refuses Google's own
+  // network for it is still found by satellite.
+  await Location.enableNetworkProviderAsync().catch(() => {});
+  if (!(await Location.hasServicesEnabledAsync())) return onRefused();
+  // Android lets it start only there, and the question may still lie over the app.
+  await inFront();
   // Also when it still runs from before a restart: only a fresh start lets it go on in the background.
-  await Location.startLocationUpdatesAsync(TASK, {
+  await Location.startLocationUpdatesAsync(TRACKER, {
     accuracy: Location.Accuracy.High,
     distanceInterval: 50,
     timeInterval: 10_000,
@@ -39,5 +29,5 @@ export async function startTracker(onMove: typeof pass, onRefused: () => void) {
 }
 
 export async function stopTracker() {
-  if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
+  if (await Location.hasStartedLocationUpdatesAsync(TRACKER)) await Location.stopLocationUpdatesAsync(TRACKER);
 }

@@ -37,6 +37,8 @@ export const device = {
   isLocationOn: Platform.OS === 'ios',
   /** What an iPhone was told to read out. */
   announced: [] as string[],
+  /** What was done for the phone without a screen. */
+  finishedTasks: [] as string[],
 };
 jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockImplementation((words) => {
   device.announced.push(words);
@@ -79,6 +81,12 @@ const modules: Record<string, object | null> = {
       // Android asks the user for it now, who takes his time.
       if (!device.isLocationOn) await wait(5000);
       return { coords: place };
+    },
+  },
+  ExpoTaskManager: {
+    EVENT_NAME: 'task',
+    async notifyTaskFinishedAsync(_name: string, { eventId }: { eventId: string }) {
+      device.finishedTasks.push(eventId);
     },
   },
   ExponentImagePicker: {
