@@ -1,4 +1,4 @@
-export interface Coupon {
+interface Coupon {
   code: string;
   /** Of the price, in percent, up to so many taka. */
   percent: number;

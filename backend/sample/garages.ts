@@ -12,7 +12,7 @@ import { daysAgo } from './days';
 import { rowsOf } from './table';
 
 /** What a customer wrote about an order. */
-export type Review = Omit<GarageReviewRecord, 'DaysAgo'> & { writtenOn: string; order?: number };
+type Review = Omit<GarageReviewRecord, 'DaysAgo'> & { writtenOn: string; order?: number };
 
 /** What a garage asks for a service; a condition that it leaves open holds for all. */
 export interface GaragePrice extends GarageServicePriceRequest {

@@ -12,7 +12,7 @@ export interface Movement {
 }
 
 /** Money that a customer wants to pay into his wallet. */
-export interface Recharge {
+interface Recharge {
   RequestId: number;
   phone: string;
   amount: number;

@@ -17,7 +17,7 @@ export interface Match {
   state: 'asked' | 'accepted' | 'cancelled' | 'nobody';
 }
 
-export interface Trip {
+interface Trip {
   Id: number;
   /** Missing where a trip began without a search. */
   match?: number;

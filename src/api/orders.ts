@@ -87,7 +87,7 @@ async function renewIn(list: Query<List>, requestid: number) {
 }
 
 /** One order: its record, with all that happened to it, and its row of the lists. */
-export function useOrder(reqId: number) {
+function useOrder(reqId: number) {
   const record = useRead(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId });
   const row = useQuery({ queryKey: rowKey(reqId), queryFn: () => readRow(reqId) });
   const rowIn = (read: typeof row.data) => read?.OrderList?.[0] ?? listed(reqId);

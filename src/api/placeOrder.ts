@@ -17,7 +17,7 @@ import { forgetPrices } from './prices';
 import { useOnce } from './useOnce';
 
 /** An order that stands. Its fee is what the customer has to pay, in taka. */
-export type PlacedOrder = Pick<OrderListItem, 'RequestId' | 'CustomerFee'> & Partial<OrderListItem>;
+type PlacedOrder = Pick<OrderListItem, 'RequestId' | 'CustomerFee'> & Partial<OrderListItem>;
 
 const finding = { en: 'Finding your position...', bn: 'আপনার অবস্থান খোঁজা হচ্ছে...' };
 const lost = { en: 'Your position can’t be found. Please try again.', bn: 'আপনার অবস্থান পাওয়া যায়নি। আবার চেষ্টা করুন।' };

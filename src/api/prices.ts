@@ -4,7 +4,7 @@ import type { Endpoint } from './endpoints';
 import { queries } from './queries';
 
 /** What one part of a service costs: the question to the back end, and where its answer holds the amount. */
-export interface PriceQuestion {
+interface PriceQuestion {
   url: string;
   ask: () => Promise<object>;
   sent: object;

@@ -4,7 +4,7 @@ import type { Endpoint } from './endpoints';
 import { post } from './post';
 import { renewToken } from './renewal';
 
-export interface ResponseEnvelope<Data> {
+interface ResponseEnvelope<Data> {
   Data?: Data & { Success: boolean; Note?: string };
   /** Some calls say here why they decline. */
   Message?: string;

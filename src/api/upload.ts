@@ -100,11 +100,11 @@ async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, 
 }
 
 /**
- * An upload that ends with the component that holds it: the screen, so that it goes on while another step of a form is
+ * An upload of pictures that ends with the component that holds it: the screen, so that it goes on while another step of a form is
  * shown. It hands over the download address of each saved file.
  */
-export function useUpload(kind: UploadKind, folder: string, onSaved?: (downloadUrl: string) => void) {
-  const [kept] = useState(() => newUpload(kind, folder));
+export function useUpload(folder: string, onSaved?: (downloadUrl: string) => void) {
+  const [kept] = useState(() => newUpload('picture', folder));
   const upload = useKeptUpload(kept);
   const { downloadUrl } = upload;
   const handOver = useEffectEvent((url: string) => onSaved?.(url));
@@ -121,5 +121,5 @@ export function useKeptUpload({ state, ...upload }: KeptUpload) {
   return { ...useStore(state), ...upload };
 }
 
-export type KeptUpload = ReturnType<typeof newUpload>;
+type KeptUpload = ReturnType<typeof newUpload>;
 export type Upload = ReturnType<typeof useKeptUpload>;

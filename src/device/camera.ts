@@ -49,7 +49,7 @@ export async function reducePicture({ uri, ...original }: Picture, size: Picture
  * The largest part of a picture that has the shape of `size`, from its middle: in a browser the user can't crop at all,
  * on an iPhone only to a square.
  */
-export function centre(picture: PictureSize, size: PictureSize) {
+function centre(picture: PictureSize, size: PictureSize) {
   const scale = Math.min(picture.width / size.width, picture.height / size.height);
   const width = Math.round(size.width * scale);
   const height = Math.round(size.height * scale);

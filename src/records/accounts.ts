@@ -147,7 +147,7 @@ interface ServiceProviderInformation {
 }
 
 /** What shared drivers and vehicles earn, in taka an hour. */
-export interface ResourceShareRates {
+interface ResourceShareRates {
   DriverShareRate: number;
   /** Also of a parking space. */
   VehicleShareRate: number;
@@ -167,7 +167,7 @@ export interface AppInfoRecord {
   StaticConfigurations: StaticConfigEntry[];
 }
 
-export interface HighlightedService {
+interface HighlightedService {
   HightlightServiceId: number;
   ServiceName: string;
   EnglishName: string;

@@ -6,7 +6,7 @@ import type { ServiceRecord } from './services';
 import type { StaticConfig } from './staticConfig';
 
 /** How much of a price returns to the customer as credit: a fixed amount, or a percentage up to a limit. */
-export interface GeneralCashbackRule {
+interface GeneralCashbackRule {
   IsPercent?: boolean;
   Percentage?: number | string;
   MaxCashbackAmountForPercent?: number | null;
@@ -51,7 +51,7 @@ export function getGcb(
 }
 
 /** The percentage that the settings fix for a service, whatever its own rule says. */
-export const fixedCashback = (id: number, { CashBackJsonInOtherServicesForSteadix: fixed }: StaticConfig) =>
+const fixedCashback = (id: number, { CashBackJsonInOtherServicesForSteadix: fixed }: StaticConfig) =>
   recordsIn(fixed).find(({ ServiceId }) => ServiceId === id)?.CashBackPercent;
 
 /** Whether cashback on an order returns as credit. */
@@ -78,7 +78,7 @@ interface CashbackWaitEntry {
   DeliveryPeriod: number | string;
 }
 
-export interface CashbackOption {
+interface CashbackOption {
   /** In percent. */
   value: number;
   label: TextPair;

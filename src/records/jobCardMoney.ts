@@ -13,7 +13,7 @@ import { isServiceProvider } from './roles';
 /** Who gets what of a job card's prices, and how long it is warranted. */
 
 /** Torvana's share of what a garage earns, in percent. */
-export interface CommissionInfo {
+interface CommissionInfo {
   service: number;
   task: number;
   part: number;

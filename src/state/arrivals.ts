@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /** What a message carries besides its text. */
-export type Arrival = Record<string, unknown>;
+type Arrival = Record<string, unknown>;
 
 const waiting = new Set<(message: Arrival) => void>();
 

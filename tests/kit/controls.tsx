@@ -63,7 +63,7 @@ function Opener({ children }: { children: (overlay: Omit<OverlayProps, 'children
 }
 
 function Receipt({ address, onSave }: { address: string | null; onSave: (address: string) => void }) {
-  const upload = useUpload('picture', 'Parts', (url) => onSave(url));
+  const upload = useUpload('Parts', (url) => onSave(url));
   return <ImageUploader label="+ রসিদের ছবি" value={address} upload={upload} required />;
 }
 

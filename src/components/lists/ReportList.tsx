@@ -7,7 +7,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { LoadedList } from './LoadedList';
 
-export interface Column<Row> {
+interface Column<Row> {
   name: AppText;
   cell: (row: Row) => ReactNode;
   /** How wide it is, and where its text stands. */

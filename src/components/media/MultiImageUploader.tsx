@@ -17,13 +17,12 @@ interface Props {
   label: string;
   /** Takes the pictures away and keeps them: `usePictures` of the screen. */
   pictures: Pictures;
-  cameraOnly?: boolean;
 }
 
 const SIZE = { width: 500, height: 500 };
 
 /** Takes any number of pictures, each saved at once and removable for itself. */
-export function MultiImageUploader({ label, pictures, cameraOnly }: Props) {
+export function MultiImageUploader({ label, pictures }: Props) {
   const row = useRef<ScrollView>(null);
   const [asking, setAsking] = useState(false);
   const { all, status } = pictures;
@@ -45,7 +44,6 @@ export function MultiImageUploader({ label, pictures, cameraOnly }: Props) {
       <PictureSheet
         title={label}
         size={{ camera: SIZE, gallery: SIZE }}
-        cameraOnly={cameraOnly}
         onPicture={pictures.add}
         visibility={asking}
         onRequestClose={() => setAsking(false)}

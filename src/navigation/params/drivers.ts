@@ -12,17 +12,17 @@ export interface PilotraParams {
 }
 
 /** One of the user's drivers. The page reads the rest. */
-export interface MonitoredDriver {
+interface MonitoredDriver {
   driverId: number;
 }
 
-export interface DriverAddParams {
+interface DriverAddParams {
   /** Whose record it is: a driver passes his own account. Without it somebody is added. */
   driver?: Pick<DriverRecord, 'Id' | 'Phone'> | null;
 }
 
 /** Whom to follow on the map. */
-export interface DriverLocationParams {
+interface DriverLocationParams {
   /** His phone, in any form. */
   id: string | null;
   /** "sp" is a technician on his way. */
@@ -30,7 +30,7 @@ export interface DriverLocationParams {
   name?: string | null;
 }
 
-export interface LicenseParams {
+interface LicenseParams {
   imageUrl: string;
   license: string;
   /** Each keeps what was decided, and raises an error where it can't. */
@@ -44,7 +44,7 @@ interface TripParams {
   driverPhone: string;
 }
 
-export interface TripEvidenceParams {
+interface TripEvidenceParams {
   tripId: number;
   driverPhone?: string;
   isRunning?: boolean;

@@ -24,7 +24,7 @@ export interface PartsSearchParams {
   commision?: number;
 }
 
-export interface PartDetailsParams extends PartsSearchParams {
+interface PartDetailsParams extends PartsSearchParams {
   Id: number;
   PartsPriceId: number;
   /** Whose card it is. */

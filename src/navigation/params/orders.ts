@@ -1,7 +1,7 @@
 import type { TextPair } from '#/i18n/texts';
 import type { AnyParams } from './any';
 
-export interface FeedbackParams {
+interface FeedbackParams {
   /** The order to review. */
   id: number;
   /** Its service. */
@@ -10,7 +10,7 @@ export interface FeedbackParams {
   shortMsg?: string;
 }
 
-export interface OrderStatusParams {
+interface OrderStatusParams {
   /** The order. */
   reqId: number;
   /** One garage's quotation. */

@@ -1,11 +1,11 @@
 import type { AnyParams } from './any';
 
-export interface PaymentSelectorParams {
+interface PaymentSelectorParams {
   /** The order to pay. All else about it is read anew. */
   id: number | string;
 }
 
-export interface BkashPaymentParams {
+interface BkashPaymentParams {
   /** In taka, with the gateway's fee. */
   amount: number;
   /** The order to pay, or the recharge. */
@@ -15,7 +15,7 @@ export interface BkashPaymentParams {
   recharge?: boolean;
 }
 
-export interface PaymentMethodParams {
+interface PaymentMethodParams {
   /** The recharge to pay. */
   id: number | null;
   /** In taka, as typed. */

@@ -1,7 +1,7 @@
 import type { AddressRecord } from '#/records/addresses';
 import type { AnyParams } from './any';
 
-export interface AddressEditParams {
+interface AddressEditParams {
   /** The profile editor opened the list, and gets the user back from the form. */
   fromProfile?: boolean;
   /** An address was just saved. */

@@ -3,7 +3,7 @@ import type { OfferedKind, ResourceKind } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 import type { VehicleRecord } from '#/records/vehicles';
 
-export interface ResourceShareParams {
+interface ResourceShareParams {
   /** The driver or the vehicle; a driver who offers himself names nobody. */
   resourceId?: number | null;
   resourceType: OfferedKind;

@@ -2,7 +2,7 @@ import type { ChosenVehicle, TrafficActivityRecord, VehicleRecord } from '#/reco
 import type { RouteName } from '.';
 import type { AnyParams } from './any';
 
-export interface UpdateVehicleInfoParams {
+interface UpdateVehicleInfoParams {
   /** A vehicle to finish, or a kind to register: its form opens over the list. */
   vehicle?: ChosenVehicle | null;
   /** Starts with the search and the kinds of vehicle in place of the list. */
@@ -29,7 +29,7 @@ export interface VehicleFormsParams {
 /** A vehicle, or only its id where the caller knows no more of it. */
 export type KnownVehicle = Partial<Omit<VehicleRecord, 'Id'>> & { Id?: number | string; id?: number | string };
 
-export interface MaintenanceHistoryParams {
+interface MaintenanceHistoryParams {
   vehicle: KnownVehicle;
   /** Shows what staff can do for the vehicle. */
   details?: boolean;
@@ -39,7 +39,7 @@ export interface MaintenanceHistoryParams {
   fromSP?: boolean;
 }
 
-export interface HealthProfileParams {
+interface HealthProfileParams {
   /** The profile's; none for a new one. */
   id?: number | null;
   vehicle?: VehicleRecord | null;

@@ -52,7 +52,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const fuel = chosenFuel ?? ordered?.FuelType ?? null;
   const [typed, setTyped] = useState<string | null>(null);
   const amount = typed ?? (ordered?.Amount ? String(ordered.Amount) : '');
-  const meter = useUpload('picture', 'RechargeReconImages');
+  const meter = useUpload('RechargeReconImages');
   const { press, ...open } = useOnce(['refuelling', id], selling);
 
   const byBalance = payment === paymentTypes.balance;

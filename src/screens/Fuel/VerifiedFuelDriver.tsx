@@ -33,8 +33,8 @@ export default function VerifiedFuelDriver() {
   const marked = Number(useParams('VerifiedFuelDriver').orderid);
   const [order, setOrder] = useState<DriverFuelOrder | null>(null);
   const [station, setStation] = useState<number | string | null>(null);
-  const meter = useUpload('picture', PICTURES);
-  const odometer = useUpload('picture', PICTURES);
+  const meter = useUpload(PICTURES);
+  const odometer = useUpload(PICTURES);
   const fuelStationIds = order?.fuelStationIds ?? '';
   const stations = useRead(
     ApiEndpoints.GET_SELECTED_STATION_LIST_FOR_DRIVER_SCREEN,

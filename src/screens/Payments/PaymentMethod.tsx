@@ -33,7 +33,7 @@ export default function PaymentMethod() {
   const finish = useFinish();
   const { id, amount } = useParams('PaymentMethod');
   const [method, setMethod] = useState<Method | null>(null);
-  const slip = useUpload('picture', 'RechargeReconImages');
+  const slip = useUpload('RechargeReconImages');
   // A picture that is being replaced is not sent in place of the new one.
   const imageUrl = slip.status === 'saved' ? slip.downloadUrl : null;
 

@@ -87,9 +87,9 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, onT
     await store(changed);
     finish({ message: t(isNew ? 'driver:create_success' : 'driver:update_success') });
   });
-  const photo = useUpload('picture', 'driver', (imageUrl) => answer({ imageUrl }));
-  const card = useUpload('picture', 'nid', (nidUrl) => answer({ nidUrl }));
-  const license = useUpload('picture', 'license', (licenseUrl) => answer({ licenseUrl }));
+  const photo = useUpload('driver', (imageUrl) => answer({ imageUrl }));
+  const card = useUpload('nid', (nidUrl) => answer({ nidUrl }));
+  const license = useUpload('license', (licenseUrl) => answer({ licenseUrl }));
   const isSending = [photo, card, license].some(({ status }) => status === 'sending');
 
   const isWhole = isPhone(phone) && !!answers.driverName.trim();

@@ -5,7 +5,7 @@ import { fetchJson } from '#/device/fetchJson';
 import type { NidInformation, NidMatchRequest, NidMatchResult } from '#/records/drivers';
 import { kycKey } from '#/settings';
 
-export interface Card {
+interface Card {
   /** The driver's phone; null for a driver's own card. */
   CustomerPhone: string | null;
   nID: string;

@@ -28,7 +28,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
   const [picked, pick] = useState<number | null>(null);
   const [updated, setUpdated] = useState<string>();
   const [isCancelling, setCancelling] = useState(false);
-  const photo = useUpload('picture', 'status-image');
+  const photo = useUpload('status-image');
   const steps = useRead(ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER, { serviceRequestId: reqId });
   const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, hasTaken);
 

@@ -50,7 +50,7 @@ export function PartEditor({ part, onSave, children }: Props) {
   });
   const known = makers.data?.PartsManufacturerListResult ?? [];
   const voice = useVoiceNote({ ...spokenNote, savedAt: earlier.voice }, '');
-  const picture = useUpload('picture', 'req-image', (image) => answer({ image }));
+  const picture = useUpload('req-image', (image) => answer({ image }));
   const { name, category, note } = answers;
 
   function save() {

@@ -42,7 +42,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
     },
     '',
   );
-  const picture = useUpload('picture', 'bidImg');
+  const picture = useUpload('bidImg');
   const note = useVoiceNote(spokenNote, '');
   const { place, open } = useBid(['part', part.Id], (bid: NewPartsBid) => ask(CREATE_PARTS_BIDDING, bid), isBid);
 

@@ -60,7 +60,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
   );
   const { week, area, commission, image, assured } = answers;
   const [first] = useState({ stored, ...answers });
-  const photo = useUpload('picture', 'parking-space-image', (url) => answer({ image: url }));
+  const photo = useUpload('parking-space-image', (url) => answer({ image: url }));
   const areaStep = useAreaStep(area, (area) => answer({ area }));
   const offer = useOffer(resource, rate);
   const status = useOffer(resource, rate);

@@ -28,7 +28,7 @@ export default function VehicleForms() {
       `Something went wrong while creating new vechicle. ${isRefusal(error) ? error.message : failureText(error)}`,
   );
   const form = { answers, answer };
-  const photo = useUpload('picture', 'vehicle', (ImageUrl) => answer({ ImageUrl }));
+  const photo = useUpload('vehicle', (ImageUrl) => answer({ ImageUrl }));
   const type = vehicle.VehicleType;
   return (
     <StepForm
