@@ -90,6 +90,12 @@ interface ReadOptions {
   kept?: boolean;
 }
 
+/** Of a list that many screens show. */
+export interface ListOptions {
+  /** False: what is known is enough, nothing is asked for. */
+  fresh?: boolean;
+}
+
 /** What the back end answers to a question. A changed question is asked anew, and an overtaken answer is dropped. */
 export function useRead<Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,

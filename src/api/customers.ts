@@ -1,16 +1,19 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { storage } from '#/device/storage';
+import { ownGarage } from '#/records/garages';
 import { parseStored } from '#/records/json';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
 import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
+import { useSavedAddresses } from './addresses';
 import { ask, readNow, useRead } from './calls';
+import { useDrivers } from './drivers';
 import { ApiEndpoints } from './endpoints';
-import { useDrivers, useSavedAddresses, useVehicles } from './lists';
 import { queries } from './queries';
+import { useVehicles } from './vehicles';
 
 const keyOf = (customerphone: string) => [ApiEndpoints.GET_VEHICLES.url, { customerphone }];
 
@@ -97,9 +100,7 @@ export function useCustomerSearch() {
   const served = useCustomersVehicles();
   const customerPhone = useCustomer((customer) => customer.customerPhone);
   const [phone, setPhone] = useState(customerPhone);
-  const garage_id = useAuth(
-    ({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null,
-  );
+  const garage_id = useAuth(({ userInfo }) => ownGarage(userInfo));
   const search = useMutation({
     mutationFn(wanted: { customerphone: string; VehicleRegNo: string }) {
       const sent = { ...wanted, garage_id, PageNumber: 0, PageSize: 20 };

@@ -1,8 +1,25 @@
 import { sentDriver, type DriverRecord, type DriverSavePayload } from '#/records/drivers';
 import type { VehicleRecord } from '#/records/vehicles';
-import { ask, changeAnswer, patiently, useSend } from './calls';
+import { useAuth } from '#/state/session';
+import { ask, changeAnswer, patiently, useRead, useSend, type ListOptions } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { readAgain } from './queries';
+
+interface DriversOptions extends ListOptions {
+  /** Whose drivers they are; without it the user's own. */
+  customerPhone?: string;
+}
+
+/** The drivers who work for the user, or for a customer whom staff serve. Each customer's are a list of their own. */
+export function useDrivers({ fresh = true, customerPhone }: DriversOptions = {}) {
+  const isLoggedin = useAuth((session) => session.isLoggedin);
+  const read = useRead(
+    ApiEndpoints.GET_DRIVER_LIST,
+    { CustomerPhone: customerPhone },
+    { when: isLoggedin && fresh, kept: !customerPhone },
+  );
+  return { ...read, drivers: read.data && (read.data.list ?? []) };
+}
 
 /** Whatever shows drivers, or who drives a vehicle. */
 const shownBy = [

@@ -100,8 +100,8 @@ async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, 
 }
 
 /**
- * An upload of pictures that ends with the component that holds it: the screen, so that it goes on while another step of a form is
- * shown. It hands over the download address of each saved file.
+ * An upload of pictures that ends with the component that holds it: the screen, so that it goes on while another step
+ * of a form is shown. It hands over the download address of each saved file.
  */
 export function useUpload(folder: string, onSaved?: (downloadUrl: string) => void) {
   const [kept] = useState(() => newUpload('picture', folder));

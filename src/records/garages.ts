@@ -84,11 +84,12 @@ export interface GarageInfo extends GarageRating {
   longitude?: number;
 }
 
-/** What some calls know the user's garage by: the number in its code, "2087" of "T-2087". */
-export const garageNumber = (user: Pick<UserInfoRecord, 'garageCode'> | null) => user?.garageCode?.replace(/^T-/, '');
+/** The garage that the user works for. */
+export const ownGarage = (user: Pick<UserInfoRecord, 'ServiceProviderAdditionalInformation'> | null) =>
+  user?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null;
 
-/** The days of the week as a garage names its days off; 0 is Sunday. */
-export const daysOfTheWeek = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+/** What some calls know it by: the number in its code, "2087" of "T-2087". */
+export const garageNumber = (user: Pick<UserInfoRecord, 'garageCode'> | null) => user?.garageCode?.replace(/^T-/, '');
 
 /** What a garage does or has, as its own people say. */
 export type GarageFlag =

@@ -1,5 +1,6 @@
 import type { TextPair } from '#/i18n/texts';
 import type { UserInfoRecord } from './accounts';
+import { ownGarage } from './garages';
 import type { JobCardResult } from './jobCards';
 import { nationalPhone } from './phone';
 import { isContactCentre, isServiceProvider } from './roles';
@@ -93,8 +94,7 @@ export interface CardStanding {
 }
 
 const isOfGarage = (user: UserInfoRecord, { card }: CardStanding) =>
-  isServiceProvider(user) &&
-  (!card || user.ServiceProviderAdditionalInformation?.ServiceProviderId === card.ServiceProviderId);
+  isServiceProvider(user) && (!card || ownGarage(user) === card.ServiceProviderId);
 
 /** What somebody is to a card. The customer stays its customer, whatever his job is. */
 const sides: Record<Side, (user: UserInfoRecord, standing: CardStanding) => boolean> = {

@@ -35,6 +35,9 @@ export const days = [
   { id: 6, en: 'Saturday', bn: 'শনি' },
 ];
 
+/** As garages name their days off. */
+export const daysOfTheWeek = days.map(({ en }) => en);
+
 type Week = ShareDay[];
 type Times = Partial<Pick<ShareSlot, 'fromTime' | 'toTime'>>;
 

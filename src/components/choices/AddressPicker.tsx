@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMakeDefault } from '#/api/addresses';
 import { useServedAddresses } from '#/api/customers';
-import { useMakeDefault } from '#/api/lists';
 import { COLOR_GRAY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';

@@ -11,7 +11,8 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import type { ChosenGarage } from '#/records/garages';
+import { ownGarage, type ChosenGarage } from '#/records/garages';
+import { isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
 import { GarageOptions } from './GarageOptions';
@@ -34,16 +35,14 @@ const tabs = [
 /** The garages that are to send a quotation. The staff of a garage quote for their own one. */
 export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
   const { t } = useTexts();
-  const ownGarage = useAuth(({ userInfo }) =>
-    userInfo?.Role === 'sp' ? userInfo.ServiceProviderAdditionalInformation?.ServiceProviderId : undefined,
-  );
+  const own = useAuth(({ userInfo }) => (isTechnician(userInfo) ? ownGarage(userInfo) : null));
   const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
   const [tab, setTab] = useState<(typeof tabs)[number]['value']>('digital');
 
   const takeOwn = useEffectEvent((value: number) => onChange([{ value }]));
   useEffect(() => {
-    if (ownGarage) takeOwn(ownGarage);
-  }, [ownGarage]);
+    if (own) takeOwn(own);
+  }, [own]);
 
   const isChosen = (value: number) => chosen.some((one) => one.value === value);
   const toggle = (garage: ChosenGarage) =>
@@ -67,8 +66,8 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
           {t({ en: '* Which you want quotation from', bn: '* যাদের কাছ থেকে আপনি কোটেশন চান' })}
         </Text>
       </View>
-      {ownGarage ? (
-        <OwnGarage id={ownGarage} />
+      {own ? (
+        <OwnGarage id={own} />
       ) : (
         <>
           <Tabs tabs={technician?.Id ? tabs : tabs.slice(0, 1)} selected={tab} onChange={setTab} />

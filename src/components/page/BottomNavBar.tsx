@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { useDrivers } from '#/api/drivers';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useDrivers, useNotifications, useVehiclesAtHome } from '#/api/lists';
+import { useNotifications } from '#/api/notifications';
 import { readAgain } from '#/api/queries';
+import { useVehiclesAtHome } from '#/api/vehicles';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';

@@ -28,7 +28,7 @@ export function HeaderCloseButton({ onPress, color }: Props) {
 }
 
 /** Opens the filters or actions of a screen. */
-export function HeaderMenuButton({ onPress }: Props) {
+export function HeaderMenuButton({ onPress }: Pick<Props, 'onPress'>) {
   const { t } = useTexts();
   return <HeaderButton icon="dots-vertical" label={t({ en: 'Menu', bn: 'মেনু' })} onPress={onPress} />;
 }

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useNotifications } from '#/api/lists';
+import { useNotifications } from '#/api/notifications';
 import { navigate, useScreen } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';

@@ -44,7 +44,7 @@ export const Marker = ({ at, onPress, children }: MarkerProps) => (
   </NativeMarker>
 );
 
-export const Line = ({ places, color, width = 4 }: LineProps) => (
+export const Line = ({ places, color, width }: LineProps) => (
   <Polyline coordinates={places} strokeColor={color} strokeWidth={width} />
 );
 

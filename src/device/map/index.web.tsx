@@ -115,7 +115,7 @@ export function Marker({ at, onPress, children }: MarkerProps) {
   return createPortal(children, face);
 }
 
-export function Line({ places, color, width = 4 }: LineProps) {
+export function Line({ places, color, width }: LineProps) {
   const line = useLayer(() => L.polyline([], { interactive: false }));
   useEffect(
     () => void line.setLatLngs(places.map(pointOf)).setStyle({ color, weight: width }),

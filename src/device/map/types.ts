@@ -63,7 +63,7 @@ export interface MarkerProps extends PropsWithChildren {
 export interface LineProps {
   places: Place[];
   color: string;
-  width?: number;
+  width: number;
 }
 
 export interface CircleProps {

@@ -6,9 +6,6 @@ import type { AnyParams } from './any';
 export interface JobCardParams {
   /** The order that the card belongs to. */
   reqId: number;
-  /** The card, where the caller knows it. */
-  id?: number;
-  jobCardId?: number;
   vehicleType?: VehicleType | null;
   /** The garage itself began the order, which changes its share. */
   isSPInitiated?: boolean;
@@ -39,8 +36,6 @@ export interface InventoryParams extends PartsSearchParams {
   /** The form for a part is open, empty or with this one. */
   modalState?: boolean;
   data?: PartsPriceRecord | null;
-  /** Whoever closes the form goes back to where he came from. */
-  fromSearch?: boolean;
 }
 
 export interface GarageOfficeParams {

@@ -4,8 +4,6 @@ import type { AnyParams } from './any';
 interface AddressEditParams {
   /** The profile editor opened the list, and gets the user back from the form. */
   fromProfile?: boolean;
-  /** An address was just saved. */
-  addressUpdate?: boolean;
 }
 
 export interface ProfileParams {

@@ -21,7 +21,7 @@ const driverPicture = require('../../../assets/images/map_marker/driver_tracker.
 const technicianPicture = { uri: storeImage('images/map_marker/technician.png') };
 
 /** Where somebody is, and the part of the map around him, as close as the user has zoomed. */
-function usePosition(phone: string) {
+function usePositionOf(phone: string) {
   const { width, height } = useWindowDimensions();
   const zoom = useRef({ latitudeDelta: SPAN, longitudeDelta: (SPAN * width) / height });
   const [news, setNews] = useState<Followed<{ coords?: Place }> & { region?: Region; isAwaited: boolean }>();
@@ -48,7 +48,7 @@ export default function DriverLocation() {
   const { id, userType, name } = useParams('driverLocation');
   const isTechnician = userType === 'sp';
   const home = useAuth(({ userInfo }) => userInfo);
-  const { region, isKnown, isLost, keepZoom } = usePosition(wholePhone(id ?? ''));
+  const { region, isKnown, isLost, keepZoom } = usePositionOf(wholePhone(id ?? ''));
 
   if (!isKnown) return <Loader />;
   if (!region)

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useDrivers } from '#/api/lists';
+import { useDrivers } from '#/api/drivers';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';

@@ -23,7 +23,7 @@ export default function JobCardsForReview() {
       >
         {({ Id, ServiceRequestId, TotalPrice }) => (
           <Touchable
-            onPress={() => navigate('jobCard', { reqId: ServiceRequestId, id: Id })}
+            onPress={() => navigate('jobCard', { reqId: ServiceRequestId })}
             style={[sharedStyles.row, sharedStyles.card]}
           >
             <View style={sharedStyles.flex}>

@@ -17,7 +17,7 @@ import { openService } from '#/components/page/openService';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { backTo, useParams } from '#/navigation';
-import type { GarageInfo, GarageProfileRecord } from '#/records/garages';
+import { ownGarage, type GarageInfo, type GarageProfileRecord } from '#/records/garages';
 import { isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth, useUserIs } from '#/state/session';
@@ -29,7 +29,7 @@ import { GarageProfileHeader } from './GarageProfileHeader';
 export default function GarageProfile() {
   const { t } = useTexts();
   const { id } = useParams('garageProile');
-  const ownId = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId);
+  const ownId = useAuth(({ userInfo }) => ownGarage(userInfo));
   const read = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id ?? ownId });
   // On a slow network the services that nearly every garage begins with come along.
   useServices(groups[0]!.value);

@@ -1,5 +1,6 @@
 import { byTheClock } from '#/i18n/dates';
-import { daysOfTheWeek, type GarageProfileRecord } from '#/records/garages';
+import type { GarageProfileRecord } from '#/records/garages';
+import { daysOfTheWeek } from '#/records/week';
 
 type Hours = Pick<GarageProfileRecord, 'OffDaysList' | 'OpenHour' | 'ClosingHour'>;
 

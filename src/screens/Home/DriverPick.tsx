@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useDrivers } from '#/api/lists';
+import { useDrivers } from '#/api/drivers';
 import { sharedStyles } from '#/components/basics/styles';
 import { DriverOptions } from '#/components/choices/DriverOptions';
 import { openDriverTrips } from '#/components/page/openDriverTrips';

@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { ask, usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { forgetUnseen } from '#/api/lists';
+import { forgetUnseen } from '#/api/notifications';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Drawn } from '#/components/basics/Drawn';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';

@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';

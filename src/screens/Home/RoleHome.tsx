@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { useVehiclesAtHome } from '#/api/lists';
+import { useVehiclesAtHome } from '#/api/vehicles';
 import { imageRegistry, storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { BottomNavBar } from '#/components/page/BottomNavBar';

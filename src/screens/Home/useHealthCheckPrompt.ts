@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { isCovered } from '#/components/page/ToastBanner';
 import { storage } from '#/device/storage';
 import { navigate } from '#/navigation';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMakeDefault, useSavedAddresses } from '#/api/addresses';
 import { together, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useMakeDefault, useSavedAddresses } from '#/api/lists';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_BORDER, COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { addressNow, saveAddress, useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useAddressAt } from '#/api/geocoding';
-import { addressNow, saveAddress, useSavedAddresses } from '#/api/lists';
 import { useEdit } from '#/api/useEdit';
 import { useNewId } from '#/api/useNewId';
 import { PositiveButton } from '#/components/basics/Button';
@@ -70,7 +70,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
       await asNew(address, (Id) => saveAddress({ ...address, Id }));
     }
     showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
-    if (screen.isFocused()) backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit', { addressUpdate: true });
+    if (screen.isFocused()) backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit');
   });
 
   function find(picked: Place) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useSavedAddresses } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { endSession } from '#/api/endSession';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';

@@ -13,7 +13,6 @@ export const profileRoutes: Routes<ProfileParams> = {
   EditProfile_Screen: {
     screen: lazy(() => import('./EditProfile')),
     title: 'edit_profile:title',
-    params: { addressUpdate: null },
     outside: true,
   },
   LocationShare: { screen: lazy(() => import('./LocationShare')), title: 'profile:location', outside: true },

@@ -130,7 +130,7 @@ function Ordering({ service, read }: Props) {
       addedOnCardBy: getSession().userInfo!.Phone,
       orderDate: itemDay(),
     });
-    backTo('jobCard', { jobCardId: reqId });
+    backTo('jobCard');
   }
 
   const details = { body, hold: notAllowed };

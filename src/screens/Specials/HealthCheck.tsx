@@ -9,6 +9,7 @@ import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { ownGarage } from '#/records/garages';
 import { healthCheckTypes } from '#/records/health';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds, serviceName } from '#/records/services';
@@ -87,7 +88,7 @@ export default function HealthCheck() {
 function useChecks() {
   const { t } = useTexts();
   const user = useAuth(({ userInfo }) => userInfo);
-  const garage = user?.ServiceProviderAdditionalInformation?.ServiceProviderId;
+  const garage = ownGarage(user);
   const isAdmin = isContactCentre(user);
   const question = { ServiceProviderId: (!isAdmin && garage) || null };
   const when = isAdmin || !!garage;

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { NeutralButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { readDriversAgain, useSaveDriver } from '#/api/drivers';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';

@@ -1,5 +1,5 @@
-import { readDriversAgain, useAssignDriver } from '#/api/drivers';
-import { useDrivers, useVehicles } from '#/api/lists';
+import { readDriversAgain, useAssignDriver, useDrivers } from '#/api/drivers';
+import { useVehicles } from '#/api/vehicles';
 import { driverOption } from '#/components/choices/DriverOptions';
 import { SelectField } from '#/components/choices/SelectField';
 import { PickField } from '#/components/fields/PickField';

@@ -1,4 +1,5 @@
-import { useDrivers, useVehicles } from '#/api/lists';
+import { useDrivers } from '#/api/drivers';
+import { useVehicles } from '#/api/vehicles';
 import { SelectField } from '#/components/choices/SelectField';
 import { vehicleOption } from '#/components/choices/vehicleOption';
 import { useTexts } from '#/i18n/texts';

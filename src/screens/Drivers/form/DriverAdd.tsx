@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { Loaded } from '#/components/page/Loaded';
 import { useParams } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';

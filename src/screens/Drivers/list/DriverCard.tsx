@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GREEN, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { readDriversAgain, useDeleteDriver } from '#/api/drivers';
-import { useDrivers, useVehicles } from '#/api/lists';
+import { readDriversAgain, useDeleteDriver, useDrivers } from '#/api/drivers';
+import { useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
 import { NoDrivers } from '#/components/choices/DriverOptions';

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
+import { useDrivers } from '#/api/drivers';
 import { LoadingImage } from '#/components/media/LoadingImage';
-import { useDrivers } from '#/api/lists';
 import { useService } from '#/api/services';
 import { PositiveButton } from '#/components/basics/Button';
 import { imgList } from '#/components/basics/images';

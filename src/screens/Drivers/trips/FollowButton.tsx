@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { ask, changeAnswer, failureText, once } from '#/api/calls';
+import { useDrivers } from '#/api/drivers';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useDrivers } from '#/api/lists';
 import { PositiveButton } from '#/components/basics/Button';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useScreen } from '#/navigation';

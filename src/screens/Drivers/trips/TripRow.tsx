@@ -8,7 +8,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { paperDay } from '#/i18n/dates';
 import { navigate } from '#/navigation';
 import type { TripRecord } from '#/records/monitoring';
-import { Pulse } from './Pulse';
+import { LiveDot } from './LiveDot';
 import { tripLength } from './tripLength';
 
 /** When a trip began, and whether it is under way. */
@@ -22,7 +22,7 @@ export function TripRow({ trip, driverPhone }: { trip: TripRecord; driverPhone: 
       <View style={sharedStyles.flex}>
         <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
           <Text style={[sharedStyles.mediumSemiBoldText, { flexShrink: 1 }]}>{tripStart(trip)}</Text>
-          {trip.isRunning && <Pulse />}
+          {trip.isRunning && <LiveDot />}
         </View>
         <Text style={sharedStyles.subText}>{tripLength(trip.triplength)}</Text>
       </View>

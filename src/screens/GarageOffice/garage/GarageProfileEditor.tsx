@@ -14,7 +14,7 @@ import { useFinish } from '#/components/page/useFinish';
 import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
 import { leave, useBackAction } from '#/navigation';
-import type { GarageProfileRecord } from '#/records/garages';
+import { ownGarage, type GarageProfileRecord } from '#/records/garages';
 import type { GarageWashInfo } from '#/records/washes';
 import { changeUserInfo, getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -26,7 +26,7 @@ const { GET_GARAGE_PROFILE, GET_GARAGE_INFO_WASH, UPDATE_GARAGE_PROFILE, SAVE_GA
 /** The profile of the user's own garage, and how it washes cars. */
 export default function GarageProfileEditor() {
   const { t } = useTexts();
-  const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? 0);
+  const garage = useAuth(({ userInfo }) => ownGarage(userInfo) ?? 0);
   const profile = useRead(GET_GARAGE_PROFILE, { Id: garage }, { when: !!garage });
   const washing = useRead(GET_GARAGE_INFO_WASH, { GarageId: garage }, { when: !!garage });
   const known = isRefusal(washing.error) ? { ...washing, data: washing.data ?? unsaid, error: null } : washing;

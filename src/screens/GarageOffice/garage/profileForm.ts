@@ -1,8 +1,9 @@
 import { byTheClock } from '#/i18n/dates';
 import type { TextKey } from '#/i18n/texts';
-import { daysOfTheWeek, type GarageFlag, type GarageProfileRecord, type GarageProfileUpdate } from '#/records/garages';
+import type { GarageFlag, GarageProfileRecord, GarageProfileUpdate } from '#/records/garages';
 import { parseStored } from '#/records/json';
 import type { GarageWashInfo, GarageWashUpdate } from '#/records/washes';
+import { daysOfTheWeek } from '#/records/week';
 
 /** The marks of a garage, in the order of their switches. */
 export const services: [GarageFlag, TextKey][] = [

@@ -2,12 +2,13 @@ import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ask, certainly, failureText, once, patiently, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useNotifications } from '#/api/lists';
+import { useNotifications } from '#/api/notifications';
 import { renewOrders } from '#/api/orders';
 import { dayText, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { JobCardParams } from '#/navigation/params/garageOffice';
 import { carries } from '#/records/carries';
+import { ownGarage } from '#/records/garages';
 import { cardTotals, commissionsOf, isWarrantyOver, itemDay, USUAL_MONTHS } from '#/records/jobCardMoney';
 import { cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
@@ -64,7 +65,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const timeLeft = useTimeLeft(card);
 
   // Its customer may work for another garage himself.
-  const garage = card?.ServiceProviderId ?? user?.ServiceProviderAdditionalInformation?.ServiceProviderId;
+  const garage = card?.ServiceProviderId ?? ownGarage(user);
   const hasMonths = !!card?.SPWarrantyInMonths;
   const profile = useRead(GET_GARAGE_PROFILE, { Id: garage ?? 0 }, { when: !!garage && !!read.data && !hasMonths });
   const garageMonths = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths;

@@ -12,6 +12,7 @@ import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
+import { ownGarage } from '#/records/garages';
 import { useAuth } from '#/state/session';
 import { PartForm } from './PartForm';
 import { PartRow } from './PartRow';
@@ -21,7 +22,7 @@ import { ownParts, useIsSavingPart } from './useSavePart';
 export default function Inventory() {
   const { t } = useTexts();
   const { modalState = false, data = null, jobCardId, commision } = useParams('inventory');
-  const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
   const [isOpen, setOpen] = useState(modalState);
   const [part, setPart] = useState(data);
   const [isBegun, setBegun] = useState(false);

@@ -23,6 +23,7 @@ import { openDirections } from '#/device/links';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
+import { ownGarage } from '#/records/garages';
 import { itemWarrantyEnd } from '#/records/jobCardMoney';
 import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
 import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
@@ -35,7 +36,7 @@ import { usePartEditor } from './usePartEditor';
 export default function PartDetails() {
   const { t } = useTexts();
   const { Id, PartsPriceId, ServiceProviderId } = useParams('productDetails');
-  const own = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const own = useAuth(({ userInfo }) => ownGarage(userInfo));
   const read = useRead(ApiEndpoints.GET_PRODUCT_DETAILS, {
     ServiceProviderId: ServiceProviderId ?? own,
     Id,

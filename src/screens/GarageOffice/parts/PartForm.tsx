@@ -15,6 +15,7 @@ import { usePictures } from '#/components/media/usePictures';
 import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { useReplace, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
+import { ownGarage } from '#/records/garages';
 import { typedInto, useForm, type Form } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -36,7 +37,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   const { t } = useTexts();
   useUnfinished();
   const replace = useReplace();
-  const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
   const { answers, ...given } = useForm(() => answersOf(part), '');
   const telling =
     <Given, Outcome>(change: (given: Given) => Outcome) =>

@@ -19,6 +19,7 @@ import { Notice } from '#/components/page/Notice';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
+import { ownGarage } from '#/records/garages';
 import { anyParts, isNarrowed, partSources, partsQuery, type PartsFilters } from '#/records/stock';
 import { useAuth } from '#/state/session';
 import { addNewParts, AddPartSheet } from './AddPartSheet';
@@ -31,7 +32,7 @@ const PAGE = 10;
 export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilters }) {
   const { t } = useTexts();
   const card = useParams('productSearch');
-  const garage = useAuth(({ userInfo }) => userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
   const [text, setText] = useState('');
   const [filters, setFilters] = useState(wanted);
   const [isFiltering, setFiltering] = useState(false);

@@ -1,4 +1,5 @@
 import { useParams, useReplace } from '#/navigation';
+import { ownGarage } from '#/records/garages';
 import { isServiceProvider } from '#/records/roles';
 import type { PartsPriceRecord } from '#/records/stock';
 import { useAuth } from '#/state/session';
@@ -9,11 +10,11 @@ export function usePartEditor(part: PartsPriceRecord) {
   const replace = useReplace();
   const user = useAuth(({ userInfo }) => userInfo);
   const isEntry = part.Id > 0;
-  const isOwn = part.ServiceProviderId === user?.ServiceProviderAdditionalInformation?.ServiceProviderId;
+  const isOwn = part.ServiceProviderId === ownGarage(user);
   const opens = isServiceProvider(user) && (isOwn || !isEntry);
   return {
     canEdit: opens && isEntry,
     canCopy: opens && !isEntry,
-    edit: () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part }),
+    edit: () => replace('inventory', { modalState: true, jobCardId, commision, data: part }),
   };
 }

@@ -1,6 +1,6 @@
 import { useCustomerSearch, useIsServing, useServedAddresses } from '#/api/customers';
+import { useDrivers } from '#/api/drivers';
 import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
-import { useDrivers } from '#/api/lists';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useTexts } from '#/i18n/texts';
 import { useScreen } from '#/navigation';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Reading } from '#/api/calls';
-import { useDrivers, useVehicles } from '#/api/lists';
+import { useDrivers } from '#/api/drivers';
+import { useVehicles } from '#/api/vehicles';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { useCustomerSearch } from '#/api/customers';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, RefreshControl, StyleSheet, View } from 'react-native';
 import { useCustomerSearch } from '#/api/customers';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';

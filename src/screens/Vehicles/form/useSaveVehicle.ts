@@ -1,7 +1,7 @@
 import { ask, readNow } from '#/api/calls';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
-import { keepVehicle } from '#/api/lists';
 import { useNewId } from '#/api/useNewId';
+import { keepVehicle } from '#/api/vehicles';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
 import { backTo, reset, useParams, useScreen, type Destination } from '#/navigation';

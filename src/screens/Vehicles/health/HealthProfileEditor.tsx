@@ -9,6 +9,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { ownGarage } from '#/records/garages';
 import { fieldsOf, healthCheckTypes } from '#/records/health';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -27,9 +28,7 @@ export default function HealthProfileEditor() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const isAdmin = isContactCentre(userInfo);
-  const ServiceProviderId = isAdmin
-    ? null
-    : (userInfo?.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null);
+  const ServiceProviderId = isAdmin ? null : ownGarage(userInfo);
 
   const [chosenType, setType] = useState<number>(serviceId === BASIC ? BASIC : FULL);
 

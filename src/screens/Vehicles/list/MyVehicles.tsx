@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useVehicles } from '#/api/lists';
+import { useVehicles } from '#/api/vehicles';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
 import { drivesForOwner, worksForGarage } from '#/records/roles';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { dropVehicle, useVehicles } from '#/api/lists';
+import { dropVehicle, useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
 import { LoadedList } from '#/components/lists/LoadedList';

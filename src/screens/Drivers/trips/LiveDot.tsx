@@ -7,7 +7,7 @@ import { useStillness } from '#/device/stillness';
 import { useTexts } from '#/i18n/texts';
 
 /** A dot that beats: it is happening now. */
-export function Pulse() {
+export function LiveDot() {
   const { t } = useTexts();
   const isStill = useStillness();
   const [beat] = useState(() => new Animated.Value(0));

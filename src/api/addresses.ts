@@ -1,0 +1,40 @@
+import { useMutation } from '@tanstack/react-query';
+import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
+import { defaultAddress, homeAddress, wholeAddress, withSaved } from '#/records/savedAddresses';
+import { useAuth } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { ask, changeAnswer, failureText, patiently, readNow, useRead } from './calls';
+import { ApiEndpoints } from './endpoints';
+import { readAgain } from './queries';
+
+/** The user's addresses. */
+export function useSavedAddresses() {
+  const isLoggedin = useAuth((session) => session.isLoggedin);
+  const userInfo = useAuth((session) => session.userInfo);
+  const read = useRead(ApiEndpoints.GET_ADDRESS_LIST, {}, { when: isLoggedin, kept: true });
+  const list = read.data ? (read.data.UserAddresses ?? homeAddress(userInfo)) : [];
+  return { ...read, list, defaultAddress: defaultAddress(list) };
+}
+
+/** A saved address as it stands now: on another phone somebody may have corrected it. */
+export async function addressNow(known: AddressRecord) {
+  const { UserAddresses } = await readNow(ApiEndpoints.GET_ADDRESS_LIST, {});
+  return wholeAddress(UserAddresses?.find(({ Id }) => Id === known.Id) ?? known);
+}
+
+/** Saves an address. The list has it at once, also when it can't be read again. */
+export async function saveAddress(address: AddressSavePayload) {
+  await ask(ApiEndpoints.SAVE_ADDRESS, address);
+  changeAnswer(ApiEndpoints.GET_ADDRESS_LIST, {}, (known) => ({
+    ...known,
+    UserAddresses: known.UserAddresses && withSaved(known.UserAddresses, address),
+  }));
+  await patiently(readAgain(ApiEndpoints.GET_ADDRESS_LIST));
+}
+
+/** Makes a saved address the default. */
+export const useMakeDefault = () =>
+  useMutation({
+    mutationFn: async (address: AddressRecord) => saveAddress({ ...(await addressNow(address)), IsDefault: 'true' }),
+    onError: (error) => showToast(failureText(error)),
+  });
