@@ -101,7 +101,9 @@ test('a note in which a phone number is heard is taken back; another is handed o
   await page.exposeFunction('understand', () => phone.hears);
   await page.addInitScript(() => {
     class Listener extends EventTarget {
-      start() {}
+      start() {
+        this.dispatchEvent(new Event('start'));
+      }
       async stop() {
         const best = { transcript: await (globalThis as any).understand(), confidence: 1 };
         const results = [Object.assign([best], { isFinal: true })];

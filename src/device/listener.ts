@@ -1,21 +1,38 @@
-import { setAudioModeAsync } from 'expo-audio';
-import { ExpoSpeechRecognitionModule as listener } from 'expo-speech-recognition';
+import { ExpoSpeechRecognitionModule as listener, type SetCategoryOptions } from 'expo-speech-recognition';
 import { Platform } from 'react-native';
+import { turnMicrophone } from './microphone';
 
 /** Whatever language the app is in, people here speak Bengali. iPhones don't understand it, but numbers in English. */
 const LANGUAGE = Platform.OS === 'ios' ? 'en-IN' : 'bn-BD';
-/** In milliseconds, for the last words. */
+/** What an iPhone plays is heard as loud as ever. */
+const iosCategory: SetCategoryOptions = {
+  category: 'playAndRecord',
+  categoryOptions: ['defaultToSpeaker', 'mixWithOthers'],
+  mode: 'default',
+};
+/** In milliseconds, until it listens, and for the last words. */
 const PATIENCE = 3000;
+const patience = () => new Promise<void>((resolve) => setTimeout(resolve, PATIENCE));
+
+/** An iPhone answers for its own language, which needn't be the one that it is to listen to. */
+const canListen = () => Platform.OS === 'ios' || listener.isRecognitionAvailable();
+
+const next = (event: 'start' | 'end') =>
+  new Promise<void>((resolve) => {
+    const watch = listener.addListener(event, () => {
+      watch.remove();
+      resolve();
+    });
+  });
 
 /**
  * Listens through the microphone until it is told to stop: then it hands over what it has understood. Nothing starts on
  * a phone that can't listen; one that gives up halfway says so.
  */
 export async function startListening(onGivenUp = () => {}) {
-  if (!listener.isRecognitionAvailable()) return undefined;
+  if (!canListen()) return undefined;
   if (!(await listener.requestPermissionsAsync()).granted) throw new Error('Permission denied');
-  // What is playing goes on, and is heard.
-  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true, interruptionMode: 'mixWithOthers' });
+  await turnMicrophone(true);
   let finished = '';
   let latest = '';
   let isWanted = true;
@@ -23,20 +40,21 @@ export async function startListening(onGivenUp = () => {}) {
     latest = best?.transcript ?? '';
     if (isFinal) [finished, latest] = [`${finished} ${latest}`, ''];
   });
-  const over = new Promise<void>((resolve) => {
-    const end = listener.addListener('end', () => {
-      end.remove();
-      resolve();
-      if (isWanted) onGivenUp();
-    });
+  const isOver = next('end').then(() => {
+    if (isWanted) onGivenUp();
+    return true;
   });
-  listener.start({ lang: LANGUAGE, continuous: true, interimResults: true });
+  const isReady = next('start');
+  listener.start({ lang: LANGUAGE, continuous: true, interimResults: true, iosCategory });
+  // What is said before isn't heard.
+  await Promise.race([isReady, isOver, patience()]);
   return async () => {
     isWanted = false;
     listener.stop();
-    await Promise.race([over, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+    // Without an answer Android would leave the microphone on.
+    if (!(await Promise.race([isOver, patience()]))) listener.abort();
     results.remove();
-    await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+    await turnMicrophone(false);
     return `${finished} ${latest}`;
   };
 }

@@ -1,12 +1,11 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { createAudioPlayer, type AudioPlayer } from 'expo-audio';
+import { turnSpeakerOn } from './microphone';
 
 interface Listener {
   /** In seconds, from the moment that something is heard. */
   onPosition: (position: number) => void;
   /** It has ended: when it was whole by itself, else by a failure or because something else is to be heard. */
   onEnd: (isWhole: boolean) => void;
-  /** The phone listens to it through its microphone, which therefore stays on. */
-  isOverheard?: boolean;
 }
 
 let end = (_isWhole: boolean) => {};
@@ -14,14 +13,20 @@ let end = (_isWhole: boolean) => {};
 /** Ends the sound that is playing, if there is one. */
 export const silence = () => end(false);
 
+function drop(player: AudioPlayer) {
+  // Only then does Android let the music of other apps go on.
+  player.pause();
+  player.remove();
+  player.release();
+}
+
 /** Rings until something else is heard, or the function that comes back is called. */
 export function ring() {
   silence();
   const player = createAudioPlayer(require('../../assets/sounds/ringtone.mp3'));
   const stop = () => {
     end = () => {};
-    player.remove();
-    player.release();
+    drop(player);
   };
   end = stop;
   player.loop = true;
@@ -32,9 +37,10 @@ export function ring() {
 }
 
 /** Plays a sound from its beginning. Only one is heard at a time. */
-export function playSound(uri: string, { onPosition, onEnd, isOverheard }: Listener) {
+export function playSound(uri: string, { onPosition, onEnd }: Listener) {
   silence();
-  const player = createAudioPlayer({ uri }, { updateInterval: 100 });
+  // A moment after its end an iPhone would otherwise take the microphone, too, from whoever has begun to speak.
+  const player = createAudioPlayer({ uri }, { updateInterval: 100, keepAudioSessionActive: true });
   const watch = player.addListener('playbackStatusUpdate', ({ currentTime, didJustFinish, error }) => {
     if (didJustFinish || error) end(!error);
     else if (currentTime > 0) onPosition(currentTime);
@@ -42,10 +48,9 @@ export function playSound(uri: string, { onPosition, onEnd, isOverheard }: Liste
   end = (isWhole) => {
     end = () => {};
     watch.remove();
-    player.remove();
-    player.release();
+    drop(player);
     onEnd(isWhole);
   };
-  if (!isOverheard) void setAudioModeAsync({ playsInSilentMode: true });
+  turnSpeakerOn();
   player.play();
 }

@@ -1,5 +1,6 @@
-import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
+import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync } from 'expo-audio';
 import { Platform } from 'react-native';
+import { turnMicrophone } from './microphone';
 import { silence } from './player';
 
 export interface Recording {
@@ -18,18 +19,26 @@ const FORMAT = { ...common, ...(Platform.OS === 'ios' ? ios : android), bitRate:
 export async function startRecording() {
   if (!(await requestRecordingPermissionsAsync()).granted) return undefined;
   silence();
-  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  await turnMicrophone(true);
   // eslint-disable-next-line import/namespace -- the linter sees only the package's side for browsers
   const recorder = new AudioModule.AudioRecorder(FORMAT);
-  await recorder.prepareToRecordAsync();
-  recorder.record();
+  async function close() {
+    recorder.release();
+    await turnMicrophone(false);
+  }
+  try {
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+  } catch (error) {
+    // A call has the microphone.
+    await close();
+    throw error;
+  }
   return async (): Promise<Recording> => {
     const { durationMillis } = recorder.getStatus();
     await recorder.stop();
     const uri = recorder.uri!;
-    recorder.release();
-    // Otherwise an iPhone goes on playing through its earpiece.
-    await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+    await close();
     return { uri, seconds: durationMillis / 1000 };
   };
 }

@@ -15,6 +15,7 @@ import { transcribe } from '#/api/assistant';
 import { endSession } from '#/api/endSession';
 import { COLOR_HOME } from '#/components/basics/colors';
 import App from '#/core/App';
+import { playSound, silence } from '#/device/player';
 import { startRecording } from '#/device/recorder';
 import { secret } from '#/device/secret';
 import { storage } from '#/device/storage';
@@ -92,8 +93,12 @@ test('an iPhone shows whose app asks for a review', async () => {
   expect(header.props).toMatchObject({ hidden: Platform.OS !== 'ios', backgroundColor: COLOR_HOME });
 });
 
-test('the recorder hands over what it heard, and the assistant understands it', async () => {
+test('the recorder hands over what it heard, though a sound was played meanwhile; the assistant understands it', async () => {
   const stop = await startRecording();
+  playSound('file:///question.m4a', { onPosition() {}, onEnd() {} });
+  expect(device.isMusicOn).toBe(false);
+  silence();
+  expect(device.isMusicOn).toBe(true);
   const { uri, seconds } = await stop!();
   expect(seconds).toBe(2);
   expect(await transcribe(uri)).toMatch(/brakes/);

@@ -35,6 +35,10 @@ export const device = {
   getsMessages: false,
   isConnected: true,
   isLocationOn: Platform.OS === 'ios',
+  /** In milliseconds. An iPhone forgets it when it is told that nothing is recorded any more. */
+  recorded: 0,
+  /** Of another app. It waits as long as something is played. */
+  isMusicOn: true,
   /** What an iPhone was told to read out. */
   announced: [] as string[],
   /** What was done for the phone without a screen. */
@@ -107,11 +111,24 @@ const modules: Record<string, object | null> = {
   },
   ExpoAudio: {
     requestRecordingPermissionsAsync: allow,
-    AudioPlayer: class extends SharedObject {},
+    async setAudioModeAsync({ allowsRecording }: { allowsRecording?: boolean }) {
+      if (Platform.OS === 'ios' && !allowsRecording) device.recorded = 0;
+    },
+    AudioPlayer: class extends SharedObject {
+      play() {
+        device.isMusicOn = false;
+      }
+      pause() {
+        device.isMusicOn = true;
+      }
+      remove() {}
+    },
     AudioRecorder: class extends SharedObject {
       async prepareToRecordAsync() {}
-      record() {}
-      getStatus = () => ({ durationMillis: 2000 });
+      record() {
+        device.recorded = 2000;
+      }
+      getStatus = () => ({ durationMillis: device.recorded });
       async stop() {
         this.uri = 'file:///voice.m4a';
       }

@@ -16,8 +16,7 @@ export function screenRecording(uri: string, onPosition: (position: number) => v
   async function judge(): Promise<'clean' | 'phone' | 'broken off'> {
     const stopListening = await startListening(() => end('deaf')).catch(() => undefined);
     if (!stopListening) return 'clean';
-    const isWhole =
-      !ended && (await new Promise<boolean>((onEnd) => playSound(uri, { onPosition, onEnd, isOverheard: true })));
+    const isWhole = !ended && (await new Promise<boolean>((onEnd) => playSound(uri, { onPosition, onEnd })));
     if (namesPhone(await stopListening())) return 'phone';
     return isWhole || ended === 'deaf' ? 'clean' : 'broken off';
   }
