@@ -19,7 +19,7 @@ test('a dialog that follows another one waits until that has gone', () => {
   expect(shown()).toBe('');
 });
 
-test('a dialog goes after the one in it, also when nobody says how far they are', () => {
+test('a dialog takes the one in it along, which goes first, also when nobody says how far they are', () => {
   const closeSheet = open({ id: 'sheet', around: undefined });
   const closeQuestion = open({ id: 'question', around: 'sheet' });
   expect(shown()).toBe('sheet');
@@ -27,11 +27,10 @@ test('a dialog goes after the one in it, also when nobody says how far they are'
   expect(shown()).toBe('sheet question');
   vi.runAllTimers();
   closeSheet();
-  expect(shown()).toBe('sheet question');
-  closeQuestion();
   expect(shown()).toBe('sheet');
   vi.runAllTimers();
   expect(shown()).toBe('');
+  closeQuestion();
 });
 
 test('a dialog that is wanted again while it goes comes back', () => {

@@ -23,7 +23,8 @@ function goOn() {
   if (moving) return;
   const { shown } = pile.getState();
   const top = shown.at(-1);
-  const isOver = !!top && !wanted.some(({ id }) => id === top);
+  // With a dialog goes what was opened from it.
+  const isOver = shown.some((one) => !wanted.some(({ id }) => id === one));
   const next = isOver ? top : wanted.find(({ around }) => around === top)?.id;
   if (!next) return;
   moving = next;
