@@ -1,6 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { getLocation, type Position } from '#/device/location';
-import { paintConditions, type GarageInfo, type GarageListRequest, type GarageTier } from '#/records/garages';
+import {
+  isDigital,
+  paintConditions,
+  type GarageInfo,
+  type GarageListRequest,
+  type GarageTier,
+} from '#/records/garages';
 import type { ChosenVehicle } from '#/records/vehicles';
 import { useRead } from './calls';
 import { useIsServing } from './customers';
@@ -61,8 +67,6 @@ export const whoDoes = ({ service, vehicle, additionalServiceInformation }: Job,
   ...paintConditions(additionalServiceInformation),
 });
 
-const DIGITAL = 3;
-
 /**
  * What one garage asks for a job itself. It is looked for where it stands: wherever the user is, it is among the
  * nearest there.
@@ -70,7 +74,7 @@ const DIGITAL = 3;
 export function useGaragePrice(garage: GarageInfo | null | undefined, job: Job) {
   const when = !!garage && !!job.service;
   const { latitude, longitude } = garage ?? {};
-  const question = { ...whoDoes(job, garage?.rankValue === DIGITAL), latitude, longitude };
+  const question = { ...whoDoes(job, isDigital(garage)), latitude, longitude };
   const read = useRead(ApiEndpoints.GET_GARAGES, question, { when });
   const found = when ? read.data?.list?.find(({ value }) => value === garage.value) : undefined;
   return {

@@ -1,17 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
-import { fetchJson } from '#/device/fetchJson';
 import type { Place } from '#/device/map/types';
-import { DIRECTIONS_API, GOOGLE_MAP_API } from '#/settings';
+import { DIRECTIONS_API } from '#/settings';
+import { askMaps } from './maps';
 
 interface DirectionsReply {
   routes?: { overview_polyline?: { points?: string } }[];
 }
 
-const textOf = ({ latitude, longitude }: Place) => `${latitude},${longitude}`;
-
-async function roadBetween(from: Place, to: Place) {
-  const query = `&origin=${textOf(from)}&destination=${textOf(to)}&key=${GOOGLE_MAP_API}`;
-  const reply = await fetchJson<DirectionsReply>(DIRECTIONS_API + query, { timeLimit: 8000 });
+async function roadBetween(origin: Place, destination: Place) {
+  const reply = await askMaps<DirectionsReply>(DIRECTIONS_API, { origin, destination });
   if (!reply) throw new Error('The maps service did not answer');
   return pointsOf(reply.routes?.[0]?.overview_polyline?.points ?? '');
 }

@@ -91,6 +91,9 @@ export const ownGarage = (user: Pick<UserInfoRecord, 'ServiceProviderAdditionalI
 /** What some calls know it by: the number in its code, "2087" of "T-2087". */
 export const garageNumber = (user: Pick<UserInfoRecord, 'garageCode'> | null) => user?.garageCode?.replace(/^T-/, '');
 
+/** Digital garages are looked for apart from the others. */
+export const isDigital = (garage: Pick<GarageInfo, 'rankValue'> | null | undefined) => garage?.rankValue === 3;
+
 /** What a garage does or has, as its own people say. */
 export type GarageFlag =
   | 'HasACService'

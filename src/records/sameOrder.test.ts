@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { OrderDraft } from './orders';
+import type { OrderDraft } from './newOrders';
 import { isSameOrder, isSameYear } from './sameOrder';
 
 const sent = { service: 2, vehicleid: 101, requestedDateTime: '2026-05-04T12:00:00+06:00' } as OrderDraft;

@@ -1,5 +1,6 @@
 import { paperDay } from '#/i18n/dates';
-import type { OrderProcessHistory, OrderDraft } from './orders';
+import type { OrderDraft } from './newOrders';
+import type { OrderProcessHistory } from './orders';
 import type { CalendarServiceSelection } from './subscriptions';
 
 /** "2026-05-04 00:00:00", or with a zone: the day stands first. */

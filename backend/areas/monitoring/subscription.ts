@@ -1,5 +1,5 @@
 import { sxPlan, type Monitoring, type SxPlan } from '#/records/monitoring';
-import type { ServiceOrderRequest } from '#/records/orders';
+import type { ServiceOrderRequest } from '#/records/newOrders';
 import { allow, Refusal, type Caller } from '../../answers';
 import { DAY } from '../../sample/days';
 import type { World } from '../../world';

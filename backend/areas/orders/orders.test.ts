@@ -1,7 +1,8 @@
 import { afterAll, describe, expect, test } from 'vitest';
 import { paperDay } from '#/i18n/dates';
 import { cardStates } from '#/records/jobCardRights';
-import { orderSteps, type OrderListQuery, type ServiceOrderRequest } from '#/records/orders';
+import type { ServiceOrderRequest } from '#/records/newOrders';
+import { orderSteps, type OrderListQuery } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { startCalled } from '../../caller';
 import { walletOf } from '../../wallets';

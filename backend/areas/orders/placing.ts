@@ -1,12 +1,8 @@
 import bn from '#/i18n/bn.json';
 import en from '#/i18n/en.json';
 import { latinDigits } from '#/i18n/numbers';
-import {
-  deliveryTypes,
-  type AdditionalInfoEntry,
-  type AdditionalServiceInformation,
-  type ServiceOrderRequest,
-} from '#/records/orders';
+import type { AdditionalServiceInformation, ServiceOrderRequest } from '#/records/newOrders';
+import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { paintConditions } from '#/records/garages';
 import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';

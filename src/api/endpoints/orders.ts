@@ -1,3 +1,4 @@
+import type { ServiceOrderRequest, ServiceOrderResponse } from '#/records/newOrders';
 import type {
   FeedbackCheckResult,
   FeedbackRequest,
@@ -7,8 +8,6 @@ import type {
   PaymentGateway,
   ProviderPaymentInfo,
   ServiceOrderInfo,
-  ServiceOrderRequest,
-  ServiceOrderResponse,
   ServiceStatusRecord,
   ServiceStatusUpdate,
 } from '#/records/orders';

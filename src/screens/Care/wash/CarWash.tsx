@@ -20,7 +20,8 @@ import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
-import type { GarageInfo } from '#/records/garages';
+import { isDigital, type GarageInfo } from '#/records/garages';
+import { bareOrder } from '#/records/newOrders';
 import { deliveryTypes, type TimeSlot } from '#/records/orders';
 import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
@@ -71,7 +72,7 @@ export default function CarWash() {
     vehicle: null,
     place: atGarage,
     address: null,
-    tab: !from || from.rankValue === 3 ? 'digital' : 'other',
+    tab: !from || isDigital(from) ? 'digital' : 'other',
     garage: from,
     day: null,
     plant: null,
@@ -131,13 +132,12 @@ export default function CarWash() {
     // An order that may stand already has its time.
     if (!comesHome && plant && slot && open.state !== 'unknown' && !(await bookSlot(plant, slot))) return;
     const placed = await placeOrder({
+      ...bareOrder,
       phone: barePhone(user.Phone),
-      category: 1,
       service: serviceIds.carWash,
       name: user.Name,
       vehicleid: vehicle?.Id ?? 0,
       makemodel: vehicle ? makeAndModel(vehicle) : '',
-      note: '',
       coupon: reduction.refused ? '' : coupon.trim(),
       requestedDateTime: zonedText(day),
       deliveryTimeSlot: (comesHome && slotAhead(day, time)) || undefined,
@@ -145,15 +145,10 @@ export default function CarWash() {
       provider: garage?.value,
       deliveryLocation: (comesHome && address?.FullAddress) || null,
       userAddressId: (comesHome && address?.Id) || null,
-      callOption: null,
-      isCallToConfirm: false,
       customerphone: ordersForOthers(user) ? customerPhone : null,
-      customername: null,
-      priceFromSP: null,
       preSetteledCustomerPrice: total,
       isFreeOrder: price.wash === 0,
       IsPrepaidWithZeroValue: price.wash === 0,
-      spRank: null,
     });
     if (placed) end({ service: serviceIds.carWash, RequestId: placed.RequestId, isPaidNow: true });
   }

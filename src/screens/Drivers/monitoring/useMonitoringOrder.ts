@@ -5,7 +5,7 @@ import { usePlaceOrder } from '#/api/placeOrder';
 import { useService } from '#/api/services';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import type { PilotraParams } from '#/navigation/params/drivers';
-import { bareOrder } from '#/records/bareOrder';
+import { bareOrder } from '#/records/newOrders';
 import { sxPack, sxPlan } from '#/records/monitoring';
 import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';

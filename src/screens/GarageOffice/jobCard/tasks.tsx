@@ -18,6 +18,7 @@ import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
 import { addCustomTaskToJobCard } from '#/state/jobCardDrafts';
 import { typedInto, useForm, type Form } from '#/state/form';
+import { technicians } from '../technicians';
 import type { JobCard } from './useJobCard';
 
 /** Work that the catalogue doesn't know: it is chosen from what garages do often, or described. */
@@ -33,12 +34,6 @@ const workStates = [
   { value: 1, label: { en: 'Created', bn: 'তৈরি হয়েছে' } },
   { value: 2, label: { en: 'Ongoing', bn: 'কাজ শুরু হয়েছে' } },
   { value: 3, label: { en: 'Done', bn: 'কাজ শেষ হয়েছে' } },
-];
-
-const technicians = [
-  { value: 1, label: { en: 'All', bn: 'সবাই' } },
-  { value: 2, label: { en: 'Me', bn: 'আমি' } },
-  { value: 3, label: { en: 'Other Names', bn: 'অন্যান্য' } },
 ];
 
 const back = { en: 'Back', bn: 'পেছনে যান' };

@@ -17,6 +17,7 @@ import { useScreen } from '#/navigation';
 import type { GarageSalesRecord } from '#/records/garageReports';
 import { reportDays, sinceText, type Period } from '#/records/periods';
 import { useToday } from '#/state/clock';
+import { technicians } from '../technicians';
 import { SaleShares } from './SaleShares';
 
 const PAGE = 20;
@@ -25,12 +26,6 @@ const states: { value: number; label: TextPair }[] = [
   { value: 3, label: { en: 'Created', bn: 'তৈরি হয়েছে' } },
   { value: 4, label: { en: 'Ongoing', bn: 'কাজ শুরু হয়েছে' } },
   { value: 7, label: { en: 'Done', bn: 'কাজ শেষ হয়েছে' } },
-];
-
-const people: { value: number; label: TextPair }[] = [
-  { value: 1, label: { en: 'All', bn: 'সবাই' } },
-  { value: 2, label: { en: 'Me', bn: 'আমি' } },
-  { value: 3, label: { en: 'Other Names', bn: 'অন্যান্য' } },
 ];
 
 /** What the garage has sold, and what it earned by that. */
@@ -81,7 +76,7 @@ export default function SalesReport() {
             <SelectField
               title={titles.technician}
               label={titles.technician}
-              data={translated(people)}
+              data={translated(technicians)}
               selected={technician}
               onChange={setTechnician}
             />

@@ -11,7 +11,7 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { openLink } from '#/device/links';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts, type TextPair } from '#/i18n/texts';
-import { bareOrder } from '#/records/bareOrder';
+import { bareOrder } from '#/records/newOrders';
 import { barePhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { serviceIds } from '#/records/services';
