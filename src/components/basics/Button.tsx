@@ -63,19 +63,28 @@ function Button({
       aria-busy={isLoading}
       disabled={disabled || isLoading}
       onPress={onPress}
-      style={[styles.button, (showPrevIcon || showNextIcon) && styles.besideArrow, { backgroundColor: fill }]}
+      style={[styles.button, { backgroundColor: fill }]}
     >
       {showPrevIcon && (
         <View style={[styles.arrow, { left: 6 }]}>
           <Icon name="arrow-left" size={20} color={ink} />
         </View>
       )}
-      {isLoading && <ActivityIndicator color={ink} />}
+      {isLoading && !showNextIcon && <ActivityIndicator color={ink} />}
       {icon && !isLoading && <Icon name={icon} size={20} color={ink} />}
-      <Text style={[sharedStyles.mediumBoldText, styles.text, { color: ink }]}>{text}</Text>
+      <Text
+        style={[
+          sharedStyles.mediumBoldText,
+          styles.text,
+          (showPrevIcon || showNextIcon) && styles.besideArrow,
+          { color: ink },
+        ]}
+      >
+        {text}
+      </Text>
       {showNextIcon && (
         <View style={[styles.arrow, { right: 6 }]}>
-          <Icon name="arrow-right" size={20} color={ink} />
+          {isLoading ? <ActivityIndicator color={ink} /> : <Icon name="arrow-right" size={20} color={ink} />}
         </View>
       )}
     </Touchable>
@@ -91,10 +100,11 @@ const styles = StyleSheet.create({
     gap: CONTENT_SPACING / 2,
     minHeight: 50,
     paddingVertical: CONTENT_SPACING / 2,
-    paddingHorizontal: CONTENT_SPACING,
+    // The same for all: those side by side share their room by it.
+    paddingHorizontal: CONTENT_SPACING / 2,
     borderRadius: RADIUS.control,
   },
-  besideArrow: { paddingHorizontal: 2 * CONTENT_SPACING },
+  besideArrow: { marginHorizontal: 1.5 * CONTENT_SPACING },
   text: { flexShrink: 1, fontSize: 17, textAlign: 'center' },
   arrow: { position: 'absolute' },
 });
