@@ -22,7 +22,7 @@ export function PromptBox({ title, style, ...view }: ViewProps & { title: string
       aria-label={title}
       tabIndex={BY_SCRIPT}
       {...closeOnEscape}
-      style={[style, { outlineWidth: 0 }]}
+      style={[style, { outlineStyle: 'solid', outlineWidth: 0 }]}
       {...view}
     />
   );
