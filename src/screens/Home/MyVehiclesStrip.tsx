@@ -45,7 +45,7 @@ export function MyVehiclesStrip() {
         slim
         from={read}
         waiting={<LoadingCard />}
-        noticeStyle={[sharedStyles.marginHorizontal, styles.card]}
+        noticeStyle={[sharedStyles.marginHorizontal, sharedStyles.card, styles.card]}
         empty={<AddCard />}
       >
         {() => !!read.vehicles?.length && <VehicleCards vehicles={read.vehicles} />}

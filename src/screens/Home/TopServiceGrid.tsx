@@ -116,7 +116,7 @@ const GAP = 8;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: CONTENT_SPACING - GAP / 2 },
-  failure: { width: `${200 / 3}%`, padding: GAP / 2 },
+  failure: { ...sharedStyles.card, flexBasis: '90%', flexGrow: 1, margin: GAP / 2 },
   cell: { width: `${100 / 3}%`, padding: GAP / 2 },
   tile: { flex: 1, minHeight: TILE, alignItems: 'center', padding: 6 },
   sign: { height: 42, justifyContent: 'center' },
