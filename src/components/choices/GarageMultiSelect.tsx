@@ -56,7 +56,8 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
           {onSkip && (
             <Touchable
               onPress={onSkip}
-              style={{ minHeight: 44, justifyContent: 'center', paddingLeft: CONTENT_SPACING }}
+              // It reaches beyond the line, which so stands where headings do.
+              style={{ minHeight: 44, justifyContent: 'center', marginVertical: -8, paddingLeft: CONTENT_SPACING }}
             >
               <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>Skip</Text>
             </Touchable>

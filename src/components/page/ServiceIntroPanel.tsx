@@ -5,7 +5,7 @@ import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { LoadingImage } from '#/components/media/LoadingImage';
+import { Illustration } from '#/components/media/Illustration';
 import { useTexts } from '#/i18n/texts';
 import { TitledModal } from './TitledModal';
 
@@ -23,8 +23,8 @@ export interface ServiceIntro {
   emiText?: string | null;
 }
 
-/** Of the screen's height: leaves a small phone room for the words. */
-const HIGHEST_PICTURE = 0.46;
+/** Of the screen's width: each line of the pitch is written to stand as one, also on a narrow phone. */
+const LARGEST_TEXT = 1 / 16;
 const INFO = 58;
 
 /** The first page of a service: what it is good for, in a few words and a picture. */
@@ -39,11 +39,12 @@ export function ServiceIntroPanel({
 }: ServiceIntro) {
   const { t, isBn } = useTexts();
   const [isOpen, setOpen] = useState(false);
-  const { height } = useWindowDimensions();
+  const { width } = useWindowDimensions();
+  const fontSize = Math.min(sharedStyles.textHeading.fontSize!, width * LARGEST_TEXT);
   return (
     <View style={{ alignItems: 'center', marginVertical: 'auto' }}>
       {(isBn ? desc.bn : desc.en).map((line) => (
-        <Text key={line} style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+        <Text key={line} style={[sharedStyles.textHeading, sharedStyles.centeredText, { fontSize }]}>
           {line}
         </Text>
       ))}
@@ -66,9 +67,9 @@ export function ServiceIntroPanel({
           </TitledModal>
         </>
       )}
-      <LoadingImage
+      <Illustration
         source={typeof imgURI === 'string' ? { uri: imgURI } : imgURI}
-        height={Math.min(imageHeight, height * HIGHEST_PICTURE)}
+        height={imageHeight}
         style={sharedStyles.marginVertical}
       />
       {more}

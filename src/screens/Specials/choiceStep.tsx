@@ -4,7 +4,7 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import type { OptionItem, OptionValue } from '#/components/choices/OptionList';
 import { SelectField } from '#/components/choices/SelectField';
-import { LoadingImage } from '#/components/media/LoadingImage';
+import { Illustration } from '#/components/media/Illustration';
 import type { FormStep } from '#/components/wizard/StepForm';
 
 interface Choice<Value extends OptionValue> {
@@ -27,7 +27,7 @@ export function choiceStep<Value extends OptionValue>(choice: Choice<Value>): Fo
     body: (
       <>
         <SelectField title={title} data={data} selected={selected} onChange={onChange} required />
-        {image && <LoadingImage source={{ uri: storeImage(`images/services/${image}.png`) }} height={height} />}
+        {image && <Illustration source={{ uri: storeImage(`images/services/${image}.png`) }} height={height} />}
         {!!note && <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>{note}</Text>}
         {more}
       </>

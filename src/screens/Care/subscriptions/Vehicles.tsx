@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -10,6 +10,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { LoadedList } from '#/components/lists/LoadedList';
+import { Illustration } from '#/components/media/Illustration';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Explained } from '#/components/page/Explained';
 import { FormPage } from '#/components/page/FormPage';
@@ -90,7 +91,11 @@ function Pitch() {
       <Text style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
         {t({ en: 'And free repair service', bn: 'আর সারা বছর ফ্রি রিপেয়ার সার্ভিস' })}
       </Text>
-      <Image source={require('../../../../assets/images/services/subscription.png')} style={styles.picture} />
+      <Illustration
+        source={require('../../../../assets/images/services/subscription.png')}
+        height={260}
+        style={sharedStyles.marginVertical}
+      />
       <Explained title={title} points={benefits} style={styles.benefits}>
         <Icon name="information" color={COLOR_PRIMARY} />
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t(title)}</Text>
@@ -126,7 +131,6 @@ function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
 const styles = StyleSheet.create({
   list: { padding: 0, paddingBottom: 2 * CONTENT_SPACING },
   pitch: { alignItems: 'center', padding: CONTENT_SPACING, ...sharedStyles.bgWhite },
-  picture: { width: '100%', height: 260, marginVertical: CONTENT_SPACING, resizeMode: 'contain' },
   benefits: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 48 },
   row: { marginHorizontal: CONTENT_SPACING, minHeight: 72 },
   photo: { width: 50, height: 50, borderRadius: RADIUS.control },
