@@ -1,5 +1,6 @@
 import { ExpoSpeechRecognitionModule as listener, type SetCategoryOptions } from 'expo-speech-recognition';
 import { Platform } from 'react-native';
+import { answered } from './front';
 import { turnMicrophone } from './microphone';
 
 /** Whatever language the app is in, people here speak Bengali. iPhones don't understand it, but numbers in English. */
@@ -31,7 +32,7 @@ const next = (event: 'start' | 'end') =>
  */
 export async function startListening(onGivenUp = () => {}) {
   if (!canListen()) return undefined;
-  if (!(await listener.requestPermissionsAsync()).granted) throw new Error('Permission denied');
+  if (!(await answered(listener.requestPermissionsAsync())).granted) throw new Error('Permission denied');
   await turnMicrophone(true);
   let finished = '';
   let latest = '';

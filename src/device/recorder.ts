@@ -1,6 +1,7 @@
 import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 import { turnMicrophone } from './microphone';
+import { answered } from './front';
 import { silence } from './player';
 
 export interface Recording {
@@ -17,7 +18,7 @@ const FORMAT = { ...common, ...(Platform.OS === 'ios' ? ios : android), bitRate:
  * user refuses the microphone.
  */
 export async function startRecording() {
-  if (!(await requestRecordingPermissionsAsync()).granted) return undefined;
+  if (!(await answered(requestRecordingPermissionsAsync())).granted) return undefined;
   silence();
   await turnMicrophone(true);
   // eslint-disable-next-line import/namespace -- the linter sees only the package's side for browsers

@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from '@jest/globals';
+import { afterAll, expect, jest, test } from '@jest/globals';
 import {
   act,
   cleanupAsync,
@@ -10,12 +10,13 @@ import {
   within,
 } from '@testing-library/react-native/pure';
 import { setTimeout as wait } from 'node:timers/promises';
-import { DeviceEventEmitter, Platform } from 'react-native';
+import { AppState, DeviceEventEmitter, Platform } from 'react-native';
 import { transcribe } from '#/api/assistant';
 import { endSession } from '#/api/endSession';
 import { COLOR_HOME } from '#/components/basics/colors';
 import App from '#/core/App';
 import { playSound, silence } from '#/device/player';
+import { watchFront } from '#/device/front';
 import { startRecording } from '#/device/recorder';
 import { secret } from '#/device/secret';
 import { storage } from '#/device/storage';
@@ -102,6 +103,18 @@ test('the recorder hands over what it heard, though a sound was played meanwhile
   const { uri, seconds } = await stop!();
   expect(seconds).toBe(2);
   expect(await transcribe(uri)).toMatch(/brakes/);
+});
+
+test('whoever is asked for the microphone has not left the app, though Android says so', async () => {
+  const left: boolean[] = [];
+  watchFront((isInFront) => left.push(!isInFront));
+  const [, change] = jest.mocked(AppState.addEventListener).mock.lastCall!;
+  const starting = startRecording();
+  change('background');
+  await (await starting)!();
+  expect(left).toEqual([]);
+  change('background');
+  expect(left).toEqual([true]);
 });
 
 test('a tapped push message opens its screen', async () => {

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { AppState } from 'react-native';
+import { watchFront } from '#/device/front';
 
 /** Runs when the user turns away: the control goes, another screen covers it, or the app goes to the background. */
 export function useWhenLeft(leave: () => void) {
@@ -10,11 +10,9 @@ export function useWhenLeft(leave: () => void) {
     if (!focused) left();
   }, [focused]);
   useEffect(() => {
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state === 'background') left();
-    });
+    const end = watchFront((isInFront) => !isInFront && left());
     return () => {
-      watch.remove();
+      end();
       left();
     };
   }, []);
