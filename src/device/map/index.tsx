@@ -1,6 +1,6 @@
-import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
-import NativeMap, { Circle as NativeCircle, Marker as NativeMarker, Polyline } from 'react-native-maps';
+import { useEffect, useRef } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import NativeMap, { Circle as NativeCircle, Marker as NativeMarker, Polyline, type MapMarker } from 'react-native-maps';
 import { useGlide, useMoves } from './motion';
 import type { CircleProps, LineProps, MapProps, MarkerProps } from './types';
 
@@ -38,16 +38,29 @@ export function MapView({ region, minZoom, locked = false, onReady, onMotion, on
   );
 }
 
-export const Marker = ({ at, onPress, children }: MarkerProps) => (
-  <NativeMarker coordinate={useGlide(at)} anchor={{ x: 0.5, y: 0.5 }} onPress={onPress}>
-    {children}
-  </NativeMarker>
-);
+/** In milliseconds. */
+const REDRAWN_AFTER = 1000;
+
+export function Marker({ at, onPress, children }: MarkerProps) {
+  const marker = useRef<MapMarker>(null);
+  useEffect(() => {
+    if (Platform.OS !== 'android') return;
+    // Android's map shows a copy of what stands on it, made before a picture from the network is there.
+    const timer = setInterval(() => marker.current?.redraw(), REDRAWN_AFTER);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <NativeMarker ref={marker} coordinate={useGlide(at)} anchor={{ x: 0.5, y: 0.5 }} onPress={onPress}>
+      {children}
+    </NativeMarker>
+  );
+}
 
 export const Line = ({ places, color, width }: LineProps) => (
   <Polyline coordinates={places} strokeColor={color} strokeWidth={width} />
 );
 
+/** An iPhone takes a line without a width for one as wide as a road. */
 export const Circle = ({ middle, radius, fill }: CircleProps) => (
-  <NativeCircle center={middle} radius={radius} fillColor={fill} strokeWidth={0} />
+  <NativeCircle center={middle} radius={radius} fillColor={fill} strokeColor="transparent" />
 );
