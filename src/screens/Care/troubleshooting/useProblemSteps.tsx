@@ -100,7 +100,7 @@ function TypedProblems({ texts, onChange }: TypedProps) {
             label={label}
             multiline
             value={text}
-            onChangeText={(text) => onChange(texts.with(place, text))}
+            onChangeText={(typed) => onChange(texts.map((other, at) => (at === place ? typed : other)))}
             autoFocus={place === added}
           />
         </Opened>

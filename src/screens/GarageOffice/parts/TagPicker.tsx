@@ -110,7 +110,7 @@ export function KeywordInput({ label, tags, setTag, typed, onType }: KeywordProp
             <Touchable
               key={place}
               aria-label={t({ en: `Remove ${tag}`, bn: `${tag} রিমুভ করুন` })}
-              onPress={() => setTag(tags.toSpliced(place, 1))}
+              onPress={() => setTag(tags.filter((_tag, at) => at !== place))}
               style={[styles.chip, sharedStyles.bgGray]}
             >
               <Text>{tag}</Text>
