@@ -1,11 +1,27 @@
 import * as Location from 'expo-location';
 import { Platform } from 'react-native';
 
-/** In milliseconds. An iPhone needs some ten seconds for its first exact position. */
-const TIME_LIMIT = Platform.OS === 'ios' ? 15_000 : 4000;
+/** In milliseconds. By satellite alone, and on an iPhone, the first exact position takes some ten seconds. */
+const TIME_LIMIT = 4000;
+const LONG_LIMIT = 15_000;
 
 export interface Position {
   coords: { latitude: number; longitude: number };
+}
+
+/**
+ * Has the user let the phone be found, or fails. Android may ask him to switch location on, with Google's network for it;
+ * he has all the time he needs. Who refuses that network is found by satellite alone. The answer says whether it is quick.
+ */
+export async function allowLocation() {
+  const { granted } = await Location.requestForegroundPermissionsAsync();
+  if (!granted) throw new Error('Permission denied');
+  const hasNetwork = await Location.enableNetworkProviderAsync().then(
+    () => true,
+    () => false,
+  );
+  if (!(await Location.hasServicesEnabledAsync())) throw new Error('Location is off');
+  return hasNetwork && Platform.OS === 'android';
 }
 
 /**
@@ -13,15 +29,15 @@ export interface Position {
  * right, to some hundred metres, is there at once.
  */
 export async function getLocation({ isRough = false } = {}): Promise<Position> {
-  const { granted } = await Location.requestForegroundPermissionsAsync();
-  if (!granted) throw new Error('Permission denied');
-  // Android may ask the user to switch location on; he has all the time he needs.
-  await Location.enableNetworkProviderAsync();
+  const isQuick = await allowLocation();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_found, fail) => {
-    timer = setTimeout(() => fail(new Error('Location request timed out')), TIME_LIMIT);
+    timer = setTimeout(() => fail(new Error('Location request timed out')), isQuick ? TIME_LIMIT : LONG_LIMIT);
   });
   const { Balanced, High } = Location.Accuracy;
-  const found = Location.getCurrentPositionAsync({ accuracy: isRough ? Balanced : High });
+  const found = Location.getCurrentPositionAsync({
+    accuracy: isRough ? Balanced : High,
+    mayShowUserSettingsDialog: false,
+  });
   return Promise.race([found, limit]).finally(() => clearTimeout(timer));
 }

@@ -1,15 +1,15 @@
 import * as Location from 'expo-location';
 import { inFront } from './front';
+import { allowLocation } from './location';
 import { TRACKER } from './positions';
 
 /** Follows the device's position, also while the app is in the background. The user is asked to allow it first. */
 export async function startTracker(onRefused: () => void) {
-  const { granted } = await Location.requestForegroundPermissionsAsync();
-  if (!granted) return onRefused();
-  // Android asks the user to switch location on: while it is off no position comes. Who only refuses Google's own
-  // network for it is still found by satellite.
-  await Location.enableNetworkProviderAsync().catch(() => {});
-  if (!(await Location.hasServicesEnabledAsync())) return onRefused();
+  const isAllowed = await allowLocation().then(
+    () => true,
+    () => false,
+  );
+  if (!isAllowed) return onRefused();
   // Android lets it start only there, and the question may still lie over the app.
   await inFront();
   // Also when it still runs from before a restart: only a fresh start lets it go on in the background.

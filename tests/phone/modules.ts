@@ -1,6 +1,5 @@
 /* What only a phone has. Whatever stands on it, the packages' own code included, is the real one. */
 import { jest } from '@jest/globals';
-import { setTimeout as wait } from 'node:timers/promises';
 import { AccessibilityInfo, NativeModules, Platform } from 'react-native';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -78,12 +77,15 @@ const modules: Record<string, object | null> = {
   },
   ExpoLocation: {
     requestForegroundPermissionsAsync: allow,
+    /** The user switches location on, but refuses Google's network for it. */
     async enableNetworkProviderAsync() {
       device.isLocationOn = true;
+      throw new Error('ERR_LOCATION_SETTINGS_UNSATISFIED');
     },
-    async getCurrentPositionAsync() {
-      // Android asks the user for it now, who takes his time.
-      if (!device.isLocationOn) await wait(5000);
+    hasServicesEnabledAsync: async () => device.isLocationOn,
+    async getCurrentPositionAsync({ mayShowUserSettingsDialog = true }) {
+      // Android asks for that once more, as long as it may.
+      if (Platform.OS === 'android' && mayShowUserSettingsDialog) throw new Error('ERR_LOCATION_SETTINGS_UNSATISFIED');
       return { coords: place };
     },
   },
