@@ -49,6 +49,13 @@ export const sharedStyles = StyleSheet.create({
     borderRadius: RADIUS.card,
     backgroundColor: color.COLOR_WHITE,
   },
+  /** What stays above a list, such as its search. What scrolls under it looks cut, not broken. */
+  overList: {
+    paddingHorizontal: unit,
+    paddingVertical: unit / 2,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: color.COLOR_BORDER,
+  },
   /** Over a card: the one that is chosen. */
   chosen: { borderColor: color.ACCENT_COLOR, backgroundColor: color.COLOR_TURQUOISE_BG },
   mainContainer: { flex: 1, backgroundColor: color.COLOR_WHITE },

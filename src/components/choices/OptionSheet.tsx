@@ -88,7 +88,7 @@ function Options<Value extends OptionValue>({ search, onSearch, onDone, ...props
   return (
     <>
       {isSearched && (
-        <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
+        <View style={sharedStyles.overList}>
           <SearchField
             label={onType ? title : t('search:title')}
             placeholder={onType ? t('ui:type') : t('search:title')}

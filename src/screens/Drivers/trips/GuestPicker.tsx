@@ -36,7 +36,7 @@ export function GuestPicker({ chosen, onChange, onInvite, onClose }: Props) {
       title={t({ en: 'Select Contact', bn: 'কনটাক্ট সিলেক্ট করুন' })}
       onRequestClose={onClose}
     >
-      <View style={[sharedStyles.padding, { paddingBottom: 0 }]}>
+      <View style={sharedStyles.overList}>
         <SearchField label={t(byName)} value={search} onChangeText={setSearch} />
       </View>
       <FlatList

@@ -27,7 +27,7 @@ export default function ServicePrices() {
   const found = findServices((read.data?.Services ?? []).filter(isPriced), useDeferredValue(search));
   return (
     <View style={sharedStyles.mainContainer}>
-      <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
+      <View style={sharedStyles.overList}>
         <SearchField label={t('search:title')} value={search} onChangeText={setSearch} />
       </View>
       <LoadedList

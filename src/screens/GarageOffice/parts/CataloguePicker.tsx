@@ -66,7 +66,7 @@ export function CataloguePicker({ field, title, value, chosen, placeholder, requ
       />
       <TitledOverlay place="bottom" light title={title} visibility={isOpen} onRequestClose={takeTyped}>
         <View style={{ height: 420, flexShrink: 1 }}>
-          <View style={[sharedStyles.padding, { paddingBottom: 0 }]}>
+          <View style={sharedStyles.overList}>
             <TextField
               hideLabel
               autoFocus

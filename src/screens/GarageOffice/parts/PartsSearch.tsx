@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_BORDER, COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
+import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
@@ -66,7 +66,7 @@ export default function PartsSearch({ wanted = anyParts }: { wanted?: PartsFilte
   };
   return (
     <View style={sharedStyles.mainContainer}>
-      <View style={styles.bar}>
+      <View style={[sharedStyles.overList, styles.bar]}>
         <View style={sharedStyles.flex}>
           <SearchField label={search} value={text} onChangeText={setText} />
         </View>
@@ -140,11 +140,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: CONTENT_SPACING / 2,
-    paddingVertical: CONTENT_SPACING / 2,
-    paddingLeft: CONTENT_SPACING,
     paddingRight: CONTENT_SPACING / 2,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLOR_BORDER,
   },
   dot: { position: 'absolute', top: 8, right: 6 },
 });

@@ -5,7 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
+import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { TextField } from '#/components/fields/TextField';
@@ -31,7 +31,7 @@ export default function ServicedVehicles() {
   const find = () => setPhone(typed);
   return (
     <View style={sharedStyles.mainContainer}>
-      <View style={{ padding: CONTENT_SPACING, paddingBottom: 0 }}>
+      <View style={sharedStyles.overList}>
         <TextField
           hideLabel
           label={search}
