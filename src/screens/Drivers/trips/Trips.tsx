@@ -39,6 +39,8 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
     { totalOf: ({ totalTrip = Infinity }) => totalTrip },
   );
   const score = trips.first?.userAverageScore ?? 0;
+  /** Its place is kept while it is read, or it would push everything away under the thumb. */
+  const hasScore = !!score || trips.isLoading;
   /** The monitoring is paid first; then its driver can be followed. */
   const unpaid = isUnpaid && driver.SteadixRequestId;
   const isFollowed = !isUnpaid && !!driver.SteadixSubscriptionPlan;
@@ -68,12 +70,12 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
       style={sharedStyles.bgGray}
       waiting={<ListSkeleton />}
       header={
-        score || unpaid || canFollow ? (
+        hasScore || unpaid || canFollow ? (
           <View style={[sharedStyles.card, styles.panel]}>
-            {!!score && (
-              <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+            {hasScore && (
+              <View style={[sharedStyles.flexRow, styles.score]}>
                 <Heading style={sharedStyles.flex}>Driving Score</Heading>
-                <ScoreRing whole score={score} size={65} />
+                {!!score && <ScoreRing whole score={score} size={RING} />}
               </View>
             )}
             {(unpaid || canFollow) && (
@@ -104,8 +106,11 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
   );
 }
 
+const RING = 65;
+
 const styles = StyleSheet.create({
   /** Smaller than elsewhere, or small phones cut off the year. */
   title: { fontFamily: FontName, fontWeight: '500', fontSize: 15 },
   panel: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
+  score: { gap: CONTENT_SPACING, minHeight: RING },
 });
