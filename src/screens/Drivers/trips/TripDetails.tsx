@@ -35,7 +35,7 @@ export default function TripDetails() {
           {isWarning && <Icon name="alert" size={20} color={COLOR_YELLOW} />}
         </View>
       ))}
-      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
+      <View style={styles.ways}>
         {(trip.HasEvidence === 1 || isRunning) && (
           <Way
             icon="video"
@@ -91,5 +91,7 @@ const styles = StyleSheet.create({
   page: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
   score: { alignItems: 'center', marginBottom: CONTENT_SPACING },
   row: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2 },
+  /** Equally high, also where one text takes two lines. */
+  ways: { flexDirection: 'row', gap: CONTENT_SPACING },
   way: { gap: 6, paddingHorizontal: 10 },
 });

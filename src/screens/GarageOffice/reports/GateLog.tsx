@@ -106,7 +106,7 @@ function GateFilters({ filters, onChange }: { filters: Filters; onChange: (filte
   const { way, days } = filters;
   const date = t({ en: 'Date', bn: 'ডেট' });
   return (
-    <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
+    <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING, paddingTop: 0 }}>
       <Touchable onPress={() => onChange(everything)} style={styles.reset}>
         <Text style={[sharedStyles.mediumBoldText, { color: COLOR_PRIMARY }]}>Reset</Text>
       </Touchable>
@@ -147,5 +147,5 @@ const styles = StyleSheet.create({
     color: COLOR_WHITE,
     backgroundColor: COLOR_ORANGE,
   },
-  reset: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
+  reset: { alignSelf: 'flex-end', minHeight: 44, marginBottom: -CONTENT_SPACING, justifyContent: 'center' },
 });

@@ -67,8 +67,14 @@ export function BatchBid({ bid, parts, onClose }: Props) {
             </Text>
             <Loaded slim from={prices}>
               {({ list }) =>
-                (list ?? []).map((one) => (
-                  <PriceLine key={one.Id} name={nameOf(one)} bid={one} onPress={() => show(one)} />
+                (list ?? []).map((one, _place, all) => (
+                  <PriceLine
+                    key={one.Id}
+                    name={nameOf(one)}
+                    bid={one}
+                    besideOpenable={all.some(hasMore)}
+                    onPress={() => show(one)}
+                  />
                 ))
               }
             </Loaded>
@@ -86,23 +92,26 @@ export function BatchBid({ bid, parts, onClose }: Props) {
 interface LineProps {
   name: string;
   bid: PartsBid;
+  /** Some line of the list shows an arrow, so the prices of all stand beside its place. */
+  besideOpenable: boolean;
   onPress: () => void;
 }
 
 /** Where the supplier has shown or said something, there is more to see. */
-function PriceLine({ name, bid, onPress }: LineProps) {
+const hasMore = ({ Image, VoiceMessage }: PartsBid) => !!Image || !!VoiceMessage;
+
+function PriceLine({ name, bid, besideOpenable, onPress }: LineProps) {
   const buyerPrice = useBuyerPrice();
-  const hasMore = !!bid.Image || !!bid.VoiceMessage;
   const line = (
     <>
       <Text style={sharedStyles.flex}>
         {name} ({bid.NumberOfParts ?? 0})
       </Text>
       <Text style={sharedStyles.defaultBoldText}>{taka(buyerPrice(bid.BiddingPrice))}</Text>
-      <View style={{ width: 24 }}>{hasMore && <Icon name="chevron-right" />}</View>
+      {besideOpenable && <View style={{ width: 24 }}>{hasMore(bid) && <Icon name="chevron-right" />}</View>}
     </>
   );
-  return hasMore ? (
+  return hasMore(bid) ? (
     <Touchable onPress={onPress} style={styles.line}>
       {line}
     </Touchable>

@@ -18,7 +18,7 @@ export default function TripHistory() {
         <View key={trip} style={[sharedStyles.row, sharedStyles.card]}>
           <Avatar source={somebody} size={50} />
           <View style={sharedStyles.flex}>
-            <View style={sharedStyles.row}>
+            <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
               <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{sampleDriver.name}</Text>
               <Text style={[sharedStyles.mediumBoldText, sharedStyles.textBrand]}>BDT 500</Text>
             </View>
