@@ -87,7 +87,7 @@ function Parts({ parts, onChange }: PartsProps) {
   const [unwanted, setUnwanted] = useState<PartDraft>();
   const keep = () => setUnwanted(undefined);
   return (
-    <>
+    <View style={{ gap: CONTENT_SPACING }}>
       {parts.map((part) => (
         <PartCard
           key={`${part.category?.Id} ${part.name}`}
@@ -121,7 +121,7 @@ function Parts({ parts, onChange }: PartsProps) {
           keep();
         }}
       />
-    </>
+    </View>
   );
 }
 

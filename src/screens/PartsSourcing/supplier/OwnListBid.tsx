@@ -1,6 +1,8 @@
+import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton } from '#/components/basics/Button';
+import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
@@ -24,9 +26,11 @@ export function OwnListBid({ parts }: { parts: PartsRequisition[] }) {
           return !!own?.TotalBiddingPrice && <TotalPrice amount={own.TotalBiddingPrice} />;
         }}
       </Loaded>
-      {parts.map((part) => (
-        <WantedPart key={part.Id} part={part} />
-      ))}
+      <View style={{ gap: CONTENT_SPACING }}>
+        {parts.map((part) => (
+          <WantedPart key={part.Id} part={part} />
+        ))}
+      </View>
     </Page>
   );
 }

@@ -5,7 +5,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Drawn } from '#/components/basics/Drawn';
 import { Icon } from '#/components/basics/Icon';
-import { sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
@@ -111,11 +111,15 @@ function Pricing({ parts }: { parts: PartsRequisition[] }) {
             required: Object.fromEntries(parts.map((part) => [part.Id, prices[part.Id]])),
             asks: t({ en: 'Set a price for every part first', bn: 'আগে সব পার্টসের প্রাইস সেট করুন' }),
             files: [{ status: files }],
-            body: offers.map((offer) => (
-              <WantedPart key={offer.part.Id} part={offer.part} onPress={() => open(offer)}>
-                <PriceSoFar offer={offer} price={prices[offer.part.Id]} />
-              </WantedPart>
-            )),
+            body: (
+              <View style={{ gap: CONTENT_SPACING }}>
+                {offers.map((offer) => (
+                  <WantedPart key={offer.part.Id} part={offer.part} onPress={() => open(offer)}>
+                    <PriceSoFar offer={offer} price={prices[offer.part.Id]} />
+                  </WantedPart>
+                ))}
+              </View>
+            ),
           },
         }}
         submitText={t({ en: 'Bid', bn: 'বিড করুন' })}
