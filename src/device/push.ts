@@ -45,15 +45,11 @@ export async function allowMessages() {
 }
 
 /**
- * Where the push service finds this device; null when the user doesn't want messages or the service can't be had. An
- * iPhone gives the token of Apple's service: the back end sends to that one, or has the token exchanged.
+ * Where the push service finds this device; null when the user doesn't want messages. Fails while it can't be reached.
+ * An iPhone gives the token of Apple's service: the back end sends to that one, or has the token exchanged.
  */
 export async function pushToken(): Promise<string | null> {
-  try {
-    return (await allowMessages()) ? (await Notifications.getDevicePushTokenAsync()).data : null;
-  } catch {
-    return null;
-  }
+  return (await allowMessages()) ? (await Notifications.getDevicePushTokenAsync()).data : null;
 }
 
 /** What is still sent to the user who has signed out no longer finds this device. Without a network that fails. */

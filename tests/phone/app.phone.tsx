@@ -33,6 +33,13 @@ const owner = '01711000001';
 const press = async (name: string) =>
   fireEventAsync.press(await screen.findByRole('button', { name, disabled: false }));
 
+/** The phone finds a network, or loses it. */
+const connect = async (isConnected: boolean) => {
+  device.isConnected = isConnected;
+  const state = { type: isConnected ? 'wifi' : 'none', isConnected };
+  await act(async () => void DeviceEventEmitter.emit('netInfo.networkStatusDidChange', state));
+};
+
 // The first time a screen opens, all its code is still to be compiled.
 configure({ asyncUtilTimeout: 30_000 });
 afterAll(cleanupAsync);
@@ -117,8 +124,15 @@ test('whoever is asked for the microphone has not left the app, though Android s
   expect(left).toEqual([true]);
 });
 
+test('messages find a phone that could not reach the push service, as soon as it has a better network', async () => {
+  expect(backend.world.pushTokens).toEqual({});
+  device.hasPushService = true;
+  await connect(false);
+  await connect(true);
+  await waitFor(() => expect(backend.world.pushTokens).toEqual({ 'this phone': owner }));
+});
+
 test('a tapped push message opens its screen', async () => {
-  expect(backend.world.pushTokens).toEqual({ 'this phone': owner });
   const data = { typeid: '1', actionid: '101' };
   const request = Platform.select({
     android: { content: { data }, trigger: { type: 'push' } },
@@ -145,11 +159,6 @@ test('who sees nothing hears of a new step, and of what is missing', async () =>
 });
 
 test('after signing out the phone gets no more messages, as soon as it has a network', async () => {
-  const connect = async (isConnected: boolean) => {
-    device.isConnected = isConnected;
-    const state = { type: isConnected ? 'wifi' : 'none', isConnected };
-    await act(async () => void DeviceEventEmitter.emit('netInfo.networkStatusDidChange', state));
-  };
   await connect(false);
   expect(device).toMatchObject({ getsMessages: true, secrets: { userAuthToken: expect.any(String) } });
   await act(() => endSession());

@@ -32,6 +32,8 @@ export const device = {
   /** An iPhone keeps them when the app is deleted: these are of an earlier installation. */
   secrets: { userAuthToken: 'old token', cloudUser: 'old user' } as Record<string, string>,
   getsMessages: false,
+  /** A bad network reaches the back end, but not the push service. */
+  hasPushService: false,
   isConnected: true,
   isLocationOn: Platform.OS === 'ios',
   /** In milliseconds. An iPhone forgets it when it is told that nothing is recorded any more. */
@@ -58,6 +60,7 @@ const modules: Record<string, object | null> = {
   ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
   ExpoPushTokenManager: {
     async getDevicePushTokenAsync() {
+      if (!device.hasPushService) throw new Error('SERVICE_NOT_AVAILABLE');
       device.getsMessages = true;
       return 'this phone';
     },
