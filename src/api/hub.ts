@@ -53,25 +53,33 @@ export function joinHub({ url, name, greeting, on }: Hub) {
     const own = new WebSocket(withQuery(`${url.replace(/^http/, 'ws')}/connect`, session));
     socket = own;
 
+    let isLost = false;
     let silence: ReturnType<typeof setTimeout> | undefined;
+    /** The next connection doesn't wait for this one to close: without an answer an Android phone takes a minute for it. */
+    function end() {
+      if (isLost) return;
+      isLost = true;
+      clearTimeout(silence);
+      own.close();
+      openAgain();
+    }
     function listen() {
       clearTimeout(silence);
-      if (KeepAliveTimeout) silence = setTimeout(() => own.close(), 1000 * KeepAliveTimeout);
+      if (KeepAliveTimeout) silence = setTimeout(end, 1000 * KeepAliveTimeout);
     }
     listen();
+    own.onclose = end;
     own.onmessage = async ({ data }) => {
+      if (isLost) return;
       listen();
       const { S: isThere, M: calls = [] } = parseStored<Frame>(String(data)) ?? {};
       calls.forEach(({ M: method, A: given }) => on[method]?.(given[0]));
       if (!isThere) return;
-      if (!(await fetchJson(withQuery(`${url}/start`, session)))) return own.close();
+      if (!(await fetchJson(withQuery(`${url}/start`, session)))) return end();
+      if (isLost) return;
       pause = PAUSE;
       const [method, given] = greeting;
       own.send(JSON.stringify({ H: hub, M: method, A: [given], I: 0 }));
-    };
-    own.onclose = () => {
-      clearTimeout(silence);
-      openAgain();
     };
   }
 
