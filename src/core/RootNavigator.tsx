@@ -18,7 +18,7 @@ import type { Route } from '#/components/page/route';
 import { TapGuard } from '#/components/page/TapGuard';
 import { useTurn } from '#/components/page/taps';
 import { useTexts } from '#/i18n/texts';
-import { navigate, navigationRef, reset, visitId } from '#/navigation';
+import { goHome, navigate, navigationRef, reset, visitId } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
 import { effectiveRole } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
@@ -112,7 +112,7 @@ export function RootNavigator({ onShown }: Props) {
   const before = useRef(phone);
   useLayoutEffect(() => {
     // Whoever signs in where another one's session has expired sees nothing that was open.
-    if (phone && before.current && phone !== before.current) reset({ name: 'Home_Screen' });
+    if (phone && before.current && phone !== before.current) goHome();
     before.current = phone;
   }, [phone]);
 

@@ -117,6 +117,9 @@ export function reset(...routes: Destination[]) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
 
+/** Nothing stays open. */
+export const goHome = () => reset({ name: 'Home_Screen' });
+
 /** Ends a form: the home, and on it how the matter ended. */
 export const finish = (params: OrderSuccessParams) =>
   reset({ name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params });

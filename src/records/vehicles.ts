@@ -71,6 +71,10 @@ export interface VehicleKind {
 
 export type ChosenVehicle = VehicleRecord | VehicleKind;
 
+/** The record of a chosen vehicle; a mere kind has none. */
+export const recordOf = (vehicle: ChosenVehicle | null | undefined) =>
+  vehicle && !('isNew' in vehicle) ? vehicle : null;
+
 /** Brand, model and year, as far as they are known; of a mere kind, what it is called. */
 export const vehicleName = (vehicle: Partial<Omit<VehicleRecord, 'Id'>> | VehicleKind) =>
   'isNew' in vehicle

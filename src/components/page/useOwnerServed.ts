@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
-import type { ChosenVehicle } from '#/records/vehicles';
+import { recordOf, type ChosenVehicle } from '#/records/vehicles';
 import { serveCustomer, useCustomer } from '#/state/customer';
 import { useUserIs } from '#/state/session';
 
@@ -10,8 +10,7 @@ import { useUserIs } from '#/state/session';
 export function useOwnerServed(vehicle: ChosenVehicle | null | undefined) {
   const isForOthers = useUserIs(ordersForOthers);
   const isFocused = useIsFocused();
-  const phone = vehicle && !('isNew' in vehicle) ? vehicle.CustomerPhone : null;
-  const owner = isForOthers && isFocused && nationalPhone(phone ?? '');
+  const owner = isForOthers && isFocused && nationalPhone(recordOf(vehicle)?.CustomerPhone ?? '');
   useEffect(() => {
     if (owner && owner !== useCustomer.getState().customerPhone) serveCustomer(owner);
   }, [owner]);

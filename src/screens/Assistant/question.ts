@@ -1,4 +1,4 @@
-import type { ChosenVehicle } from '#/records/vehicles';
+import { recordOf, type ChosenVehicle } from '#/records/vehicles';
 import { hotline, siteUrl, supportEmail } from '#/settings';
 
 /** Who the assistant is, and how it answers. Its tags tell what kind of order would help. */
@@ -9,13 +9,7 @@ export const instructions = `You are a highly capable troubleshooting question-a
 
 /** What the assistant is asked about a problem: it needs to know the vehicle. */
 export function questionAbout(vehicle: ChosenVehicle | null, problem: string) {
-  const {
-    Brand = '',
-    Model = '',
-    ManufactureYear,
-    Milage,
-    CngLpgType,
-  } = vehicle && !('isNew' in vehicle) ? vehicle : {};
+  const { Brand = '', Model = '', ManufactureYear, Milage, CngLpgType } = recordOf(vehicle) ?? {};
   const mileage = Number(Milage) ? `it's milage is ${Milage} km. ` : '';
   const fuel = CngLpgType ? `it runs on ${CngLpgType}. ` : '';
   return `My vehicle is ${Brand} ${Model} ${ManufactureYear ?? ''}. ${mileage}${fuel}${problem}. How to fix this now?`;

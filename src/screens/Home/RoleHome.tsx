@@ -9,7 +9,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
 import { isDriver, isFuelAttendant, mayManageGarage, worksForGarage } from '#/records/roles';
-import { getSession, useAuth } from '#/state/session';
+import { getSession, useAuth, useUserIs } from '#/state/session';
 import { HighlightSlider } from './HighlightSlider';
 import { HomeHeader } from './HomeHeader';
 import { HomePage } from './HomePage';
@@ -104,7 +104,7 @@ const Line = ({ children }: PropsWithChildren) => (
 
 function VehicleTile() {
   const { t } = useTexts();
-  const drives = useAuth(({ userInfo }) => isDriver(userInfo));
+  const drives = useUserIs(isDriver);
   const { vehicles, isLoading } = useVehiclesAtHome();
   return (
     <HomeTile

@@ -25,7 +25,7 @@ export const paymentsRoutes: Routes<PaymentsParams> = {
   },
   PaymentMethod: {
     for: hasAccount,
-    screen: lazy(() => import('./PaymentMethod')),
+    screen: lazy(() => import('./RechargeMethod')),
     shown: 'animated',
     params: { id: null, amount: null },
   },

@@ -8,7 +8,7 @@ import { FormPage } from '#/components/page/FormPage';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { reset } from '#/navigation';
+import { goHome } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
@@ -32,7 +32,7 @@ function Completion({ user }: { user: UserInfoRecord }) {
   };
   const putOff = () => {
     void delayHomePrompts(0);
-    reset({ name: 'Home_Screen' });
+    goHome();
   };
 
   return (

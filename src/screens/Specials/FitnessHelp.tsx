@@ -16,7 +16,7 @@ import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { hasEmi } from '#/records/prices';
-import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
+import { recordOf, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useSettled } from '#/state/form';
 import { fitnessBill, governmentFee } from './fitnessBill';
 import { fitnessInformation, type FitnessAnswers } from './fitnessOrder';
@@ -30,7 +30,7 @@ function yearAfter(renewed: string | null) {
 }
 
 function startingAnswers(vehicle: ChosenVehicle | null): FitnessAnswers {
-  const known = vehicle && !('isNew' in vehicle) ? vehicle : null;
+  const known = recordOf(vehicle);
   return {
     vehicle,
     cc: known?.CC || '',

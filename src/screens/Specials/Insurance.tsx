@@ -16,7 +16,7 @@ import { useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes } from '#/records/orders';
 import type { ServiceRecord } from '#/records/services';
-import { makeAndModel, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import { makeAndModel, recordOf, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
 import { useSettled } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { insuranceBill } from './insuranceBill';
@@ -58,7 +58,7 @@ interface Answers {
 }
 
 function startingAnswers(vehicle: ChosenVehicle | null): Answers {
-  const known = vehicle && !('isNew' in vehicle) ? vehicle : null;
+  const known = recordOf(vehicle);
   return {
     vehicle,
     Brand: known?.Brand ?? '',
@@ -122,7 +122,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
         'Vehicle Info_CC': CC,
         'Vehicle Info_Number Of Seats(Without Driver)': SeatCount,
         Owner_Name: CarOwnerName,
-        'Owner_Phone Number': (vehicle && !('isNew' in vehicle) && vehicle.CustomerPhone) || user?.Phone,
+        'Owner_Phone Number': recordOf(vehicle)?.CustomerPhone || user?.Phone,
         Owner_Address: address?.FullAddress ?? '',
       },
       preSetteledCustomerPrice: price.total,

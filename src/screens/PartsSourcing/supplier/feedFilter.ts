@@ -27,7 +27,7 @@ export const feedChoices = {
 type KeptName = keyof typeof feedChoices;
 
 /** "05/31/2026" as the first moment of the day. */
-const midnight = (day: string) => `${day.slice(6)}-${day.slice(0, 2)}-${day.slice(3, 5)} 00:00:00`;
+const startOf = (day: string) => `${day.slice(6)}-${day.slice(0, 2)}-${day.slice(3, 5)} 00:00:00`;
 
 /** Whoever was led to a list by a message has no filter. Only suppliers say what they deal in. */
 export function feedQuery(
@@ -35,7 +35,7 @@ export function feedQuery(
   isSupplier: boolean,
 ): BidFeedQuery {
   const { startDate, endDate } = range ?? {};
-  const days = startDate && endDate ? { from: midnight(startDate), to: midnight(endDate) } : undefined;
+  const days = startDate && endDate ? { from: startOf(startDate), to: startOf(endDate) } : undefined;
   return {
     RequisitionLive: selectedStatus === LIVE || null,
     MyBid: selectedStatus === MINE || null,

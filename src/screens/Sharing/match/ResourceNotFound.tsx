@@ -9,11 +9,9 @@ import { Footer } from '#/components/page/Footer';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { closeBelow, reset } from '#/navigation';
+import { closeBelow, goHome } from '#/navigation';
 import { somebody } from './people';
 import { useMatchNews } from './useMatchNews';
-
-const goHome = () => reset({ name: 'Home_Screen' });
 
 /** Nobody whose time and place fit has accepted. */
 export default function ResourceNotFound() {

@@ -1,6 +1,6 @@
-import { reset } from '#/navigation';
+import { goHome } from '#/navigation';
 import { FoundPage } from './FoundPage';
 import { sampleTechnician } from './people';
 
-const TechnicianFound = () => <FoundPage found={sampleTechnician} cancel={() => reset({ name: 'Home_Screen' })} />;
+const TechnicianFound = () => <FoundPage found={sampleTechnician} cancel={goHome} />;
 export default TechnicianFound;

@@ -6,7 +6,7 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts, type AppText } from '#/i18n/texts';
-import { reset } from '#/navigation';
+import { goHome } from '#/navigation';
 import type { MockName } from '#/navigation/params/sharing';
 import { sampleDriver, somebody } from './people';
 import { Person } from './Person';
@@ -27,7 +27,7 @@ function Offer({ title, onClose, onConfirm, children }: BoxProps & { onConfirm?:
       onRequestClose={onClose}
       footer={
         <>
-          <NeutralButton text={t('alert:cancel')} onPress={() => reset({ name: 'Home_Screen' })} />
+          <NeutralButton text={t('alert:cancel')} onPress={goHome} />
           <PositiveButton text={t('alert:confirm_btn')} showNextIcon onPress={onConfirm} />
         </>
       }

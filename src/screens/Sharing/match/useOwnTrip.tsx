@@ -1,7 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { useTexts } from '#/i18n/texts';
-import { navigate, reset } from '#/navigation';
+import { goHome, navigate } from '#/navigation';
 import { useAuth } from '#/state/session';
 import { TripClock } from '../trip/TripClock';
 import { useTripLog } from '../trip/useTripLog';
@@ -35,7 +35,7 @@ export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => 
     ),
     buttons: (
       <>
-        <NeutralButton text="Cancel" disabled={isPending} onPress={() => reset({ name: 'Home_Screen' })} />
+        <NeutralButton text="Cancel" disabled={isPending} onPress={goHome} />
         <PositiveButton
           text={t(trip ? 'driver:stop_trip' : 'driver:start_trip')}
           showNextIcon

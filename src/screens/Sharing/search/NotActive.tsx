@@ -5,7 +5,7 @@ import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { reset, useParams } from '#/navigation';
+import { goHome, useParams } from '#/navigation';
 
 /** Stands in place of a search that is switched off. */
 export default function NotActive() {
@@ -34,10 +34,7 @@ export default function NotActive() {
         </Text>
       </ScrollView>
       <Footer>
-        <PositiveButton
-          text={t({ en: 'Back to home page', bn: 'হোম পেজ এ ফিরে যান' })}
-          onPress={() => reset({ name: 'Home_Screen' })}
-        />
+        <PositiveButton text={t({ en: 'Back to home page', bn: 'হোম পেজ এ ফিরে যান' })} onPress={goHome} />
       </Footer>
     </Screen>
   );

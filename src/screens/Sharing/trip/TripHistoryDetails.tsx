@@ -5,12 +5,11 @@ import { Avatar } from '#/components/choices/OptionList';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { Scroller } from '#/components/page/Scroller';
 import { longMoment } from '#/i18n/dates';
-import { reset, useBackAction, useScreen } from '#/navigation';
+import { goHome, useBackAction, useScreen } from '#/navigation';
 import { somebody } from '../match/people';
 import { ValueLine } from '../ValueLine';
 
 const HOURS = 10;
-const goHome = () => reset({ name: 'Home_Screen' });
 
 /** A demonstration of how a trip will be remembered. */
 export default function TripHistoryDetails() {

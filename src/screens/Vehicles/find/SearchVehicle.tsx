@@ -16,13 +16,13 @@ import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
 import { daysUntilText } from '#/screens/Vehicles/dueText';
-import { useAuth } from '#/state/session';
+import { useUserIs } from '#/state/session';
 import { FoundVehicleRow } from './FoundVehicleRow';
 
 /** Staff look into the history of a customer's vehicles without serving him. */
 export default function SearchVehicle() {
   const { t } = useTexts();
-  const mayLook = useAuth(({ userInfo }) => isStaff(userInfo));
+  const mayLook = useUserIs(isStaff);
   const [phone, setPhone] = useState('');
   const [customerphone, setSearched] = useState('');
   const found = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: !!customerphone });

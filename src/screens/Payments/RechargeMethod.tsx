@@ -27,7 +27,7 @@ import { UnsettledPayment } from './UnsettledPayment';
 type Method = 'cash' | 'bank' | 'ssl' | 'bkash';
 
 /** How a recharge is paid: with a slip that the office looks at, by card, or by bKash. */
-export default function PaymentMethod() {
+export default function RechargeMethod() {
   const { t } = useTexts();
   const screen = useScreen();
   const finish = useFinish();
