@@ -1,4 +1,5 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
+import type { TextPair } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { World } from './world';
 
@@ -24,6 +25,10 @@ export const refusalReply = (Note: string, details: object = {}) => ({
 export function allow(isAllowed: boolean) {
   if (!isAllowed) throw new Refusal('You are not allowed to do this');
 }
+
+/** A text for the user, in his language. */
+export const inWordsOf = (user: UserInfoRecord | undefined, { en, bn }: TextPair) =>
+  user?.CurrentLanguage === 'english' ? en : bn;
 
 /** For a new record. None is ever given twice: what still names a deleted vehicle must not come to mean another one. */
 export const nextId = (world: World) => ++world.lastId;

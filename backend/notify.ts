@@ -1,6 +1,6 @@
 import type { TextPair } from '#/i18n/texts';
 import type { NotificationRecord } from '#/records/home';
-import { nextId } from './answers';
+import { inWordsOf, nextId } from './answers';
 import type { PushMessage } from './push';
 import { newNotification } from './sample/notifications';
 import type { World } from './world';
@@ -15,8 +15,8 @@ interface News {
 
 /** Adds to a user's notifications and pushes the same to his phone, in his language. */
 export function notify(phone: string, { title, text, about, data }: News, world: World) {
-  const language = world.users[phone]?.CurrentLanguage === 'english' ? 'en' : 'bn';
-  const [Title, Description] = [title[language], text[language]];
+  const user = world.users[phone];
+  const [Title, Description] = [inWordsOf(user, title), inWordsOf(user, text)];
   const Id = nextId(world);
   (world.notifications[phone] ??= []).unshift({ ...newNotification(Id, 0), ...about, Title, Description });
   world.pushes.push({ phone, message: { title: Title, body: Description, data } });

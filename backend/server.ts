@@ -22,6 +22,9 @@ import { callAt } from './names';
 import { PushService } from './push';
 import { newWorld, type World } from './world';
 
+/** The exported app, which is served when there is one. */
+const SITE = 'dist/web';
+
 /** What every call carries besides its own fields. */
 interface Credentials {
   apikey?: string;
@@ -56,8 +59,6 @@ async function answer(
 interface Options {
   /** 0: any free one. */
   port?: number;
-  /** The exported app, which is served when there is one. */
-  site?: string;
   /** Where uploaded files are kept; without it, only until the end. */
   folder?: string;
   world?: World;
@@ -65,13 +66,7 @@ interface Options {
   onChange?: () => void;
 }
 
-export async function startBackend({
-  port = 0,
-  site = 'dist/web',
-  world = newWorld(),
-  onChange,
-  folder,
-}: Options = {}) {
+export async function startBackend({ port = 0, world = newWorld(), onChange, folder }: Options = {}) {
   const files = folder ?? mkdtempSync(join(tmpdir(), 'torvana-'));
   const faults = new Faults();
   const push = new PushService(world);
@@ -106,9 +101,9 @@ export async function startBackend({
       return reply instanceof Response ? reply : context.json(reply);
     });
   });
-  if (existsSync(site)) {
-    app.use('*', serveStatic({ root: site }));
-    app.get('*', serveStatic({ root: site, path: 'index.html' }));
+  if (existsSync(SITE)) {
+    app.use('*', serveStatic({ root: SITE }));
+    app.get('*', serveStatic({ root: SITE, path: 'index.html' }));
   }
 
   return new Promise<{ url: string; world: World; close(): void }>((started) => {

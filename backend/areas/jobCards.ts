@@ -8,7 +8,7 @@ import { nationalPhone } from '#/records/phone';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes } from '#/records/vehicles';
 import { withDraft } from '#/state/jobCardDrafts';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { allow, inWordsOf, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
@@ -120,9 +120,10 @@ function findCard(id: number | null, { world }: Caller) {
 
 const overtaken = ({ user }: Caller) =>
   new Refusal(
-    user.CurrentLanguage === 'bengali'
-      ? 'জব কার্ডটি এর মধ্যে এগিয়ে গেছে। নতুন অবস্থা দেখে নিন।'
-      : 'The job card has moved on meanwhile. Look at how it stands now.',
+    inWordsOf(user, {
+      en: 'The job card has moved on meanwhile. Look at how it stands now.',
+      bn: 'জব কার্ডটি এর মধ্যে এগিয়ে গেছে। নতুন অবস্থা দেখে নিন।',
+    }),
   );
 
 /** What a save may change. */

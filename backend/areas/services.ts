@@ -4,7 +4,7 @@ import type { HomePageTopService } from '#/records/home';
 import { servicePrice, takesCoupon } from '#/records/prices';
 import type { ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
-import { Refusal, type Answers, type Caller } from '../answers';
+import { inWordsOf, Refusal, type Answers, type Caller } from '../answers';
 import { catalogue, findService } from '../sample/catalogue';
 import { coupons } from '../sample/coupons';
 import { garagePrice, ownGarage, setGaragePrice } from './garages';
@@ -71,11 +71,13 @@ export const services = {
   },
 
   VERIFY_COUPON_CODE({ coupon, service, serviceprice }, { user }) {
-    const isBn = user.CurrentLanguage === 'bengali';
     const discount = couponDiscount(coupon, known(service), serviceprice);
-    if (!discount) throw new Refusal(isBn ? 'এই সার্ভিসে কুপনটি প্রযোজ্য নয়' : 'This coupon is not valid for this service');
+    if (!discount)
+      throw new Refusal(
+        inWordsOf(user, { en: 'This coupon is not valid for this service', bn: 'এই সার্ভিসে কুপনটি প্রযোজ্য নয়' }),
+      );
     return {
-      Note: isBn ? `৳${discount} ডিসকাউন্ট পেয়েছেন` : `You get ৳${discount} off`,
+      Note: inWordsOf(user, { en: `You get ৳${discount} off`, bn: `৳${discount} ডিসকাউন্ট পেয়েছেন` }),
       ServicePrice: serviceprice - discount,
       MaxDiscountAmount: discount,
     };

@@ -4,16 +4,12 @@ import type { FitnessHelpFees, FitnessHelpQuestion } from '#/records/fees';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
-import { Refusal, type Answers, type Caller } from '../answers';
+import { Refusal, type Answers } from '../answers';
 import { DAY } from '../sample/days';
 import { known } from './services';
-import { findVehicle } from './vehicles';
+import { findRegistered, findVehicle } from './vehicles';
 
 const { car, suv, bike, micro, other } = vehicleTypes;
-const KINDS = 5;
-
-/** A small id stands for a kind of vehicle. */
-const registered = (id: number | null, caller: Caller) => (id && id > KINDS ? findVehicle(id, caller) : undefined);
 
 /** The amount of the first step that is high enough for a size. */
 const upTo = (size: number, steps: [limit: number, amount: number][]) => steps.find(([limit]) => size <= limit)![1];
@@ -30,7 +26,7 @@ function sizeOf(typed: string | number) {
 
 export const specials = {
   GET_HEALTH_CHECK_PRICE({ VehicleId, ServiceId }, caller) {
-    const vehicle = registered(VehicleId, caller);
+    const vehicle = findRegistered(VehicleId, caller);
     return {
       Price: servicePrice(known(ServiceId)),
       AlreadyConsumedFreeBasicHealthCheckUp: vehicle?.CallForActionServiceAssumed ?? true,

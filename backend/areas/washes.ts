@@ -4,7 +4,7 @@ import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { isFree, slotsOf, type WashPlant, type WashSlot } from '#/records/washes';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../answers';
 import type { Garage } from '../sample/garages';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
@@ -62,9 +62,10 @@ export const washes = {
       const isLeft = slot && slotsOf(slot).some((other) => other.Id === one.slot && isFree(other));
       if (!isLeft) {
         throw new Refusal(
-          user.CurrentLanguage === 'bengali'
-            ? 'এই সময়টি এইমাত্র অন্য কেউ নিয়েছেন। অন্য একটি সময় বেছে নিন।'
-            : 'Somebody else has just taken this time. Please choose another one.',
+          inWordsOf(user, {
+            en: 'Somebody else has just taken this time. Please choose another one.',
+            bn: 'এই সময়টি এইমাত্র অন্য কেউ নিয়েছেন। অন্য একটি সময় বেছে নিন।',
+          }),
         );
       }
     }

@@ -1,5 +1,6 @@
 /** In milliseconds. */
-export const DAY = 24 * 60 * 60 * 1000;
+export const HOUR = 60 * 60 * 1000;
+export const DAY = 24 * HOUR;
 
 /** A day in the past, so that the sample data never grows old. */
 export function daysAgo(days: number) {

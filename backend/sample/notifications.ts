@@ -1,4 +1,5 @@
 import type { NotificationRecord } from '#/records/home';
+import { HOUR } from './days';
 
 export function sampleNotifications(): Record<string, NotificationRecord[]> {
   return {
@@ -44,6 +45,6 @@ export const newNotification = (Id: number, hoursAgo: number): NotificationRecor
   ImageIcon: 'icons/servicepack.png',
   Title: '',
   Description: '',
-  CreatedOn: new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),
+  CreatedOn: new Date(Date.now() - hoursAgo * HOUR).toISOString(),
   ReadByUser: false,
 });

@@ -1,4 +1,5 @@
 import type { FuelSalesRecord } from '#/records/fuel';
+import { HOUR } from './days';
 import { fuels } from './fuels';
 
 /** A sale of a station, with what its vehicle is found by. */
@@ -16,8 +17,6 @@ export const companies = [
 
 /** The station keeps 97.5 % of the price, in whole taka. */
 export const earningOf = (price: number) => Math.round(price * 0.975);
-
-const HOUR = 60 * 60 * 1000;
 
 /** Five weeks of a station that sells every few hours. */
 export const sampleSales = (): FuelSale[] =>

@@ -1,11 +1,11 @@
 import { evidenceType } from '#/records/monitoring';
 import { chance } from '../chance';
 import type { MonitoringWorld, RecordedTrip } from '../worlds/monitoring';
+import { HOUR } from './days';
 
 const DRIVER = 21;
 const COUNT = 500;
 const NEWEST = 9000;
-const HOUR = 60 * 60 * 1000;
 
 /** The driver of the sample is on his way right now, and has been twice a day for months. */
 export const sampleTrips = (): RecordedTrip[] =>

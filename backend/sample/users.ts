@@ -1,4 +1,5 @@
 import type { UserInfoRecord } from '#/records/accounts';
+import { wholePhone } from '#/records/phone';
 
 /** The accounts to try the app with; the phone numbers end in 01 to 08. */
 export function sampleUsers(): Record<string, UserInfoRecord> {
@@ -63,7 +64,7 @@ const otherUsers = (): Record<string, Partial<UserInfoRecord>> => ({
 /** The account of a phone number that signs in for the first time. */
 export const newUser = (phone: string, Id: number): UserInfoRecord => ({
   Id,
-  Phone: `+88${phone}`,
+  Phone: wholePhone(phone),
   CountryCode: '+880',
   Name: null,
   Email: null,

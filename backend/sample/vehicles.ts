@@ -94,13 +94,13 @@ export function sampleVehicles(): VehicleRecord[] {
   });
 }
 
-/** What the garage's gate saw lately: a vehicle that it knows, one whose owner never registered it, and a misread plate. */
 /** One through the gate of a garage, in or out. */
 export interface Passage extends TrafficActivityRecord {
   garage: number;
   entry_state: boolean;
 }
 
+/** What the garage's gate saw lately: a vehicle that it knows, one whose owner never registered it, and a misread plate. */
 export const samplePassages = (): Passage[] =>
   [
     { plate: 'Dhaka Metro GA-23-4567', VehicleId: 101 },

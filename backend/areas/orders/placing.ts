@@ -16,13 +16,11 @@ import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { garagePrice, ownGarage, serves } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
-import { drives, findVehicle, ownerOf } from '../vehicles';
+import { drives, findRegistered, ownerOf } from '../vehicles';
 import { monitoringIn } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { tell, tellGarage } from './news';
 
-/** Up to here the ids of vehicles only name a kind. */
-const KINDS = 5;
 const DIGITAL = 3;
 /** So many garages are asked for a quotation when the customer names none. */
 const ASKED = 3;
@@ -31,7 +29,7 @@ export const placing = {
   PLACE_ORDER(sent, caller) {
     const { world, phone } = caller;
     const service = known(sent.service);
-    const vehicle = sent.vehicleid > KINDS ? findVehicle(sent.vehicleid, caller) : undefined;
+    const vehicle = findRegistered(sent.vehicleid, caller);
     const customer = customerOf(sent, vehicle, caller);
     const isQuotation = !!sent.orderWillBeQuot || isQuotationService(service);
     const type = vehicle?.VehicleType ?? kindOf(sent.makemodel);

@@ -1,7 +1,8 @@
 import { nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, SearchHistoryEntry, SharedResource } from '#/records/sharing';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { allow, inWordsOf, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { HOUR } from '../../sample/days';
 import type { World } from '../../world';
 import type { Match } from '../../worlds/sharing';
 import { askProvider, foundIn, shareOf, tell, withdraw } from './matches';
@@ -90,7 +91,7 @@ export const sharing = {
 } satisfies Answers;
 
 function over({ user }: Caller): never {
-  throw new Refusal(user.CurrentLanguage === 'bengali' ? 'এই রিকোয়েস্টটি আর নেই' : 'This request is over');
+  throw new Refusal(inWordsOf(user, { en: 'This request is over', bn: 'এই রিকোয়েস্টটি আর নেই' }));
 }
 
 /** What is shared, as its owner or the driver himself may say, and who is asked for it. */
@@ -179,7 +180,7 @@ function startTrip(customer: string, caller: Caller) {
 function remembered(match: Match, world: World): SearchHistoryEntry {
   const { SearchGroupId, search, searchedAt, state } = match;
   const trip = tripOf(match, world);
-  const hours = trip?.endedAt && (Date.parse(trip.endedAt) - Date.parse(trip.startedAt)) / 3_600_000;
+  const hours = trip?.endedAt && (Date.parse(trip.endedAt) - Date.parse(trip.startedAt)) / HOUR;
   const { fromTime = null, toTime = null } = search.dayTime[0]?.slots[0] ?? {};
   return {
     Id: SearchGroupId,

@@ -1,4 +1,5 @@
 import type { TextPair } from '#/i18n/texts';
+import { wholePhone } from '#/records/phone';
 import type { ResourceFoundPayload, ResourceRequestPayload, SearchedDay, ShareDay, ShareSlot } from '#/records/sharing';
 import { kilometres } from '../../distance';
 import { notify } from '../../notify';
@@ -114,7 +115,7 @@ function requestOf(match: Match, share: Share, { users }: World): ResourceReques
   return {
     IsCustomerCanceled: false,
     CustomerName: users[customer]?.Name ?? '',
-    CustomerPhone: `+88${customer}`,
+    CustomerPhone: wholePhone(customer),
     ProfilePictureURL: null,
     ProfileImageUrl: null,
     IsRecurring: search.IsRecurring,
@@ -137,7 +138,7 @@ export const foundIn = ({ SearchGroupId }: Match, share: Share, { users }: World
   ResourceLon: share.Longitude,
   ResourceName: users[share.provider]?.Name ?? '',
   ResourceAddress: share.FullAddress,
-  ResourcePhone: `+88${share.provider}`,
+  ResourcePhone: wholePhone(share.provider),
   IsNIDVerified: true,
   PerformanceScore: 4.5,
   DrivingLicenseNumber: 'DK0231458L00009',

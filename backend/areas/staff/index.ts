@@ -2,7 +2,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isSupplier, mayManageGarage } from '#/records/roles';
 import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
-import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
 import type { World } from '../../world';
 import { codeOf } from '../bidding/suppliers';
 
@@ -47,7 +47,7 @@ const rowsOf = (caller: Caller) =>
       Id: one.Id,
       Name: nameOf(one),
       ApprovedChangeRequest: approval,
-      ApprovedChangeRequestString: approvalNames[approval][caller.user.CurrentLanguage === 'bengali' ? 'bn' : 'en'],
+      ApprovedChangeRequestString: inWordsOf(caller.user, approvalNames[approval]),
     };
   });
 

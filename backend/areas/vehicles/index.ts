@@ -1,11 +1,11 @@
 import { comparable } from '#/i18n/comparable';
 import { today } from '#/i18n/dates';
 import type { UserInfoRecord } from '#/records/accounts';
-import { nationalPhone } from '#/records/phone';
+import { nationalPhone, wholePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { allow, inWordsOf, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -15,6 +15,9 @@ import { isOver, statusOf } from '../orders/steps';
 const HISTORY_PAGE = 10;
 
 const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
+
+const yearRuns = { en: 'The subscription of this vehicle is still running', bn: 'এই গাড়ির সাবস্ক্রিপশন এখনও চলছে' };
+
 /** A driver sees what belongs to the owner he works for. */
 export const drives = ({ Role, CarOwnerPhoneForDriver }: UserInfoRecord, owner: string) =>
   Role === 'driver' && nationalPhone(CarOwnerPhoneForDriver ?? '') === owner;
@@ -32,6 +35,13 @@ export function findVehicle(id: number | string, { world, user, phone }: Caller)
   }
   return vehicle;
 }
+
+/** Up to here the ids of vehicles only name a kind. */
+const KINDS = 5;
+
+/** A vehicle that the caller may see, or nothing where only a kind was named. */
+export const findRegistered = (id: number | null, caller: Caller) =>
+  id && id > KINDS ? findVehicle(id, caller) : undefined;
 
 /** Whether the vehicle has a subscription that lasts. */
 export function hasYear({ ServiceCalendarId }: VehicleRecord, { orders }: World) {
@@ -102,7 +112,7 @@ export const vehicles = {
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
     if (!owner) throw new Refusal('A vehicle needs an owner');
     allow(owner === phone || serves(user, owner));
-    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world), `+88${owner}`);
+    const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world), wholePhone(owner));
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
     Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });
     if (!Id) world.vehicles.push(vehicle);
@@ -112,10 +122,7 @@ export const vehicles = {
   DELETE_VEHICLE({ vehicleId }, caller) {
     const vehicle = findVehicle(vehicleId, caller);
     if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only its owner can delete a vehicle');
-    if (hasYear(vehicle, caller.world)) {
-      const isBn = caller.user.CurrentLanguage === 'bengali';
-      throw new Refusal(isBn ? 'এই গাড়ির সাবস্ক্রিপশন এখনও চলছে' : 'The subscription of this vehicle is still running');
-    }
+    if (hasYear(vehicle, caller.world)) throw new Refusal(inWordsOf(caller.user, yearRuns));
     caller.world.vehicles = caller.world.vehicles.filter((other) => other !== vehicle);
     return {};
   },
