@@ -4,7 +4,6 @@ import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense, use, useState } from 'react';
 import { restoreServed } from '#/api/customers';
 import { queries, restoreQueries } from '#/api/queries';
-import { iconsReady } from '#/components/basics/Icon';
 import { ToastBanner } from '#/components/page/ToastBanner';
 import { onPosition } from '#/device/positions';
 import { sharedCode } from '#/device/sharedCode';
@@ -23,7 +22,6 @@ onPosition((place) => session.then(() => sharePosition(place)));
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([
-  iconsReady,
   restoreLanguage(),
   restoreQueries(),
   restoreOpenDeeds(),

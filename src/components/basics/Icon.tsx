@@ -1,16 +1,9 @@
 import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
 import { StyleSheet, Text } from 'react-native';
-import { addFont } from '#/device/addFont';
+import '#/device/iconFont';
 import { COLOR_TEXT_BLACK } from './colors';
 
 export type IconName = keyof typeof glyphs;
-
-const FONT = 'material-community';
-/** Until then no icon can be drawn. */
-export const iconsReady = addFont(
-  FONT,
-  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
-).catch(() => {});
 
 interface Props {
   name: IconName;
@@ -25,4 +18,4 @@ export const Icon = ({ name, size = 24, color = COLOR_TEXT_BLACK }: Props) => (
   </Text>
 );
 
-const styles = StyleSheet.create({ icon: { fontFamily: FONT, fontWeight: 'normal' } });
+const styles = StyleSheet.create({ icon: { fontFamily: 'Material Design Icons', fontWeight: 'normal' } });
