@@ -63,6 +63,9 @@ test("a match's life, from the offered hours to the paid trip", async ({ page, b
   await expect(phone.getByText('Network error')).toBeVisible();
   await press(phone, 'Confirm');
   await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');
+  const { Name } = backend.world.users[driver]!;
+  await page.getByRole('button', { name: Name! }).first().press('Enter');
+  await expect(page.getByRole('button', { name: `Name: ${Name}` })).toBeAttached();
 
   await press(phone, 'Start trip');
   await expect(page.getByText('Your trip started')).toBeVisible();

@@ -109,8 +109,11 @@ export function Marker({ at, onPress, children }: MarkerProps) {
   useEffect(() => void marker.setLatLng(pointOf(place)), [marker, place]);
   useEffect(() => {
     if (!onPress) return;
-    marker.on('click', onPress);
-    return () => void marker.off('click', onPress);
+    const pressKey = ({ originalEvent }: L.LeafletKeyboardEvent) => {
+      if (/^(Enter| )$/.test(originalEvent.key)) onPress();
+    };
+    marker.on('click', onPress).on('keypress', pressKey);
+    return () => void marker.off('click', onPress).off('keypress', pressKey);
   }, [marker, onPress]);
   return createPortal(children, face);
 }

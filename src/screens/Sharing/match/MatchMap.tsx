@@ -4,6 +4,7 @@ import { usePosition } from '#/api/garages';
 import { useRoad } from '#/api/road';
 import { CardOverMap } from '#/components/basics/CardOverMap';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Drawn } from '#/components/basics/Drawn';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -47,7 +48,13 @@ export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts
             <Avatar source={ownPicture} size={50} />
           </Marker>
         )}
-        <Speaker at={there} picture={picture} facts={facts} isBelow={!!here && there.latitude < here.latitude} />
+        <Speaker
+          name={name}
+          at={there}
+          picture={picture}
+          facts={facts}
+          isBelow={!!here && there.latitude < here.latitude}
+        />
       </MapView>
       <CardOverMap style={styles.card}>
         <View style={sharedStyles.flexRow}>
@@ -73,10 +80,10 @@ const belowCard = (region: Region): Region => ({
   latitude: region.latitude + region.latitudeDelta / 12,
 });
 
-type SpeakerProps = Pick<Props, 'picture' | 'facts'> & { at: Place; isBelow: boolean };
+type SpeakerProps = Pick<Props, 'name' | 'picture' | 'facts'> & { at: Place; isBelow: boolean };
 
 /** A picture on the map that says who it is when it is pressed, towards the middle of the map. */
-function Speaker({ at, picture, facts, isBelow }: SpeakerProps) {
+function Speaker({ name, at, picture, facts, isBelow }: SpeakerProps) {
   const [speaks, setSpeaks] = useState(false);
   // A phone cuts off what a marker doesn't hold, and puts its middle on the place: both sides are as large.
   const bubble = (isSeen: boolean) =>
@@ -89,7 +96,9 @@ function Speaker({ at, picture, facts, isBelow }: SpeakerProps) {
     <Marker at={at} onPress={() => setSpeaks(!speaks)}>
       <View style={{ alignItems: 'center' }}>
         {bubble(isBelow)}
-        <Avatar source={picture} size={50} />
+        <Drawn label={name}>
+          <Avatar source={picture} size={50} />
+        </Drawn>
         {bubble(!isBelow)}
       </View>
     </Marker>
