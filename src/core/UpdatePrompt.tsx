@@ -27,8 +27,8 @@ export function UpdatePrompt() {
       onRequestClose={refuse}
       title={t('update:title')}
       message={t('update:message')}
-      leftButtonText={t('update:cancel_text')}
-      rightButtonText={t('update:update_text')}
+      leftButtonText={t('ui:cancel')}
+      rightButtonText={t('ui:update')}
       pressLeftButton={refuse}
       pressRightButton={() => openLink(downloadUrl)}
     />

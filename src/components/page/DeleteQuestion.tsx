@@ -17,7 +17,7 @@ export function DeleteQuestion({ message, isLoading, onConfirm, onClose }: Props
       onRequestClose={onClose}
       title={t('alert:confirm_title')}
       message={message}
-      leftButtonText={t('alert:cancel')}
+      leftButtonText={t('ui:cancel')}
       isDestructive
       rightButtonText={t('alert:confirm_btn')}
       pressLeftButton={onClose}

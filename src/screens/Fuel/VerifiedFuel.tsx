@@ -187,7 +187,7 @@ export default function VerifiedFuel() {
           ),
         },
       }}
-      submitText={t('add_service:submit')}
+      submitText={t('ui:submit')}
       onSubmit={submit}
       open={open}
     />

@@ -113,7 +113,7 @@ export default function VerifiedFuelDriver() {
           ),
         },
       }}
-      submitText={t('add_service:submit')}
+      submitText={t('ui:submit')}
       onSubmit={submit}
       open={{ ...open, text: openProof }}
     />

@@ -15,9 +15,9 @@ export function PaymentFailed({ message, onLeave, onRetry }: Props) {
       visibility
       title={t('bkash:failed')}
       message={message}
-      leftButtonText={t('alert:cancel')}
+      leftButtonText={t('ui:cancel')}
       pressLeftButton={onLeave}
-      rightButtonText={t('alert:ok')}
+      rightButtonText={t('ui:ok')}
       pressRightButton={onLeave}
       onRequestClose={onRetry}
     />

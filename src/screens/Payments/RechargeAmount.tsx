@@ -25,10 +25,10 @@ export default function RechargeAmount() {
     <FormPage
       footer={
         <>
-          <NeutralButton text={t('credit:cancel')} disabled={isPending} onPress={goBack} />
+          <NeutralButton text={t('ui:cancel')} disabled={isPending} onPress={goBack} />
           <PositiveButton
             showNextIcon
-            text={t('credit:next')}
+            text={t('ui:next')}
             disabled={!amount}
             isLoading={isPending}
             onPress={() => mutate(amount)}

@@ -47,9 +47,9 @@ export function TechnicianButtons() {
         onRequestClose={close}
         title={t('edit_profile:my_techn')}
         message={t('edit_profile:techn_delete_msg')}
-        leftButtonText={t('edit_profile:techn_no')}
+        leftButtonText={t('ui:no')}
         isDestructive
-        rightButtonText={t('edit_profile:techn_yes')}
+        rightButtonText={t('ui:yes')}
         pressLeftButton={close}
         pressRightButton={() => removeMyTechnician(technician).catch(() => {})}
       />

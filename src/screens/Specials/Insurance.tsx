@@ -193,7 +193,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
           <Bill lines={insuranceBill(premium)} />
         )),
       }}
-      submitText={t('add_service:submit')}
+      submitText={t('ui:submit')}
       place={order}
       open={open}
     />

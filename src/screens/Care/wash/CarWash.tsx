@@ -180,7 +180,7 @@ export default function CarWash() {
             <FreeWash />
           </>
         ),
-        next: t('add_service:next'),
+        next: t('ui:next'),
       }}
       steps={{
         place: {
@@ -288,7 +288,7 @@ export default function CarWash() {
             t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' }),
         },
       }}
-      submitText={t('order_service:submit')}
+      submitText={t('ui:submit')}
       place={submit}
       isSubmitting={isSaving}
       open={open}

@@ -117,7 +117,7 @@ function Months({ months, onChange, onDone }: MonthsProps) {
       <NumberField hideLabel label={t(monthsLabel)} value={typed} maxLength={3} onChangeText={setTyped} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
-          text={t('jobCard:update')}
+          text={t('ui:update')}
           disabled={!Number.isInteger(wanted)}
           onPress={() => {
             onChange(wanted);

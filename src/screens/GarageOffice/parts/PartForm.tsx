@@ -132,12 +132,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
       <ForWhom form={form} />
       <Delivery form={form} />
       <View style={sharedStyles.flexRow}>
-        <PositiveButton
-          text={t('garage:submit_btn')}
-          disabled={!isComplete(answers, part)}
-          isLoading={isSaving}
-          onPress={save}
-        />
+        <PositiveButton text={t('ui:save')} disabled={!isComplete(answers, part)} isLoading={isSaving} onPress={save} />
       </View>
     </View>
   );

@@ -85,7 +85,7 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
       {!isOnline && (
         <View style={sharedStyles.flexRow}>
           <PositiveButton
-            text={t('alert:update')}
+            text={t('ui:update')}
             disabled={!Amount.trim() || isTooMuch}
             isLoading={save.isPending}
             onPress={update}

@@ -68,7 +68,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
           ),
         },
       }}
-      submitText={t('order_service:submit')}
+      submitText={t('ui:submit')}
       open={open}
       onSubmit={() => send(requisitionOf(answers))}
     />
@@ -113,7 +113,7 @@ function Parts({ parts, onChange }: PartsProps) {
         onRequestClose={keep}
         title={t({ en: 'Do you want to remove?', bn: 'রিমুভ করতে চান?' })}
         message={unwanted && `${unwanted.category?.TypeCategoryName}\n${unwanted.name}`}
-        leftButtonText={t('alert:cancel')}
+        leftButtonText={t('ui:cancel')}
         rightButtonText={t({ en: 'Remove', bn: 'রিমুভ করুন' })}
         pressLeftButton={keep}
         pressRightButton={() => {

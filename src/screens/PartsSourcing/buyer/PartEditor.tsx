@@ -58,10 +58,8 @@ export function PartEditor({ part, onSave, children }: Props) {
     if (waits) return showToast(t(waits));
     onSave(settled({ ...answers, voice: voice.url }, known));
   }
-  const next = t('add_service:next');
-  const back = (to: typeof step) => (
-    <NeutralButton showPrevIcon text={t('add_service:back')} onPress={() => goTo(to)} />
-  );
+  const next = t('ui:next');
+  const back = (to: typeof step) => <NeutralButton showPrevIcon text={t('ui:previous')} onPress={() => goTo(to)} />;
   const steps = {
     kind: {
       body: <PartKinds part={answers} answer={answer} />,

@@ -167,7 +167,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
           ),
         },
       }}
-      submitText={t('order_service:submit')}
+      submitText={t('ui:submit')}
       onSubmit={submit}
       open={order.open}
     />

@@ -27,9 +27,9 @@ export default function DriverSearching() {
         })}
         visibility={isLate}
         onRequestClose={leave}
-        leftButtonText={t('alert:cancel')}
+        leftButtonText={t('ui:cancel')}
         pressLeftButton={leave}
-        rightButtonText={t('alert:ok')}
+        rightButtonText={t('ui:ok')}
         pressRightButton={leave}
       />
     </>

@@ -194,7 +194,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
           asks: t({ en: 'Please confirm each of these', bn: 'প্রতিটি বিষয় নিশ্চিত করুন' }),
         },
       }}
-      submitText={t('add_service:submit')}
+      submitText={t('ui:submit')}
       onSubmit={submit}
       isSubmitting={offer.isPending}
     />
