@@ -97,7 +97,7 @@ export function PartEditor({ part, onSave, children }: Props) {
           {back('part')}
           <PositiveButton
             icon={part ? undefined : 'plus'}
-            text={part ? t({ en: 'Update', bn: 'আপডেট করুন' }) : t({ en: 'Add now', bn: 'যোগ করুন' })}
+            text={part ? t('ui:update') : t({ en: 'Add now', bn: 'যোগ করুন' })}
             disabled={hasPhoneNumber(note)}
             lookDisabled={!!unsavedText([voice, picture])}
             isLoading={voice.status === 'sending'}

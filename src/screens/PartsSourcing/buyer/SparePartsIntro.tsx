@@ -47,7 +47,7 @@ export default function SparePartsIntro() {
       <Footer>
         <PositiveButton
           showNextIcon
-          text={t({ en: 'Next', bn: 'পরবর্তী' })}
+          text={t('ui:next')}
           onPress={() => withAccount(() => navigate('ProductSourcing'))}
         />
       </Footer>

@@ -32,7 +32,7 @@ export function BidsOnPart({ part }: { part: PartsRequisition }) {
     <Page
       footer={
         <>
-          <NeutralButton showPrevIcon text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />
+          <NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />
           {hideBidList && !showsBids && mayHaveRows(bids) && (
             <PositiveButton
               showNextIcon

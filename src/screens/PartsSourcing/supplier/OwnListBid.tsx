@@ -18,7 +18,7 @@ export function OwnListBid({ parts }: { parts: PartsRequisition[] }) {
   const { Id } = useParams('reqPartsList');
   const read = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: true });
   return (
-    <Page footer={<NeutralButton showPrevIcon text={t({ en: 'Go Back', bn: 'ফিরে যান' })} onPress={goBack} />}>
+    <Page footer={<NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />}>
       <BidState isAccepted={!!parts[0]?.HasMyAcceptedBid} />
       <Loaded slim from={read}>
         {({ list }) => {

@@ -97,7 +97,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
       title={null}
       intro={{
         once: true,
-        next: stored ? t({ en: 'Update', bn: 'আপডেট করুন' }) : t({ en: 'Get Started', bn: 'শুরু করুন' }),
+        next: stored ? t('ui:update') : t({ en: 'Get Started', bn: 'শুরু করুন' }),
         body: stored ? (
           <>
             <OptionToggleCard

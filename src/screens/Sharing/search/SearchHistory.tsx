@@ -99,10 +99,7 @@ function Details({ search }: { search: SearchHistoryEntry }) {
           <ValueLine label={t({ en: 'To', bn: 'শেষের সময়' })} value={byTheClock(ToTime)} />
         </>
       )}
-      <ValueLine
-        label={t({ en: 'Regular', bn: 'নিয়মিত' })}
-        value={t(IsRecurring ? { en: 'Yes', bn: 'হ্যাঁ' } : { en: 'No', bn: 'না' })}
-      />
+      <ValueLine label={t({ en: 'Regular', bn: 'নিয়মিত' })} value={t(IsRecurring ? 'ui:yes' : 'ui:no')} />
       <Heading style={[sharedStyles.marginVertical, !Accepted && sharedStyles.centeredText]}>
         {t({ en: 'Search result', bn: 'ফলাফল' })}
       </Heading>
