@@ -68,7 +68,11 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
           </Touchable>
         );
       })}
-      <FieldError text={missing} />
+      {missing && (
+        <View style={styles.missing}>
+          <FieldError text={missing} />
+        </View>
+      )}
     </View>
   );
 }
@@ -76,6 +80,8 @@ export function OptionTiles<Value extends string | number>({ columns = 2, ...pro
 const styles = StyleSheet.create({
   text: { flexShrink: 1, alignItems: 'center' },
   picture: { width: 64, height: 40, resizeMode: 'contain' },
+  /** On a line of its own, below the tiles. */
+  missing: { flexBasis: '100%' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING / 2 },
   tile: {
     flexDirection: 'row',
