@@ -8,7 +8,7 @@ import { LoadedList } from '#/components/lists/LoadedList';
 import { useReadOnReturn } from '#/components/lists/useReadOnReturn';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
-import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { TitledOverlay } from '#/components/page/TitledModal';
 import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
@@ -61,14 +61,15 @@ export default function Inventory() {
           }}
         />
       </Footer>
-      <TitledBottomSheet
+      <TitledOverlay
+        place="bottom"
         title={t('garage:parts_entry_title')}
         visibility={isOpen}
         onRequestClose={() => !isSaving && (isBegun ? askBefore(close) : close())}
       >
         <PartForm data={part} jobCardId={jobCardId} commision={commision} onAnswer={() => setBegun(true)} />
         {question}
-      </TitledBottomSheet>
+      </TitledOverlay>
     </View>
   );
 }

@@ -1,12 +1,11 @@
-import { sharedStyles } from '#/components/basics/styles';
-import { Scroller } from '#/components/page/Scroller';
+import { AboveKeyboard } from '#/components/page/AboveKeyboard';
 import { PartForm } from './PartForm';
 
 /** The form for a new part of the own stock, as a page. */
 export default function PartEntry() {
   return (
-    <Scroller style={sharedStyles.mainContainer}>
+    <AboveKeyboard>
       <PartForm />
-    </Scroller>
+    </AboveKeyboard>
   );
 }

@@ -12,6 +12,8 @@ import { NumberField } from '#/components/fields/NumberField';
 import { MultiImageUploader } from '#/components/media/MultiImageUploader';
 import { unsavedText } from '#/components/media/unsaved';
 import { usePictures } from '#/components/media/usePictures';
+import { Footer } from '#/components/page/Footer';
+import { Scroller } from '#/components/page/Scroller';
 import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { useReplace, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
@@ -86,55 +88,60 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
     </View>
   );
   return (
-    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }, isSaving && { pointerEvents: 'none' }]}>
-      <MultiImageUploader
-        label={t('garage:image_panel_title')}
-        pictures={{ ...pictures, add: telling(pictures.add), remove: telling(pictures.remove) }}
-      />
-      <Identity form={form} isVerified={isVerified} />
-      <View style={styles.pair}>
-        {number('size', 'garage:unit', '1', { editable: !isVerified })}
-        <View style={sharedStyles.flex}>
-          <SelectField
-            required
-            title={t('garage:unit_type')}
-            label="Select Unit Type"
-            from={units}
-            shown={answers.unit.Name}
-            data={unitTypes.map(({ Id, Name }) => ({ value: Id, label: Name }))}
-            selected={answers.unit.Id}
-            onChange={(id) => answer({ unit: unitTypes.find(({ Id }) => Id === id) })}
-          />
+    <>
+      <Scroller
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={[sharedStyles.padding, { gap: CONTENT_SPACING }, isSaving && { pointerEvents: 'none' }]}
+      >
+        <MultiImageUploader
+          label={t('garage:image_panel_title')}
+          pictures={{ ...pictures, add: telling(pictures.add), remove: telling(pictures.remove) }}
+        />
+        <Identity form={form} isVerified={isVerified} />
+        <View style={styles.pair}>
+          {number('size', 'garage:unit', '1', { editable: !isVerified })}
+          <View style={sharedStyles.flex}>
+            <SelectField
+              required
+              title={t('garage:unit_type')}
+              label="Select Unit Type"
+              from={units}
+              shown={answers.unit.Name}
+              data={unitTypes.map(({ Id, Name }) => ({ value: Id, label: Name }))}
+              selected={answers.unit.Id}
+              onChange={(id) => answer({ unit: unitTypes.find(({ Id }) => Id === id) })}
+            />
+          </View>
         </View>
-      </View>
-      <View style={styles.pair}>
-        {number('price', 'garage:my_price', '0')}
-        {number('count', 'garage:count', '1', {
-          error: isTooFew(answers, part) ? `Can't be less than ${part!.StockCount}` : null,
-        })}
-      </View>
-      <NumberField
-        required
-        label={t('garage:warranty_month')}
-        placeholder="12"
-        value={answers.warranty ?? String(warranty)}
-        editable={!isVerified}
-        onChangeText={(warranty) => answer({ warranty })}
-      />
-      <KeywordInput
-        label={t('garage:search_keyword')}
-        tags={answers.keywords}
-        setTag={(keywords) => answer({ keywords })}
-        typed={answers.keyword}
-        onType={(keyword) => answer({ keyword })}
-      />
-      <PartKind {...form} disabled={isVerified} />
-      <ForWhom form={form} />
-      <Delivery form={form} />
-      <View style={sharedStyles.flexRow}>
+        <View style={styles.pair}>
+          {number('price', 'garage:my_price', '0')}
+          {number('count', 'garage:count', '1', {
+            error: isTooFew(answers, part) ? `Can't be less than ${part!.StockCount}` : null,
+          })}
+        </View>
+        <NumberField
+          required
+          label={t('garage:warranty_month')}
+          placeholder="12"
+          value={answers.warranty ?? String(warranty)}
+          editable={!isVerified}
+          onChangeText={(warranty) => answer({ warranty })}
+        />
+        <KeywordInput
+          label={t('garage:search_keyword')}
+          tags={answers.keywords}
+          setTag={(keywords) => answer({ keywords })}
+          typed={answers.keyword}
+          onType={(keyword) => answer({ keyword })}
+        />
+        <PartKind {...form} disabled={isVerified} />
+        <ForWhom form={form} />
+        <Delivery form={form} />
+      </Scroller>
+      <Footer>
         <PositiveButton text={t('ui:save')} disabled={!isComplete(answers, part)} isLoading={isSaving} onPress={save} />
-      </View>
-    </View>
+      </Footer>
+    </>
   );
 }
 
