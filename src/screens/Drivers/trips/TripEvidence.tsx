@@ -28,10 +28,12 @@ const LISTED = 20;
 /** The moments of a trip that were filmed. A new one opens as soon as it comes. */
 export default function TripEvidence() {
   const { t } = useTexts();
-  const { tripId, evidenceId } = useParams('tripEvidence');
+  const { tripId, evidenceId, isRunning, RecordVideo } = useParams('tripEvidence');
   const list = useRead(ApiEndpoints.STEADIX_EVIDENCE_LIST, { TripId: tripId, PageNumber: 1, RowspPage: LISTED });
   const { refetch } = list;
   const clips = list.data?.evidenceList ?? [];
+  const asked = clips.filter(({ EvidenceType }) => EvidenceType === evidenceType.general).length;
+  const mayAsk = !!list.data && isRunning && RecordVideo && asked < MOST_ASKED;
 
   const [picked, pick] = useState<number | null>(null);
   const [seen, setSeen] = useState<number>();
@@ -56,7 +58,7 @@ export default function TripEvidence() {
         rows={clips}
         keyOf={({ Id }) => Id}
         style={sharedStyles.bgGray}
-        header={list.data && <RequestButton clips={clips} />}
+        header={mayAsk ? <RequestButton clips={clips} /> : undefined}
         empty={<Notice icon="inbox" text={t({ en: 'No evidence found', bn: 'কোন এভিডেন্স নেই' })} />}
       >
         {(clip) => <ClipRow clip={clip} onPress={() => pick(clip.Id)} />}
@@ -90,13 +92,11 @@ function Clip({ id, clips, list }: ClipProps) {
 /** As long as the trip lasts, its owner can ask for a look into the car. The clip comes with a message. */
 function RequestButton({ clips }: { clips: EvidenceRecord[] }) {
   const { t } = useTexts();
-  const { tripId: TripId, driverPhone = '', isRunning, RecordVideo } = useParams('tripEvidence');
+  const { tripId: TripId, driverPhone = '' } = useParams('tripEvidence');
   const { mutate, isPending } = useSend(ApiEndpoints.STEADIX_EVIDENCE_REQ);
   /** The latest clip when another one was asked for. */
   const [before, setBefore] = useState<number | null>(null);
   const latest = Math.max(0, ...clips.map(({ Id }) => Id));
-  const asked = clips.filter(({ EvidenceType }) => EvidenceType === evidenceType.general).length;
-  if (!isRunning || !RecordVideo || asked >= MOST_ASKED) return <></>;
   function request() {
     const sent = { TripId, DriverPhoneWithCountryCode: driverPhone };
     mutate(sent, {

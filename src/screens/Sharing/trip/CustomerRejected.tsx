@@ -25,7 +25,7 @@ export default function CustomerRejected() {
   useEffect(() => close(), [SearchGroupId]);
   return (
     <Screen>
-      <Scroller contentContainerStyle={{ padding: 2 * CONTENT_SPACING, gap: 2 * CONTENT_SPACING }}>
+      <Scroller contentContainerStyle={{ padding: CONTENT_SPACING, gap: 2 * CONTENT_SPACING }}>
         <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
           {t({ en: 'Your request has been cancelled', bn: 'আপনার রিকোয়েস্টটি বাতিল করা হয়েছে' })}
         </Text>
