@@ -1,5 +1,6 @@
 import * as Location from 'expo-location';
 import { Platform } from 'react-native';
+import { answered } from './front';
 
 /** In milliseconds. By satellite alone, and on an iPhone, the first exact position takes some ten seconds. */
 const TIME_LIMIT = 4000;
@@ -9,19 +10,23 @@ export interface Position {
   coords: { latitude: number; longitude: number };
 }
 
+/** He isn't asked again, as long as satellites find him. */
+let refusesNetwork = false;
+
 /**
  * Has the user let the phone be found, or fails. Android may ask him to switch location on, with Google's network for it;
  * he has all the time he needs. Who refuses that network is found by satellite alone. The answer says whether it is quick.
  */
 export async function allowLocation() {
-  const { granted } = await Location.requestForegroundPermissionsAsync();
+  const { granted } = await answered(Location.requestForegroundPermissionsAsync());
   if (!granted) throw new Error('Permission denied');
-  const hasNetwork = await Location.enableNetworkProviderAsync().then(
-    () => true,
-    () => false,
-  );
+  if (!refusesNetwork || !(await Location.hasServicesEnabledAsync()))
+    refusesNetwork = await answered(Location.enableNetworkProviderAsync()).then(
+      () => false,
+      () => true,
+    );
   if (!(await Location.hasServicesEnabledAsync())) throw new Error('Location is off');
-  return hasNetwork && Platform.OS === 'android';
+  return Platform.OS === 'android' && !refusesNetwork;
 }
 
 /**

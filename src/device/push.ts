@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { answered } from './front';
 
 /** What a push message says about itself besides its text. */
 export type PushData = Record<string, unknown>;
@@ -38,7 +39,7 @@ export async function allowMessages() {
       vibrationPattern: VIBRATION,
       sound: SOUND,
     });
-    return (await Notifications.requestPermissionsAsync()).granted;
+    return (await answered(Notifications.requestPermissionsAsync())).granted;
   } catch {
     return false;
   }
