@@ -4,17 +4,11 @@ import { spaceKey } from '#/device/spaceKey';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'>, PropsWithChildren {
   style?: StyleProp<ViewStyle>;
-  activeOpacity?: number;
 }
 
 /** A pressable whose content dims while pressed; read out as a button unless it says otherwise. */
-export function Touchable({ style, activeOpacity = 0.6, role = 'button', ...rest }: TouchableProps) {
+export function Touchable({ style, role = 'button', ...rest }: TouchableProps) {
   return (
-    <Pressable
-      role={role}
-      style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
-      {...spaceKey}
-      {...rest}
-    />
+    <Pressable role={role} style={({ pressed }) => [style, pressed && { opacity: 0.6 }]} {...spaceKey} {...rest} />
   );
 }
