@@ -27,9 +27,7 @@ export function UpdatePrompt() {
       onRequestClose={refuse}
       title={t('update:title')}
       message={t('update:message')}
-      leftButtonText={t('ui:cancel')}
       rightButtonText={t('ui:update')}
-      pressLeftButton={refuse}
       pressRightButton={() => openLink(downloadUrl)}
     />
   );

@@ -17,10 +17,8 @@ export function DeleteQuestion({ message, isLoading, onConfirm, onClose }: Props
       onRequestClose={onClose}
       title={t('alert:confirm_title')}
       message={message}
-      leftButtonText={t('ui:cancel')}
       isDestructive
       rightButtonText={t('alert:confirm_btn')}
-      pressLeftButton={onClose}
       pressRightButton={onConfirm}
       isLoading={isLoading}
     />

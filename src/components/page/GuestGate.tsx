@@ -47,9 +47,7 @@ export function GuestGate() {
       onRequestClose={close}
       title={t('alert:title')}
       message={t(asked.message)}
-      leftButtonText={t('ui:cancel')}
       rightButtonText={t('alert:sign_in')}
-      pressLeftButton={close}
       pressRightButton={() => {
         useQuestion.setState({ asked: null, wanted: asked.action });
         hasAsked.current = true;

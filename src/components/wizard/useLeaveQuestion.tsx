@@ -17,7 +17,6 @@ export function useLeaveQuestion() {
       message={t({ en: 'Your answers will be lost.', bn: 'আপনার দেওয়া উত্তরগুলো থাকবে না।' })}
       leftButtonText={t({ en: 'Stay', bn: 'থাকুন' })}
       rightButtonText={t({ en: 'Leave', bn: 'ছেড়ে যান' })}
-      pressLeftButton={stay}
       pressRightButton={() => {
         stay();
         wayOut?.();

@@ -15,7 +15,6 @@ export function PaymentFailed({ message, onLeave, onRetry }: Props) {
       visibility
       title={t('bkash:failed')}
       message={message}
-      leftButtonText={t('ui:cancel')}
       pressLeftButton={onLeave}
       rightButtonText={t('ui:ok')}
       pressRightButton={onLeave}

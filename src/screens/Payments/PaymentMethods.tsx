@@ -153,8 +153,6 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
         visibility={refusal !== null}
         title={t(method === 'credit' ? 'payment_selector:modal' : 'payment_selector:title')}
         message={refusal ?? ''}
-        leftButtonText={t('ui:cancel')}
-        pressLeftButton={closeDialog}
         rightButtonText={t('ui:ok')}
         pressRightButton={closeDialog}
         onRequestClose={closeDialog}

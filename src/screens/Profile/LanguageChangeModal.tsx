@@ -29,7 +29,6 @@ export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps
       title={t('profile:translate')}
       leftButtonText="Cancel"
       rightButtonText="Update"
-      pressLeftButton={close}
       pressRightButton={() => change.mutate(language)}
       isLoading={change.isPending}
     >

@@ -50,7 +50,6 @@ export function TechnicianButtons() {
         leftButtonText={t('ui:no')}
         isDestructive
         rightButtonText={t('ui:yes')}
-        pressLeftButton={close}
         pressRightButton={() => removeMyTechnician(technician).catch(() => {})}
       />
     </>

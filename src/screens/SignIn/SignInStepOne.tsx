@@ -93,9 +93,7 @@ export default function SignInStepOne() {
         onRequestClose={stay}
         title={t('profile:sign_out')}
         message={t({ en: 'What you have open will be lost.', bn: 'যা খোলা আছে তা আর থাকবে না।' })}
-        leftButtonText={t('ui:cancel')}
         rightButtonText={t('profile:sign_out')}
-        pressLeftButton={stay}
         pressRightButton={() => void endSession()}
         isDestructive
       />

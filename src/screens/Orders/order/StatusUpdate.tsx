@@ -111,7 +111,6 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
             bn: 'কাস্টমারকে সাথে সাথে জানানো হবে। বাতিল করা অর্ডার আবার চালু করা যায় না।',
           })}
           leftButtonText={t('ui:previous')}
-          pressLeftButton={() => setCancelling(false)}
           isDestructive
           rightButtonText={t({ en: 'Cancel order', bn: 'অর্ডার বাতিল করুন' })}
           pressRightButton={() => next && send(next)}

@@ -113,9 +113,7 @@ function Parts({ parts, onChange }: PartsProps) {
         onRequestClose={keep}
         title={t({ en: 'Do you want to remove?', bn: 'রিমুভ করতে চান?' })}
         message={unwanted && `${unwanted.category?.TypeCategoryName}\n${unwanted.name}`}
-        leftButtonText={t('ui:cancel')}
         rightButtonText={t({ en: 'Remove', bn: 'রিমুভ করুন' })}
-        pressLeftButton={keep}
         pressRightButton={() => {
           onChange(parts.filter((part) => part !== unwanted));
           keep();

@@ -27,8 +27,6 @@ export default function DriverSearching() {
         })}
         visibility={isLate}
         onRequestClose={leave}
-        leftButtonText={t('ui:cancel')}
-        pressLeftButton={leave}
         rightButtonText={t('ui:ok')}
         pressRightButton={leave}
       />

@@ -69,7 +69,6 @@ export function FoundPage({ found, cancel, isCancelling }: Props) {
         visibility={asks}
         onRequestClose={close}
         leftButtonText={t('ui:no')}
-        pressLeftButton={close}
         rightButtonText={t('ui:yes')}
         pressRightButton={cancel}
         isLoading={isCancelling}

@@ -84,7 +84,6 @@ function Trip({ trip }: { trip: OpenTrip }) {
         })}
         leftButtonText={t('ui:no')}
         rightButtonText={t('ui:yes')}
-        pressLeftButton={dontCancel}
         pressRightButton={() => void answer(false)}
         isLoading={isCancelling}
       />

@@ -20,7 +20,6 @@ export function useLeaveTrip() {
       })}
       leftButtonText={t({ en: 'Stay', bn: 'থাকুন' })}
       rightButtonText={t({ en: 'Leave', bn: 'ছেড়ে যান' })}
-      pressLeftButton={stay}
       pressRightButton={leave}
     />
   );
