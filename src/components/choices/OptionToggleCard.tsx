@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLOR_GRAY_400, COLOR_PRIMARY, COLOR_RED, COLOR_WHITE } from '#/components/basics/colors';
-import { RADIUS, sharedStyles } from '#/components/basics/styles';
+import { ActivityIndicator, View } from 'react-native';
+import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
+import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { Toggle } from '#/components/basics/Toggle';
 import { Touchable } from '#/components/basics/Touchable';
 import { FieldError, FieldLabel } from '#/components/fields/FieldFrame';
 import { useMissing } from '#/components/fields/missing';
@@ -37,19 +38,7 @@ export function OptionToggleCard({ label, description, checked, onChange, isLoad
         {!!description && <Text style={sharedStyles.subText}>{description}</Text>}
         <FieldError text={missing} />
       </View>
-      {isLoading ? (
-        <ActivityIndicator color={COLOR_PRIMARY} />
-      ) : (
-        <View style={[styles.track, checked && styles.on]}>
-          <View style={styles.thumb} />
-        </View>
-      )}
+      {isLoading ? <ActivityIndicator color={COLOR_PRIMARY} /> : <Toggle on={checked} />}
     </Touchable>
   );
 }
-
-const styles = StyleSheet.create({
-  track: { width: 44, padding: 2, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_400 },
-  on: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
-  thumb: { width: 22, height: 22, borderRadius: RADIUS.round, backgroundColor: COLOR_WHITE },
-});

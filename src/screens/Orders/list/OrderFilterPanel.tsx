@@ -1,11 +1,12 @@
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Switch, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { failureText } from '#/api/calls';
 import { useVehicles } from '#/api/vehicles';
-import { COLOR_GRAY_300, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_GRAY_300, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { Toggle } from '#/components/basics/Toggle';
 import { Touchable } from '#/components/basics/Touchable';
 import { OptionSheet } from '#/components/choices/OptionSheet';
 import { DateRangeSheet } from '#/components/fields/DateRangeSheet';
@@ -231,15 +232,11 @@ const PickRow = ({ label, value, prompt, isLoading, onPress }: PickRowProps) => 
 );
 
 const SwitchRow = ({ label, value, onChange }: { label: string; value: boolean; onChange: (on: boolean) => void }) => (
-  <Row label={label}>
-    <Switch
-      aria-label={label}
-      value={value}
-      onValueChange={onChange}
-      trackColor={{ true: COLOR_PRIMARY, false: COLOR_GRAY_300 }}
-      thumbColor={COLOR_WHITE}
-    />
-  </Row>
+  <Touchable role="switch" aria-checked={value} onPress={() => onChange(!value)}>
+    <Row label={label}>
+      <Toggle on={value} />
+    </Row>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
