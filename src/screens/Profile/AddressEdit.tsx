@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: CONTENT_SPACING / 2,
     padding: CONTENT_SPACING,
     borderBottomWidth: 1,
     borderBottomColor: COLOR_BORDER,
