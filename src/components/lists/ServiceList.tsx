@@ -70,11 +70,11 @@ const Row = ({ service, more, garagePrice }: RowProps) => (
   </View>
 );
 
-/** Stands in for services that are on their way. */
+/** Stands in for services that are on their way, and is as high as they are. */
 export const ServiceListSkeleton = ({ rows = 6 }: { rows?: number }) => (
-  <Skeleton style={{ padding: CONTENT_SPACING, gap: 5 }}>
+  <Skeleton style={{ paddingHorizontal: CONTENT_SPACING, gap: 5 }}>
     {Array.from({ length: rows }, (_, row) => (
-      <View key={row} style={[sharedStyles.row, sharedStyles.card, { padding: CONTENT_SPACING }]}>
+      <View key={row} style={[sharedStyles.row, sharedStyles.card, { height: 82 }]}>
         <Shimmer width={40} height={40} />
         <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
           <Shimmer height={20} />

@@ -44,7 +44,7 @@ export default function Notifications() {
           empty={
             <Notice icon="bell-outline" text={t({ en: 'No notifications yet', bn: 'এখনও কোনো নোটিফিকেশন নেই' })} />
           }
-          waiting={<ListSkeleton />}
+          waiting={<ListSkeleton picture={36} row={[styles.row, { height: 104 }]} />}
         >
           {(notification) => <NotificationRow notification={notification} />}
         </LoadedList>

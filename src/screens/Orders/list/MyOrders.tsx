@@ -75,7 +75,7 @@ export default function MyOrders() {
         rows={rows}
         keyOf={({ RequestId }) => RequestId}
         onPull={startOver}
-        waiting={<ListSkeleton />}
+        waiting={<ListSkeleton row={[sharedStyles.card, { height: 158, padding: 12 }]} />}
         empty={<Notice icon="shopping-outline" text={t(isQuotation ? 'orders:no_quotation' : 'orders:no_order')} />}
       >
         {(order) => <OrderCard order={order} settings={settings} isQuotation={isQuotation} />}

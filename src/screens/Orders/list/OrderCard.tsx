@@ -83,7 +83,7 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
             {t('orders:quotation')}: {order.QuotationChildCount}
           </Text>
         )}
-        <Text numberOfLines={1} style={sharedStyles.mediumBoldText}>
+        <Text numberOfLines={2} style={sharedStyles.mediumBoldText}>
           {isBn ? order.ServiceName : order.EnglishName}
         </Text>
         {isQuotation && <Text style={styles.quotations}>{t(quotation)}</Text>}
