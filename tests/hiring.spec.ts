@@ -47,7 +47,7 @@ test.describe('Whoever needs a driver', () => {
     await expect(page.getByRole('tab').first()).toBeVisible();
     tell();
     await page.reload();
-    await page.getByRole('button', { name: 'Rafiqul' }).click();
+    await page.getByRole('button', { name: 'Rafiqul', expanded: false }).click();
     await expect(page.getByText('Verified')).toBeVisible();
     await press(page, 'Cancel');
     await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'offline', 1);
