@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { isAtStart, pageAfter } from './calls';
+import { textOf } from '#/i18n/texts';
+import { CallFailed, failureText, isAtStart, pageAfter } from './calls';
 
 const ten = Array(10).fill({});
 
@@ -26,3 +27,10 @@ test.each([
   ['shorter than the screen is at its start, though its end was looked for', [{ rows: ten }, { rows: [] }], true],
   ['that was scrolled is not', [{ rows: ten }, { rows: ten }], false],
 ])('a list %s', (_how, pages, isStart) => expect(isAtStart({ state: { data: { pages } } })).toBe(isStart));
+
+test.each([
+  ['in its own words', 'Busy', 'Busy'],
+  ['without a reason', null, textOf('ui:refused')],
+])('a refusal %s is told to the user', (_how, note, text) =>
+  expect(failureText(new CallFailed(note, true))).toBe(text),
+);

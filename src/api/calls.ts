@@ -16,7 +16,7 @@ import { handleFetch } from './request';
 /** The back end could not be reached, or refused; `message` is its own word to the user, if it gave one. */
 export class CallFailed extends Error {
   constructor(
-    note: string | undefined,
+    note: string | null | undefined,
     /** The back end did answer: it understood, and declined. */
     readonly refused: boolean,
     /** Why it declined, in a word for the app: "Provider_Not_Found". */
@@ -24,7 +24,8 @@ export class CallFailed extends Error {
     /** Whoever waited has waited long enough. */
     readonly tookLong = false,
   ) {
-    super(note);
+    // An error would call itself "null".
+    super(note ?? undefined);
   }
 }
 
