@@ -27,7 +27,7 @@ export function UpdatePrompt() {
       onRequestClose={refuse}
       title={t('update:title')}
       message={t('update:message')}
-      rightButtonText={t('ui:update')}
+      rightButtonText={t('update:update_text')}
       pressRightButton={() => openLink(downloadUrl)}
     />
   );

@@ -1,7 +1,7 @@
 import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync } from 'expo-audio';
 import { Platform } from 'react-native';
-import { turnMicrophone } from './microphone';
 import { answered } from './front';
+import { turnMicrophone } from './microphone';
 import { silence } from './player';
 
 export interface Recording {

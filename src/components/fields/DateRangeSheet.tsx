@@ -59,7 +59,7 @@ function Days({
         {hint}
       </Text>
       <Footer>
-        <NeutralButton text={t('ui:cancel')} onPress={onClose} />
+        <NeutralButton text={t('alert:cancel')} onPress={onClose} />
         <PositiveButton text={confirmText} disabled={!chosen} onPress={done} />
       </Footer>
     </>

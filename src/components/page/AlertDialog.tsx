@@ -22,7 +22,7 @@ interface Props extends OverlayProps {
 /** A question with two answers; a press beside it counts as none of them. */
 export function AlertDialog({ title, message, isLoading, isDestructive, children, ...props }: Props) {
   const { t } = useTexts();
-  const { leftButtonText = t('ui:cancel'), pressLeftButton = props.onRequestClose } = props;
+  const { leftButtonText = t('alert:cancel'), pressLeftButton = props.onRequestClose } = props;
   const Confirm = isDestructive ? NegativeButton : PositiveButton;
   return (
     <Overlay place="centre" light={!isLoading} visibility={props.visibility} onRequestClose={props.onRequestClose}>

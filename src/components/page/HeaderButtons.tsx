@@ -19,7 +19,7 @@ const BACK = Platform.OS === 'ios' ? 'chevron-left' : 'arrow-left';
 /** The arrow at the left of a header; without an action of its own it leads one screen back. */
 export function HeaderBackButton({ onPress = goBack, color }: Props) {
   const { t } = useTexts();
-  return <HeaderButton icon={BACK} label={t('ui:previous')} color={color} onPress={onPress} />;
+  return <HeaderButton icon={BACK} label={t('add_service:back')} color={color} onPress={onPress} />;
 }
 
 export function HeaderCloseButton({ onPress, color }: Props) {

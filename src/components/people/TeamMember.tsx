@@ -68,7 +68,9 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
   return (
     <FormPage
       isFrozen={isSaving}
-      footer={<PositiveButton text={t('ui:save')} disabled={!isChanged} isLoading={isSaving} onPress={save} />}
+      footer={
+        <PositiveButton text={t('garageProfile:save')} disabled={!isChanged} isLoading={isSaving} onPress={save} />
+      }
     >
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
         <Person name={Name} team={team}>

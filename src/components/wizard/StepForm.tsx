@@ -80,7 +80,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   const submitText = open?.state === 'unknown' ? t('ui:checkAgain') : more.submitText;
   const screen = useScreen();
   const { shown, at, page, passed, isBegun, ...pages } = useSteps({ ...(intro && { intro }), ...steps }, opensAt);
-  const { name, body, next = t('ui:next'), badge = more.badge } = page;
+  const { name, body, next = t('add_service:next'), badge = more.badge } = page;
   /** The page that somebody tried to leave although something was missing. */
   const [refused, setRefused] = useState({ step: '', tries: 0 });
   const { question, askBefore } = useLeaveQuestion();
@@ -170,7 +170,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
           next !== null && (
             <>
               {!isIntro && (
-                <NeutralButton showPrevIcon text={t('ui:previous')} disabled={isSubmitting} onPress={goBack} />
+                <NeutralButton showPrevIcon text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />
               )}
               <PositiveButton
                 text={(isLast && submitText) || next}

@@ -56,7 +56,7 @@ export default function HealthCheckup() {
           en: 'Already free service taken for this car',
           bn: 'এই গাড়ির জন্য আগেই ফ্রি সার্ভিসটি নেয়া হয়েছে',
         })}
-        rightButtonText={t('ui:ok')}
+        rightButtonText={t('alert:ok')}
         pressRightButton={close}
       />
     </>

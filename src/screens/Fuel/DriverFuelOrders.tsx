@@ -70,11 +70,11 @@ function DriverFuelOrderCard({ order, isMarked, onPress }: CardProps) {
           <Text style={sharedStyles.subText}>{[area, city].filter(Boolean).join(', ')}</Text>
         </View>
         <Touchable
-          aria-label={`${t('ui:next')}: ${orderId}`}
+          aria-label={`${t('dynamic_form:next')}: ${orderId}`}
           onPress={onPress}
           style={[styles.next, { backgroundColor: isCompleted ? COLOR_GRAY_200 : COLOR_PRIMARY }]}
         >
-          <Text style={[sharedStyles.defaultBoldText, { color: ink }]}>{t('ui:next')}</Text>
+          <Text style={[sharedStyles.defaultBoldText, { color: ink }]}>{t('dynamic_form:next')}</Text>
           <Icon name="arrow-right" size={18} color={ink} />
         </Touchable>
       </View>

@@ -84,13 +84,13 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   }
 
   if (scanned && scanned.Id !== ordered?.Id && open.state === 'ready')
-    return <Notice icon="gas-station-off" text={t(overtaken)} action={t('ui:previous')} onPress={goBack} />;
+    return <Notice icon="gas-station-off" text={t(overtaken)} action={t('add_service:back')} onPress={goBack} />;
   return (
     <StepForm
       steps={{
         payment: {
           title: t('fuel_assistant:title'),
-          next: t('ui:next'),
+          next: t('fuel_assistant:next'),
           body: (
             <RefuelPaymentStep
               vehicle={vehicle}
@@ -125,7 +125,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
           ),
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('fuel_assistant:submit')}
       onSubmit={submit}
       open={open}
     />

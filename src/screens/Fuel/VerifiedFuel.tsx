@@ -187,7 +187,7 @@ export default function VerifiedFuel() {
           ),
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('add_service:submit')}
       onSubmit={submit}
       open={open}
     />

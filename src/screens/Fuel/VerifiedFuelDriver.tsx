@@ -113,7 +113,7 @@ export default function VerifiedFuelDriver() {
           ),
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('add_service:submit')}
       onSubmit={submit}
       open={{ ...open, text: openProof }}
     />

@@ -160,7 +160,7 @@ function Details({ question, onBack, isSending, onSubmit, children }: DetailsPro
   return (
     <View style={[sharedStyles.mainContainer, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={sharedStyles.flexRowSpaced}>
-        <IconButton icon="arrow-left" label={t('ui:previous')} disabled={isSending} onPress={onBack} />
+        <IconButton icon="arrow-left" label={t('add_service:back')} disabled={isSending} onPress={onBack} />
         <CloseButton />
       </View>
       <FormPage

@@ -16,7 +16,7 @@ export function PaymentFailed({ message, onLeave, onRetry }: Props) {
       title={t('bkash:failed')}
       message={message}
       pressLeftButton={onLeave}
-      rightButtonText={t('ui:ok')}
+      rightButtonText={t('alert:ok')}
       pressRightButton={onLeave}
       onRequestClose={onRetry}
     />

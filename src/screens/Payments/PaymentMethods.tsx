@@ -153,7 +153,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
         visibility={refusal !== null}
         title={t(method === 'credit' ? 'payment_selector:modal' : 'payment_selector:title')}
         message={refusal ?? ''}
-        rightButtonText={t('ui:ok')}
+        rightButtonText={t('alert:ok')}
         pressRightButton={closeDialog}
         onRequestClose={closeDialog}
       />

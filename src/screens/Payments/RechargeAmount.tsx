@@ -25,10 +25,10 @@ export default function RechargeAmount() {
     <FormPage
       footer={
         <>
-          <NeutralButton text={t('ui:cancel')} disabled={isPending} onPress={goBack} />
+          <NeutralButton text={t('credit:cancel')} disabled={isPending} onPress={goBack} />
           <PositiveButton
             showNextIcon
-            text={t('ui:next')}
+            text={t('credit:next')}
             disabled={!amount}
             isLoading={isPending}
             onPress={() => mutate(amount)}

@@ -81,10 +81,10 @@ export default function RechargeMethod() {
     <FormPage
       footer={
         <>
-          <NeutralButton showPrevIcon text={t('ui:previous')} disabled={isBusy} onPress={goBack} />
+          <NeutralButton showPrevIcon text={t('credit:back')} disabled={isBusy} onPress={goBack} />
           <PositiveButton
             showNextIcon
-            text={isOnline ? t('credit:r_btn') : t('ui:submit')}
+            text={isOnline ? t('credit:r_btn') : t('credit:submit')}
             disabled={!method || (!isOnline && !imageUrl)}
             isLoading={isBusy}
             onPress={submit[isOnline ? method : 'slip']}

@@ -28,7 +28,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
   const title = t('addressEdit:title');
   return (
     <CardOverMap style={styles.card}>
-      <IconButton icon="arrow-left" label={t('ui:previous')} color={COLOR_PRIMARY} onPress={goBack} />
+      <IconButton icon="arrow-left" label={t('add_service:back')} color={COLOR_PRIMARY} onPress={goBack} />
       <View style={sharedStyles.flex}>
         <Text role="status" style={sharedStyles.mediumText}>
           {address.FullAddress || (search !== 'pending' && t(noAddress))}

@@ -100,7 +100,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
       />
       {isReady && (
         <Footer>
-          <PositiveButton text={t('ui:save')} isLoading={isMoving || addressAt.isPending} onPress={save} />
+          <PositiveButton text={t('driver:save')} isLoading={isMoving || addressAt.isPending} onPress={save} />
         </Footer>
       )}
       {isSaving && <BusyLayer />}

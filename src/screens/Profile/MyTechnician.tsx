@@ -75,7 +75,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
       isFrozen={isSaving}
       footer={
         <PositiveButton
-          text={t(isLinked ? 'ui:update' : 'ui:save')}
+          text={t(isLinked ? 'edit_profile:update_techn' : 'edit_profile:save_techn')}
           disabled={!Object.keys(changes).length || !canSave(form, found, isLinked)}
           isLoading={isSaving || isLookingUp}
           onPress={saveMyTechnician}

@@ -47,9 +47,9 @@ export function TechnicianButtons() {
         onRequestClose={close}
         title={t('edit_profile:my_techn')}
         message={t('edit_profile:techn_delete_msg')}
-        leftButtonText={t('ui:no')}
+        leftButtonText={t('edit_profile:techn_no')}
         isDestructive
-        rightButtonText={t('ui:yes')}
+        rightButtonText={t('edit_profile:techn_yes')}
         pressRightButton={() => removeMyTechnician(technician).catch(() => {})}
       />
     </>

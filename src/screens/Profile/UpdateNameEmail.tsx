@@ -43,7 +43,7 @@ function Completion({ user }: { user: UserInfoRecord }) {
       <FormPage
         isFrozen={isSaving}
         footer={
-          <PositiveButton text={t('ui:update')} disabled={!form.name.trim()} isLoading={isSaving} onPress={submit} />
+          <PositiveButton text={t('alert:update')} disabled={!form.name.trim()} isLoading={isSaving} onPress={submit} />
         }
       >
         <Text role="heading" style={sharedStyles.textHeading}>

@@ -48,7 +48,12 @@ export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
           onChangeText={setTyped}
         />
         <View style={{ flexDirection: 'row' }}>
-          <PositiveButton text={t('ui:update')} disabled={!(Number(price) > 0)} isLoading={isPending} onPress={save} />
+          <PositiveButton
+            text={t('alert:update')}
+            disabled={!(Number(price) > 0)}
+            isLoading={isPending}
+            onPress={save}
+          />
         </View>
       </View>
     </TitledModal>

@@ -71,7 +71,7 @@ export default function AppIntro() {
           </View>
           <View style={styles.end}>
             <Touchable
-              aria-label={t(isLast ? 'ui:done' : 'ui:next')}
+              aria-label={t(isLast ? 'ui:done' : 'add_service:next')}
               onPress={isLast ? finish : () => show(page + 1)}
               style={styles.next}
             >

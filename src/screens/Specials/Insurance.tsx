@@ -193,7 +193,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
           <Bill lines={insuranceBill(premium)} />
         )),
       }}
-      submitText={t('ui:submit')}
+      submitText={t('add_service:submit')}
       place={order}
       open={open}
     />

@@ -181,7 +181,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       needsAccount
       price={{ ...price, total: isPaidNow ? online || price.total || null : null, before: price.total }}
       badge={hasEmi(whole) && <EmiBadge price={whole} />}
-      submitText={t('ui:submit')}
+      submitText={t('add_service:submit')}
       onSubmit={() => save(year.request())}
       open={open}
     />

@@ -25,7 +25,7 @@ export default function BikeTroubleshooting() {
           bn: ['বাইকের সমস্যায় নিন', 'স্বচ্ছ ও নির্ভরযোগ্য সমাধান'],
         },
         imgURI: storeImage('images/services/biketroubleshooting.png'),
-        next: t('ui:next'),
+        next: t('add_service:next'),
       }}
       steps={{ problems, details }}
       order={{ additionalServiceInformation: told }}

@@ -38,7 +38,7 @@ export default function CarTroubleshooting() {
             <Text style={sharedStyles.mediumBoldText}>{t({ en: 'With warranty', bn: 'ওয়ারেন্টি সহ' })}</Text>
           </View>
         ),
-        next: t('ui:next'),
+        next: t('add_service:next'),
       }}
       steps={vehicle ? { problems, garages: garages.step, details } : { garages: garages.step, problems, details }}
       order={{

@@ -180,7 +180,7 @@ export default function CarWash() {
             <FreeWash />
           </>
         ),
-        next: t('ui:next'),
+        next: t('add_service:next'),
       }}
       steps={{
         place: {
@@ -288,7 +288,7 @@ export default function CarWash() {
             t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' }),
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('order_service:submit')}
       place={submit}
       isSubmitting={isSaving}
       open={open}

@@ -116,7 +116,7 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, onT
       isFrozen={isSaving}
       footer={
         <PositiveButton
-          text={t(isNew ? 'ui:save' : 'ui:update')}
+          text={t(isNew ? 'driver:save' : 'driver:update')}
           disabled={
             !phone ||
             phone === wrongPhone ||

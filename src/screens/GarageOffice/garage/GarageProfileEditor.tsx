@@ -85,7 +85,12 @@ function Editor({ profile, washing }: Props) {
     <FormPage
       isFrozen={isSaving}
       footer={
-        <PositiveButton text={t('ui:save')} disabled={!isComplete(answers)} isLoading={isSaving} onPress={saveAll} />
+        <PositiveButton
+          text={t('garageProfile:save')}
+          disabled={!isComplete(answers)}
+          isLoading={isSaving}
+          onPress={saveAll}
+        />
       }
     >
       <MultiImageUploader label={t('garage:image_panel_title')} pictures={pictures} />

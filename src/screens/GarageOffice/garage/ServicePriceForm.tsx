@@ -118,7 +118,7 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
       />
       <View style={{ flexDirection: 'row' }}>
         <PositiveButton
-          text={isSuccess ? saved : error ? failed : t('ui:save')}
+          text={isSuccess ? saved : error ? failed : t('garageProfile:save')}
           disabled={isSuccess || !(typedNumber(typed) >= 0)}
           isLoading={isPending}
           onPress={() => mutate({ ...sent, vehicleType, Price: typed.trim() })}

@@ -117,7 +117,7 @@ function Months({ months, onChange, onDone }: MonthsProps) {
       <NumberField hideLabel label={t(monthsLabel)} value={typed} maxLength={3} onChangeText={setTyped} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
-          text={t('ui:update')}
+          text={t('jobCard:update')}
           disabled={!Number.isInteger(wanted)}
           onPress={() => {
             onChange(wanted);

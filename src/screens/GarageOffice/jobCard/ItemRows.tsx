@@ -160,7 +160,7 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
         title={title}
         visibility={isOpen}
         onRequestClose={() => setOpen(false)}
-        footer={<PositiveButton text={t('ui:save')} disabled={!isRight} onPress={save} />}
+        footer={<PositiveButton text={t('jobCard:submit')} disabled={!isRight} onPress={save} />}
       >
         <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
           <NumberField

@@ -104,7 +104,11 @@ function Sheet({ card }: { card: Card }) {
               </Text>
             )}
             <View style={sharedStyles.flexRow}>
-              <PositiveButton text={t(card.card ? 'ui:update' : 'ui:save')} isLoading={isSaving} onPress={card.save} />
+              <PositiveButton
+                text={t(card.card ? 'jobCard:update' : 'jobCard:submit')}
+                isLoading={isSaving}
+                onPress={card.save}
+              />
             </View>
           </View>
         ) : (

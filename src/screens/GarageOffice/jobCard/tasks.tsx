@@ -127,7 +127,7 @@ export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem
     addCustomTaskToJobCard(reqId, { ...task, ...taskOf(form.answers, commissions.task, user?.Phone ?? '') });
     onDone();
   }
-  return <TaskFields form={form} submitText={t('ui:update')} onSubmit={update} isLocked={!canEdit} />;
+  return <TaskFields form={form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />;
 }
 
 const taskOf = ({ name, details, price, warranty, workStatus }: TaskAnswers, commission: number, phone: string) => ({

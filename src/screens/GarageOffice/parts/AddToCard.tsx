@@ -64,7 +64,7 @@ function CustomerPrice({ part, visibility, onRequestClose }: Props) {
   return (
     <TitledModal
       title={t({ en: 'Price', bn: 'প্রাইস' })}
-      footer={<PositiveButton text={t('ui:update')} disabled={isTooLow || !price} onPress={add} />}
+      footer={<PositiveButton text={t('jobCard:update')} disabled={isTooLow || !price} onPress={add} />}
       visibility={visibility}
       onRequestClose={close}
     >

@@ -172,8 +172,8 @@ function Actions({ part }: { part: PartsPriceRecord }) {
           en: 'Do you really want to delete this parts?',
           bn: 'আপনি কি এই পার্টস টি সত্যিই ডিলিট করতে চান?',
         })}
-        leftButtonText={t('ui:yes')}
-        rightButtonText={t('ui:no')}
+        leftButtonText={t('edit_profile:techn_yes')}
+        rightButtonText={t('edit_profile:techn_no')}
         pressLeftButton={remove}
         pressRightButton={close}
         visibility={isDeleting}

@@ -139,7 +139,12 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         <Delivery form={form} />
       </Scroller>
       <Footer>
-        <PositiveButton text={t('ui:save')} disabled={!isComplete(answers, part)} isLoading={isSaving} onPress={save} />
+        <PositiveButton
+          text={t('garage:submit_btn')}
+          disabled={!isComplete(answers, part)}
+          isLoading={isSaving}
+          onPress={save}
+        />
       </Footer>
     </>
   );

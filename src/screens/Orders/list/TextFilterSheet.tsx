@@ -55,7 +55,7 @@ function Content({
         />
       </View>
       <Footer>
-        <NeutralButton text={t('ui:cancel')} onPress={onClose} />
+        <NeutralButton text={t('alert:cancel')} onPress={onClose} />
         <PositiveButton text={t('orders:filter')} disabled={!text} onPress={done} />
       </Footer>
     </>

@@ -85,7 +85,7 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
       {!isOnline && (
         <View style={sharedStyles.flexRow}>
           <PositiveButton
-            text={t('ui:update')}
+            text={t('alert:update')}
             disabled={!Amount.trim() || isTooMuch}
             isLoading={save.isPending}
             onPress={update}

@@ -72,14 +72,14 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
             <>
               <NeutralButton
                 showPrevIcon
-                text={t('ui:previous')}
+                text={t('add_service:back')}
                 disabled={update.isPending}
                 onPress={() => setPage('steps')}
               />
-              <PositiveButton text={t('ui:update')} isLoading={update.isPending} onPress={submit} />
+              <PositiveButton text={t('alert:update')} isLoading={update.isPending} onPress={submit} />
             </>
           ) : (
-            <PositiveButton text={t('ui:next')} disabled={!next} onPress={() => setPage('photo')} />
+            <PositiveButton text={t('add_service:next')} disabled={!next} onPress={() => setPage('photo')} />
           )
         }
         visibility={!!page}
@@ -110,7 +110,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
             en: 'The customer is told at once. A cancelled order can’t be taken up again.',
             bn: 'কাস্টমারকে সাথে সাথে জানানো হবে। বাতিল করা অর্ডার আবার চালু করা যায় না।',
           })}
-          leftButtonText={t('ui:previous')}
+          leftButtonText={t('add_service:back')}
           isDestructive
           rightButtonText={t({ en: 'Cancel order', bn: 'অর্ডার বাতিল করুন' })}
           pressRightButton={() => next && send(next)}

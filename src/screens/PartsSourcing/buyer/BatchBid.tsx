@@ -46,7 +46,7 @@ export function BatchBid({ bid, parts, onClose }: Props) {
       onRequestClose={onClose}
       footer={
         shown ? (
-          <NeutralButton showPrevIcon text={t('ui:previous')} onPress={() => show(undefined)} />
+          <NeutralButton showPrevIcon text={t('add_service:back')} onPress={() => show(undefined)} />
         ) : (
           <DecisionButton
             isAccepted={bid.Accepted}

@@ -66,7 +66,7 @@ export default function BatchReview() {
       {!fromSeller && (showsBids || mayHaveRows(bids)) && (
         <Footer>
           {showsBids ? (
-            <NeutralButton showPrevIcon text={t('ui:previous')} onPress={goBack} />
+            <NeutralButton showPrevIcon text={t('add_service:back')} onPress={goBack} />
           ) : (
             <PositiveButton
               showNextIcon

@@ -68,7 +68,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
           ),
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('order_service:submit')}
       open={open}
       onSubmit={() => send(requisitionOf(answers))}
     />

@@ -58,8 +58,10 @@ export function PartEditor({ part, onSave, children }: Props) {
     if (waits) return showToast(t(waits));
     onSave(settled({ ...answers, voice: voice.url }, known));
   }
-  const next = t('ui:next');
-  const back = (to: typeof step) => <NeutralButton showPrevIcon text={t('ui:previous')} onPress={() => goTo(to)} />;
+  const next = t('add_service:next');
+  const back = (to: typeof step) => (
+    <NeutralButton showPrevIcon text={t('add_service:back')} onPress={() => goTo(to)} />
+  );
   const steps = {
     kind: {
       body: <PartKinds part={answers} answer={answer} />,
@@ -97,7 +99,7 @@ export function PartEditor({ part, onSave, children }: Props) {
           {back('part')}
           <PositiveButton
             icon={part ? undefined : 'plus'}
-            text={part ? t('ui:update') : t({ en: 'Add now', bn: 'যোগ করুন' })}
+            text={part ? t('alert:update') : t({ en: 'Add now', bn: 'যোগ করুন' })}
             disabled={hasPhoneNumber(note)}
             lookDisabled={!!unsavedText([voice, picture])}
             isLoading={voice.status === 'sending'}

@@ -47,7 +47,7 @@ export default function SparePartsIntro() {
       <Footer>
         <PositiveButton
           showNextIcon
-          text={t('ui:next')}
+          text={t('add_service:next')}
           onPress={() => withAccount(() => navigate('ProductSourcing'))}
         />
       </Footer>

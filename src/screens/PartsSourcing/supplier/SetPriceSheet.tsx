@@ -40,7 +40,7 @@ export function SetPriceSheet({ offer, onPrice, onClose, ...before }: Props) {
       footer={
         <PositiveButton
           showNextIcon
-          text={t('ui:update')}
+          text={t('alert:update')}
           disabled={!isPrice(price)}
           lookDisabled={!!unsaved}
           onPress={() => (unsaved ? showToast(t(unsaved)) : onPrice(price))}

@@ -167,7 +167,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
           ),
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('order_service:submit')}
       onSubmit={submit}
       open={order.open}
     />

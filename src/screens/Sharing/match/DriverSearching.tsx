@@ -27,7 +27,7 @@ export default function DriverSearching() {
         })}
         visibility={isLate}
         onRequestClose={leave}
-        rightButtonText={t('ui:ok')}
+        rightButtonText={t('alert:ok')}
         pressRightButton={leave}
       />
     </>

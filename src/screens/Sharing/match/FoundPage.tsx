@@ -55,7 +55,7 @@ export function FoundPage({ found, cancel, isCancelling }: Props) {
         details={<Person {...found} name={null} />}
       />
       <Footer>
-        <NeutralButton text={t('ui:cancel')} disabled={isLate} onPress={() => setAsking(true)} />
+        <NeutralButton text={t('alert:cancel')} disabled={isLate} onPress={() => setAsking(true)} />
         <PositiveButton
           text={t({ en: 'Call', bn: 'কল করুন' })}
           showNextIcon
@@ -68,8 +68,8 @@ export function FoundPage({ found, cancel, isCancelling }: Props) {
         message={t({ en: 'Are you sure you want to cancel?', bn: 'আপনি কি সত্যিই বাতিল করতে চান?' })}
         visibility={asks}
         onRequestClose={close}
-        leftButtonText={t('ui:no')}
-        rightButtonText={t('ui:yes')}
+        leftButtonText={t('edit_profile:techn_no')}
+        rightButtonText={t('edit_profile:techn_yes')}
         pressRightButton={cancel}
         isLoading={isCancelling}
       />

@@ -27,7 +27,7 @@ function Offer({ title, onClose, onConfirm, children }: BoxProps & { onConfirm?:
       onRequestClose={onClose}
       footer={
         <>
-          <NeutralButton text={t('ui:cancel')} onPress={goHome} />
+          <NeutralButton text={t('alert:cancel')} onPress={goHome} />
           <PositiveButton text={t('alert:confirm_btn')} showNextIcon onPress={onConfirm} />
         </>
       }

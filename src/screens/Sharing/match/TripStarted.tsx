@@ -24,7 +24,7 @@ export default function TripStarted() {
         <ValueLine label="Time Requested" value={start} />
       </View>
       <Footer>
-        <PositiveButton text={t('ui:ok')} onPress={goBack} />
+        <PositiveButton text={t('alert:ok')} onPress={goBack} />
       </Footer>
     </View>
   );

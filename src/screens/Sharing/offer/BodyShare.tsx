@@ -137,7 +137,7 @@ export default function BodyShare() {
           required: { [titles.use]: use, [titles.assurance]: isDriven },
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('add_service:submit')}
       onSubmit={submit}
       open={open}
     />

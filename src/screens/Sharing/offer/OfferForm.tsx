@@ -97,7 +97,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
       title={null}
       intro={{
         once: true,
-        next: stored ? t('ui:update') : t({ en: 'Get Started', bn: 'শুরু করুন' }),
+        next: stored ? t('alert:update') : t({ en: 'Get Started', bn: 'শুরু করুন' }),
         body: stored ? (
           <>
             <OptionToggleCard
@@ -194,7 +194,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
           asks: t({ en: 'Please confirm each of these', bn: 'প্রতিটি বিষয় নিশ্চিত করুন' }),
         },
       }}
-      submitText={t('ui:submit')}
+      submitText={t('add_service:submit')}
       onSubmit={submit}
       isSubmitting={offer.isPending}
     />

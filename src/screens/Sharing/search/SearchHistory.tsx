@@ -99,7 +99,10 @@ function Details({ search }: { search: SearchHistoryEntry }) {
           <ValueLine label={t({ en: 'To', bn: 'শেষের সময়' })} value={byTheClock(ToTime)} />
         </>
       )}
-      <ValueLine label={t({ en: 'Regular', bn: 'নিয়মিত' })} value={t(IsRecurring ? 'ui:yes' : 'ui:no')} />
+      <ValueLine
+        label={t({ en: 'Regular', bn: 'নিয়মিত' })}
+        value={t(IsRecurring ? 'edit_profile:techn_yes' : 'edit_profile:techn_no')}
+      />
       <Heading style={[sharedStyles.marginVertical, !Accepted && sharedStyles.centeredText]}>
         {t({ en: 'Search result', bn: 'ফলাফল' })}
       </Heading>

@@ -36,7 +36,7 @@ export default function CustomerRejected() {
         />
       </Scroller>
       <Footer>
-        <PositiveButton text={t('ui:ok')} showNextIcon onPress={leave} />
+        <PositiveButton text={t('alert:ok')} showNextIcon onPress={leave} />
       </Footer>
     </Screen>
   );

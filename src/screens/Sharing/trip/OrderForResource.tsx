@@ -66,7 +66,7 @@ export default function OrderForResource() {
       <View style={styles.corner}>
         <PositiveButton
           icon="close"
-          text={t('ui:cancel')}
+          text={t('alert:cancel')}
           disabled={isPending}
           isLoading={isPending && !isAccepting}
           onPress={reject}

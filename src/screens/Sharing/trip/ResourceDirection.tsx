@@ -70,7 +70,7 @@ function Trip({ trip }: { trip: OpenTrip }) {
         </View>
       )}
       <Footer>
-        {!log && <NeutralButton text={t('ui:cancel')} disabled={isPending} onPress={() => setAsking(true)} />}
+        {!log && <NeutralButton text={t('alert:cancel')} disabled={isPending} onPress={() => setAsking(true)} />}
         <PositiveButton text={t(log ? 'driver:stop_trip' : 'driver:start_trip')} isLoading={isPending} onPress={goOn} />
       </Footer>
       <AlertDialog
@@ -82,8 +82,8 @@ function Trip({ trip }: { trip: OpenTrip }) {
           en: 'Are you sure you want to cancel? The customer will be told.',
           bn: 'আপনি কি সত্যিই বাতিল করতে চান? কাস্টমারকে জানানো হবে।',
         })}
-        leftButtonText={t('ui:no')}
-        rightButtonText={t('ui:yes')}
+        leftButtonText={t('edit_profile:techn_no')}
+        rightButtonText={t('edit_profile:techn_yes')}
         pressRightButton={() => void answer(false)}
         isLoading={isCancelling}
       />

@@ -45,7 +45,12 @@ export function AddVehicle() {
     <FormPage
       refreshControl={<RefreshControl {...pull} />}
       footer={
-        <PositiveButton text={t('ui:next')} showNextIcon disabled={!chosen} onPress={() => chosen && goOn(chosen)} />
+        <PositiveButton
+          text={t('dynamic_form:next')}
+          showNextIcon
+          disabled={!chosen}
+          onPress={() => chosen && goOn(chosen)}
+        />
       }
     >
       {isStaff(userInfo) && <CustomerVehicles search={search} />}
