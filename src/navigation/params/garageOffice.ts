@@ -36,6 +36,8 @@ export interface InventoryParams extends PartsSearchParams {
   /** The form for a part is open, empty or with this one. */
   modalState?: boolean;
   data?: PartsPriceRecord | null;
+  /** Whoever closes the form goes back to where he came from. */
+  fromSearch?: boolean;
 }
 
 export interface GarageOfficeParams {

@@ -39,7 +39,7 @@ const ways: Way[] = [
       en: 'Add a new parts to your workshop inventory',
       bn: 'নতুন পার্টস আপনার গ্যারেজ ইনভেন্টরিতে যোগ করুন',
     },
-    open: (card) => navigate('inventory', { ...card, modalState: true }),
+    open: (card) => navigate('inventory', { ...card, modalState: true, fromSearch: true }),
   },
 ];
 

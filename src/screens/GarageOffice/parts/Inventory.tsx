@@ -21,7 +21,7 @@ import { ownParts, useIsSavingPart } from './useSavePart';
 /** The parts that the garage has itself, and the form for one of them. */
 export default function Inventory() {
   const { t } = useTexts();
-  const { modalState = false, data = null, jobCardId, commision } = useParams('inventory');
+  const { modalState = false, fromSearch = false, data = null, jobCardId, commision } = useParams('inventory');
   const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
   const [isOpen, setOpen] = useState(modalState);
   const [part, setPart] = useState(data);
@@ -38,8 +38,7 @@ export default function Inventory() {
   function close() {
     setOpen(false);
     setBegun(false);
-    // Whoever came for one part goes on where he was.
-    if (data || jobCardId) goBack();
+    if (fromSearch) goBack();
   }
   return (
     <View style={sharedStyles.mainContainer}>

@@ -15,6 +15,6 @@ export function usePartEditor(part: PartsPriceRecord) {
   return {
     canEdit: opens && isEntry,
     canCopy: opens && !isEntry,
-    edit: () => replace('inventory', { modalState: true, jobCardId, commision, data: part }),
+    edit: () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part }),
   };
 }
