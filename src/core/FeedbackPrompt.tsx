@@ -15,10 +15,11 @@ const SHOWN_AFTER = 1000;
 export function FeedbackPrompt() {
   const { isLoggedin, userInfo } = useAuth();
   const forCustomer = isCustomer(userInfo);
-  const isAtHome = useAtHome();
   /** The order that he was last asked about. */
   const asked = useRef(0);
   const { data: order, refetch } = useRead(ApiEndpoints.CHECK_CUSTOMER_FEEDBACK, {}, { when: forCustomer });
+  const isOpen = !!order?.serviceRequestId && !order.Status && order.serviceId !== serviceIds.refuel;
+  const isDue = useAtHome(forCustomer && isOpen);
 
   useEffect(() => () => void delayHomePrompts(0), [isLoggedin]);
 
@@ -28,9 +29,9 @@ export function FeedbackPrompt() {
   }, [forCustomer, userInfo, refetch]);
 
   useEffect(() => {
-    if (!forCustomer || !order?.serviceRequestId || order.Status || order.serviceId === serviceIds.refuel) return;
+    if (!isDue || !order) return;
     const { serviceRequestId: id, ServiceEnglishName: en = '', ServiceName: bn = '' } = order;
-    if (!isAtHome || asked.current === id) return;
+    if (!id || asked.current === id) return;
     const timer = setInterval(() => {
       if (isCovered()) return;
       asked.current = id;
@@ -38,7 +39,7 @@ export function FeedbackPrompt() {
       navigate('Feedback', { id, name: { en, bn } });
     }, SHOWN_AFTER);
     return () => clearInterval(timer);
-  }, [forCustomer, order, isAtHome]);
+  }, [order, isDue]);
 
   return null;
 }

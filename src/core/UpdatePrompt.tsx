@@ -12,11 +12,10 @@ const releaseNo = 28;
 /** Asks for a newer release. Once refused, it asks again at the next start, or when there is one that is newer still. */
 export function UpdatePrompt() {
   const { t } = useTexts();
-  const isAtHome = useAtHome();
   const newest = useAuth(({ appInfo }) => appInfo?.ReleaseNo ?? releaseNo);
   const [known, setKnown] = useState(releaseNo);
   const refuse = () => setKnown(newest);
-  const isDue = isAtHome && newest > known;
+  const isDue = useAtHome(newest > known);
   // Beside an open dialog an iPhone would never show it.
   const isCovered = useIsCovered();
   const [isAsking, setAsking] = useState(false);

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_PRIMARY, COLOR_VEIL } from './colors';
@@ -5,9 +6,12 @@ import { COLOR_PRIMARY, COLOR_VEIL } from './colors';
 /** The full-area spinner of a screen that is loading. */
 export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTexts();
+  const isDue = useDeferredValue(true, false);
   return (
     <View style={[styles.area, style]}>
-      <ActivityIndicator size="large" color={COLOR_PRIMARY} aria-label={t({ en: 'Loading', bn: 'লোড হচ্ছে' })} />
+      {isDue && (
+        <ActivityIndicator size="large" color={COLOR_PRIMARY} aria-label={t({ en: 'Loading', bn: 'লোড হচ্ছে' })} />
+      )}
     </View>
   );
 }

@@ -1,10 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View, type DimensionValue, type ViewProps } from 'react-native';
 import { COLOR_GRAY_200 } from './colors';
 import { RADIUS } from './styles';
 
-/** Holds the place of something that is loading. All that is in it pulses as one, which costs a slow phone next to nothing. */
+/**
+ * Holds the place of something that is loading. All that is in it pulses as one, which costs a slow phone next to nothing.
+ * It comes in the picture after the one that answers a press.
+ */
 export function Skeleton({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
+  const isDue = useDeferredValue(true, false);
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     // Lists draw no further rows as long as an interaction lasts.
@@ -20,7 +24,7 @@ export function Skeleton({ style, children }: Pick<ViewProps, 'style' | 'childre
   }, [opacity]);
   return (
     <Animated.View role="progressbar" style={[style, { opacity }]}>
-      {children}
+      {isDue && children}
     </Animated.View>
   );
 }

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_100, COLOR_WHITE } from '#/components/basics/colors';
@@ -7,6 +6,7 @@ import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { useStillness } from '#/device/stillness';
 import { useTexts } from '#/i18n/texts';
+import { useScreen } from '#/navigation';
 
 interface Props<Slide> {
   slides: Slide[];
@@ -30,20 +30,23 @@ const TURNS_AFTER = 4000;
 export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, centred, onColor, children }: Props<Slide>) {
   const { t } = useTexts();
   const width = useWindowDimensions().width - 2 * CONTENT_SPACING;
+  const screen = useScreen();
   const scroller = useRef<ScrollView>(null);
   const [place, setPlace] = useState(0);
   const [isHeld, setHeld] = useState(false);
   const [isInFocus, setInFocus] = useState(false);
   const isStill = useStillness() || isHeld || isInFocus;
-  const isMoving = useIsFocused() && turns && !isStill && slides.length > 1;
+  const isMoving = turns && !isStill && slides.length > 1;
   const next = (place + 1) % slides.length;
   const show = (slide: number) => scroller.current?.scrollTo({ x: slide * width });
 
   useEffect(() => {
     if (!isMoving) return;
-    const timer = setInterval(() => scroller.current?.scrollTo({ x: next * width }), TURNS_AFTER);
+    const timer = setInterval(() => {
+      if (screen.isFocused()) scroller.current?.scrollTo({ x: next * width });
+    }, TURNS_AFTER);
     return () => clearInterval(timer);
-  }, [isMoving, next, width]);
+  }, [isMoving, next, width, screen]);
 
   return (
     <View

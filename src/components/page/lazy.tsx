@@ -24,7 +24,8 @@ export function lazy<Props extends object>(load: () => Promise<{ default: Compon
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
       if (Content || failure) return;
-      preload().then(() => show(() => loaded), setFailure);
+      // The press that opens it is answered first: a whole page takes a slow phone a moment.
+      preload().then(() => setTimeout(() => show(() => loaded)), setFailure);
     }, [Content, failure]);
     if (failure) return <Failed error={failure} onRetry={() => setFailure(undefined)} />;
     return Content ? <Content {...props} /> : <Loader />;

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -12,12 +12,12 @@ import { DateRangeSheet } from '#/components/fields/DateRangeSheet';
 import { PickField } from '#/components/fields/PickField';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
-import { HeaderMenuButton } from '#/components/page/HeaderButtons';
+import { FilterSheet } from '#/components/page/FilterSheet';
 import { Notice } from '#/components/page/Notice';
-import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { useTitle } from '#/components/page/useTitle';
 import { paperDay, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useScreen } from '#/navigation';
+import { navigate } from '#/navigation';
 import { garageNumber } from '#/records/garages';
 import { rangeText, type DayRange } from '#/records/periods';
 import type { TrafficActivityRecord } from '#/records/vehicles';
@@ -33,10 +33,8 @@ const everything: Filters = { way: null, days: null };
 /** Which vehicles have come through the garage's gate. */
 export default function GateLog() {
   const { t } = useTexts();
-  const screen = useScreen();
   const garage = useAuth(({ userInfo }) => garageNumber(userInfo));
   const [{ way, days }, setFilters] = useState(everything);
-  const [isFiltering, setFiltering] = useState(false);
   const read = useRead(
     ApiEndpoints.GET_MANY_TRAFFIC_ACTIVITY,
     {
@@ -52,9 +50,7 @@ export default function GateLog() {
   );
   const count = read.data?.TotalPages;
   const title = t({ en: 'Entry/Exit', bn: 'এন্ট্রি/এক্সিট' }) + (count ? `(${count})` : '');
-  useLayoutEffect(() => {
-    screen.setOptions({ title, headerRight: () => <HeaderMenuButton onPress={() => setFiltering(true)} /> });
-  }, [screen, title]);
+  useTitle(title);
   return (
     <View style={sharedStyles.mainContainer}>
       <LoadedList
@@ -65,14 +61,9 @@ export default function GateLog() {
       >
         {(passage) => <PassageRow passage={passage} />}
       </LoadedList>
-      <TitledBottomSheet
-        light
-        title={t('orders:filter')}
-        visibility={isFiltering}
-        onRequestClose={() => setFiltering(false)}
-      >
+      <FilterSheet>
         <GateFilters filters={{ way, days }} onChange={setFilters} />
-      </TitledBottomSheet>
+      </FilterSheet>
     </View>
   );
 }

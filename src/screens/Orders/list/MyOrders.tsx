@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -7,10 +7,8 @@ import { Tabs } from '#/components/choices/Tabs';
 import { ListSkeleton } from '#/components/lists/ListSkeleton';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
-import { HeaderMenuButton } from '#/components/page/HeaderButtons';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { useScreen } from '#/navigation';
 import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useToday } from '#/state/clock';
@@ -24,13 +22,11 @@ type Kind = 'orders' | 'quotations';
 /** The orders that concern the user, and for a garage the quotations that it is asked for. */
 export default function MyOrders() {
   const { t } = useTexts();
-  const screen = useScreen();
   const settings = useSettings();
   const forGarage = useUserIs(worksForGarage);
   const language = useAuth(({ userInfo }) => userInfo?.CurrentLanguage);
   const [kind, setKind] = useState<Kind>('orders');
   const [filters, setFilters] = useState(noFilters);
-  const [isFiltering, setFiltering] = useState(false);
   const today = useToday();
   const isQuotation = kind === 'quotations';
 
@@ -41,10 +37,6 @@ export default function MyOrders() {
   );
   /** Advertising on the own car is followed elsewhere. */
   const rows = pages.rows.filter(({ ServiceId }) => ServiceId !== serviceIds.bodyShare);
-
-  useEffect(() => {
-    screen.setOptions({ headerRight: () => <HeaderMenuButton onPress={() => setFiltering(true)} /> });
-  }, [screen]);
 
   const isUnfiltered = !isFiltered(filters) && !filters.oldestFirst;
   function startOver() {
@@ -84,8 +76,6 @@ export default function MyOrders() {
         filters={filters}
         onChange={(changes) => setFilters((known) => ({ ...known, ...changes }))}
         onReset={startOver}
-        visibility={isFiltering}
-        onRequestClose={() => setFiltering(false)}
       />
       <BottomNavBar active="orders" />
     </View>

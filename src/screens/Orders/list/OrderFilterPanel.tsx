@@ -10,8 +10,7 @@ import { Toggle } from '#/components/basics/Toggle';
 import { Touchable } from '#/components/basics/Touchable';
 import { OptionSheet } from '#/components/choices/OptionSheet';
 import { DateRangeSheet } from '#/components/fields/DateRangeSheet';
-import type { OverlayProps } from '#/components/page/Overlay';
-import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { FilterSheet } from '#/components/page/FilterSheet';
 import { useTexts } from '#/i18n/texts';
 import { periodNames, rangeText } from '#/records/periods';
 import { worksForGarage } from '#/records/roles';
@@ -21,25 +20,22 @@ import { useUserIs } from '#/state/session';
 import { groupNames, isFiltered, orderDays, quickRanges, sortings, type OrderFilters } from './filters';
 import { TextFilterSheet } from './TextFilterSheet';
 
-interface Props extends Omit<OverlayProps, 'children'> {
+interface Props {
   filters: OrderFilters;
   onChange: (changes: Partial<OrderFilters>) => void;
   onReset: () => void;
 }
 
 /** Everything by which the list of orders can be narrowed and sorted. The list follows at once. */
-export function OrderFilterPanel({ filters, onChange, onReset, ...overlay }: Props) {
-  const { t } = useTexts();
-  return (
-    <TitledBottomSheet light title={t('orders:filter')} {...overlay}>
-      <Rows filters={filters} onChange={onChange} onReset={onReset} />
-    </TitledBottomSheet>
-  );
-}
+export const OrderFilterPanel = (props: Props) => (
+  <FilterSheet>
+    <Rows {...props} />
+  </FilterSheet>
+);
 
 type Sheet = 'serviceDate' | 'orderDate' | 'vehicleId' | 'group' | 'phone' | 'orderId' | 'listBy';
 
-function Rows({ filters, onChange, onReset }: Pick<Props, 'filters' | 'onChange' | 'onReset'>) {
+function Rows({ filters, onChange, onReset }: Props) {
   const { t } = useTexts();
   const forGarage = useUserIs(worksForGarage);
   const vehicles = useVehicles();

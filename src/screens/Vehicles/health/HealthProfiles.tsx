@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { together, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -13,9 +12,10 @@ import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
+import { useTitle } from '#/components/page/useTitle';
 import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams, useScreen } from '#/navigation';
+import { navigate, useParams } from '#/navigation';
 import type { HealthProfileSummary } from '#/records/health';
 import { isContactCentre, isTechnician } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -28,15 +28,12 @@ import { ServiceNeeded } from './ServiceNeeded';
 export default function HealthProfiles() {
   const { id } = useParams('HealthProfile');
   const { t } = useTexts();
-  const screen = useScreen();
   const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: id ?? 0 }, { when: !!id });
   const list = useRead(ApiEndpoints.GET_MANY_HEALTH_PROFILE, { VehicleId: id ?? 0 }, { when: !!id });
 
   const record = vehicle.data?.Vehicle;
   const title = t('health_profile:title');
-  useEffect(() => {
-    if (record) screen.setOptions({ title: `${title} (${vehicleName(record)})` });
-  }, [screen, title, record]);
+  useTitle(record && `${title} (${vehicleName(record)})`);
 
   return (
     <Loaded

@@ -8,7 +8,7 @@ import { isHomePromptDue } from '#/state/homePrompts';
 import { useAuth } from '#/state/session';
 
 /** A customer without a vehicle is invited to a free health check, now and then until he enters one or refuses. */
-export function useHealthCheckPrompt() {
+export function HealthCheckOffer() {
   const isAtHome = useIsFocused();
   const mayOffer = useAuth(({ userInfo }) => !!userInfo?.HasCallForAction);
   const { vehicles, isSuccess, isFetchedAfterMount } = useVehicles({ fresh: false });
@@ -17,6 +17,7 @@ export function useHealthCheckPrompt() {
   useEffect(() => {
     if (hasNone && isAtHome) void offerHealthCheck();
   }, [hasNone, isAtHome]);
+  return null;
 }
 
 async function offerHealthCheck() {
