@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Reading } from '#/api/calls';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList, type Choice, type OptionItem, type OptionValue } from '#/components/choices/OptionList';
@@ -23,9 +24,7 @@ export function RemoteSelectList<Value extends OptionValue>({ title, from, empty
     <Loaded slim from={from}>
       {() => (
         <View style={{ gap: CONTENT_SPACING }}>
-          <Text role="heading" style={sharedStyles.mediumBoldText}>
-            {title}
-          </Text>
+          <Heading style={sharedStyles.mediumBoldText}>{title}</Heading>
           {options.data.length ? (
             <OptionList label={title} {...options} />
           ) : (

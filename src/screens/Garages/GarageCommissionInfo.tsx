@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { BengaliDigits } from '#/i18n/numbers';
@@ -76,9 +77,7 @@ function Box({ title, torvana, garage }: { title: TextPair; torvana: Row[]; gara
   );
   return (
     <View style={[sharedStyles.card, { padding: CONTENT_SPACING, gap: CONTENT_SPACING }]}>
-      <Text role="heading" style={sharedStyles.mediumBoldText}>
-        {t(title)}
-      </Text>
+      <Heading style={sharedStyles.mediumBoldText}>{t(title)}</Heading>
       {part(byTorvana, torvana)}
       {part(byGarage, garage)}
     </View>

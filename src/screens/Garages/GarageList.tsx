@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { useNearbyGarages } from '#/api/garages';
 import { PositiveButton } from '#/components/basics/Button';
 import { CheckedText } from '#/components/basics/CheckedText';
+import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { NearbyGarages } from '#/components/lists/NearbyGarages';
 import { LoadingImage } from '#/components/media/LoadingImage';
 import { FormPage } from '#/components/page/FormPage';
@@ -44,9 +44,7 @@ export default function GarageList() {
     <FormPage
       footer={<PositiveButton showNextIcon text={t({ en: 'Explore', bn: 'দেখুন' })} onPress={() => setIntro(false)} />}
     >
-      <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
-        {t('garage:torvana_digital')}
-      </Text>
+      <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>{t('garage:torvana_digital')}</Heading>
       <LoadingImage source={{ uri: storeImage('images/garage/trusted_garage.png') }} height={200} />
       <Promises />
     </FormPage>

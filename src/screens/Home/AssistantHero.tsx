@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_HOME, COLOR_WHITE } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -16,9 +17,9 @@ export function AssistantHero() {
     <View style={styles.hero}>
       <View style={sharedStyles.flexRow}>
         <View style={sharedStyles.flex}>
-          <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.textWhite]}>
+          <Heading style={[sharedStyles.textHeading, sharedStyles.textWhite]}>
             {t({ en: 'Vehicle troubles?', bn: 'গাড়ির সমস্যা?' })}
-          </Text>
+          </Heading>
           <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.textWhite]}>
             {t({ en: `Ask ${name} (AI)`, bn: `${name} থেকে (AI)` })}
           </Text>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CashbackPill } from '#/components/basics/CashbackPill';
 import { COLOR_BORDER } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { taka } from '#/i18n/numbers';
@@ -23,9 +24,7 @@ export function AmountToPay({ amount, order, service }: Props) {
   const hasCashback = order.CashBackAmount > 0 && isCreditedBack(order, settings);
   return (
     <View style={styles.block}>
-      <Text role="heading" style={sharedStyles.textHeading}>
-        {taka(amount)}
-      </Text>
+      <Heading style={sharedStyles.textHeading}>{taka(amount)}</Heading>
       <Text style={sharedStyles.subText}>{t('payment_selector:paymentAmount')}</Text>
       {hasCashback && (
         <View style={{ marginTop: CONTENT_SPACING / 2 }}>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -17,9 +18,7 @@ export default function Recharge() {
         <PositiveButton showNextIcon text={t('credit:recharge_now')} onPress={() => navigate('RechargeAmount')} />
       }
     >
-      <Text role="heading" style={styles.heading}>
-        {t({ en: 'Insufficient balance', bn: 'ব্যালেন্স নেই' })}
-      </Text>
+      <Heading style={styles.heading}>{t({ en: 'Insufficient balance', bn: 'ব্যালেন্স নেই' })}</Heading>
       <Text style={[sharedStyles.mediumBoldText, sharedStyles.centeredText]}>
         {t({
           en: 'You must have at least BDT 20 available at your credit. Please recharge before you proceed.',

@@ -4,6 +4,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { readUser } from '#/api/refreshSession';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -34,9 +35,7 @@ export default function LocationShare() {
       <View style={styles.disc}>
         <Icon name={isOn ? 'map-marker-radius' : 'map-marker-off-outline'} size={44} color={COLOR_PRIMARY} />
       </View>
-      <Text role="heading" style={sharedStyles.textHeading}>
-        {t({ en: 'Location Access', bn: 'লোকেশন পারমিশন' })}
-      </Text>
+      <Heading style={sharedStyles.textHeading}>{t({ en: 'Location Access', bn: 'লোকেশন পারমিশন' })}</Heading>
       <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
         {t({
           en: 'By turning on this feature, your real-time location will be shared with the vehicle owner all the time, even when the app is in background mode. You can turn off location sharing anytime you wish.',

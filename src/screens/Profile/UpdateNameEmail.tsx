@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_TEXT_BLACK } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { FormPage } from '#/components/page/FormPage';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
@@ -46,9 +46,7 @@ function Completion({ user }: { user: UserInfoRecord }) {
           <PositiveButton text={t('alert:update')} disabled={!form.name.trim()} isLoading={isSaving} onPress={submit} />
         }
       >
-        <Text role="heading" style={sharedStyles.textHeading}>
-          {t({ en: 'Please update these info', bn: 'এই তথ্যগুলো দিন' })}
-        </Text>
+        <Heading style={sharedStyles.textHeading}>{t({ en: 'Please update these info', bn: 'এই তথ্যগুলো দিন' })}</Heading>
         <NameField profile={profile} required />
         <EmailField profile={profile} />
         <RoleField profile={profile} />

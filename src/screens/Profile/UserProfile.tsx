@@ -3,10 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { endSession } from '#/api/endSession';
 import { useVehicles } from '#/api/vehicles';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
-import { TodoDot } from '#/components/basics/TodoDot';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Touchable } from '#/components/basics/Touchable';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { withAccount } from '#/components/page/GuestGate';
@@ -41,9 +42,9 @@ export default function UserProfile() {
       <ScrollView>
         <View style={styles.top}>
           <View style={sharedStyles.flex}>
-            <Text role="heading" style={sharedStyles.textHeading}>
+            <Heading style={sharedStyles.textHeading}>
               {userInfo?.Name || t({ en: 'Your name', bn: 'আপনার নাম' })}
-            </Text>
+            </Heading>
             <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>
               {userInfo?.Phone ?? t({ en: 'No Phone number', bn: 'ফোন নাম্বার নেই' })}
             </Text>

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_TEXT_BLACK } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -73,8 +74,7 @@ export default function OrderSuccess() {
           <View style={error && { marginBottom: 35 }}>
             <ResultAnimation kind={animationType} size={error ? 180 : pictureSize} />
           </View>
-          <Text
-            role="heading"
+          <Heading
             style={[
               sharedStyles.textHeading,
               sharedStyles.centeredText,
@@ -83,7 +83,7 @@ export default function OrderSuccess() {
             ]}
           >
             {title}
-          </Text>
+          </Heading>
           <Text style={[sharedStyles.mediumText, sharedStyles.centeredText, sharedStyles.subText]}>{message}</Text>
         </ScrollView>
         {withDriverApp && (

@@ -87,9 +87,7 @@ export function ServiceDetailsBody({ service, price, isFree, mayWait, withAddOn,
         />
       )}
       <View style={styles.description}>
-        <Text role="heading" style={sharedStyles.mediumBoldText}>
-          {t('service_detail:card_description')}
-        </Text>
+        <Heading style={sharedStyles.mediumBoldText}>{t('service_detail:card_description')}</Heading>
         <ServiceDescription service={service} />
       </View>
       {maySetPrice && (

@@ -5,8 +5,8 @@ import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { endSession } from '#/api/endSession';
 import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { TextField } from '#/components/fields/TextField';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { storage } from '#/device/storage';
@@ -56,9 +56,7 @@ export default function SignInStepOne() {
 
   return (
     <SignInPage>
-      <Text role="heading" style={sharedStyles.textHeading}>
-        {t('login:phone')}
-      </Text>
+      <Heading style={sharedStyles.textHeading}>{t('login:phone')}</Heading>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: CONTENT_SPACING }}>
         <CountryField country={country} onChange={setCountry} />
         {/* Where a large number finds no room beside the country, it takes the next line. */}

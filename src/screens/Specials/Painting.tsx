@@ -1,5 +1,6 @@
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices } from '#/api/prices';
+import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -123,12 +124,12 @@ export default function Painting() {
             height: PICTURE,
             more: (
               <>
-                <Text role="heading" style={sharedStyles.mediumBoldText}>
+                <Heading style={sharedStyles.mediumBoldText}>
                   {t({
                     en: 'Upload pictures of car body (Optional)',
                     bn: 'গাড়ির বডির ছবি আপলোড করুন (অপশনাল)',
                   })}
-                </Text>
+                </Heading>
                 <MultiImageUploader label={t('garage:image_panel_title')} pictures={photos} />
                 <Text style={sharedStyles.subText}>
                   {t({ en: '* Where you need painting', bn: '* গাড়ির যেসব জায়গায় পেইন্টিং প্রয়োজন' })}

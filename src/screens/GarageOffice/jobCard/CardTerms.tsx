@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { CheckedText } from '#/components/basics/CheckedText';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -136,13 +137,9 @@ function WarrantyTerms({ months, end }: { months: number; end: Date }) {
   const bold = (text: string) => <Text style={sharedStyles.defaultBoldText}>{text}</Text>;
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-      <Text role="heading" style={sharedStyles.mediumBoldText}>
-        {t({ en: 'Warranty period', bn: 'ওয়ারেন্টির মেয়াদ' })}:
-      </Text>
+      <Heading style={sharedStyles.mediumBoldText}>{t({ en: 'Warranty period', bn: 'ওয়ারেন্টির মেয়াদ' })}:</Heading>
       <Text>{t({ en: `${months} Months (Till ${day})`, bn: `${months} মাস (${day} পর্যন্ত)` })}</Text>
-      <Text role="heading" style={sharedStyles.mediumBoldText}>
-        {t({ en: 'Conditions', bn: 'শর্তাবলী' })}:
-      </Text>
+      <Heading style={sharedStyles.mediumBoldText}>{t({ en: 'Conditions', bn: 'শর্তাবলী' })}:</Heading>
       <CheckedText>
         {t({
           en: 'Warranty is applicable for all parts and services in this job card',

@@ -243,9 +243,7 @@ function Trade({ part }: { part: PartsPriceRecord }) {
 
 const Block = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={{ gap: 4 }}>
-    <Text role="heading" style={sharedStyles.mediumBoldText}>
-      {title}
-    </Text>
+    <Heading style={sharedStyles.mediumBoldText}>{title}</Heading>
     {children}
   </View>
 );

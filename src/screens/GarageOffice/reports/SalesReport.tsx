@@ -3,6 +3,7 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -58,9 +59,7 @@ export default function SalesReport() {
         header={
           <>
             <View>
-              <Text role="heading" style={sharedStyles.textHeading}>
-                {t('vezizIdid:yourSales')}
-              </Text>
+              <Heading style={sharedStyles.textHeading}>{t('vezizIdid:yourSales')}</Heading>
               <Text style={sharedStyles.subText}>Since {!pages.isFetching && since}</Text>
             </View>
             <SelectField

@@ -2,6 +2,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useChangeOrder } from '#/api/orders';
 import { COLOR_BORDER, COLOR_GRAY_100, COLOR_GRAY_300, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -39,9 +40,9 @@ export function AdditionalInfoView({ order, serviceRequestId, pageHeading }: Pro
       {blocks.map(({ heading, rows }, place) => (
         <View key={place} style={(hasMedia || place > 0) && styles.block}>
           {heading && (
-            <Text role="heading" style={[sharedStyles.mediumBoldText, { paddingVertical: 6 }]}>
+            <Heading style={[sharedStyles.mediumBoldText, { paddingVertical: 6 }]}>
               {heading === 'service' ? pageHeading : t(heading)}
-            </Text>
+            </Heading>
           )}
           {rows.map((row, line) => (
             // Somebody may have written the same problem twice.

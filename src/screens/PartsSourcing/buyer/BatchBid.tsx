@@ -4,6 +4,7 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton } from '#/components/basics/Button';
 import { COLOR_BORDER } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -62,9 +63,7 @@ export function BatchBid({ bid, parts, onClose }: Props) {
           <Offered name={nameOf(shown)} bid={shown} />
         ) : (
           <View>
-            <Text role="heading" style={sharedStyles.mediumBoldText}>
-              {t({ en: 'Price list', bn: 'মূল্য তালিকা' })}
-            </Text>
+            <Heading style={sharedStyles.mediumBoldText}>{t({ en: 'Price list', bn: 'মূল্য তালিকা' })}</Heading>
             <Loaded slim from={prices}>
               {({ list }) =>
                 (list ?? []).map((one, _place, all) => (
@@ -123,9 +122,7 @@ function PriceLine({ name, bid, besideOpenable, onPress }: LineProps) {
 function Offered({ name, bid: { Image, VoiceMessage } }: { name: string; bid: PartsBid }) {
   return (
     <View style={{ gap: CONTENT_SPACING }}>
-      <Text role="heading" style={sharedStyles.mediumBoldText}>
-        {name}
-      </Text>
+      <Heading style={sharedStyles.mediumBoldText}>{name}</Heading>
       <PictureInLarge uri={Image} />
       {!!VoiceMessage && <VoiceNotePlayer url={VoiceMessage} />}
     </View>

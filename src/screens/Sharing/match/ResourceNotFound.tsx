@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Avatar } from '#/components/choices/OptionList';
@@ -29,9 +30,9 @@ export default function ResourceNotFound() {
           { flexGrow: 1, padding: 2 * CONTENT_SPACING, gap: 2 * CONTENT_SPACING },
         ]}
       >
-        <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+        <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
           {t({ en: 'None available now', bn: 'এই মুহুর্তে কাউকে পাওয়া যায়নি' })}
-        </Text>
+        </Heading>
         <Avatar source={somebody} size={150} />
         <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
           {t({

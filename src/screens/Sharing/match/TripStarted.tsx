@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
@@ -18,9 +18,7 @@ export default function TripStarted() {
   return (
     <View style={sharedStyles.mainContainer}>
       <View style={[sharedStyles.padding, { gap: 2 * CONTENT_SPACING }]}>
-        <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
-          Your trip started
-        </Text>
+        <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>Your trip started</Heading>
         <ValueLine label="Time Requested" value={start} />
       </View>
       <Footer>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -33,9 +34,9 @@ export default function Earning() {
           <HeaderCloseButton onPress={goBack} color={COLOR_PRIMARY} />
         </View>
         <View style={styles.cards}>
-          <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+          <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
             {t({ en: 'Earn Money From Sharing Resources', bn: 'শেয়ার করে আয় করুন' })}
-          </Text>
+          </Heading>
           {([DRIVER, VEHICLE, PARKING, BODY_SHARE] as const).map((one) => (
             <Touchable
               key={one}

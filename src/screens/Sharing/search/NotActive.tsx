@@ -1,5 +1,6 @@
 import { Image, ScrollView } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
@@ -23,9 +24,9 @@ export default function NotActive() {
         }}
       >
         <Image source={source} style={{ width: 100, height: 100, resizeMode: 'contain' }} />
-        <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+        <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
           {t({ en: 'This service is not activated yet', bn: 'এই সার্ভিসটি এখনও চালু হয়নি' })}
-        </Text>
+        </Heading>
         <Text style={[sharedStyles.mediumText, sharedStyles.subText, sharedStyles.centeredText]}>
           {t({
             en: 'Thanks for your interest. We are launching this service soon!',

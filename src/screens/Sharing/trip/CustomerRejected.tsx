@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
 import { Scroller } from '#/components/page/Scroller';
@@ -26,9 +26,9 @@ export default function CustomerRejected() {
   return (
     <Screen>
       <Scroller contentContainerStyle={{ padding: CONTENT_SPACING, gap: 2 * CONTENT_SPACING }}>
-        <Text role="heading" style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+        <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
           {t({ en: 'Your request has been cancelled', bn: 'আপনার রিকোয়েস্টটি বাতিল করা হয়েছে' })}
-        </Text>
+        </Heading>
         <Person
           picture={ProfileImageUrl ? { uri: ProfileImageUrl } : somebody}
           name={CustomerName}
