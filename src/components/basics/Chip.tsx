@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from './colors';
+import { COLOR_PRIMARY, COLOR_WHITE } from './colors';
 import { RADIUS, sharedStyles } from './styles';
 import { Text } from './Text';
 
 /** A short word about one of several things: what it saves, or what comes with it. */
-export const Chip = ({ text, isExtra }: { text: string; isExtra?: boolean }) => (
-  <Text style={[styles.chip, isExtra && { backgroundColor: COLOR_YELLOW }]}>{text}</Text>
+export const Chip = ({ text, color = COLOR_PRIMARY }: { text: string; color?: string }) => (
+  <Text style={[styles.chip, { backgroundColor: color }]}>{text}</Text>
 );
 
 const styles = StyleSheet.create({
@@ -16,6 +16,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.control,
     overflow: 'hidden',
     color: COLOR_WHITE,
-    backgroundColor: COLOR_PRIMARY,
   },
 });

@@ -1,6 +1,13 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import {
+  COLOR_GRAY,
+  COLOR_GRAY_100,
+  COLOR_GRAY_400,
+  COLOR_PRIMARY,
+  COLOR_WHITE,
+  COLOR_YELLOW,
+} from '#/components/basics/colors';
 import { Chip } from '#/components/basics/Chip';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -132,7 +139,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
             </View>
           )}
         </View>
-        {badge && <Chip text={badge} isExtra />}
+        {badge && <Chip text={badge} color={COLOR_YELLOW} />}
         {leads ? (
           <Icon name="chevron-right" color={COLOR_GRAY} />
         ) : (

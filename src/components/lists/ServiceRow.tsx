@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/basics/Chip';
-import { COLOR_GRAY } from '#/components/basics/colors';
+import { COLOR_GRAY, COLOR_YELLOW } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -63,9 +63,11 @@ function Marks({ service, garagePrice, parts }: MarksProps) {
       <PriceLabel service={service} cost={cost} />
       {!!cost?.credit && <CashbackChip amount={cost.credit} />}
       {hasEmi(service.OriginalPrice) && <Chip text="EMI available" />}
-      {points > 0 && <Chip isExtra text={t({ en: `${points} Points`, bn: `${BengaliDigits(points)} পয়েন্ট` })} />}
+      {points > 0 && (
+        <Chip color={COLOR_YELLOW} text={t({ en: `${points} Points`, bn: `${BengaliDigits(points)} পয়েন্ট` })} />
+      )}
       {withWarranty.includes(service.Id) && (
-        <Chip isExtra text={t({ en: '1 year warranty', bn: '১ বছরের ওয়ারেন্টি' })} />
+        <Chip color={COLOR_YELLOW} text={t({ en: '1 year warranty', bn: '১ বছরের ওয়ারেন্টি' })} />
       )}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Chip } from '#/components/basics/Chip';
-import { COLOR_GRAY } from '#/components/basics/colors';
+import { COLOR_GRAY, COLOR_YELLOW } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -29,7 +29,7 @@ export default function DutyHour() {
             <Text style={sharedStyles.mediumBoldText}>8:30AM - 1:20PM</Text>
             <Text style={sharedStyles.subText}>{t({ en: '4 Hours 50 Minutes', bn: '৪ ঘণ্টা ৫০ মিনিট' })}</Text>
           </View>
-          {isManual && <Chip isExtra text={t({ en: 'Manual', bn: 'ম্যানুয়াল' })} />}
+          {isManual && <Chip color={COLOR_YELLOW} text={t({ en: 'Manual', bn: 'ম্যানুয়াল' })} />}
           <Text style={sharedStyles.mediumBoldText}>৳600</Text>
           <Icon name="chevron-right" size={20} color={COLOR_GRAY} />
         </View>

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { COLOR_ORANGE, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Chip } from '#/components/basics/Chip';
+import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -82,7 +83,7 @@ function PassageRow({ passage }: { passage: TrafficActivityRecord }) {
         <Text style={sharedStyles.mediumBoldText}>{license_plate_number}</Text>
         <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
           <Text style={sharedStyles.subText}>{paperDay(date_time)}</Text>
-          {UnDetected && <Text style={styles.badge}>Undetected</Text>}
+          {UnDetected && <Chip color={COLOR_ORANGE} text="Undetected" />}
         </View>
       </View>
       <Icon name="chevron-right" />
@@ -129,14 +130,5 @@ function GateFilters({ filters, onChange }: { filters: Filters; onChange: (filte
 }
 
 const styles = StyleSheet.create({
-  badge: {
-    ...sharedStyles.smallBoldText,
-    paddingHorizontal: 8,
-    paddingVertical: 2,
-    borderRadius: RADIUS.control,
-    overflow: 'hidden',
-    color: COLOR_WHITE,
-    backgroundColor: COLOR_ORANGE,
-  },
   reset: { alignSelf: 'flex-end', minHeight: 44, marginBottom: -CONTENT_SPACING, justifyContent: 'center' },
 });
