@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useRead } from '#/api/calls';
+import { Chip } from '#/components/basics/Chip';
 import { COLOR_BG_DARK, COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
-import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Notice } from '#/components/page/Notice';
@@ -40,9 +40,7 @@ export function TeamMembers<Kind extends object>({ team, onOpen }: Props<Kind>) 
             style={[sharedStyles.row, sharedStyles.card, { paddingVertical: CONTENT_SPACING }]}
           >
             <Person name={Name} team={team} />
-            <Text style={[styles.state, { backgroundColor: colors[ApprovedChangeRequest] ?? COLOR_BG_DARK }]}>
-              {ApprovedChangeRequestString}
-            </Text>
+            <Chip color={colors[ApprovedChangeRequest] ?? COLOR_BG_DARK} text={ApprovedChangeRequestString} />
             <Icon name="chevron-right" />
           </Touchable>
         )}
@@ -50,14 +48,3 @@ export function TeamMembers<Kind extends object>({ team, onOpen }: Props<Kind>) 
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  state: {
-    ...sharedStyles.smallBoldText,
-    ...sharedStyles.textWhite,
-    paddingHorizontal: 10,
-    paddingVertical: 2,
-    borderRadius: RADIUS.round,
-    overflow: 'hidden',
-  },
-});
