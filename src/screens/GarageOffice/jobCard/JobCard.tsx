@@ -11,7 +11,7 @@ import { Text } from '#/components/basics/Text';
 import { FormPage } from '#/components/page/FormPage';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Loaded } from '#/components/page/Loaded';
-import { TitledBottomSheet, TitledModal } from '#/components/page/TitledModal';
+import { TitledOverlay } from '#/components/page/TitledModal';
 import { dial } from '#/device/dialler';
 import { printHtml } from '#/device/print';
 import { BengaliDigits } from '#/i18n/numbers';
@@ -194,12 +194,22 @@ function Sheet({ card }: { card: Card }) {
         <PriceBox isFinal split={totals.all} isShared={mayLookIn} label={t({ en: 'Total Price', bn: 'সর্বমোট' })} />
       </View>
 
-      <TitledBottomSheet title={t('jobCard:service')} visibility={isAdding} onRequestClose={() => setAdding(false)}>
+      <TitledOverlay
+        place="bottom"
+        title={t('jobCard:service')}
+        visibility={isAdding}
+        onRequestClose={() => setAdding(false)}
+      >
         <NewTask card={card} onDone={() => setAdding(false)} />
-      </TitledBottomSheet>
-      <TitledModal title={t('jobCard:service')} visibility={!!task} onRequestClose={() => setTask(null)}>
+      </TitledOverlay>
+      <TitledOverlay
+        place="centre"
+        title={t('jobCard:service')}
+        visibility={!!task}
+        onRequestClose={() => setTask(null)}
+      >
         {task && <EditTask card={card} task={task} onDone={() => setTask(null)} />}
-      </TitledModal>
+      </TitledOverlay>
     </FormPage>
   );
 }

@@ -1,6 +1,5 @@
-import { sharedStyles } from '#/components/basics/styles';
+import { AboveKeyboard } from '#/components/page/AboveKeyboard';
 import { Loaded } from '#/components/page/Loaded';
-import { Scroller } from '#/components/page/Scroller';
 import { goBack, useParams } from '#/navigation';
 import { NewTask } from './tasks';
 import { useJobCard } from './useJobCard';
@@ -9,8 +8,8 @@ import { useJobCard } from './useJobCard';
 export default function NewTaskPage() {
   const card = useJobCard(useParams('addItemInfo'));
   return (
-    <Scroller style={sharedStyles.mainContainer}>
+    <AboveKeyboard>
       <Loaded from={card.read}>{() => <NewTask card={card} onDone={goBack} />}</Loaded>
-    </Scroller>
+    </AboveKeyboard>
   );
 }

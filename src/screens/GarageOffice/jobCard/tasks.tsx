@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -10,8 +11,10 @@ import { SelectField } from '#/components/choices/SelectField';
 import { FieldFrame } from '#/components/fields/FieldFrame';
 import { NumberField } from '#/components/fields/NumberField';
 import { TextField } from '#/components/fields/TextField';
+import { Footer } from '#/components/page/Footer';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
+import { Scroller } from '#/components/page/Scroller';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
@@ -143,6 +146,16 @@ const taskOf = ({ name, details, price, warranty, workStatus }: TaskAnswers, com
   workStatus: workStatus ?? undefined,
 });
 
+/** Its buttons stay in reach while the rest scrolls. */
+const Step = ({ buttons, children }: { buttons: ReactNode; children: ReactNode }) => (
+  <>
+    <Scroller style={{ flexGrow: 0 }} contentContainerStyle={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+      {children}
+    </Scroller>
+    <Footer>{buttons}</Footer>
+  </>
+);
+
 interface KindProps {
   answers: { kind: keyof RepairService | null; area: number | null; isIntensive: boolean };
   answer: (given: Partial<KindProps['answers']>) => void;
@@ -155,7 +168,11 @@ function KindStep({ answers, answer, onNext }: KindProps) {
   const areas = useRead(ApiEndpoints.GET_REPAIR_SERVICE_AREA, {});
   const typeLabel = t({ en: 'Service Type', bn: 'সার্ভিস টাইপ' });
   return (
-    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+    <Step
+      buttons={
+        <PositiveButton text={t({ en: 'Next', bn: 'নেক্সট' })} showNextIcon disabled={!kind || !area} onPress={onNext} />
+      }
+    >
       <SelectField
         title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
         data={kinds.map(({ value, label }) => ({ value, label: t(label) }))}
@@ -183,10 +200,7 @@ function KindStep({ answers, answer, onNext }: KindProps) {
           onChange={(type) => answer({ isIntensive: type === 2 })}
         />
       </FieldFrame>
-      <View style={sharedStyles.flexRow}>
-        <PositiveButton text={t({ en: 'Next', bn: 'নেক্সট' })} showNextIcon disabled={!kind || !area} onPress={onNext} />
-      </View>
-    </View>
+    </Step>
   );
 }
 
@@ -202,7 +216,14 @@ function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
   const { t } = useTexts();
   const works = useRead(ApiEndpoints.GET_REPAIR_SERVICES, { ServiceArea: area, IsIntensive: isIntensive });
   return (
-    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+    <Step
+      buttons={
+        <>
+          <NeutralButton showPrevIcon text={t(back)} onPress={onBack} />
+          <PositiveButton text={t({ en: 'Skip', bn: 'স্কিপ' })} showNextIcon onPress={() => onChoose()} />
+        </>
+      }
+    >
       <Loaded
         from={works}
         empty={<Notice icon="wrench" text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
@@ -218,11 +239,7 @@ function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
           )
         }
       </Loaded>
-      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-        <NeutralButton showPrevIcon text={t(back)} onPress={onBack} />
-        <PositiveButton text={t({ en: 'Skip', bn: 'স্কিপ' })} showNextIcon onPress={() => onChoose()} />
-      </View>
-    </View>
+    </Step>
   );
 }
 
@@ -241,7 +258,14 @@ function TaskFields({ form, submitText, onSubmit, onBack, isLocked }: FieldsProp
   const { name, price, warranty, workStatus, technician } = answers;
   const isComplete = !!name.trim() && typedNumber(price) >= 0 && typedNumber(warranty) >= 0;
   return (
-    <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
+    <Step
+      buttons={
+        <>
+          {onBack && <NeutralButton showPrevIcon text={t(back)} onPress={onBack} />}
+          <PositiveButton text={submitText} disabled={!isComplete || isLocked} onPress={onSubmit} />
+        </>
+      }
+    >
       <TextField
         required
         label={t({ en: 'Service Name', bn: 'সার্ভিস এর নাম' })}
@@ -273,10 +297,6 @@ function TaskFields({ form, submitText, onSubmit, onBack, isLocked }: FieldsProp
         selected={technician}
         onChange={(technician) => answer({ technician })}
       />
-      <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-        {onBack && <NeutralButton showPrevIcon text={t(back)} onPress={onBack} />}
-        <PositiveButton text={submitText} disabled={!isComplete || isLocked} onPress={onSubmit} />
-      </View>
-    </View>
+    </Step>
   );
 }
