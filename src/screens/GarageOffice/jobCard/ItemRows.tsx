@@ -197,6 +197,7 @@ function Remove({ name, onPress }: { name: string; onPress: () => void }) {
       size={20}
       color={COLOR_RED}
       label={t({ en: `Remove ${name}`, bn: `${name} রিমুভ করুন` })}
+      style={styles.atEdge}
       onPress={onPress}
     />
   );
@@ -212,6 +213,8 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR_BORDER,
   },
   text: { minHeight: 44, justifyContent: 'center' },
+  /** In line with the totals below. */
+  atEdge: { alignItems: 'flex-end', marginLeft: -CONTENT_SPACING / 2 },
   picture: { width: 50, height: 50, borderRadius: RADIUS.control },
   numbers: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, marginLeft: 'auto' },
 });
