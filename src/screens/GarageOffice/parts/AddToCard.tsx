@@ -13,6 +13,7 @@ import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
 import { addProductToJobCard, changeProductPrice } from '#/state/jobCardDrafts';
 import { useAuth } from '#/state/session';
+import { tooLow } from './partForm';
 import { usePartEditor } from './usePartEditor';
 
 type Props = Omit<OverlayProps, 'children'> & { part: PartsPriceRecord };
@@ -71,10 +72,10 @@ function CustomerPrice({ part, visibility, onRequestClose }: Props) {
       <View style={sharedStyles.padding}>
         <NumberField
           label={t({ en: 'Customer price update', bn: 'কাস্টমার প্রাইস' })}
-          placeholder="Enter updated customer price"
+          placeholder={t({ en: 'Enter updated customer price', bn: 'কাস্টমারের নতুন প্রাইস লিখুন' })}
           value={shown}
           onChangeText={setTyped}
-          error={isTooLow ? `Can't be less than ${supplierPrice}` : null}
+          error={isTooLow ? t(tooLow(supplierPrice)) : null}
         />
       </View>
     </TitledModal>

@@ -22,7 +22,7 @@ import { typedInto, useForm, type Form } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { CataloguePicker } from './CataloguePicker';
-import { answersOf, isComplete, isTooFew, notDelivered, partRequest, type PartAnswers } from './partForm';
+import { answersOf, isComplete, isTooFew, notDelivered, partRequest, tooLow, type PartAnswers } from './partForm';
 import { KeywordInput } from './TagPicker';
 import { useSavePart } from './useSavePart';
 
@@ -104,7 +104,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
             <SelectField
               required
               title={t('garage:unit_type')}
-              label="Select Unit Type"
+              label={t({ en: 'Select Unit Type', bn: 'ইউনিট টাইপ সিলেক্ট করুন' })}
               from={units}
               shown={answers.unit.Name}
               data={unitTypes.map(({ Id, Name }) => ({ value: Id, label: Name }))}
@@ -116,7 +116,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         <View style={styles.pair}>
           {number('price', 'garage:my_price', '0')}
           {number('count', 'garage:count', '1', {
-            error: isTooFew(answers, part) ? `Can't be less than ${part!.StockCount}` : null,
+            error: isTooFew(answers, part) ? t(tooLow(part!.StockCount)) : null,
           })}
         </View>
         <NumberField
@@ -167,7 +167,7 @@ function Identity({ form: { answers, answer }, isVerified }: Answering & { isVer
         required
         field="part"
         title={t('garage:product_name')}
-        placeholder="Select Product"
+        placeholder={t({ en: 'Select Product', bn: 'পার্টস সিলেক্ট করুন' })}
         value={name}
         onPick={({ Id, label }) => answer({ name: label, partId: Id })}
         onType={(name) => answer({ name, partId: null })}
@@ -176,7 +176,7 @@ function Identity({ form: { answers, answer }, isVerified }: Answering & { isVer
       <CataloguePicker
         field="maker"
         title={t('garage:manufacturer')}
-        placeholder="Select Manufacturer"
+        placeholder={t({ en: 'Select Manufacturer', bn: 'প্রস্তুতকারক সিলেক্ট করুন' })}
         value={maker}
         onPick={({ Id, label }) => answer({ maker: label, makerId: Id })}
         onType={(maker) => answer({ maker, makerId: null })}
@@ -185,7 +185,7 @@ function Identity({ form: { answers, answer }, isVerified }: Answering & { isVer
       <CataloguePicker
         field="modelName"
         title={t('garage:model_name')}
-        placeholder="Select Model Name"
+        placeholder={t({ en: 'Select Model Name', bn: 'মডেলের নাম সিলেক্ট করুন' })}
         value={model}
         onPick={pickModel}
         onType={(model) => answer({ model, modelId: null })}
@@ -194,7 +194,7 @@ function Identity({ form: { answers, answer }, isVerified }: Answering & { isVer
       <CataloguePicker
         field="modelNumber"
         title={t('garage:model_number')}
-        placeholder="Select Model Number"
+        placeholder={t({ en: 'Select Model Number', bn: 'মডেল নম্বর সিলেক্ট করুন' })}
         value={number}
         onPick={pickModel}
         onType={(number) => answer({ number, modelId: null })}

@@ -1,4 +1,5 @@
 import { typedNumber } from '#/i18n/numbers';
+import type { TextPair } from '#/i18n/texts';
 import { carries } from '#/records/carries';
 import { allKeywords, partConditions, partModel, type PartsPriceRecord, type PartsSaveRequest } from '#/records/stock';
 
@@ -72,6 +73,11 @@ export const answersOf = (part: PartsPriceRecord | null | undefined): PartAnswer
 /** The own stock that is told can't be less than what there was; a copy begins a stock of its own. */
 export const isTooFew = ({ count }: PartAnswers, part: PartsPriceRecord | null | undefined) =>
   !!part?.Id && Number(count) < (part.StockCount ?? 0);
+
+export const tooLow = (least: number | null | undefined): TextPair => ({
+  en: `Can't be less than ${least}`,
+  bn: `${least} এর কম হতে পারবে না`,
+});
 
 /** Whether it can be saved. */
 export function isComplete(answers: PartAnswers, part: PartsPriceRecord | null | undefined) {

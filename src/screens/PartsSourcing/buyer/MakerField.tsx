@@ -25,7 +25,7 @@ export function MakerField({ value, makers, onChange }: Props) {
     <View>
       <TextField
         label={t('garage:manufacturer')}
-        placeholder="Example: Toyota"
+        placeholder={t({ en: 'Example: Toyota', bn: 'যেমন: Toyota' })}
         autoCapitalize="none"
         autoCorrect={false}
         selectTextOnFocus

@@ -49,7 +49,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
               <TextField
                 required
                 label={labels.model}
-                placeholder="Example: Toyota Allion 2015"
+                placeholder={t({ en: 'Example: Toyota Allion 2015', bn: 'যেমন: Toyota Allion 2015' })}
                 editable={!!answers.type}
                 {...typedInto(form, 'model')}
               />

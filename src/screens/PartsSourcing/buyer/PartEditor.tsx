@@ -141,15 +141,19 @@ function Description({ form, makers, onKind }: FieldsProps & { makers: NamedPart
           <PickField
             required
             title={t('garage:product_name')}
-            placeholder="Example: Brake pad"
+            placeholder={t({ en: 'Example: Brake pad', bn: 'যেমন: Brake pad' })}
             value={part.name}
             onPress={onKind}
           />
           <MakerField value={part.maker} makers={makers} onChange={(maker) => answer({ maker })} />
-          <TextField label={t('garage:model_name')} placeholder="Enter Model Name" {...typedInto(form, 'model')} />
+          <TextField
+            label={t('garage:model_name')}
+            placeholder={t({ en: 'Enter Model Name', bn: 'মডেলের নাম লিখুন' })}
+            {...typedInto(form, 'model')}
+          />
           <TextField
             label={t('garage:model_number')}
-            placeholder="Enter Model Number"
+            placeholder={t({ en: 'Enter Model Number', bn: 'মডেল নম্বর লিখুন' })}
             {...typedInto(form, 'modelNumber')}
           />
         </>
@@ -194,7 +198,7 @@ function Terms({ form }: FieldsProps) {
       <TextField
         multiline
         label={t({ en: 'Note', bn: 'নোট' })}
-        placeholder="Add note"
+        placeholder={t({ en: 'Add note', bn: 'নোট লিখুন' })}
         {...typedInto(form, 'note')}
         error={
           hasPhoneNumber(part.note)
