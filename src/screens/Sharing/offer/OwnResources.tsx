@@ -4,7 +4,7 @@ import type { Reading } from '#/api/calls';
 import { useDrivers } from '#/api/drivers';
 import { useVehicles } from '#/api/vehicles';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -41,6 +41,7 @@ export function OwnDrivers(props: Props) {
         ),
         isShared: driver.HasResourceSharing,
       }))}
+      icon="account-off"
       none={t({ en: 'You have no driver yet', bn: 'আপনার কোনো ড্রাইভার নেই' })}
       onAdd={() => navigate('DriverAdd')}
     />
@@ -63,6 +64,7 @@ export function OwnVehicles(props: Props) {
           picture: <VehiclePicture vehicle={vehicle} style={{ width: 50, height: 50, borderRadius: RADIUS.round }} />,
           isShared: vehicle.HasResourceSharing,
         }))}
+      icon="car-off"
       none={t({ en: 'You have no car yet', bn: 'আপনার কোনো কার নেই' })}
       onAdd={() => navigate('Update_VehicleInfo')}
     />
@@ -80,12 +82,13 @@ interface Row {
 interface OwnProps extends Props {
   from: Reading;
   rows: Row[];
-  /** What is said when there are none, and how one is added. */
+  /** What is shown and said when there are none, and how one is added. */
+  icon: IconName;
   none: string;
   onAdd: () => void;
 }
 
-function Own({ kind, from, rows, none, onAdd, onLeave }: OwnProps) {
+function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
   const { t } = useTexts();
   const leaveFor = (open: () => void) => () => {
     onLeave();
@@ -125,7 +128,7 @@ function Own({ kind, from, rows, none, onAdd, onLeave }: OwnProps) {
           ))}
           {!rows.length && (
             <Notice
-              icon="plus"
+              icon={icon}
               text={none}
               action={t({ en: 'Add New', bn: 'নতুন যোগ করুন' })}
               onPress={leaveFor(onAdd)}
