@@ -18,7 +18,7 @@ export function AnswerStep({ question }: { question: string }) {
   const answer = useAssistant(question, instructions);
   return (
     <>
-      <View>
+      <View style={{ gap: CONTENT_SPACING / 2 }}>
         <Heading>{t({ en: 'Problem: ', bn: 'সমস্যা: ' })}</Heading>
         <Text style={sharedStyles.mediumText}>{question}</Text>
       </View>

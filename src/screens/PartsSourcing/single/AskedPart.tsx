@@ -37,7 +37,7 @@ export function AskedPart({ part }: { part: PartsRequisition }) {
       </View>
       <View>
         <View style={sharedStyles.flexRow}>
-          <Heading>{part.Name}</Heading>
+          <Heading style={{ flexShrink: 1 }}>{part.Name}</Heading>
           {sells && <Icon name="flash" color={COLOR_RED} />}
         </View>
         <Text>{Warranty ?? 0} month warrenty</Text>

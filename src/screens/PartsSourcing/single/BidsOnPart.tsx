@@ -4,7 +4,7 @@ import { useRead, type Reading } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
-import { sharedStyles } from '#/components/basics/styles';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
@@ -61,7 +61,7 @@ function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
       <Loaded slim from={read} empty={<Notice icon="gavel" text={t({ en: 'No bid available', bn: 'কোন বিড নেই' })} />}>
         {({ list }) =>
           !!list?.length && (
-            <>
+            <View style={{ gap: CONTENT_SPACING }}>
               <Heading>{t({ en: 'Bid List', bn: 'বিড লিস্ট' })}</Heading>
               {list.map((bid) => (
                 <BidRow
@@ -74,7 +74,7 @@ function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
                   }}
                 />
               ))}
-            </>
+            </View>
           )
         }
       </Loaded>

@@ -11,7 +11,7 @@ export function BidState({ isAccepted }: { isAccepted: boolean }) {
   return (
     <View role="status" style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
       <Icon name="check-circle" color={isAccepted ? COLOR_PRIMARY : COLOR_GRAY} />
-      <Text style={[sharedStyles.largeBoldText, isAccepted && sharedStyles.textBrand]}>
+      <Text style={[sharedStyles.largeBoldText, { flexShrink: 1 }, isAccepted && sharedStyles.textBrand]}>
         {isAccepted
           ? t({ en: 'Bid accepted', bn: 'বিড গ্রহণ হয়েছে' })
           : t({ en: 'Bid Submitted Already', bn: 'আপনি ইতিমধ্যে বিড করেছেন' })}
