@@ -104,7 +104,7 @@ export default function OrderForResource() {
 }
 
 const styles = StyleSheet.create({
-  corner: { flexDirection: 'row', alignSelf: 'flex-end', margin: CONTENT_SPACING },
+  corner: { flexDirection: 'row', alignSelf: 'flex-end', minWidth: 140, margin: CONTENT_SPACING },
   page: {
     flexGrow: 1,
     alignItems: 'center',
