@@ -9,7 +9,7 @@ import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { goBack } from '#/navigation';
+import { goBack, navigate } from '#/navigation';
 import { vehicleName, vehicleTypes } from '#/records/vehicles';
 import { DriverField } from './DriverField';
 
@@ -25,7 +25,14 @@ export default function AssignDriver() {
         from={read}
         rows={(read.vehicles ?? []).filter(({ VehicleType }) => VehicleType !== vehicleTypes.bike)}
         keyOf={({ Id }) => Id}
-        empty={<Notice icon="car" text={t('vehicle:not_found')} />}
+        empty={
+          <Notice
+            icon="car-off"
+            text={t('vehicle:not_found')}
+            action={t('vehicle:add')}
+            onPress={() => navigate('Update_VehicleInfo')}
+          />
+        }
         style={sharedStyles.bgGray}
       >
         {(vehicle) => (
