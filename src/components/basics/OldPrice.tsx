@@ -1,6 +1,5 @@
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { sharedStyles } from './styles';
 import { Text } from './Text';
 
 /** What something would cost without its reduction. Nobody hears that a price is struck through. */
@@ -10,7 +9,7 @@ export function OldPrice({ amount, sign }: { amount: number; sign?: string }) {
   return (
     <Text
       aria-label={t({ en: `instead of ${price}`, bn: `${price} এর বদলে` })}
-      style={[sharedStyles.subText, { textDecorationLine: 'line-through' }]}
+      style={{ textDecorationLine: 'line-through' }}
     >
       {taka(amount, sign)}
     </Text>

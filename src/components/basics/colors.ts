@@ -8,6 +8,8 @@ export const ACCENT_COLOR = '#00cca9';
 export const COLOR_TURQUOISE_100 = '#b2efe5';
 export const COLOR_TURQUOISE_50 = '#E3F4F3';
 export const COLOR_TURQUOISE_BG = '#f2fffd';
+/** Behind an order that is done. */
+export const COLOR_DONE = '#f8fefd';
 /** The home's header. */
 export const COLOR_HOME = '#16B5A3';
 

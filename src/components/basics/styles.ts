@@ -51,8 +51,7 @@ export const sharedStyles = StyleSheet.create({
   },
   /** What stays above a list, such as its search. What scrolls under it looks cut, not broken. */
   overList: {
-    paddingHorizontal: unit,
-    paddingVertical: unit / 2,
+    padding: unit,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: color.COLOR_BORDER,
   },

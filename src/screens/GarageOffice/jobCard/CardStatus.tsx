@@ -30,7 +30,7 @@ const noteFor = (note: string, isGarage: boolean) => {
 
 /** How the card stands, and whoever's turn it is says how it goes on. */
 export function CardStatus({ card }: { card: JobCard }) {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const finish = useFinish();
   const { card: saved, moves, timeLeft, user, isSaving } = card;
   const isGarage = isServiceProvider(user);
@@ -62,7 +62,7 @@ export function CardStatus({ card }: { card: JobCard }) {
         <SelectField
           title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
           label={t({ en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' })}
-          shown={saved ? (isBn ? saved.JobStatusBnName : saved.JobStatusName) : ''}
+          shown={saved ? t({ en: saved.JobStatusName, bn: saved.JobStatusBnName }) : ''}
           data={moves.map((state) => ({ value: state, label: t(cardMoves[state]) }))}
           selected={null}
           onChange={choose}

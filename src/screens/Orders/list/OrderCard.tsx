@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { COLOR_AMOUNT, COLOR_GRAY, COLOR_GRAY_100, COLOR_TURQUOISE_BG, COLOR_YELLOW } from '#/components/basics/colors';
+import { COLOR_AMOUNT, COLOR_DONE, COLOR_GRAY, COLOR_GRAY_100, COLOR_YELLOW } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
@@ -14,7 +14,7 @@ import { awaitsReader, rightsTo } from '#/records/orderRights';
 import type { OrderListItem } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
-import { serviceIds } from '#/records/services';
+import { serviceIds, serviceName } from '#/records/services';
 import type { StaticConfig } from '#/records/staticConfig';
 import { serveCustomer } from '#/state/customer';
 import { useAuth, useUserIs } from '#/state/session';
@@ -55,10 +55,10 @@ export function OrderCard({ order, settings, isQuotation }: Props) {
   );
 }
 
-const fills: Partial<Record<string, string>> = { Cancelled: COLOR_GRAY_100, Completed: COLOR_TURQUOISE_BG };
+const fills: Partial<Record<string, string>> = { Cancelled: COLOR_GRAY_100, Completed: COLOR_DONE };
 
 function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const user = useAuth(({ userInfo }) => userInfo);
   const quotation = order.HasJobCard ? 'orders:quotation' : { en: 'Please quote', bn: 'কোটেশন করুন' };
   return (
@@ -84,7 +84,7 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
           </Text>
         )}
         <Text numberOfLines={2} style={sharedStyles.mediumBoldText}>
-          {isBn ? order.ServiceName : order.EnglishName}
+          {t(serviceName(order))}
         </Text>
         {isQuotation && <Text style={styles.quotations}>{t(quotation)}</Text>}
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>

@@ -40,13 +40,13 @@ export function OrderTimeline({ order }: { order: OrderProcessHistory }) {
 }
 
 function Step({ step, onPhoto }: { step: OrderTimelineEntry; onPhoto: (url: string) => void }) {
-  const { isBn } = useTexts();
+  const { t } = useTexts();
   const { ImageUrl } = step;
   const content = (
     <>
       <View style={sharedStyles.flex}>
         <View style={[sharedStyles.flexRow, { gap: 8 }]}>
-          <Text style={[sharedStyles.mediumBoldText, styles.name]}>{isBn ? step.Description : step.Name}</Text>
+          <Text style={[sharedStyles.mediumBoldText, styles.name]}>{t({ en: step.Name, bn: step.Description })}</Text>
           {!!ImageUrl && <Icon name="image-multiple" size={20} color={COLOR_PRIMARY} />}
         </View>
         <Text style={sharedStyles.subText}>{paperDay(step.When)}</Text>

@@ -24,7 +24,7 @@ export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; custom
 }
 
 function Info({ info, customerFee }: { info: ServiceOrderInfo; customerFee: number }) {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
 
   const slot = deliveryTimeSlotText(info.selectedTimeSlot);
   const rows: [AppText, string | null | undefined][] = [
@@ -40,7 +40,7 @@ function Info({ info, customerFee }: { info: ServiceOrderInfo; customerFee: numb
       <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
         {!!info.imageUrl && <Image source={{ uri: info.imageUrl }} style={styles.picture} />}
         <View style={sharedStyles.flex}>
-          <Text style={sharedStyles.largeBoldText}>{isBn ? info.serviceName : info.serviceEnglishName}</Text>
+          <Text style={sharedStyles.largeBoldText}>{t({ en: info.serviceEnglishName, bn: info.serviceName })}</Text>
           <Text style={[sharedStyles.largeText, sharedStyles.touchableText]}>
             {taka(customerFee || info.serviceBasePrice)}
           </Text>

@@ -22,7 +22,7 @@ const title = { en: 'Update Status', bn: 'স্ট্যাটাস আপড�
 
 /** The garage says what was done last, with a photo if it likes. */
 export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => void }) {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const { width } = useWindowDimensions();
   const [page, setPage] = useState<'steps' | 'photo' | null>(null);
   const [picked, pick] = useState<number | null>(null);
@@ -34,7 +34,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
 
   const options = (steps.data?.list ?? []).map(({ Id, Name, Description }) => ({
     value: Id,
-    label: isBn ? Description : Name,
+    label: t({ en: Name, bn: Description }),
   }));
   /** The step that was picked, if a colleague hasn't taken the order further meanwhile. */
   const next = options.find(({ value }) => value === picked);

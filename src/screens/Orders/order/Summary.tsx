@@ -40,13 +40,13 @@ type Sheet = 'service' | 'details' | 'quotations' | 'technicians';
 
 /** What was ordered, when and for whom, what it costs, and the way to all that belongs to it. */
 export function Summary({ order, row, isQuotation, hasVehicle, onRenew }: Props) {
-  const { t, isBn } = useTexts();
+  const { t } = useTexts();
   const { reqId } = useParams('OrderStatus');
   const isOwn = useAuth(({ userInfo }) => isOwnOrder({ order, row }, userInfo));
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const close = () => setSheet(null);
   const { customerPhone } = order;
-  const name = isBn ? order.serviceName : order.serviceEnglishName;
+  const name = t({ en: order.serviceEnglishName, bn: order.serviceName });
   const slot = deliveryTimeSlotText(row?.DeliveryTimeSlot);
   const serviceInformation = t({ en: 'Service Information', bn: 'সার্ভিসের তথ্য' });
   return (
