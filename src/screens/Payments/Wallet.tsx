@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 4,
     width: 120,
-    minHeight: 40,
+    minHeight: 44,
     marginRight: CONTENT_SPACING / 2,
     borderRadius: RADIUS.round,
     backgroundColor: COLOR_SUCCESS,
