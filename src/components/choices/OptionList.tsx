@@ -1,13 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import {
-  COLOR_GRAY,
-  COLOR_GRAY_100,
-  COLOR_GRAY_400,
-  COLOR_PRIMARY,
-  COLOR_WHITE,
-  COLOR_YELLOW,
-} from '#/components/basics/colors';
+import { Chevron } from '#/components/basics/Chevron';
+import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
 import { Chip } from '#/components/basics/Chip';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -140,11 +134,7 @@ export function OptionRow<Value extends OptionValue>(props: RowProps<Value>) {
           )}
         </View>
         {badge && <Chip text={badge} color={COLOR_YELLOW} />}
-        {leads ? (
-          <Icon name="chevron-right" color={COLOR_GRAY} />
-        ) : (
-          !isDisable && <Mark checked={checked} square={multiple} />
-        )}
+        {leads ? <Chevron /> : !isDisable && <Mark checked={checked} square={multiple} />}
       </Touchable>
       {(more || note) && (
         <View style={styles.below}>

@@ -1,11 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import {
-  COLOR_GRAY,
-  COLOR_GRAY_100,
-  COLOR_GRAY_400,
-  COLOR_PRIMARY,
-  COLOR_TURQUOISE_BG,
-} from '#/components/basics/colors';
+import { Chevron } from '#/components/basics/Chevron';
+import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -62,7 +57,7 @@ export function GarageRow({ garage, picture, price, checked, single, shaded, onP
         )}
       </View>
       {checked === undefined ? (
-        <Icon name="chevron-right" color={COLOR_GRAY} />
+        <Chevron />
       ) : (
         <Icon
           name={checked ? 'check-circle' : 'checkbox-blank-circle-outline'}

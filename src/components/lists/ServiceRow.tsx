@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Chevron } from '#/components/basics/Chevron';
 import { Chip } from '#/components/basics/Chip';
-import { COLOR_GRAY, COLOR_YELLOW } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { COLOR_YELLOW } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -33,7 +33,7 @@ export function ServiceRow({ service, isParent, garagePrice, onPress }: Props) {
         <Text style={sharedStyles.mediumBoldText}>{t(serviceName(service))}</Text>
         {isParent ? <Count of={service.ChildCount ?? 0} /> : <Price service={service} garagePrice={garagePrice} />}
       </View>
-      {isParent && <Icon name="chevron-right" color={COLOR_GRAY} />}
+      {isParent && <Chevron />}
     </Touchable>
   );
 }

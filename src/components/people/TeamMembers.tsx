@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
+import { Chevron } from '#/components/basics/Chevron';
 import { Chip } from '#/components/basics/Chip';
 import { COLOR_BG_DARK, COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
 import { LoadedList } from '#/components/lists/LoadedList';
@@ -41,7 +41,7 @@ export function TeamMembers<Kind extends object>({ team, onOpen }: Props<Kind>) 
           >
             <Person name={Name} team={team} />
             <Chip color={colors[ApprovedChangeRequest] ?? COLOR_BG_DARK} text={ApprovedChangeRequestString} />
-            <Icon name="chevron-right" />
+            <Chevron />
           </Touchable>
         )}
       </LoadedList>

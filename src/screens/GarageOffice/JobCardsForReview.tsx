@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { Icon } from '#/components/basics/Icon';
+import { Chevron } from '#/components/basics/Chevron';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -31,7 +31,7 @@ export default function JobCardsForReview() {
               <Text style={sharedStyles.subText}>Service id {ServiceRequestId}</Text>
               <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{plainTaka(TotalPrice)}</Text>
             </View>
-            <Icon name="chevron-right" />
+            <Chevron />
           </Touchable>
         )}
       </LoadedList>

@@ -1,4 +1,4 @@
-import { Icon } from '#/components/basics/Icon';
+import { Chevron } from '#/components/basics/Chevron';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -26,7 +26,7 @@ export function BidRow({ bid: { PartsSupplierName, Accepted }, price, onPress }:
       <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{PartsSupplierName}</Text>
       {Accepted && <Mark state="accepted" />}
       <Text style={sharedStyles.mediumBoldText}>{taka(buyerPrice(price))}</Text>
-      <Icon name="chevron-right" />
+      <Chevron />
     </Touchable>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/basics/Icon';
+import { Chevron } from '#/components/basics/Chevron';
 import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -33,7 +33,7 @@ export function RequisitionBatchCard({ batch, filter }: Props) {
         <Text style={sharedStyles.subText}>{paperDay(CreatedOn, 'D MMM YYYY')}</Text>
       </View>
       <Mark state={stateOf(batch)} />
-      <Icon name="chevron-right" />
+      <Chevron />
     </Touchable>
   );
 }

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_GRAY } from '#/components/basics/colors';
+import { Chevron } from '#/components/basics/Chevron';
 import { TodoDot } from '#/components/basics/TodoDot';
-import { Icon } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -106,7 +105,7 @@ function ProfileAddressCard({ address, onPress }: { address?: AddressRecord; onP
             </View>
           )}
         </View>
-        <Icon name="chevron-right" color={COLOR_GRAY} />
+        <Chevron />
       </Touchable>
     </FieldFrame>
   );

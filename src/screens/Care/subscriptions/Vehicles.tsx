@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
+import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
@@ -122,7 +123,7 @@ function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
         <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
         <Text style={sharedStyles.subText}>{kind?.label ?? vehicle.VehicleTypeName}</Text>
       </View>
-      <Icon name="chevron-right" />
+      <Chevron />
       {!vehicle.IsSerViceCalendarCreated && <TodoDot style={styles.mark} />}
     </Touchable>
   );

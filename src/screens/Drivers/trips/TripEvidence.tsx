@@ -3,8 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useRead, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_GRAY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { Chevron } from '#/components/basics/Chevron';
 import { imgList } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -134,7 +133,7 @@ function ClipRow({ clip, onPress }: { clip: EvidenceRecord; onPress: () => void 
         <Text style={sharedStyles.mediumBoldText}>{paperDay(EvidenceTime, 'MMM D, YYYY - h:mm A')}</Text>
         <Text style={sharedStyles.subText}>{t(kinds[EvidenceType] ?? aClip)}</Text>
       </View>
-      <Icon name="chevron-right" color={COLOR_GRAY} />
+      <Chevron />
     </Touchable>
   );
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR_GRAY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { Chevron } from '#/components/basics/Chevron';
 import { ScoreRing } from '#/components/basics/ScoreRing';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -26,7 +25,7 @@ export function TripRow({ trip, driverPhone }: { trip: TripRecord; driverPhone: 
         </View>
         <Text style={sharedStyles.subText}>{tripLength(trip.triplength)}</Text>
       </View>
-      <Icon name="chevron-right" color={COLOR_GRAY} />
+      <Chevron />
     </Touchable>
   );
 }

@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { CheckedText } from '#/components/basics/CheckedText';
+import { Chevron } from '#/components/basics/Chevron';
 import { Heading } from '#/components/basics/Heading';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -41,7 +41,7 @@ export function CardWarranty({ card }: { card: JobCard }) {
           {t({ en: `Warranty Period (${terms.months} Months)`, bn: `ওয়ারেন্টির মেয়াদ (${terms.months} মাস)` })}
         </Text>
         <Text>{paperDay(dayText(end), 'D MMM, YYYY')}</Text>
-        {!!card.card && <Icon name="chevron-right" />}
+        {!!card.card && <Chevron />}
       </Touchable>
       <TitledModal
         title={t(canWarrant ? monthsLabel : 'garage:warranty_details')}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_BORDER } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -30,7 +30,7 @@ export function PartRow({ part, card }: Props) {
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{warrantyText(WarrentyInMonth)}</Text>
       </View>
       <Text style={sharedStyles.mediumBoldText}>{taka(SupplierPrice, '৳ ')}</Text>
-      <Icon name="chevron-right" />
+      <Chevron />
     </Touchable>
   );
 }

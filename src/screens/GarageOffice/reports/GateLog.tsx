@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { Chevron } from '#/components/basics/Chevron';
 import { Chip } from '#/components/basics/Chip';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -86,7 +86,7 @@ function PassageRow({ passage }: { passage: TrafficActivityRecord }) {
           {UnDetected && <Chip color={COLOR_ORANGE} text="Undetected" />}
         </View>
       </View>
-      <Icon name="chevron-right" />
+      <Chevron />
     </Touchable>
   );
 }

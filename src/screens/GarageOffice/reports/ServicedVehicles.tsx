@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -69,7 +69,7 @@ export default function ServicedVehicles() {
               <Text style={sharedStyles.largeBoldText}>{vehicle.fullName}</Text>
               <Text style={sharedStyles.subText}>{vehicle.CarOwnerName}</Text>
             </View>
-            <Icon name="chevron-right" />
+            <Chevron />
           </Touchable>
         )}
       </LoadedList>

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_AMOUNT, COLOR_DONE, COLOR_GRAY, COLOR_GRAY_100, COLOR_YELLOW } from '#/components/basics/colors';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
@@ -40,7 +41,7 @@ export function OrderCard({ order, settings, isQuotation }: Props) {
       {canOpen ? (
         <Touchable onPress={open} style={styles.order}>
           <Facts order={order} isQuotation={isQuotation} />
-          <Icon name="chevron-right" color={COLOR_GRAY} />
+          <Chevron />
         </Touchable>
       ) : (
         <View style={styles.order}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Chevron } from '#/components/basics/Chevron';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -55,7 +56,7 @@ function Card({ icon, title, text, onPress }: CardProps) {
   return (
     <Touchable onPress={onPress} style={frame}>
       {content}
-      <Icon name="chevron-right" color={COLOR_GRAY} />
+      <Chevron />
     </Touchable>
   );
 }

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { Chevron } from '#/components/basics/Chevron';
 import { Chip } from '#/components/basics/Chip';
-import { COLOR_GRAY, COLOR_GRAY_100 } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { COLOR_GRAY_100 } from '#/components/basics/colors';
 import { StarRating } from '#/components/basics/StarRating';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -136,7 +136,7 @@ function QuotationCard({ order, isQuotation, onPress }: CardProps) {
         )}
         <Text style={sharedStyles.touchableText}>{kilometres.toFixed(2)} KM Away</Text>
       </View>
-      <Icon name="chevron-right" color={COLOR_GRAY} />
+      <Chevron />
     </Touchable>
   );
 }

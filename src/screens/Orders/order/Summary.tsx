@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
 import { TodoDot } from '#/components/basics/TodoDot';
@@ -55,7 +56,7 @@ export function Summary({ order, row, isQuotation, hasVehicle, onRenew }: Props)
         <Heading style={styles.name}>
           [{reqId}] {name}
         </Heading>
-        <Icon name="chevron-right" />
+        <Chevron />
       </Touchable>
       <View style={styles.columns}>
         <View style={[sharedStyles.flex, { gap: 2 }]}>

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton } from '#/components/basics/Button';
+import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -107,7 +107,7 @@ function PriceLine({ name, bid, besideOpenable, onPress }: LineProps) {
         {name} ({bid.NumberOfParts ?? 0})
       </Text>
       <Text style={sharedStyles.defaultBoldText}>{taka(buyerPrice(bid.BiddingPrice))}</Text>
-      {besideOpenable && <View style={{ width: 24 }}>{hasMore(bid) && <Icon name="chevron-right" />}</View>}
+      {besideOpenable && <View style={{ width: 24 }}>{hasMore(bid) && <Chevron />}</View>}
     </>
   );
   return hasMore(bid) ? (

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { Chevron } from '#/components/basics/Chevron';
 import { Heading } from '#/components/basics/Heading';
-import { Icon } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { LoadedList } from '#/components/lists/LoadedList';
 import { Footer } from '#/components/page/Footer';
@@ -58,7 +58,7 @@ export default function BatchReview() {
               onPress={() => navigate('productSourcingDetails', { Id: part.Id, fromSeller, hideBidList: true })}
             >
               {unseen.data?.list?.some(({ RequisitionId }) => RequisitionId === part.Id) && <Mark state="unseen" />}
-              <Icon name="chevron-right" />
+              <Chevron />
             </WantedPart>
           )}
         </LoadedList>

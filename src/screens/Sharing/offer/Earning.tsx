@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
+import { Chevron } from '#/components/basics/Chevron';
+import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -49,7 +49,7 @@ export default function Earning() {
                 <Text style={sharedStyles.mediumBoldText}>{t(offerNames[one])}</Text>
                 <Text style={sharedStyles.subText}>{t(offered[one].earns)}</Text>
               </View>
-              <Icon name="chevron-right" color={COLOR_GRAY} />
+              <Chevron />
             </Touchable>
           ))}
         </View>

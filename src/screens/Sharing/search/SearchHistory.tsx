@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Image, View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { COLOR_GRAY_400 } from '#/components/basics/colors';
+import { Chevron } from '#/components/basics/Chevron';
 import { Heading } from '#/components/basics/Heading';
-import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -47,7 +46,7 @@ export default function SearchHistory() {
             >
               <Kind of={search} size={32} />
               {from && <Text style={sharedStyles.subText}>{shortDate(from, isBn)}</Text>}
-              <Icon name="chevron-right" color={COLOR_GRAY_400} />
+              <Chevron />
             </Touchable>
           );
         }}

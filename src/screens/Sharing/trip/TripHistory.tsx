@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { COLOR_GRAY } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
+import { Chevron } from '#/components/basics/Chevron';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Avatar } from '#/components/choices/OptionList';
@@ -24,7 +23,7 @@ export default function TripHistory() {
             </View>
             <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{now}</Text>
           </View>
-          <Icon name="chevron-right" color={COLOR_GRAY} />
+          <Chevron />
         </View>
       ))}
     </Scroller>

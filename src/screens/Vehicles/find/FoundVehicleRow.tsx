@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/basics/Icon';
+import { Chevron } from '#/components/basics/Chevron';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -20,7 +20,7 @@ export const FoundVehicleRow = ({ vehicle, onPress, children }: Props) => (
       <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
       {children}
     </View>
-    <Icon name="chevron-right" />
+    <Chevron />
   </Touchable>
 );
 

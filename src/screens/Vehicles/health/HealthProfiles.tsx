@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { together, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { AddButton } from '#/components/basics/AddButton';
+import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_GRAY_100, COLOR_WHITE } from '#/components/basics/colors';
-import { Icon } from '#/components/basics/Icon';
 import { ProgressBar } from '#/components/basics/ProgressBar';
 import { ScoreRing } from '#/components/basics/ScoreRing';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -97,7 +97,7 @@ function ProfileRow({ profile, onPress }: { profile: HealthProfileSummary; onPre
         <ScoreRing score={AverageScore ?? 0} />
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{age + kind}</Text>
         {IsServiceNeeded && <ServiceNeeded />}
-        <Icon name="chevron-right" />
+        <Chevron />
       </View>
       <ProgressBar progress={(DiagnosisPercent ?? 0) / 100} />
     </Touchable>
