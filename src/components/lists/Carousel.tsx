@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   dot: { width: 6, height: 6, borderRadius: RADIUS.round },
-  arrow: { position: 'absolute', right: 0, top: 0, bottom: 0, width: 36, height: '100%' },
+  arrow: { position: 'absolute', right: 0, top: 0, bottom: 0, width: 44, height: '100%' },
 });

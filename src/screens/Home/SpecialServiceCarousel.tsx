@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   picture: {
     position: 'absolute',
     top: CONTENT_SPACING,
-    right: 30,
+    right: 34,
     bottom: CONTENT_SPACING,
     left: 6,
     width: 'auto',
