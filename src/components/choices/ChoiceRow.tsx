@@ -40,9 +40,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: CONTENT_SPACING,
+    columnGap: CONTENT_SPACING / 2,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR_BORDER,
   },
-  option: { minHeight: 44, justifyContent: 'center' },
+  option: { minWidth: 44, minHeight: 44, justifyContent: 'center', paddingHorizontal: CONTENT_SPACING / 4 },
 });
