@@ -104,6 +104,16 @@ test.describe('A guest', () => {
     expect(await sentTo(page, 'COMPLETE_SIGN_IN')).toHaveLength(2);
   });
 
+  test('gets in on a phone that has no room left, too', async ({ page }) => {
+    await page.evaluate(() => {
+      Storage.prototype.setItem = () => {
+        throw new DOMException('', 'QuotaExceededError');
+      };
+    });
+    await signIn(page, customer);
+    await expect(page).toHaveURL(/garageList/);
+  });
+
   test('is offered a new code where a lost answer has used the old one up', async ({ page }) => {
     await askForCode(page, customer);
     await breakCall(page, 'COMPLETE_SIGN_IN', 'lost', 1);

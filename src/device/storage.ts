@@ -1,17 +1,33 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Small texts kept on the device. What can't be read counts as absent, what can't be written is not kept. */
+/** What a full device has no room for: it is known at least until the app is closed. */
+const unkept = new Map<string, string>();
+
+/** Small texts kept on the device. What can't be read counts as absent. */
 export const storage = {
-  get: (key: string) => AsyncStorage.getItem(key).catch(() => null),
-  set: (key: string, value: string) => AsyncStorage.setItem(key, value).catch(() => {}),
-  remove: (key: string) => AsyncStorage.removeItem(key).catch(() => {}),
+  get: async (key: string) => unkept.get(key) ?? AsyncStorage.getItem(key).catch(() => null),
+  async set(key: string, value: string) {
+    unkept.set(key, value);
+    await AsyncStorage.setItem(key, value).then(
+      () => unkept.get(key) === value && unkept.delete(key),
+      () => {},
+    );
+  },
+  async remove(key: string) {
+    unkept.delete(key);
+    await AsyncStorage.removeItem(key).catch(() => {});
+  },
   /** Several texts in one go. */
   async getAll<Key extends string>(...keys: Key[]) {
     const pairs = await AsyncStorage.multiGet(keys).catch(() => []);
-    return Object.fromEntries(pairs) as Partial<Record<Key, string | null>>;
+    const kept = Object.fromEntries(pairs) as Partial<Record<Key, string | null>>;
+    for (const key of keys) if (unkept.has(key)) kept[key] = unkept.get(key);
+    return kept;
   },
   async clear(except: string[]) {
-    const keys = await AsyncStorage.getAllKeys().catch(() => []);
-    await AsyncStorage.multiRemove(keys.filter((key) => !except.includes(key))).catch(() => {});
+    const stored = await AsyncStorage.getAllKeys().catch(() => []);
+    const keys = [...stored, ...unkept.keys()].filter((key) => !except.includes(key));
+    keys.forEach((key) => unkept.delete(key));
+    await AsyncStorage.multiRemove(keys).catch(() => {});
   },
 };
