@@ -33,7 +33,7 @@ export const jobCards = {
       'Id' in asked ? one.Id === asked.Id : one.ServiceRequestId === asked.ServiceRequestId,
     );
     const customer = nationalPhone(card?.RequestedByPhone ?? '');
-    const mayRead = customer === phone || drives(user, customer) || worksAt(user, card?.ServiceProviderId ?? null);
+    const mayRead = customer === phone || drives(user, customer) || worksAt(caller, card?.ServiceProviderId ?? null);
     return { JobCardResult: mayRead || user.isContactCenterAdmin ? card : null };
   },
 
@@ -42,7 +42,7 @@ export const jobCards = {
     const order = findServed(sent.ServiceRequestId, caller);
     if (cardOf(order.RequestId, world)) throw new Refusal('This order has a job card already');
     const terms = user.ServiceProviderAdditionalInformation;
-    allow(!!terms && worksAt(user, order.garage));
+    allow(!!terms && worksAt(caller, order.garage));
     const state = sent.JobStatus ?? draft;
     allow(state === draft || (state === toInspect && order.answersAs === 'quotation'));
     const card: JobCardResult = {
@@ -209,12 +209,13 @@ const stepsOfOrder: Partial<Record<number, number>> = {
 };
 
 /** What somebody says on the card he needn't say of the order again. */
-function goOn(card: JobCardResult, { world, user, phone }: Caller) {
+function goOn(card: JobCardResult, caller: Caller) {
+  const { world, phone } = caller;
   const order = orderOf(card, world);
   if (!order) return;
   const step = stepsOfOrder[card.JobStatus];
   if (step && canTake(step, order, world)) {
-    if (worksAt(user, order.garage)) order.technician ??= phone;
+    if (worksAt(caller, order.garage)) order.technician ??= phone;
     if (step === orderSteps.done) finish(order, world);
     else take(step, order);
     if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), world);

@@ -5,8 +5,8 @@ import { worksAt } from '../staff';
 import { drives } from '../vehicles';
 
 /** The people of the order's garage; without one, the technician whom the customer wanted. */
-export const worksOn = ({ garage, technician }: Order, { user, phone }: Pick<Caller, 'user' | 'phone'>) =>
-  garage ? worksAt(user, garage) : technician === phone;
+export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
+  garage ? worksAt(caller, garage) : technician === caller.phone;
 
 /** The contact centre helps out everywhere. */
 const serves = (order: Order, caller: Caller) => caller.user.isContactCenterAdmin || worksOn(order, caller);

@@ -184,6 +184,19 @@ describe('an order of the garage', () => {
   });
 });
 
+test('whoever is dismissed by his garage reads none of its orders any more, until he is back', async () => {
+  const dismissed = '01911330077';
+  const { Id } = backend.world.users[dismissed]!;
+  for (const isApproved of [true, false, true]) {
+    await call(
+      'UPDATE_ONE_PENDING_GARAGE_EMPLOYEE',
+      { Id, CanManageGarage: false, EmployeeType: 3, isApproved },
+      owner,
+    );
+    expect((await listed({}, dismissed)).length > 0).toBe(isApproved);
+  }
+});
+
 test('the technician whom a customer wants hears of his order, and works on it', async () => {
   const { world } = backend;
   const { RequestId } = addOrder(customer, { ServiceId: 311, fee: 400, technician }, world);

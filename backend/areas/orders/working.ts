@@ -28,7 +28,7 @@ export const working = {
   }),
 
   UPDATE_SERVICE_STATUS({ requestid, statusid, imageUrl, voiceUrl, statusNote }, caller) {
-    const { world, user, phone } = caller;
+    const { world, phone } = caller;
     const isClaim = statusid === orderSteps.claimed;
     const order = (isClaim ? findOwn : findServed)(requestid, caller);
     // Sent again, because the answer was lost.
@@ -36,7 +36,7 @@ export const working = {
     if (!canTake(statusid, order, world)) throw new Refusal('The order can not take this step now');
     if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
       throw new Refusal('A payment is being confirmed');
-    if (worksAt(user, order.garage)) order.technician ??= phone;
+    if (worksAt(caller, order.garage)) order.technician ??= phone;
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
     if (statusid === orderSteps.done) finish(order, world, details);
     else take(statusid, order, details);

@@ -6,18 +6,24 @@ import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../../answ
 import type { World } from '../../world';
 import { codeOf } from '../bidding/suppliers';
 
-export const worksAt = ({ Role, ServiceProviderAdditionalInformation }: UserInfoRecord, garage: number | null) =>
+const hasJoined = ({ Role, ServiceProviderAdditionalInformation }: UserInfoRecord, garage: number | null) =>
   Role === 'sp' && !!garage && ServiceProviderAdditionalInformation?.ServiceProviderId === garage;
 
-/** The people of a garage. */
-export const staffOf = (garage: number | null, { users }: World) =>
-  Object.values(users).filter((user) => worksAt(user, garage));
+/** Whoever was dismissed has no more to do with the garage's orders. */
+export const worksAt = ({ user, world }: Pick<Caller, 'user' | 'world'>, garage: number | null) =>
+  hasJoined(user, garage) && approvalOf(user, world) !== approvals.cancelled;
 
-/** Those who work with a user, for a garage or a parts supplier. */
+/** The people of a garage. */
+export const staffOf = (garage: number | null, world: World) =>
+  Object.values(world.users).filter((user) => worksAt({ user, world }, garage));
+
+/** Those who have joined the same garage or parts supplier as a user. */
 const colleagues = ({ world, user }: Caller) =>
-  isSupplier(user)
-    ? Object.values(world.users).filter((one) => !!codeOf(user) && codeOf(one) === codeOf(user))
-    : staffOf(user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null, world);
+  Object.values(world.users).filter((one) =>
+    isSupplier(user)
+      ? !!codeOf(user) && codeOf(one) === codeOf(user)
+      : hasJoined(one, user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null),
+  );
 
 const nameOf = ({ Name, Phone }: UserInfoRecord) => Name ?? nationalPhone(Phone);
 
