@@ -12,9 +12,9 @@ import { useFinish } from '#/components/page/useFinish';
 import { StepForm } from '#/components/wizard/StepForm';
 import { appType } from '#/device/appType';
 import { taka } from '#/i18n/numbers';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type TextKey } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { isRound, type DigitalRefuelRequest } from '#/records/fuel';
+import { isRound, type DigitalRefuelRequest, type FuelChoice } from '#/records/fuel';
 import { serviceGroups, type OrderListItem } from '#/records/orders';
 import { useForm } from '#/state/form';
 import { useAuth, useSettings } from '#/state/session';
@@ -71,6 +71,8 @@ export default function VerifiedFuel() {
     station: t({ en: 'Select Fuel Station', bn: 'ফুয়েল স্টেশন সিলেক্ট করুন' }),
     amount: t({ en: 'Amount in BDT', bn: 'ফুয়েল এর পরিমাণ (টাকা)' }),
   };
+  /** "Any" was remembered in the language of the last order. */
+  const named = ({ value, label }: FuelChoice, any: TextKey) => (value === 0 ? t(any) : label);
   const isRefused = Number(amount) > 0 && isRound(amount);
 
   async function submit() {
@@ -181,7 +183,10 @@ export default function VerifiedFuel() {
             <RefuelReview
               fuel={fuel ?? ''}
               amount={amount}
-              places={[[area?.label, city.label].filter(Boolean).join(', '), ...stations.map(({ label }) => label)]}
+              places={[
+                [area && named(area, 'dynamic_form:any_area'), city.label].filter(Boolean).join(', '),
+                ...stations.map((station) => named(station, 'dynamic_form:any_station')),
+              ]}
               onEdit={goTo}
             />
           ),
