@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
+import { serviceIds } from '#/records/services';
 import { invoiceHtml } from './invoice';
 
 const order = {
@@ -48,6 +49,7 @@ test.each<[string, Partial<OrderProcessHistory>, Partial<OrderListItem> | undefi
   ['the rest', {}, { CustomerFee: 234, TotalFee: 1234 }, 'Status: Unpaid, BDT 234 left Please pay at Torvana app.'],
   ['nothing when it is paid', {}, { CustomerFee: 1234, Paid: true }, 'Status: Paid'],
   ['nothing for a cancelled order', { orderStatus: 'Cancelled' }, { CustomerFee: 1234 }, 'Status: Cancelled'],
+  ['nothing for fuel, which is paid at the pump', {}, { CustomerFee: 1234, ServiceId: serviceIds.refuel }, 'only.'],
   ['nothing when that is not known', {}, undefined, 'only.'],
 ])('asks for %s', (_what, change, row, end) => {
   const text = read(change, { row: row as OrderListItem }).replace(/\s+/g, ' ');

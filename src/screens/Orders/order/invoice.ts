@@ -2,6 +2,7 @@ import { paperDay } from '#/i18n/dates';
 import { toPaisa } from '#/i18n/numbers';
 import { invoicePaper, safe } from '#/records/invoicePaper';
 import { amountsOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
+import { serviceIds } from '#/records/services';
 
 interface Invoice {
   requestId: number;
@@ -21,6 +22,8 @@ function statusOf({ order, row }: Pick<Invoice, 'order' | 'row'>) {
   if (!row) return '';
   const { price, due } = amountsOf(row);
   if (!due) return `Status: ${row.Paid ? 'Paid' : 'Unpaid'}`;
+  // It is paid at the pump.
+  if (row.ServiceId === serviceIds.refuel) return '';
   const rest = due < price ? `, BDT ${toPaisa(due)} left` : '';
   return `Status: Unpaid${rest}<br><br>Please pay at Torvana app.`;
 }
