@@ -119,6 +119,8 @@ export async function startBackend({ port = 0, world = newWorld(), onChange, fol
         },
       }),
     ) as Server;
+    // The app would take over its time: here a phone may be tried on any day.
+    server.prependListener('request', (_request, response) => (response.sendDate = false));
     const services = new Map([
       ['/push', push.sockets],
       ['/signalr/connect', hub.sockets],

@@ -11,6 +11,16 @@ test('what happened grows old on the screen, too', async ({ page }) => {
   await expect(page.getByText('3 hours ago')).toBeHidden();
 });
 
+test('a phone whose clock is a day behind goes by the time that answers carry', async ({ page }) => {
+  await page.clock.setFixedTime(Date.now() - 24 * 60 * 60 * 1000);
+  await page.route('**/GetUserProfile', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, headers: { ...response.headers(), date: new Date().toUTCString() } });
+  });
+  await startOn(page, { name: 'notifications' });
+  await expect(page.getByText('3 hours ago')).toBeVisible();
+});
+
 test('a wash that is begun before midnight and ordered after it belongs to the new day', async ({ page }) => {
   await page.clock.setFixedTime('2030-12-31T23:50:00+06:00');
   await startOn(page, { name: 'CarWash' });

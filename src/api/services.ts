@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { clock } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { serviceIds, type ServiceRecord } from '#/records/services';
 import { useNow } from '#/state/clock';
@@ -48,7 +49,7 @@ export function useService(id: number | null | undefined) {
  */
 export function useRoadside(id: number | null | undefined, mayAsk = true) {
   const isRoadside = id === serviceIds.roadSideHelp;
-  const hour = useNow(() => new Date().getHours());
+  const hour = useNow(() => clock().getHours());
   const isServing = useIsServing();
   const position = usePosition(isRoadside && mayAsk && !isServing);
   const place = isServing ? undefined : position.data?.coords;

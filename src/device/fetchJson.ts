@@ -1,3 +1,5 @@
+import { setClock } from '#/i18n/dates';
+
 interface Options {
   /** What to post; without it the address is merely read. */
   body?: object;
@@ -27,6 +29,8 @@ export async function fetchJson<Reply>(
       body: body && JSON.stringify(body),
       signal: limit.signal,
     });
+    // What is only read may have been kept for days.
+    if (body) setClock(answer.headers.get('date'));
     return goodOnly && !answer.ok ? undefined : ((await answer.json()) as Reply);
   } catch {
     return undefined;

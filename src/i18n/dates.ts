@@ -46,11 +46,26 @@ export function parseDate(text: string | null | undefined) {
   return moment;
 }
 
+/** How far the phone's clock is behind, in milliseconds. */
+let behind = 0;
+/** What is less may be the network's. */
+const TOLERATED = 5 * 60 * 1000;
+
+/** Takes over the time of an answer where the phone's is wrong: "today" would be another day to the back end. */
+export function setClock(time: string | null) {
+  const difference = momentOf(time) - Date.now();
+  if (!Number.isNaN(difference)) behind = Math.abs(difference) > TOLERATED ? difference : 0;
+}
+
+/** The moment that it is, in milliseconds, and for the wire. */
+export const now = () => Date.now() + behind;
+export const nowText = () => new Date(now()).toISOString();
+
 /** What clocks and calendars in Bangladesh show now. */
-export const clock = () => clockAt(new Date().toISOString())!;
+export const clock = () => clockAt(nowText())!;
 
 /** The day that it is there. */
-export const today = () => parseDate(new Date().toISOString())!;
+export const today = () => parseDate(nowText())!;
 
 /** A day for the wire: its noon. */
 export function dayText(day: Date) {
@@ -74,7 +89,7 @@ export const longMoment = (text: string) => paperDay(text, 'MMMM Do YYYY, h:mm:s
 export function timeSince(text: string, isBn = false) {
   const words = dayjs(text)
     .locale(isBn ? 'bn' : 'en')
-    .fromNow();
+    .from(now());
   return isBn ? words.replace(/\d+/g, BengaliDigits) : words;
 }
 

@@ -1,4 +1,4 @@
-import { paperDay } from '#/i18n/dates';
+import { nowText, paperDay } from '#/i18n/dates';
 import { AmountInWords } from '#/i18n/numbers';
 import { invoiceHeaderImageUrl } from '#/settings';
 import type { OrderProcessHistory } from './orders';
@@ -36,7 +36,7 @@ export function invoicePaper({ requestId, order, number, refers, vehicle, isPlai
   const garage = [serviceProviderName, workShopAddress].filter(Boolean).map((part) => `${safe(part)} | `);
   const lines = [
     `Invoice No: ${number}/${safe(requestId)}`,
-    `Invoice Date: ${paperDay(new Date().toISOString(), 'M/D/YYYY')}`,
+    `Invoice Date: ${paperDay(nowText(), 'M/D/YYYY')}`,
     '',
     'To,',
     `Mr/Mrs. ${safe(customerName)}`,

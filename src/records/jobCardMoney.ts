@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { paperDay, parseDate } from '#/i18n/dates';
+import { nowText, paperDay, parseDate } from '#/i18n/dates';
 import type { UserInfoRecord } from './accounts';
 import type {
   JobCardPartItem,
@@ -88,7 +88,7 @@ export const isWarrantyOver = (from: Date, months: number, today: Date) =>
 
 /** How items of a card carry the day on which they came: "5 Mar, 2026". Some have a date text of the wire instead. */
 const ITEM_DAY = 'D MMM, YYYY';
-export const itemDay = (text = new Date().toISOString()) => (/^\d{4}-/.test(text) ? paperDay(text, ITEM_DAY) : text);
+export const itemDay = (text = nowText()) => (/^\d{4}-/.test(text) ? paperDay(text, ITEM_DAY) : text);
 
 /** Engines of phones read dates of the wire only. */
 function dayOf(text: string) {

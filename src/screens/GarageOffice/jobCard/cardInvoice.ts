@@ -1,4 +1,4 @@
-import { paperDay } from '#/i18n/dates';
+import { nowText, paperDay } from '#/i18n/dates';
 import { plainTaka } from '#/i18n/numbers';
 import { invoicePaper, safe } from '#/records/invoicePaper';
 import type { JobCardPartItem, JobCardServiceItem } from '#/records/jobCards';
@@ -31,7 +31,7 @@ export function cardInvoiceHtml({ items, total, isPaid, created, isBn, ...invoic
   );
   return invoicePaper({
     ...invoice,
-    number: paperDay(new Date().toISOString(), 'YYYYMMDD'),
+    number: paperDay(nowText(), 'YYYYMMDD'),
     refers: paperDay(created, 'M/D/YYYY'),
     total,
     status: isPaid ? 'Status: Paid' : 'Status: Unpaid<br><br>Please pay at Torvana app.',

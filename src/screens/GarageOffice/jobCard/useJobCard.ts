@@ -4,7 +4,7 @@ import { ask, certainly, failureText, once, patiently, readNow, useRead } from '
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/notifications';
 import { renewOrders } from '#/api/orders';
-import { dayText, parseDate, slashedDay } from '#/i18n/dates';
+import { dayText, now, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { JobCardParams } from '#/navigation/params/garageOffice';
 import { carries } from '#/records/carries';
@@ -42,7 +42,7 @@ function useTimeLeft(card: Card) {
   const { JobCardGarageRecieveTimeOut: patience } = useSettings();
   const isWaiting = !!patience && card?.JobStatus === cardStates.inReview;
   const left = useNow(() =>
-    isWaiting ? Math.max(0, Math.ceil(patience - (Date.now() - Date.parse(`${card.StatusChangedTime}Z`)) / 1000)) : -1,
+    isWaiting ? Math.max(0, Math.ceil(patience - (now() - Date.parse(`${card.StatusChangedTime}Z`)) / 1000)) : -1,
   );
   return isWaiting ? left : undefined;
 }

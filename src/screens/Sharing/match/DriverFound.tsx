@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { isRefusal, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { zonedText } from '#/i18n/dates';
+import { nowText, zonedText } from '#/i18n/dates';
 import { closeBelow, leave, useParams, useScreen } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { endMatch } from '#/state/endedMatches';
@@ -34,7 +34,7 @@ export default function DriverFound() {
         SearchGroupId,
         ResourceProfileId: ProfileId,
         CanceledByCustomer: true,
-        CanceledByCustomerOn: zonedText(new Date().toISOString()),
+        CanceledByCustomerOn: zonedText(nowText()),
         CustomerCancelationReason: '',
       });
     } catch (error) {

@@ -4,7 +4,7 @@ import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Footer } from '#/components/page/Footer';
-import { paperDay } from '#/i18n/dates';
+import { nowText, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { ValueLine } from '../ValueLine';
@@ -12,7 +12,7 @@ import { ValueLine } from '../ValueLine';
 /** The customer's trip has begun. */
 export default function TripStarted() {
   const { t } = useTexts();
-  const [now] = useState(() => new Date().toISOString());
+  const [now] = useState(nowText);
   const { TripStartTime = now } = useParams('TripStartedCustomer');
   const start = paperDay(TripStartTime, 'hh:mm A');
   return (

@@ -1,4 +1,4 @@
-import { zonedText } from '#/i18n/dates';
+import { nowText, zonedText } from '#/i18n/dates';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, ResourceRequestPayload } from '#/records/sharing';
 
@@ -7,7 +7,7 @@ export function answerTo(
   { IsRecurring, dayTime, SearchGroupId, ProfileId }: ResourceRequestPayload,
   Accepted: boolean,
 ): ProviderAnswer {
-  const now = zonedText(new Date().toISOString());
+  const now = zonedText(nowText());
   return {
     CustomerId: null,
     ResourceType: resourceIds.DRIVER,

@@ -1,4 +1,4 @@
-import { momentOf } from '#/i18n/dates';
+import { momentOf, now } from '#/i18n/dates';
 
 /** A length of time as clocks write it, also beyond a day: "25:00:00". */
 export const tripTime = (seconds: number) =>
@@ -10,8 +10,8 @@ export const tripTime = (seconds: number) =>
 export function secondsSince(start: string) {
   let longest = 0;
   return () => {
-    const now = Math.floor((Date.now() - momentOf(start)) / 1000);
-    longest = Math.max(longest, now || 0);
+    const passed = Math.floor((now() - momentOf(start)) / 1000);
+    longest = Math.max(longest, passed || 0);
     return longest;
   };
 }

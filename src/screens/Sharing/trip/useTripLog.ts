@@ -1,5 +1,6 @@
 import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { nowText } from '#/i18n/dates';
 import { resourceIds } from '#/records/resources';
 import { useAuth } from '#/state/session';
 
@@ -14,7 +15,7 @@ export function useTripLog(customerPhone: string) {
   const save = (Id: number, Paid: boolean) => mutateAsync({ Id, ...trip, Paid });
   return {
     async start() {
-      const { LogId = 0, SharingStartDateTime = new Date().toISOString() } = await save(0, false);
+      const { LogId = 0, SharingStartDateTime = nowText() } = await save(0, false);
       return { id: LogId, startedAt: SharingStartDateTime };
     },
     end: (id: number) => save(id, false),
