@@ -114,6 +114,8 @@ function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
   if (isOff || garage.OffDaysList?.includes(date.toLocaleDateString('en', { weekday: 'long' }))) return [];
   const seesAll = ownGarage(caller)?.Id === garage.Id;
   const now = paperDay(new Date().toISOString(), 'YYYY-MM-DD HH');
+  const opens = parseInt(garage.OpenHour ?? '', 10) || 0;
+  const closes = parseInt(garage.ClosingHour ?? '', 10) || 24;
   return plantNumbers(garage).map((PlantId) => ({
     PlantId,
     BookingDate: dayText(date),
@@ -128,7 +130,8 @@ function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
           StartTime: clock(hour),
           EndTime: clock(hour + 1),
           IsBooked: !!booking && !(isOwn && !booking.order),
-          IsDisabled: hour === BREAK || `${day} ${String(hour).padStart(2, '0')}` <= now,
+          IsDisabled:
+            hour === BREAK || hour < opens || hour >= closes || `${day} ${String(hour).padStart(2, '0')}` <= now,
           BookedBy:
             booking && (isOwn || seesAll)
               ? { Phone: booking.phone, Name: booking.name, BookedForVehicleId: booking.vehicle }

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { useEffect, useState, type ComponentType } from 'react';
 import { Loader } from '#/components/basics/Loader';
 import { Failed } from '#/components/page/Notice';
@@ -10,8 +11,8 @@ export type LazyScreen<Props = object> = ComponentType<Props> & {
 
 /**
  * A screen, or a part of one, whose code is loaded when it is first shown. React's own `lazy` holds a loader up for
- * 300 ms, however soon the code is there; on a phone it is there at once. In a browser it may not come at all, and can be
- * asked for again.
+ * 300 ms, however soon the code is there; on a phone it is there at once. In a browser it may not come at all, and is
+ * asked for again when the network is back, or whenever the user wants.
  */
 export function lazy<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>): LazyScreen<Props> {
   let loaded: ComponentType<Props> | undefined;
@@ -23,7 +24,8 @@ export function lazy<Props extends object>(load: () => Promise<{ default: Compon
     const [Content, show] = useState(() => loaded);
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
-      if (Content || failure) return;
+      if (Content) return;
+      if (failure) return onlineManager.subscribe((isOnline) => isOnline && setFailure(undefined));
       // The press that opens it is answered first: a whole page takes a slow phone a moment.
       preload().then(() => setTimeout(() => show(() => loaded)), setFailure);
     }, [Content, failure]);
