@@ -45,6 +45,13 @@ test('an owner orders fuel for chosen stations, in an amount that nobody else bu
   await expect(page.getByText('Dhaka', { exact: true })).toBeVisible();
 });
 
+test('that any station will do is remembered in whatever language the next order is written', async ({ page }) => {
+  const memo = { city: null, area: null, station: JSON.stringify([{ value: 0, label: 'যেকোন স্টেশন' }]) };
+  await page.addInitScript((memo) => localStorage.setItem('f_fuel_addr', memo), JSON.stringify(memo));
+  await orderFuel(page, '0');
+  await expect(page.getByText('Any Fuel Station')).toBeVisible();
+});
+
 test('whoever has no driver is led to where he gets one', async ({ page, backend }) => {
   backend.world.vehicles.forEach((vehicle) => (vehicle.DriverId = null));
   await startOn(page, { name: 'VerifiedFuel', params: { id: serviceIds.refuel } });

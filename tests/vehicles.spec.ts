@@ -55,6 +55,15 @@ test.describe('An owner', () => {
     await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible();
   });
 
+  test('gets it by itself once the network is back', async ({ page, context }) => {
+    await openVehicles(page);
+    await context.setOffline(true);
+    await page.getByRole('group', { name: 'Toyota Allion 2017' }).getByRole('button', { name: 'QR code' }).click();
+    await expect(page.getByRole('dialog').getByRole('button', { name: 'Try again' })).toBeVisible();
+    await context.setOffline(false);
+    await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible();
+  });
+
   test('adds a vehicle by its kind, and going back leads to the list', async ({ page }) => {
     await openVehicles(page);
     await page.getByRole('button', { name: 'Add New' }).click();
