@@ -10,7 +10,15 @@ export const Toggle = ({ on }: { on: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  track: { width: 44, padding: 2, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_400 },
+  track: {
+    width: 44,
+    padding: 1,
+    // Its edge shows in a header, which has the colour of what is on.
+    borderWidth: 1,
+    borderColor: COLOR_WHITE,
+    borderRadius: RADIUS.round,
+    backgroundColor: COLOR_GRAY_400,
+  },
   on: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
   thumb: { width: 22, height: 22, borderRadius: RADIUS.round, backgroundColor: COLOR_WHITE },
 });

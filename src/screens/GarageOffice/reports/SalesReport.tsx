@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
@@ -7,6 +7,8 @@ import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { Toggle } from '#/components/basics/Toggle';
+import { Touchable } from '#/components/basics/Touchable';
 import { PeriodChoice } from '#/components/choices/PeriodChoice';
 import { SelectField } from '#/components/choices/SelectField';
 import { ReportList, ReportTotals } from '#/components/lists/ReportList';
@@ -143,12 +145,16 @@ function Legend({ color, name }: { color: string; name: AppText }) {
 function PaidSwitch() {
   const { t } = useTexts();
   const [isOn, turn] = useState(false);
-  const label = t({ en: 'Paid', bn: 'পেইড' });
   return (
-    <View style={[sharedStyles.flexRow, sharedStyles.paddingHorizontal, { gap: CONTENT_SPACING / 2 }]}>
-      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.textWhite]}>{label}</Text>
-      <Switch aria-label={label} value={isOn} onValueChange={turn} />
-    </View>
+    <Touchable
+      role="switch"
+      aria-checked={isOn}
+      onPress={() => turn(!isOn)}
+      style={[sharedStyles.flexRow, sharedStyles.paddingHorizontal, { gap: CONTENT_SPACING / 2, minHeight: 44 }]}
+    >
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.textWhite]}>{t({ en: 'Paid', bn: 'পেইড' })}</Text>
+      <Toggle on={isOn} />
+    </Touchable>
   );
 }
 
