@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLOR_BORDER } from './colors';
 import { Icon } from './Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from './styles';
@@ -17,7 +17,9 @@ export const Shortcut = ({ picture, text, onPress }: Props) => (
   <Touchable onPress={onPress} style={styles.shortcut}>
     {picture}
     <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{text}</Text>
-    <Icon name="chevron-right" size={20} />
+    <View style={styles.chevron}>
+      <Icon name="chevron-right" size={20} />
+    </View>
   </Touchable>
 );
 
@@ -35,4 +37,6 @@ const styles = StyleSheet.create({
     borderColor: COLOR_BORDER,
     borderRadius: RADIUS.control,
   },
+  // There is air around the sign already.
+  chevron: { marginHorizontal: -5 },
 });

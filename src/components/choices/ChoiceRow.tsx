@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLOR_BLUE, COLOR_BORDER, COLOR_GRAY } from '#/components/basics/colors';
+import { COLOR_BORDER, COLOR_GRAY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -26,7 +26,9 @@ export function ChoiceRow<Value extends string | number>({ icon, label, options,
           onPress={() => onChange(option.value)}
           style={styles.option}
         >
-          <Text style={option.value === selected ? [sharedStyles.defaultBoldText, { color: COLOR_BLUE }] : undefined}>
+          <Text
+            style={option.value === selected ? [sharedStyles.defaultBoldText, sharedStyles.touchableText] : undefined}
+          >
             {option.label}
           </Text>
         </Touchable>

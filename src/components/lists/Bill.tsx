@@ -38,7 +38,7 @@ export function Bill({ lines, write = (amount) => taka(amount, '৳ ') }: Props)
           <Touchable
             aria-expanded={isOpen}
             onPress={() => setOpen({ ...open, [group]: isOpen ? null : label })}
-            style={styles.line}
+            style={[styles.line, styles.group]}
           >
             <Icon name={isOpen ? 'minus-circle-outline' : 'plus-circle-outline'} size={20} color={COLOR_PRIMARY} />
             <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{label}</Text>
@@ -70,7 +70,9 @@ function Line({ label, amount, is }: { label: string; amount: string; is: BillLi
 const rule = { borderColor: COLOR_TEXT_BLACK };
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 44 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 36 },
+  // High enough for a thumb, but no further from the next line than the others.
+  group: { minHeight: 44, marginVertical: -4 },
   parts: { marginLeft: 9, paddingLeft: 18, borderLeftWidth: 2, borderColor: COLOR_BORDER },
   sum: { borderTopWidth: 1, ...rule },
   share: {

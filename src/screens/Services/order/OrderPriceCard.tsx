@@ -56,8 +56,8 @@ export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
       </View>
       {amounts.length > 0 && (
         <View style={styles.line}>
-          {amounts.map((one) => (
-            <AmountColumn key={one.label} {...one} />
+          {amounts.map((one, place) => (
+            <AmountColumn key={one.label} {...one} isLast={place === amounts.length - 1} />
           ))}
         </View>
       )}
@@ -82,8 +82,8 @@ interface Amount {
   isGift?: boolean;
 }
 
-const AmountColumn = ({ label, amount, isOld, isOurs, isGift }: Amount) => (
-  <View>
+const AmountColumn = ({ label, amount, isOld, isOurs, isGift, isLast }: Amount & { isLast: boolean }) => (
+  <View style={isLast && { alignItems: 'flex-end' }}>
     <View style={[sharedStyles.flexRow, { gap: 4 }]}>
       {isGift && <CashbackIcon size={16} />}
       <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{label}</Text>
