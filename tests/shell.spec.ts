@@ -57,6 +57,19 @@ test('a tapped message starts the app on its screen, over the home', async ({ pa
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
+test('a page whose code takes its time leaves the bottom bar in place', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'My Orders' }).waitFor();
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/\.js$/, (route) => arrived.then(() => route.continue()));
+  await page.getByRole('tab', { name: 'My Orders' }).click();
+  await expect(page.getByRole('tab', { name: 'My Orders', selected: true })).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  arrive();
+  await expect(page.getByText('Order #5016')).toBeVisible();
+});
+
 test('without a network a strip says so, and what failed is read again when it is back', async ({ page, context }) => {
   await page.goto('/');
   await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);

@@ -29,10 +29,8 @@ export interface Texts {
 /** A pair's text in a language. What the back end has named in one language only is called so in both. */
 export const textIn = ({ en, bn }: TextPair, isBn: boolean) => (isBn ? bn || en : en || bn) || '';
 
-/** A form in steps begins at the first; it says how many there are when its screen is there. */
-const firstStep = { currStep: 1, totalStep: 1 };
 const filled = (text: string, values?: Values) =>
-  text.replace(/{{ ?(\w+) ?}}/g, (_place, name: string) => String({ ...firstStep, ...values }[name] ?? ''));
+  text.replace(/{{ ?(\w+) ?}}/g, (_place, name: string) => String(values?.[name] ?? ''));
 
 function fromTable(key: TextKey) {
   const [group, name] = key.split(':') as [string, string];

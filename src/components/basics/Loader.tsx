@@ -1,17 +1,14 @@
-import { useDeferredValue } from 'react';
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTexts } from '#/i18n/texts';
-import { COLOR_PRIMARY, COLOR_VEIL } from './colors';
+import { COLOR_VEIL } from './colors';
+import { Spinner } from './Spinner';
 
 /** The full-area spinner of a screen that is loading. */
 export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTexts();
-  const isDue = useDeferredValue(true, false);
   return (
-    <View style={[styles.area, style]}>
-      {isDue && (
-        <ActivityIndicator size="large" color={COLOR_PRIMARY} aria-label={t({ en: 'Loading', bn: 'লোড হচ্ছে' })} />
-      )}
+    <View accessible role="progressbar" aria-label={t({ en: 'Loading', bn: 'লোড হচ্ছে' })} style={[styles.area, style]}>
+      <Spinner size="large" aria-hidden />
     </View>
   );
 }

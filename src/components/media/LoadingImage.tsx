@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import {
-  ActivityIndicator,
   Image,
   StyleSheet,
   View,
@@ -9,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Spinner } from '#/components/basics/Spinner';
 
 interface Props extends Omit<ImageProps, 'style' | 'width' | 'height'> {
   width?: DimensionValue;
@@ -30,7 +29,7 @@ export function LoadingImage({ width = '100%', height = '100%', style, resizeMod
         onLoadEnd={() => setLoading(false)}
         style={styles.picture}
       />
-      {loading && <ActivityIndicator size={30} color={COLOR_PRIMARY} style={StyleSheet.absoluteFill} />}
+      {loading && <Spinner size={30} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

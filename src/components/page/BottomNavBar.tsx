@@ -19,13 +19,13 @@ import { getSession, useUserIs } from '#/state/session';
 import { withAccount } from './GuestGate';
 import { WaitingJobCard } from './WaitingJobCard';
 
-interface Props {
+export interface BottomNavBarProps {
   /** The page that the bar stands on, when it is one of the bar's own. */
   active?: 'home' | 'vehicles' | 'drivers' | 'orders' | 'notifications';
 }
 
 /** The way between the main pages, at the foot of each of them. */
-export function BottomNavBar({ active }: Props) {
+export function BottomNavBar({ active }: BottomNavBarProps) {
   const { t } = useTexts();
   const forCustomer = useUserIs(isCustomer);
   const onHome = active === 'home';

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, useWindowDimensions, View, type ImageRequireSource } from 'react-native';
+import { useWindowDimensions, View, type ImageRequireSource } from 'react-native';
 import { COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
+import { Spinner } from '#/components/basics/Spinner';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -49,9 +50,7 @@ export function ServiceIntroPanel({
         </Text>
       ))}
       {(info === null || info === 'loading') && (
-        <View style={[sharedStyles.centered, { height: INFO }]}>
-          {info && <ActivityIndicator color={COLOR_PRIMARY} />}
-        </View>
+        <View style={[sharedStyles.centered, { height: INFO }]}>{info && <Spinner />}</View>
       )}
       {info && info !== 'loading' && (
         <>

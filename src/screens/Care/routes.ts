@@ -1,6 +1,6 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
-import { named } from '#/components/page/useTitle';
+import { serviceTitle } from '#/components/page/useTitle';
 import { takesService } from '#/navigation/outside';
 import type { CareParams } from '#/navigation/params/care';
 import { hasAccount, worksForGarage } from '#/records/roles';
@@ -34,54 +34,56 @@ export const careRoutes: Routes<CareParams> = {
   Vehicles: {
     screen: lazy(() => import('./subscriptions/Vehicles')),
     for: hasAccount,
-    title: ({ serviceName }) => named(serviceName) ?? 's_calendar:title',
+    title: serviceTitle('s_calendar:title'),
     params: { serviceName: '' },
     outside: takesService,
   },
   EngineService: {
     screen: lazy(() => import('./engine/EngineService')),
     for: hasAccount,
-    title: 'service:engine',
+    title: serviceTitle('service:engine'),
     shown: 'animated',
     params: { id: serviceIds.engineServicing, vehicle: null },
     outside: takesService,
   },
   HealthCheckupService: {
     screen: lazy(() => import('./HealthCheckup')),
-    title: 'service:health_checkup',
+    title: serviceTitle('service:health_checkup'),
     shown: 'animated',
     params: { id: null, isFreeOrder: false },
     outside: takesService,
   },
   LockdownCareService: {
     screen: lazy(() => import('./LockdownCare')),
-    title: 'service:lockdown',
+    title: serviceTitle('service:lockdown'),
     shown: 'animated',
     params: { vehicle: null },
     outside: takesService,
   },
   TroubleshootService: {
     screen: lazy(() => import('./troubleshooting/CarTroubleshooting')),
-    title: 'service:troubleshoot_service',
+    title: serviceTitle('service:troubleshoot_service'),
     shown: 'animated',
     params: { id: serviceIds.troubleshooting, vehicle: null },
     outside: takesService,
   },
   TroubleshootServiceBike: {
     screen: lazy(() => import('./troubleshooting/BikeTroubleshooting')),
-    title: 'service:troubleshoot_service_bike',
+    title: serviceTitle('service:troubleshoot_service_bike'),
     shown: 'animated',
     params: { id: serviceIds.bikeTroubleshooting, vehicle: null },
     outside: takesService,
   },
   InteriorCleaningService: {
     screen: lazy(() => import('./cleaning/InteriorCleaning')),
+    title: serviceTitle(),
     shown: 'animated',
     params: { id: serviceIds.interiorCleaning, vehicle: null },
     outside: takesService,
   },
   PolishService: {
     screen: lazy(() => import('./cleaning/Polish')),
+    title: serviceTitle(),
     shown: 'animated',
     params: { id: serviceIds.polish, vehicle: null },
     outside: takesService,

@@ -9,7 +9,12 @@ export const driversRoutes: Routes<DriversParams> = {
     screen: lazy(() => import('./form/DriverAdd')),
     title: ({ driver }) => (driver ? 'driver:title_update' : 'driver:title_add'),
   },
-  Drivers: { screen: lazy(() => import('./list/Drivers')), title: 'driver:title', back: false, outside: true },
+  Drivers: {
+    screen: lazy(() => import('./list/Drivers'), { active: 'drivers' }),
+    title: 'driver:title',
+    back: false,
+    outside: true,
+  },
   AssignDriver: { screen: lazy(() => import('./cars/AssignDriver')), title: 'vehicle:assign_driver' },
   AssignDriverToVehicle: { screen: lazy(() => import('./cars/AssignDriverToVehicle')), title: 'vehicle:details' },
   AssignVehicleToDriver: { screen: lazy(() => import('./cars/AssignVehicleToDriver')), title: 'driver:assign_vehicle' },

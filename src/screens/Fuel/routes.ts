@@ -9,7 +9,6 @@ export const fuelRoutes: Routes<FuelParams> = {
   VerifiedFuel: {
     screen: lazy(() => import('./VerifiedFuel')),
     for: isCustomer,
-    title: 'dynamic_form:step',
     shown: 'animated',
     params: { id: serviceIds.refuel, vehicle: null },
     outside: takesService,
@@ -17,7 +16,6 @@ export const fuelRoutes: Routes<FuelParams> = {
   VerifiedFuelDriver: {
     screen: lazy(() => import('./VerifiedFuelDriver')),
     for: isDriver,
-    title: 'dynamic_form:step',
     shown: 'animated',
     params: { id: 0, vehicle: null, orderid: 0 },
   },

@@ -32,7 +32,7 @@ export const homeRoutes: Routes<HomeParams> = {
     outside: takes({ id: anId, vehicle: aVehicle }),
   },
   notifications: {
-    screen: lazy(() => import('./Notifications')),
+    screen: lazy(() => import('./Notifications'), { active: 'notifications' }),
     for: hasAccount,
     title: 'home:old_notifications',
     back: false,

@@ -8,7 +8,7 @@ import { hasAccount } from '#/records/roles';
 export const ordersRoutes: Routes<OrdersParams> = {
   MyOrders_Screen: {
     for: hasAccount,
-    screen: lazy(() => import('./list/MyOrders')),
+    screen: lazy(() => import('./list/MyOrders'), { active: 'orders' }),
     title: 'orders:title',
     back: false,
     outside: true,

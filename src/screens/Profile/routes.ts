@@ -5,7 +5,7 @@ import type { ProfileParams } from '#/navigation/params/profile';
 export const profileRoutes: Routes<ProfileParams> = {
   UpdateNameEmail: { screen: lazy(() => import('./UpdateNameEmail')), header: false },
   UserProfile_Screen: {
-    screen: lazy(() => import('./UserProfile')),
+    screen: lazy(() => import('./UserProfile'), {}),
     title: 'profile:settings',
     shown: 'slide',
     outside: true,

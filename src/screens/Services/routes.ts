@@ -1,18 +1,19 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
-import { named } from '#/components/page/useTitle';
+import { serviceTitle } from '#/components/page/useTitle';
 import { takesService } from '#/navigation/outside';
 import type { ServicesParams } from '#/navigation/params/services';
 
 export const servicesRoutes: Routes<ServicesParams> = {
   ServiceListByParent_Screen: {
-    screen: lazy(() => import('./ServiceListByParent')),
-    title: ({ serviceName }) => named(serviceName),
+    screen: lazy(() => import('./ServiceListByParent'), {}),
+    title: serviceTitle(),
     params: { id: null, vehicle: null, jobCardId: null },
     outside: takesService,
   },
   ServiceDetails_Screen: {
     screen: lazy(() => import('./ServiceDetails')),
+    title: serviceTitle(),
     params: { id: null, jobCardId: null, vehicle: null, isFreeOrder: false, fromJobCard: false, commision: 0 },
     outside: takesService,
   },

@@ -6,7 +6,7 @@ import { isStaff } from '#/records/roles';
 
 export const vehiclesRoutes: Routes<VehiclesParams> = {
   Update_VehicleInfo: {
-    screen: lazy(() => import('./list/MyVehicles')),
+    screen: lazy(() => import('./list/MyVehicles'), { active: 'vehicles' }),
     title: 'vehicle:nav_title',
     back: false,
     params: { vehicle: null },
