@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { use, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
@@ -9,6 +9,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { FieldError } from '#/components/fields/FieldFrame';
 import { useMissing } from '#/components/fields/missing';
+import { RedrawContext } from '#/device/map/redraw';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 
@@ -158,6 +159,7 @@ function Mark({ checked, square }: { checked: boolean; square?: boolean }) {
 export const Avatar = ({ source, size = 40 }: { source: ImageSourcePropType; size?: number }) => (
   <Image
     source={source}
+    onLoad={use(RedrawContext)}
     style={{ width: size, height: size, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_100 }}
   />
 );

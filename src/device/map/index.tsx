@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import NativeMap, { Circle as NativeCircle, Marker as NativeMarker, Polyline, type MapMarker } from 'react-native-maps';
 import { useGlide, useMoves } from './motion';
+import { RedrawContext } from './redraw';
 import type { CircleProps, LineProps, MapProps, MarkerProps } from './types';
 
 export { around, regionOf, type Place, type Region } from './types';
@@ -38,20 +39,24 @@ export function MapView({ region, minZoom, locked = false, onReady, onMotion, on
   );
 }
 
-/** In milliseconds. */
-const REDRAWN_AFTER = 1000;
+/** Android's map shows a copy of what stands on it: whatever changes there has to be copied again. */
+const SHOWS_COPIES = Platform.OS === 'android';
+/** In milliseconds. Android begins to fade a picture in when it is first drawn, and takes 300 for it. */
+const FADED_IN_AFTER = 350;
 
 export function Marker({ at, onPress, children }: MarkerProps) {
   const marker = useRef<MapMarker>(null);
+  const redraw = () => {
+    marker.current?.redraw();
+    setTimeout(() => marker.current?.redraw(), FADED_IN_AFTER);
+  };
+  const onChange = useEffectEvent(redraw);
   useEffect(() => {
-    if (Platform.OS !== 'android') return;
-    // Android's map shows a copy of what stands on it, made before a picture from the network is there.
-    const timer = setInterval(() => marker.current?.redraw(), REDRAWN_AFTER);
-    return () => clearInterval(timer);
-  }, []);
+    if (SHOWS_COPIES) onChange();
+  }, [children]);
   return (
     <NativeMarker ref={marker} coordinate={useGlide(at)} anchor={{ x: 0.5, y: 0.5 }} onPress={onPress}>
-      {children}
+      <RedrawContext value={SHOWS_COPIES ? redraw : undefined}>{children}</RedrawContext>
     </NativeMarker>
   );
 }
