@@ -7,7 +7,7 @@ export interface PictureSize {
   width: number;
   height: number;
 }
-interface Picture extends PictureSize {
+export interface Picture extends PictureSize {
   uri: string;
 }
 

@@ -66,12 +66,24 @@ test('a customer signs in and sees his home', async () => {
   await screen.findByText('আমার গাড়ি');
 });
 
-test('a picture goes from the gallery to the storage, and the back key leads one step back', async () => {
+test('a picture goes from the gallery to the storage', async () => {
   await act(async () => navigate('VehicleForms', { vehicle: backend.world.vehicles[0]! }));
   await press('পরবর্তী');
   await press('+ ছবি সিলেক্ট করুন');
   await press('গ্যালারি থেকে সিলেক্ট করুন');
   await waitFor(() => expect(backend.world.files).toEqual([expect.stringMatching(/\.jpg$/)]));
+});
+
+test('another one is taken without leaving the app, and the back key leads one step back', async () => {
+  await press('ছবি পরিবর্তন করুন');
+  await press('ক্যামেরা খুলুন');
+  if (Platform.OS === 'android') {
+    const camera = await waitFor(() => screen.root.findByType('ViewManagerAdapter_ExpoCamera' as never));
+    await fireEventAsync(camera, 'cameraReady');
+    await press('ছবি তুলুন');
+    await press('ছবিটি নিন');
+  }
+  await waitFor(() => expect(backend.world.files).toHaveLength(2));
   if (Platform.OS === 'android') {
     await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
     await screen.findByRole('button', { name: 'ব্র্যান্ড: Toyota' });

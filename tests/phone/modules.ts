@@ -17,6 +17,7 @@ phone.fetch = phone.originalfetch;
 
 const { SharedObject } = phone.expo;
 const allow = async () => ({ granted: true });
+const photo = { uri: 'file:///photo.jpg', width: 4000, height: 3000 };
 const picture = {
   crop: () => picture,
   resize() {},
@@ -98,8 +99,11 @@ const modules: Record<string, object | null> = {
       device.finishedTasks.push(eventId);
     },
   },
+  ExpoCamera: { getCameraPermissionsAsync: allow },
   ExponentImagePicker: {
-    launchImageLibraryAsync: async () => ({ assets: [{ uri: 'file:///photo.jpg', width: 4000, height: 3000 }] }),
+    launchImageLibraryAsync: async () => ({ assets: [photo] }),
+    /** Android's lies in another app, behind which it may end this one. */
+    launchCameraAsync: async () => ({ assets: Platform.OS === 'ios' ? [photo] : null }),
   },
   ExpoImageManipulator: { manipulate: () => picture },
   FileSystem: {
@@ -140,6 +144,8 @@ const modules: Record<string, object | null> = {
     },
   },
 };
+// What a view can do is looked up here.
+phone.expo.modules.ExpoCamera = { ViewPrototypes: { ExpoCamera: { takePicture: async () => photo } } };
 
 const core = jest.requireMock<any>('expo-modules-core');
 const { requireNativeModule, requireOptionalNativeModule } = core;

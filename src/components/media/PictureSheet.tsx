@@ -9,6 +9,7 @@ import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { pickPicture, reducePicture, type PictureSize, type PictureSource } from '#/device/camera';
 import { useTexts } from '#/i18n/texts';
+import { useCamera } from './useCamera';
 
 interface Props extends Omit<OverlayProps, 'children'> {
   title: string;
@@ -27,11 +28,13 @@ const SHEET_IS_GONE_AFTER = 1000;
 /** Asks where a picture is to come from, and fetches it there. */
 export function PictureSheet({ title, size, cameraOnly, whole, onPicture, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
+  const [takePicture, camera] = useCamera(title);
   const [source, setSource] = useState<PictureSource>();
 
   const take = useEffectEvent(async (from: PictureSource) => {
     setSource(undefined);
-    const original = await pickPicture(from, !whole && size[from]);
+    const shape = !whole && size[from];
+    const original = await (from === 'camera' ? takePicture(shape) : pickPicture(from, shape));
     if (original) onPicture(reducePicture(original, size[from], whole));
   });
   useEffect(() => {
@@ -53,10 +56,13 @@ export function PictureSheet({ title, size, cameraOnly, whole, onPicture, visibi
     </Touchable>
   );
   return (
-    <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={onRequestClose}>
-      {row('camera', 'camera', t({ en: 'Open camera', bn: 'ক্যামেরা খুলুন' }))}
-      {!cameraOnly &&
-        row('gallery', 'folder-multiple-image', t({ en: 'Choose from gallery', bn: 'গ্যালারি থেকে সিলেক্ট করুন' }))}
-    </TitledOverlay>
+    <>
+      <TitledOverlay place="bottom" light title={title} visibility={visibility} onRequestClose={onRequestClose}>
+        {row('camera', 'camera', t({ en: 'Open camera', bn: 'ক্যামেরা খুলুন' }))}
+        {!cameraOnly &&
+          row('gallery', 'folder-multiple-image', t({ en: 'Choose from gallery', bn: 'গ্যালারি থেকে সিলেক্ট করুন' }))}
+      </TitledOverlay>
+      {camera}
+    </>
   );
 }

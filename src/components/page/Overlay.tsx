@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useState, useSyncExternalStore, type PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { COLOR_BACKDROP, COLOR_WHITE } from '#/components/basics/colors';
+import { COLOR_BACKDROP, COLOR_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { Modal } from './Modal';
 import { useTurn } from './taps';
@@ -17,7 +17,7 @@ export interface OverlayProps extends PropsWithChildren {
 interface Props extends OverlayProps {
   /** Said by screen readers when the box opens, unless its content says what it is. */
   title?: string;
-  place: 'centre' | 'bottom';
+  place: 'centre' | 'bottom' | 'screen';
   /** Whether a press beside the box closes it. */
   light?: boolean;
 }
@@ -37,7 +37,7 @@ function useIsInFront() {
   );
 }
 
-/** The box of every dialog and sheet, over the dimmed screen. A page with many of them draws none before it opens. */
+/** The box of every dialog and sheet, over the dimmed screen, or over all of it. A page with many of them draws none before it opens. */
 export function Overlay(props: Props) {
   const [hasOpened, setHasOpened] = useState(props.visibility);
   if (props.visibility && !hasOpened) setHasOpened(true);
@@ -50,7 +50,6 @@ function Box({ visibility: isOpen, onRequestClose, title, place, light, children
   const { y } = useSafeAreaFrame();
   const isInFront = useIsInFront();
   const visibility = isOpen && isInFront;
-  const sheet = place === 'bottom';
   const layer = useLayer(visibility);
   useTurn(visibility);
   return (
@@ -66,7 +65,7 @@ function Box({ visibility: isOpen, onRequestClose, title, place, light, children
       <KeyboardAvoidingView
         behavior="padding"
         // The room below is the keyboard's alone: what the box needs there is its own margin.
-        style={[styles.backdrop, { paddingTop: top + y + 50 }]}
+        style={[styles.backdrop, place !== 'screen' && { paddingTop: top + y + 50 }]}
       >
         <Pressable
           tabIndex={NOWHERE}
@@ -74,7 +73,15 @@ function Box({ visibility: isOpen, onRequestClose, title, place, light, children
           style={StyleSheet.absoluteFill}
           onPress={light ? onRequestClose : undefined}
         />
-        <View style={sheet ? [styles.sheet, { paddingBottom: bottom }] : [styles.box, { marginBottom: bottom + GAP }]}>
+        <View
+          style={
+            {
+              centre: [styles.box, { marginBottom: bottom + GAP }],
+              bottom: [styles.sheet, { paddingBottom: bottom }],
+              screen: [styles.screen, { paddingTop: top + y, paddingBottom: bottom }],
+            }[place]
+          }
+        >
           {children}
         </View>
       </KeyboardAvoidingView>
@@ -103,4 +110,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_WHITE,
     overflow: 'hidden',
   },
+  screen: { flex: 1, backgroundColor: COLOR_BLACK },
 });

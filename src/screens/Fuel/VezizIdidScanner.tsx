@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BLACK, COLOR_WHITE } from '#/components/basics/colors';
-import { RADIUS, sharedStyles } from '#/components/basics/styles';
+import { RADIUS } from '#/components/basics/styles';
+import { CameraRefused } from '#/components/media/CameraRefused';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
-import { Notice } from '#/components/page/Notice';
 import { CodeScanner } from '#/device/CodeScanner';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -26,17 +26,13 @@ export default function VezizIdidScanner() {
         <CodeScanner
           onRead={read}
           refused={(allow) => (
-            <View style={[sharedStyles.bgWhite, sharedStyles.marginHorizontal, sharedStyles.rounded]}>
-              <Notice
-                icon="camera-off-outline"
-                text={t({
-                  en: 'Allow camera access to scan a vehicle’s code',
-                  bn: 'গাড়ির কোড স্ক্যান করতে ক্যামেরা ব্যবহারের অনুমতি দিন',
-                })}
-                action={t('ui:tryAgain')}
-                onPress={allow}
-              />
-            </View>
+            <CameraRefused
+              text={t({
+                en: 'Allow camera access to scan a vehicle’s code',
+                bn: 'গাড়ির কোড স্ক্যান করতে ক্যামেরা ব্যবহারের অনুমতি দিন',
+              })}
+              allow={allow}
+            />
           )}
         />
       )}

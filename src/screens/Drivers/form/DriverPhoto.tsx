@@ -7,7 +7,8 @@ import { Touchable } from '#/components/basics/Touchable';
 import { Avatar } from '#/components/choices/OptionList';
 import { FailedUpload } from '#/components/media/FailedUpload';
 import { pictureOf } from '#/components/media/ImageUploader';
-import { pickPicture, reducePicture } from '#/device/camera';
+import { useCamera } from '#/components/media/useCamera';
+import { reducePicture } from '#/device/camera';
 import { useTexts } from '#/i18n/texts';
 
 const nobody = require('../../../../assets/images/profile_screen/default_user.png');
@@ -20,16 +21,18 @@ export function DriverPhoto({ value, upload }: { value: string; upload: Upload }
   const { t } = useTexts();
   const isSending = upload.status === 'sending';
   const uri = pictureOf(upload, value);
+  const label = t('add_service:driver_image_upload_label');
+  const [takePicture, camera] = useCamera(label);
 
   async function take() {
-    const picture = await pickPicture('camera', SIZE);
+    const picture = await takePicture(SIZE);
     if (picture) void upload.send(reducePicture(picture, SIZE));
   }
 
   return (
     <View style={{ gap: 4 }}>
       <Touchable
-        aria-label={t('add_service:driver_image_upload_label')}
+        aria-label={label}
         aria-busy={isSending}
         disabled={isSending}
         onPress={take}
@@ -41,6 +44,7 @@ export function DriverPhoto({ value, upload }: { value: string; upload: Upload }
         </View>
       </Touchable>
       <FailedUpload upload={upload} />
+      {camera}
     </View>
   );
 }
