@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { useEffect, useState, type ComponentType } from 'react';
+import { useDeferredValue, useEffect, useState, type ComponentType } from 'react';
 import { Loader } from '#/components/basics/Loader';
 import { BottomNavBar, type BottomNavBarProps } from '#/components/page/BottomNavBar';
 import { Failed } from '#/components/page/Notice';
@@ -37,9 +37,15 @@ export function lazy<Props extends object>(
     return (
       <>
         {failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loader />}
-        {bar && <BottomNavBar {...bar} />}
+        {bar && <Bar {...bar} />}
       </>
     );
   }
   return Object.assign(Lazy, { preload });
+}
+
+/** It comes in the picture after the one that answers the press. */
+function Bar(bar: BottomNavBarProps) {
+  const isDue = useDeferredValue(true, false);
+  return isDue && <BottomNavBar {...bar} />;
 }
