@@ -33,7 +33,10 @@ test.each(zones)('in %s, too, today is the day in Bangladesh', (zone) => {
 
 test.each([null, '', 'soon'])('%j is no day', (text) => expect(parseDate(text)).toBeUndefined());
 
-test('how long ago something was is said in the language in use', () => {
-  const text = new Date(Date.now() - 3 * 60 * 60 * 1000).toISOString();
-  expect([timeSince(text), timeSince(text, true)]).toEqual(['3 hours ago', '৩ ঘন্টা আগে']);
+test.each(zones)('how long ago something was is said in the language in use, and the same in %s', (zone) => {
+  vi.stubEnv('TZ', zone);
+  vi.useFakeTimers({ now: new Date('2026-05-02T12:00:00Z') });
+  for (const text of ['2026-05-02T09:00:00Z', '2026-05-02T15:00:00'])
+    expect([timeSince(text), timeSince(text, true)]).toEqual(['3 hours ago', '৩ ঘন্টা আগে']);
+  expect(timeSince('')).toBe('');
 });

@@ -87,7 +87,9 @@ export const longMoment = (text: string) => paperDay(text, 'MMMM Do YYYY, h:mm:s
 
 /** "2 months ago", "২ মাস আগে". */
 export function timeSince(text: string, isBn = false) {
-  const words = dayjs(text)
+  const moment = momentOf(text);
+  if (Number.isNaN(moment)) return '';
+  const words = dayjs(moment)
     .locale(isBn ? 'bn' : 'en')
     .from(now());
   return isBn ? words.replace(/\d+/g, BengaliDigits) : words;

@@ -48,7 +48,7 @@ export interface DigitalRefuelRequest {
 export interface DriverFuelOrder {
   orderId: number;
   orderDateTime: string;
-  fuelType: string;
+  fuelType: string | null;
   fuelTypeBengaliName: string | null;
   amountTaka: number;
   area: string | null;

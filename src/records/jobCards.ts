@@ -78,7 +78,7 @@ export interface JobCardResult {
   ServiceProviderPhone: string;
   VehicleType: VehicleType;
   CreatedDate: string;
-  StatusChangedTime: string;
+  StatusChangedTime: string | null;
   /** In the year 9999 when there is none. */
   DeliveryDate: string;
   /** JSON text of an object with the slot's `id`. */

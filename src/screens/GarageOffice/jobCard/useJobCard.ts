@@ -41,9 +41,11 @@ const termsOf = (card: Card, usualMonths: number, changes?: Partial<JobCardTerms
 function useTimeLeft(card: Card) {
   const { JobCardGarageRecieveTimeOut: patience } = useSettings();
   const isWaiting = !!patience && card?.JobStatus === cardStates.inReview;
-  const left = useNow(() =>
-    isWaiting ? Math.max(0, Math.ceil(patience - (now() - Date.parse(`${card.StatusChangedTime}Z`)) / 1000)) : -1,
-  );
+  const left = useNow(() => {
+    if (!isWaiting) return -1;
+    const waited = card.StatusChangedTime ? now() - Date.parse(`${card.StatusChangedTime}Z`) : 0;
+    return Math.max(0, Math.ceil(patience - waited / 1000));
+  });
   return isWaiting ? left : undefined;
 }
 
