@@ -71,7 +71,7 @@ export function RoleField({ profile: { form, change } }: Props) {
           />
           <TextField
             label={t('edit_profile:psId')}
-            placeholder="Enter supplier code"
+            placeholder={t({ en: 'Enter supplier code', bn: 'সাপ্লায়ার কোড লিখুন' })}
             autoCapitalize="characters"
             editable={!form.isSupplierOwner}
             value={form.supplierCode ?? ''}
@@ -135,7 +135,7 @@ function GarageFields({ profile, isFixed }: Props & { isFixed?: boolean }) {
     <>
       <LookupField
         label={t('edit_profile:workshopId')}
-        placeholder="Enter garage code"
+        placeholder={t({ en: 'Enter garage code', bn: 'গ্যারেজ কোড লিখুন' })}
         autoCapitalize="characters"
         editable={!isSaving && !isFixed}
         value={form.garageCode}
