@@ -1,5 +1,5 @@
 import { useMutation, useMutationState } from '@tanstack/react-query';
-import { ask, changeAnswer, failureText, useRead } from '#/api/calls';
+import { ask, changeAnswer, failureText, isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints, type Endpoint, type Sent } from '#/api/endpoints';
 import { readAgain } from '#/api/queries';
 import { useTexts } from '#/i18n/texts';
@@ -26,7 +26,11 @@ export function useTrade<Name extends Kind>(
     mutationKey: [save.url],
     scope: { id: save.url },
     mutationFn: (row: Row<Name>) => ask(save, { ...supplier, ...row }),
-    onError: (error) => showToast(failureText(error)),
+    onError(error) {
+      showToast(failureText(error));
+      // It may have been saved though nobody heard of it.
+      if (!isRefusal(error)) void read.refetch();
+    },
     onSuccess(_data, row) {
       changeAnswer(list, supplier, (known) => ({ list: [...(known.list ?? []), row] }));
       void readAgain(list, ApiEndpoints.GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING);
