@@ -1,5 +1,5 @@
-import type { Destination } from '.';
 import type { DriverRecord } from '#/records/drivers';
+import type { Destination } from '.';
 
 /** Whoever isn't monitored yet has no trips to see: his monitoring is ordered first, or paid. */
 export function tripsRoute(driver: DriverRecord): Destination {

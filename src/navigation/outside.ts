@@ -1,7 +1,7 @@
-import type { Destination } from '.';
 import { textOf, type TextPair } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import type { Destination } from '.';
 import type { ServiceRouteParams } from './params/services';
 import { rulesOf } from './rules';
 import { serviceRoute } from './services';

@@ -1,8 +1,8 @@
-import type { Destination } from '.';
 import { textOf, type TextKey } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
 import { isCustomer, isDriver } from '#/records/roles';
 import { isQuotationService, serviceIds as ids } from '#/records/services';
+import type { Destination } from '.';
 import type { RouteName } from './params';
 import type { ServiceRouteParams } from './params/services';
 

@@ -1,8 +1,8 @@
 import { use, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Chevron } from '#/components/basics/Chevron';
-import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
 import { Chip } from '#/components/basics/Chip';
+import { COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useRoadside } from '#/api/services';
 import { Chevron } from '#/components/basics/Chevron';
 import { Chip } from '#/components/basics/Chip';
 import { COLOR_YELLOW } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { useRoadside } from '#/api/services';
 import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { driverPoints, hasEmi, orderPrice, type PriceParts } from '#/records/prices';

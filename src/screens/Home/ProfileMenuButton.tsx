@@ -1,9 +1,9 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useVehicles } from '#/api/vehicles';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
-import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { RADIUS } from '#/components/basics/styles';
+import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Touchable } from '#/components/basics/Touchable';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';

@@ -16,8 +16,8 @@ import { dial } from '#/device/dialler';
 import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';
-import { useNow } from '#/state/clock';
 import { hotline } from '#/settings';
+import { useNow } from '#/state/clock';
 import { SignInPage } from './SignInPage';
 
 const CODE_LENGTH = 5;

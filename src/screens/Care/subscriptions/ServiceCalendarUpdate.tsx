@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { ask, changeAnswer, patiently, readNow, useRead } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
 import { useServedVehicles } from '#/api/customers';
+import { ApiEndpoints } from '#/api/endpoints';
 import { readAgain } from '#/api/queries';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';

@@ -12,9 +12,9 @@ import { isCustomer } from '#/records/roles';
 import { useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { DriverAnswers } from './answers';
+import type { PaperProps } from './DriverForm';
 import { checkCard } from './identity';
 import { Paper } from './Paper';
-import type { PaperProps } from './DriverForm';
 
 /** The driver's national ID card. The check costs credit. */
 export function NationalId({ phone, answers, answer, stored, upload, keep }: PaperProps) {

@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
 import { useDrivers } from '#/api/drivers';
-import { LoadingImage } from '#/components/media/LoadingImage';
 import { useService } from '#/api/services';
 import { PositiveButton } from '#/components/basics/Button';
 import { imgList } from '#/components/basics/images';
+import { LoadingImage } from '#/components/media/LoadingImage';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { DriverApp } from '#/components/page/DriverApp';
 import { FormPage } from '#/components/page/FormPage';

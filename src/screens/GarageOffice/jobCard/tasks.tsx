@@ -19,8 +19,8 @@ import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
-import { addCustomTaskToJobCard } from '#/state/jobCardDrafts';
 import { typedInto, useForm, type Form } from '#/state/form';
+import { addCustomTaskToJobCard } from '#/state/jobCardDrafts';
 import { technicians } from '../technicians';
 import type { JobCard } from './useJobCard';
 

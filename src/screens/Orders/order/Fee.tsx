@@ -13,8 +13,8 @@ import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
 import { rightsTo } from '#/records/orderRights';
 import { amountsOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
-import { DueAmount } from '#/screens/Orders/list/OrderAmount';
 import { useAuth, useSettings } from '#/state/session';
+import { DueAmount } from '../list/OrderAmount';
 import { ProviderPaymentEditor } from './ProviderPaymentEditor';
 
 interface Props {

@@ -8,8 +8,8 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { useNow } from '#/state/clock';
 import { MatchMap } from './MatchMap';
-import { Person } from './Person';
 import { somebody } from './people';
+import { Person } from './Person';
 
 /** Who or what was found for the customer. */
 export interface Found {

@@ -15,8 +15,8 @@ import { navigate } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
 import { isStaff } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
-import { daysUntilText } from '#/screens/Vehicles/dueText';
 import { useUserIs } from '#/state/session';
+import { daysUntilText } from '../dueText';
 import { FoundVehicleRow } from './FoundVehicleRow';
 
 /** Staff look into the history of a customer's vehicles without serving him. */

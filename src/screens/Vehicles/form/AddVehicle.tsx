@@ -15,9 +15,9 @@ import { navigate, useParams } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
 import { isStaff, worksForGarage } from '#/records/roles';
 import type { VehicleKind } from '#/records/vehicles';
-import { CustomerVehicles } from '#/screens/Vehicles/find/CustomerVehicles';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
+import { CustomerVehicles } from '../find/CustomerVehicles';
 
 /** Starts the registration of a vehicle with its kind. Staff first see whether the customer has it already. */
 export function AddVehicle() {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/basics/Icon';
+import { Shortcut } from '#/components/basics/Shortcut';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
@@ -7,7 +8,6 @@ import type { KnownVehicle } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
-import { Shortcut } from '#/components/basics/Shortcut';
 import { serveCustomer } from '#/state/customer';
 
 /** Whoever comes from a message knows only its id until the vehicle is read. */

@@ -3,8 +3,8 @@ import { useVehicles } from '#/api/vehicles';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
 import { drivesForOwner, worksForGarage } from '#/records/roles';
-import { AddVehicle } from '#/screens/Vehicles/form/AddVehicle';
 import { useUserIs } from '#/state/session';
+import { AddVehicle } from '../form/AddVehicle';
 import { VehicleList } from './VehicleList';
 
 /** The user's vehicles, or the way to a further one. Garages look up their customers' vehicles here, and find their own. */
