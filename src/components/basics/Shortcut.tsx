@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COLOR_BORDER } from './colors';
 import { Icon } from './Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from './styles';
@@ -13,23 +13,27 @@ interface Props {
 }
 
 /** The way to something that can be done for a vehicle. Two of them stand side by side in a `shortcuts` row. */
-export const Shortcut = ({ picture, text, onPress }: Props) => (
-  <Touchable onPress={onPress} style={styles.shortcut}>
-    {picture}
-    <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{text}</Text>
-    <View style={styles.chevron}>
-      <Icon name="chevron-right" size={20} />
-    </View>
-  </Touchable>
-);
+export function Shortcut({ picture, text, onPress }: Props) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <Touchable onPress={onPress} style={[styles.shortcut, { flexBasis: LONGEST_WORD * fontScale }]}>
+      {picture}
+      <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{text}</Text>
+      <View style={styles.chevron}>
+        <Icon name="chevron-right" size={20} />
+      </View>
+    </Touchable>
+  );
+}
+
+/** The room that it needs: on narrower phones, or with larger texts, they stand one below the other. */
+const LONGEST_WORD = 140;
 
 const styles = StyleSheet.create({
   shortcut: {
     flexDirection: 'row',
     alignItems: 'center',
     flexGrow: 1,
-    // Room for its longest word: on narrower phones they stand one below the other.
-    flexBasis: 140,
     gap: CONTENT_SPACING / 2,
     minHeight: 52,
     padding: CONTENT_SPACING / 2,

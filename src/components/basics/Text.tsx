@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Text as PlainText, type TextProps } from 'react-native';
+import { Text as PlainText, useWindowDimensions, type TextProps } from 'react-native';
 import { useAnnounced } from '#/state/announce';
 import { sharedStyles } from './styles';
 
@@ -8,11 +8,18 @@ import { sharedStyles } from './styles';
  * alert or a status it is read out by itself.
  */
 export function Text({ style, ...rest }: TextProps) {
-  const text = <PlainText style={[sharedStyles.defaultText, style]} {...rest} />;
+  const Kind = rest.numberOfLines ? CutText : PlainText;
+  const text = <Kind style={[sharedStyles.defaultText, style]} {...rest} />;
   const isNews = rest.role === 'alert' || rest.role === 'status';
   if (!isNews) return text;
   const words = [rest.children].flat().filter((part) => typeof part === 'string' || typeof part === 'number');
   return <Announced words={words.join('').trim()}>{text}</Announced>;
+}
+
+/** So that its place keeps its height. Who needs larger texts gets all of their words. */
+function CutText({ numberOfLines, ...text }: TextProps) {
+  const isWhole = useWindowDimensions().fontScale > 1 && !text.adjustsFontSizeToFit;
+  return <PlainText numberOfLines={isWhole ? undefined : numberOfLines} {...text} />;
 }
 
 /** Phones make nothing of those roles. */

@@ -7,7 +7,6 @@ import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { useLines } from '#/components/basics/useLines';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { withAccount } from '#/components/page/GuestGate';
 import { Loaded } from '#/components/page/Loaded';
@@ -72,7 +71,6 @@ function VehicleCards({ vehicles }: { vehicles: VehicleRecord[] }) {
 }
 
 function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number }) {
-  const numberOfLines = useLines(1);
   return (
     <Touchable
       onPress={() => navigate('AssignDriverToVehicle', { vehicle })}
@@ -80,7 +78,7 @@ function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number
     >
       <VehiclePicture vehicle={vehicle} style={styles.picture} />
       <View style={sharedStyles.flex}>
-        <Text numberOfLines={numberOfLines} style={sharedStyles.largeBoldText}>
+        <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
           {vehicleName(vehicle)}
         </Text>
         {!!vehicle.CarOwnerName && <Text style={sharedStyles.subText}>{vehicle.CarOwnerName}</Text>}

@@ -4,7 +4,6 @@ import { COLOR_PRIMARY, COLOR_TURQUOISE_50 } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { useLines } from '#/components/basics/useLines';
 import { Carousel, LoadingCarousel } from '#/components/lists/Carousel';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
@@ -48,15 +47,14 @@ export function OfferCarousel() {
 function OfferCard({ offer }: { offer: OfferRecord }) {
   const { t } = useTexts();
   const { title, subtitle, heading } = offerTexts(offer);
-  const numberOfLines = useLines(1);
   return (
     <Touchable onPress={() => openOffer(offer)} style={styles.card}>
       <View style={[sharedStyles.flex, styles.texts]}>
-        <Text numberOfLines={numberOfLines} style={sharedStyles.largeBoldText}>
+        <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
           {t(title)}
         </Text>
-        <Text numberOfLines={numberOfLines}>{t(subtitle)}</Text>
-        <Text numberOfLines={numberOfLines} style={[sharedStyles.defaultBoldText, sharedStyles.textBrand]}>
+        <Text numberOfLines={1}>{t(subtitle)}</Text>
+        <Text numberOfLines={1} style={[sharedStyles.defaultBoldText, sharedStyles.textBrand]}>
           {t(heading)}
         </Text>
       </View>

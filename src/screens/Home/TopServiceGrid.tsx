@@ -8,7 +8,6 @@ import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { useLines } from '#/components/basics/useLines';
 import { withAccount } from '#/components/page/GuestGate';
 import { lazy } from '#/components/page/lazy';
 import { Loaded } from '#/components/page/Loaded';
@@ -96,12 +95,11 @@ interface TileProps {
 
 function Tile({ name, fills, onPress, children }: TileProps) {
   const { fontScale } = useWindowDimensions();
-  const numberOfLines = useLines(2);
   return (
     <View style={[styles.cell, fontScale > LARGE && { width: '50%' }, fills && { flexGrow: 1 }]}>
       <Touchable onPress={onPress} style={[sharedStyles.card, styles.tile]}>
         <View style={styles.sign}>{children}</View>
-        <Text numberOfLines={numberOfLines} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
       </Touchable>

@@ -50,7 +50,7 @@ export function DriverCard({ driver, onDelete }: Props) {
           <Text style={sharedStyles.largeBoldText}>{name}</Text>
           <Touchable disabled={!Phone} onPress={call} style={styles.line}>
             <Icon name="phone" size={16} color={COLOR_GRAY} />
-            <Text style={sharedStyles.subText}>{Phone || '---'}</Text>
+            <Text style={[sharedStyles.subText, sharedStyles.flex]}>{Phone || '---'}</Text>
           </Touchable>
         </View>
         <IconButton

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Chevron } from '#/components/basics/Chevron';
 import { COLOR_AMOUNT, COLOR_DONE, COLOR_GRAY, COLOR_GRAY_100, COLOR_YELLOW } from '#/components/basics/colors';
-import { TodoDot } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { imageRegistry } from '#/components/basics/images';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { TodoDot } from '#/components/basics/TodoDot';
 import { Touchable } from '#/components/basics/Touchable';
 import { openService } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
@@ -154,7 +154,15 @@ const styles = StyleSheet.create({
     columnGap: CONTENT_SPACING,
     paddingVertical: 6,
   },
-  steps: { flexDirection: 'row', alignItems: 'center', gap: 10, marginLeft: 'auto' },
+  steps: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 10,
+    marginLeft: 'auto',
+  },
   step: {
     minHeight: 44,
     justifyContent: 'center',

@@ -1,11 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_GRAY_100, COLOR_PRIMARY } from '#/components/basics/colors';
-import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { storeImage } from '#/components/basics/images';
+import { Shortcut } from '#/components/basics/Shortcut';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { openService, openSubscription } from '#/components/page/openService';
@@ -15,10 +16,9 @@ import { nationalPhone } from '#/records/phone';
 import { drivesForOwner, isCustomer, ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
-import { dueText } from '#/screens/Vehicles/dueText';
-import { Shortcut } from '#/components/basics/Shortcut';
 import { serveCustomer, setOrderData } from '#/state/customer';
 import { useUserIs } from '#/state/session';
+import { dueText } from '../dueText';
 
 interface Props {
   vehicle: VehicleRecord;
@@ -98,7 +98,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           </View>
         )}
       </View>
-      <Touchable disabled={!forCustomer} onPress={showDriver}>
+      <Touchable disabled={!forCustomer} onPress={showDriver} style={styles.name}>
         <Text style={sharedStyles.largeBoldText}>{name}</Text>
       </Touchable>
       {due && (
@@ -162,6 +162,8 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 2 * ACTION + GAP },
   action: { width: ACTION, height: ACTION, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_100 },
   mark: { position: 'absolute', top: 8, right: 8 },
+  /** A thumb's room reaches into the gaps around it. */
+  name: { minHeight: 44, justifyContent: 'center', marginVertical: -GAP },
   due: {
     flexDirection: 'row',
     alignItems: 'center',
