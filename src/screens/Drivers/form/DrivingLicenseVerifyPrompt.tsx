@@ -97,9 +97,9 @@ export default function DrivingLicenseVerifyPrompt() {
       />
       {!!reply && (
         <Opened>
-          <View role="status" style={styles.verdict}>
+          <View style={styles.verdict}>
             <Icon name={isValid ? 'check-circle' : 'alert'} size={20} color={isValid ? COLOR_PRIMARY : COLOR_YELLOW} />
-            <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>
+            <Text role="status" style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>
               {isValid
                 ? t({ en: 'Driving license valid', bn: 'ড্রাইভিং লাইসেন্স সঠিক' })
                 : t({ en: 'Driving license is not valid', bn: 'ড্রাইভিং লাইসেন্স সঠিক নয়' })}

@@ -2,6 +2,7 @@ import { Bill } from '#/components/lists/Bill';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { JobCardPriceSplit } from '#/records/jobCards';
+import { useAnnounced } from '#/state/announce';
 
 interface Props {
   split: JobCardPriceSplit;
@@ -16,6 +17,7 @@ interface Props {
 export function PriceBox({ split, isShared, label, isFinal }: Props) {
   const { t } = useTexts();
   const { customerPrice, supplierPrice, torvanaPrice, garagePrice } = split;
+  useAnnounced(isFinal && `${label}: ${taka(customerPrice)}`);
   const shares = [
     { label: t('jobCard:supplierPrice'), amount: supplierPrice || null },
     { label: t('jobCard:torvanaCommission'), amount: torvanaPrice },

@@ -9,9 +9,9 @@ import { useTexts } from '#/i18n/texts';
 export function BidState({ isAccepted }: { isAccepted: boolean }) {
   const { t } = useTexts();
   return (
-    <View role="status" style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
+    <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
       <Icon name="check-circle" color={isAccepted ? COLOR_PRIMARY : COLOR_GRAY} />
-      <Text style={[sharedStyles.largeBoldText, { flexShrink: 1 }, isAccepted && sharedStyles.textBrand]}>
+      <Text role="status" style={[sharedStyles.largeBoldText, { flexShrink: 1 }, isAccepted && sharedStyles.textBrand]}>
         {isAccepted
           ? t({ en: 'Bid accepted', bn: 'বিড গ্রহণ হয়েছে' })
           : t({ en: 'Bid Submitted Already', bn: 'আপনি ইতিমধ্যে বিড করেছেন' })}

@@ -3,16 +3,18 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import { useAnnounced } from '#/state/announce';
 
 /** What a whole list costs. */
 export function TotalPrice({ amount }: { amount: number | null }) {
   const { t } = useTexts();
+  const label = t({ en: 'Total Price:', bn: 'মোট প্রাইস:' });
+  const sum = taka(amount, '৳ ');
+  useAnnounced(`${label} ${sum}`);
   return (
     <View role="status" style={styles.bar}>
-      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>
-        {t({ en: 'Total Price:', bn: 'মোট প্রাইস:' })}
-      </Text>
-      <Text style={sharedStyles.largeBoldText}>{taka(amount, '৳ ')}</Text>
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{label}</Text>
+      <Text style={sharedStyles.largeBoldText}>{sum}</Text>
     </View>
   );
 }
