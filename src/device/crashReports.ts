@@ -10,7 +10,6 @@ async function start() {
   return sentry;
 }
 
-/** From now on crashes are reported. */
 export function startCrashReports() {
   if (crashReportDsn) service ??= start();
   return service;

@@ -22,7 +22,6 @@ export interface WashPlant {
   TotalBooking?: number;
 }
 
-/** How a garage washes cars. */
 export interface GarageWashInfo {
   NoOfWashPlant: number;
   /** In minutes. */

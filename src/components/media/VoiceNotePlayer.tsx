@@ -5,7 +5,6 @@ import { useTexts } from '#/i18n/texts';
 import { PlayButton } from './PlayButton';
 import { useSound } from './useSound';
 
-/** Plays a stored voice note. */
 export function VoiceNotePlayer({ url }: { url: string }) {
   const { t } = useTexts();
   const sound = useSound();

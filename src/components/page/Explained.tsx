@@ -11,7 +11,6 @@ type Props = PropsWithChildren<{
   title: TextPair;
   /** Stands over the points. */
   lead?: TextPair;
-  /** The explanation, point by point. */
   points: TextPair[];
   style?: StyleProp<ViewStyle>;
 }>;

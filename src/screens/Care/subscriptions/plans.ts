@@ -34,7 +34,6 @@ export const OIL_CHANGES = [2, 3, 4, 6, 12];
 export const PLUG_CHANGES = [1, 2, 4, 6, 12, 0];
 
 export interface YearPlan {
-  /** What the year starts with. */
   start: YearAnswers;
   /** What oil, flushing oil and plugs can be had of. */
   amounts: { oil: number[]; flushing: number[]; plugs: number[] };
