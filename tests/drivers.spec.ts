@@ -142,7 +142,7 @@ test('a refused choice gives way to the former driver; what was not answered can
   await expect(driver).toHaveAccessibleName(/মোঃ সেলিম/);
   await pick('Remove Driver');
   await expect(driver).toHaveAccessibleName(/Assign/);
-  expect(world.vehicles[0]!.DriverId).toBeNull();
+  await expect.poll(() => world.vehicles[0]!.DriverId).toBeNull();
 });
 
 test('marks hold only for the number and the picture that were checked, and a card that is unknown gets none', async ({
