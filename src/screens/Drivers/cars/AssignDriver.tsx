@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useVehicles } from '#/api/vehicles';
-import { NeutralButton } from '#/components/basics/Button';
+import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { LoadedList } from '#/components/lists/LoadedList';
@@ -56,7 +56,7 @@ export default function AssignDriver() {
         )}
       </LoadedList>
       <Footer>
-        <NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />
+        <PositiveButton text={t('ui:back')} showNextIcon onPress={goBack} />
       </Footer>
     </>
   );

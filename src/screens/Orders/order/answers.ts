@@ -20,7 +20,8 @@ const same = (text: string) => ({ en: text, bn: text });
 const PROBLEMS = Array.from({ length: 11 }, (_, index) => `Text_Problem${index + 1}`);
 
 /** What the customer said when he ordered, in groups; of two answers under one name the first counts. */
-export function parseAdditionalInfo(info: AdditionalInfoEntry[]) {
+export function parseAdditionalInfo(given: AdditionalInfoEntry[]) {
+  const info = given.filter(({ AttributeName }) => AttributeName);
   const entry = (name: string) => info.find(({ AttributeName }) => AttributeName === name);
   const answer = (name: string) => entry(name)?.AttributeValue || undefined;
   /** Of the engine's parts: there a "0" stands for what wasn't chosen. */

@@ -48,7 +48,7 @@ export function PartEditor({ part, onSave, children }: Props) {
     PageSize: 40,
     PageNum: 0,
   });
-  const known = makers.data?.PartsManufacturerListResult ?? [];
+  const known = (makers.data?.PartsManufacturerListResult ?? []).filter(({ Name }) => Name);
   const voice = useVoiceNote({ ...spokenNote, savedAt: earlier.voice }, '');
   const picture = useUpload('req-image', (image) => answer({ image }));
   const { name, category, note } = answers;
