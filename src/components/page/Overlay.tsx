@@ -37,7 +37,7 @@ function useIsInFront() {
   );
 }
 
-/** The box of every dialog and sheet, over the dimmed screen, or over all of it. A page with many of them draws none before it opens. */
+/** The box of every dialog and sheet, over the dimmed screen or over all of it. A page with many draws none before it opens. */
 export function Overlay(props: Props) {
   const [hasOpened, setHasOpened] = useState(props.visibility);
   if (props.visibility && !hasOpened) setHasOpened(true);

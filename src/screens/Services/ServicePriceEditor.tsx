@@ -18,7 +18,6 @@ interface Props {
 /** What the user's own garage asks for a service. It closes once that is saved. */
 export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
-  const wanted = t({ en: 'Input new price', bn: 'নতুন প্রাইস লিখুন' });
   const [typed, setTyped] = useState('');
   const price = typed.trim();
   const { mutate, isPending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, [
@@ -42,8 +41,8 @@ export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
         <TextField
           autoFocus
           hideLabel
-          label={wanted}
-          placeholder={wanted}
+          label="Input new price"
+          placeholder="Input new price"
           keyboardType="numeric"
           value={typed}
           onChangeText={setTyped}
