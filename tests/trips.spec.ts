@@ -64,7 +64,8 @@ test("a match's life, from the offered hours to the paid trip", async ({ page, b
   await press(phone, 'Confirm');
   await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');
   const { Name } = backend.world.users[driver]!;
-  await page.getByRole('button', { name: Name! }).first().press('Enter');
+  const marker = page.getByRole('button', { name: Name! }).filter({ has: page.getByRole('img') });
+  await marker.press('Enter');
   await expect(page.getByRole('button', { name: `Name: ${Name}` })).toBeAttached();
 
   await press(phone, 'Start trip');
@@ -194,6 +195,7 @@ test.describe('Whoever looks for a driver', () => {
     await phone.getByText('Somebody needs you').click();
     await press(phone, 'Confirm');
     await expect.poll(found).toBe(`+88${driver}`);
+    await expect(page.getByRole('button', { name: 'Call', exact: true })).toBeVisible();
     await page.goto('/');
     await expect.poll(found).toBe(`+88${driver}`);
 
