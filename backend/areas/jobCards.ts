@@ -19,7 +19,8 @@ import { tellCustomer } from './orders/news';
 import { amountDue, confirmReceipt, isBeingConfirmed } from './orders/payments';
 import { stepOf, take } from './orders/steps';
 import { canTake } from './orders/warranty';
-import { staffOf, worksAt } from './staff';
+import { worksAt } from '../belongs';
+import { staffOf } from './staff';
 import { drives } from './vehicles';
 
 const { draft, inReview, askedOffice, officeAnswered, approved, denied } = cardStates;

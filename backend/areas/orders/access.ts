@@ -1,7 +1,7 @@
 import { Refusal, type Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { worksAt } from '../staff';
+import { worksAt } from '../../belongs';
 import { drives } from '../vehicles';
 
 /** The people of the order's garage; without one, the technician whom the customer wanted. */

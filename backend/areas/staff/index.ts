@@ -1,42 +1,25 @@
 import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
-import { isSupplier, mayManageGarage } from '#/records/roles';
+import { isSupplier } from '#/records/roles';
 import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
 import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
 import type { World } from '../../world';
-import { codeOf } from '../bidding/suppliers';
-
-const hasJoined = ({ Role, ServiceProviderAdditionalInformation }: UserInfoRecord, garage: number | null) =>
-  Role === 'sp' && !!garage && ServiceProviderAdditionalInformation?.ServiceProviderId === garage;
-
-/** Whoever was dismissed has no more to do with the garage's orders. */
-export const worksAt = ({ user, world }: Pick<Caller, 'user' | 'world'>, garage: number | null) =>
-  hasJoined(user, garage) && approvalOf(user, world) !== approvals.cancelled;
+import { approvalOf, employerOf, isToManage, standingOf, worksAt } from '../../belongs';
 
 /** The people of a garage. */
 export const staffOf = (garage: number | null, world: World) =>
   Object.values(world.users).filter((user) => worksAt({ user, world }, garage));
 
 /** Those who have joined the same garage or parts supplier as a user. */
-const colleagues = ({ world, user }: Caller) =>
-  Object.values(world.users).filter((one) =>
-    isSupplier(user)
-      ? !!codeOf(user) && codeOf(one) === codeOf(user)
-      : hasJoined(one, user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null),
-  );
+const colleagues = ({ world, user }: Caller) => {
+  const employer = employerOf({ world, user });
+  return Object.values(world.users).filter((one) => employer && employerOf({ world, user: one }) === employer);
+};
 
 const nameOf = ({ Name, Phone }: UserInfoRecord) => Name ?? nationalPhone(Phone);
 
-const approvalOf = ({ Phone }: UserInfoRecord, world: World) =>
-  world.approvals[nationalPhone(Phone)] ?? approvals.active;
-
-/** Garages have it in their people's records, suppliers apart from them. */
-const mayManage = (user: UserInfoRecord, { managers }: World) =>
-  isSupplier(user) ? user.IsPartsSupplierOwner || !!managers[nationalPhone(user.Phone)] : mayManageGarage(user);
-
-/** Whoever isn't approved, or no longer is, manages nothing, whatever his record says. */
-export const isManager = ({ user, world }: Caller) =>
-  mayManage(user, world) && approvalOf(user, world) === approvals.active;
+/** Of his garage or supplier. */
+export const isManager = (caller: Caller) => standingOf(caller, employerOf(caller)) === 'manager';
 
 /** One of those whose rights the caller has in hand. */
 function employee(id: number, caller: Caller) {
@@ -66,7 +49,7 @@ function detailsOf(Id: number, caller: Caller): SupplierDetails {
     Phone: phone,
     Mobile: phone,
     ApprovedChangeRequest: approvalOf(one, caller.world),
-    CanManageGarage: mayManage(one, caller.world),
+    CanManageGarage: isToManage(one, caller.world),
   };
 }
 

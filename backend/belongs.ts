@@ -1,0 +1,41 @@
+import type { UserInfoRecord } from '#/records/accounts';
+import { nationalPhone } from '#/records/phone';
+import { isDriver, isSupplier, mayManageGarage, worksForGarage } from '#/records/roles';
+import { approvals } from '#/records/staff';
+import type { Caller } from './answers';
+import type { World } from './world';
+
+type Somebody = Pick<Caller, 'user' | 'world'>;
+
+/** A garage by its number, a supplier by his code, the owner of driven cars by his phone. */
+export type Employer = number | string;
+
+/** Whom somebody has joined, whatever has come of it. Guests have joined nobody. */
+export function employerOf({ user }: Somebody): Employer | null {
+  if (isDriver(user)) return nationalPhone(user.CarOwnerPhoneForDriver ?? '') || null;
+  if (isSupplier(user)) return user.PartsSupplierCode;
+  return worksForGarage(user) ? (user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null) : null;
+}
+
+export const approvalOf = ({ Phone }: UserInfoRecord, world: World) =>
+  world.approvals[nationalPhone(Phone)] ?? approvals.active;
+
+/** Garages have it in their people's records, suppliers apart from them. It counts once they are approved. */
+export const isToManage = (user: UserInfoRecord, { managers }: World) =>
+  isSupplier(user) ? user.IsPartsSupplierOwner || !!managers[nationalPhone(user.Phone)] : mayManageGarage(user);
+
+export type Standing = 'nothing' | 'pending' | 'member' | 'manager';
+
+/** What somebody is to an employer now: all rights that follow from work are asked of this. */
+export function standingOf(somebody: Somebody, employer: Employer | null): Standing {
+  const { user, world } = somebody;
+  if (!employer || employerOf(somebody) !== employer) return 'nothing';
+  if (isDriver(user)) return 'member';
+  const approval = approvalOf(user, world);
+  if (approval !== approvals.active) return approval === approvals.pending ? 'pending' : 'nothing';
+  return isToManage(user, world) ? 'manager' : 'member';
+}
+
+/** Whoever waits to be approved, or was dismissed, doesn't. */
+export const worksAt = (somebody: Somebody, employer: Employer | null) =>
+  ['member', 'manager'].includes(standingOf(somebody, employer));
