@@ -1,16 +1,33 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
 import type { TextPair } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
+import { refusals } from './refusals';
 import type { World } from './world';
 
-/** A call that the back end understands and declines; its message is for the user. */
+/** What only the app reads, or says in its own words. */
+type Signal =
+  | ''
+  | 'AUTH_FAILED'
+  | 'Invalid Phone Number'
+  | 'This schedule already exist for this resource.'
+  | 'This workshop has an existing owner. Please create your own workshop.';
+
+/** A call that the back end understands and declines. */
 export class Refusal extends Error {
   /** The second part is for the app. */
   constructor(
-    message: string,
+    private readonly text: keyof typeof refusals | Signal | TextPair,
     readonly details: object = {},
   ) {
-    super(message);
+    super(typeof text === 'string' ? text : text.en);
+  }
+
+  wordsFor(user: UserInfoRecord | undefined) {
+    const { text, message: en } = this;
+    return inWordsOf(
+      user,
+      typeof text === 'string' ? { en, bn: (refusals as Record<string, string>)[text] ?? en } : text,
+    );
   }
 }
 

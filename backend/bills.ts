@@ -56,16 +56,16 @@ export function billFor(requestId: number, world: World): Bill | undefined {
 /** A bill that can be paid now. Whoever pays, in whatever way and on whatever phone, comes past here. */
 export function openBill(requestId: number, world: World) {
   const bill = billFor(requestId, world);
-  if (!bill) throw new Refusal('There is nothing to pay here');
-  if (isBeingConfirmed(requestId, world)) throw new Refusal('A payment is being confirmed');
+  if (!bill) throw new Refusal('There is nothing to pay');
+  if (isBeingConfirmed(requestId, world)) throw new Refusal('A payment is being confirmed. Please wait a moment.');
   if (bill.isCancelled) throw new Refusal('This order was cancelled');
-  if (!bill.due) throw new Refusal('This is paid already');
+  if (!bill.due) throw new Refusal('This has been paid already');
   return bill;
 }
 
 /** The same from outside the wallet, where the customer was told what it costs. */
 export function openBillOf(amount: number, requestId: number, world: World) {
   const bill = openBill(requestId, world);
-  if (bill.amount !== amount) throw new Refusal('This is not the amount to pay');
+  if (bill.amount !== amount) throw new Refusal('The amount to pay has changed');
   return bill;
 }

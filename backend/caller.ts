@@ -1,10 +1,13 @@
 import { ApiEndpoints, type EndpointName, type Replied, type Sent } from '#/api/endpoints';
 import { startBackend } from './server';
 
-/** For tests: a back end of its own, which every user of the sample data calls by giving his phone as the token. */
+/** For tests: a back end of its own, which every user of the sample data calls in English, with his phone as the token. */
 export async function startCalled() {
   const backend = await startBackend();
-  Object.keys(backend.world.users).forEach((phone) => (backend.world.sessions[phone] = phone));
+  Object.entries(backend.world.users).forEach(([phone, user]) => {
+    backend.world.sessions[phone] = phone;
+    user.CurrentLanguage = 'english';
+  });
 
   async function call<Name extends EndpointName>(name: Name, sent: Sent<Name>, authtoken = '') {
     const { pathname } = new URL(ApiEndpoints[name].url);

@@ -45,7 +45,7 @@ export const gateway = (world: World) =>
     const { answer } = context.req.method === 'POST' ? await context.req.parseBody() : {};
     let bill: Bill;
     try {
-      if (billFor(requestId, world)?.token !== Token) throw new Refusal('There is nothing to pay here');
+      if (billFor(requestId, world)?.token !== Token) throw new Refusal('There is nothing to pay');
       bill = openBillOf(Number(PaymentAmount.replaceAll(',', '')), requestId, world);
     } catch (refusal) {
       return page(context, (refusal as Refusal).message);

@@ -41,17 +41,17 @@ async function answer(
   world: World,
   origin: string,
 ) {
+  const phone = world.sessions[authtoken] ?? '';
+  const user = world.users[phone];
   try {
     if (name === 'COMPLETE_SIGN_IN_NEW_APP') return renewSession({ ...sent, authtoken }, world);
     const reply = answers[name] as ((sent: object, by: Caller) => object) | undefined;
-    if (!reply) throw new Refusal(`${name} is not answered yet`);
-    const phone = world.sessions[authtoken] ?? '';
-    const user = world.users[phone];
+    if (!reply) throw new Error(`Nothing answers ${name}`);
     if (!user && !forGuests.includes(name)) throw new Refusal('AUTH_FAILED');
     const data = await reply(sent, { world, origin, phone, user: user! });
     return 'isFlat' in ApiEndpoints[name] ? data : { Data: { Success: true, ...data } };
   } catch (refusal) {
-    if (refusal instanceof Refusal) return refusalReply(refusal.message, refusal.details);
+    if (refusal instanceof Refusal) return refusalReply(refusal.wordsFor(user), refusal.details);
     throw refusal;
   }
 }

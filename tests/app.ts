@@ -30,7 +30,10 @@ export const test = base.extend<{ backend: Backend } & Options>({
 /** What the phone holds when the app starts on it for the first time. */
 async function prepare(page: Page, backend: Backend, { language, user }: Options) {
   const stored: Record<string, string> = language ? { lang: JSON.stringify({ current: language }) } : {};
-  if (user) Object.assign(stored, sessionOf(user, backend));
+  if (user) {
+    backend.world.users[user]!.CurrentLanguage = language === 'en' ? 'english' : 'bengali';
+    Object.assign(stored, sessionOf(user, backend));
+  }
   await page.addInitScript((entries) => {
     // The navigator reports itself here, as it would to developer tools.
     Object.assign(globalThis, {

@@ -40,7 +40,7 @@ function infoOf(driver: Driver): DriverInfo {
 /** A driver of the caller's, or of a customer whom he serves. */
 function findDriver(id: number, { world, user, phone }: Caller) {
   const driver = world.drivers.find(({ Id }) => Id === Number(id));
-  if (!driver || (driver.owner !== phone && !isStaff(user))) throw new Refusal('This driver is not known');
+  if (!driver || (driver.owner !== phone && !isStaff(user))) throw new Refusal('This driver was not found');
   return driver;
 }
 
@@ -107,7 +107,8 @@ export const drivers = {
 
   SAVE_DRIVER(sent, caller) {
     const { world, user, phone } = caller;
-    if (!isPhone(sent.driverPhone) || !sent.driverName.trim()) throw new Refusal('A driver needs a name and a phone');
+    if (!isPhone(sent.driverPhone) || !sent.driverName.trim())
+      throw new Refusal('Please enter the driver’s name and phone number');
     const wanted = nationalPhone(sent.driverPhone);
     const { owner, driver: withPhone } = driverWith(wanted, caller);
     // A driver knows himself by the id of his account, and gives himself no car.
@@ -144,7 +145,7 @@ export const drivers = {
   SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING({ driverId }, caller) {
     const { world, user } = caller;
     const phone = phoneOf(findDriver(driverId, caller));
-    if (!world.users[phone]) throw new Refusal('This driver does not use the app yet');
+    if (!world.users[phone]) throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
     const name = user.Name ?? nationalPhone(user.Phone);
     const news = {
       title: { en: 'Please share your location', bn: 'আপনার লোকেশন শেয়ার করুন' },

@@ -61,7 +61,7 @@ export const garages = {
   GET_GARAGE_PROFILE({ Id }, caller) {
     const { world, origin } = caller;
     const garage = Id ? world.garages.find((one) => one.Id === Id) : ownGarage(caller);
-    if (!garage) throw new Refusal('This garage is not known');
+    if (!garage) throw new Refusal('This garage was not found');
     const { rank, Name, Address, ImageList, PendingRank } = garage;
     const { Description, Latitude, Longitude, OffDaysList, OpenHour, ClosingHour, DisabledServiceIds } = garage;
     const delivery = deliveryOptions.find(({ value }) => value === garage.details?.DeliveryOption);

@@ -8,7 +8,7 @@ import { nationalPhone } from '#/records/phone';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes } from '#/records/vehicles';
 import { withDraft } from '#/state/jobCardDrafts';
-import { allow, inWordsOf, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
@@ -74,7 +74,7 @@ export const jobCards = {
     const isCurrent = [card.JobStatus, stateAfterSave(card.JobStatus)].includes(sent.JobStatus);
     // A longer warranty opens a card again whose own has ended.
     const warranted = { ...card, SPWarrantyInMonths: sent.SPWarrantyInMonths };
-    if (!isCurrent || !mayEdit(standingOf(warranted, caller.world), caller.user)) throw overtaken(caller);
+    if (!isCurrent || !mayEdit(standingOf(warranted, caller.world), caller.user)) throw overtaken();
     Object.assign(card, contentOf(sent));
     const isMoved = sent.JobStatus !== card.JobStatus;
     if (isMoved) Object.assign(card, stateOf(sent.JobStatus!, card.Note));
@@ -86,7 +86,7 @@ export const jobCards = {
   UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note }, caller) {
     const card = findCard(Id, caller);
     const moves: number[] = movesOf(standingOf(card, caller.world), caller.user);
-    if (!moves.includes(JobStatus)) throw overtaken(caller);
+    if (!moves.includes(JobStatus)) throw overtaken();
     Object.assign(card, stateOf(JobStatus, note || null));
     settle(card, caller.world);
     goOn(card, caller);
@@ -115,17 +115,15 @@ const orderOf = ({ ServiceRequestId }: JobCardResult, { orders }: World) =>
 
 function findCard(id: number | null, { world }: Caller) {
   const card = world.jobCards.find((one) => one.Id === id);
-  if (!card) throw new Refusal('This job card is not known');
+  if (!card) throw new Refusal('This job card was not found');
   return card;
 }
 
-const overtaken = ({ user }: Caller) =>
-  new Refusal(
-    inWordsOf(user, {
-      en: 'The job card has moved on meanwhile. Look at how it stands now.',
-      bn: 'জব কার্ডটি এর মধ্যে এগিয়ে গেছে। নতুন অবস্থা দেখে নিন।',
-    }),
-  );
+const overtaken = () =>
+  new Refusal({
+    en: 'The job card has changed in the meantime. Please check its new status.',
+    bn: 'জব কার্ডের স্ট্যাটাস এর মধ্যে বদলে গেছে। নতুন স্ট্যাটাস দেখে নিন।',
+  });
 
 /** What a save may change. */
 type Content = 'DetailJson' | 'SPWarrantyInMonths' | 'DeliveryDate' | 'DeliveryTimeSlot' | 'VehicleType';

@@ -3,7 +3,7 @@ import { stockedParts } from '../sample/parts';
 
 function stocked(partsId: number) {
   const part = stockedParts[partsId];
-  if (!part) throw new Refusal('This part is not known');
+  if (!part) throw new Refusal('This part was not found');
   return part;
 }
 
@@ -16,7 +16,7 @@ export const parts = {
   GET_PARTS_PRICE({ partsId, partsModelId, packageSizeInUnit }) {
     const { models, usual } = stocked(partsId);
     const model = models.find(({ Id }) => Id === partsModelId);
-    if (partsModelId && !model) throw new Refusal('This model is not sold');
+    if (partsModelId && !model) throw new Refusal('This model is not available');
     return { price: (model?.price ?? usual) * (packageSizeInUnit ?? 1) };
   },
 } satisfies Answers;

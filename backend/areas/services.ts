@@ -65,7 +65,7 @@ export const services = {
     const garage = ownGarage(caller);
     if (!garage) throw new Refusal('Only the staff of a garage can set its prices');
     const price = Number(latinDigits(Price));
-    if (!Price.trim() || !(price >= 0 && price < Infinity)) throw new Refusal('A price is a number of 0 or more');
+    if (!Price.trim() || !(price >= 0 && price < Infinity)) throw new Refusal('The price is not valid');
     setGaragePrice(garage, { ...conditions, ServiceId: known(ServiceId).Id, VehicleType: vehicleType, Price: price });
     return {};
   },
@@ -73,9 +73,7 @@ export const services = {
   VERIFY_COUPON_CODE({ coupon, service, serviceprice }, { user }) {
     const discount = couponDiscount(coupon, known(service), serviceprice);
     if (!discount)
-      throw new Refusal(
-        inWordsOf(user, { en: 'This coupon is not valid for this service', bn: 'এই সার্ভিসে কুপনটি প্রযোজ্য নয়' }),
-      );
+      throw new Refusal({ en: 'This coupon is not valid for this service', bn: 'এই সার্ভিসে কুপনটি প্রযোজ্য নয়' });
     return {
       Note: inWordsOf(user, { en: `You get ৳${discount} off`, bn: `৳${discount} ডিসকাউন্ট পেয়েছেন` }),
       ServicePrice: serviceprice - discount,
@@ -86,7 +84,7 @@ export const services = {
 
 export function known(id: number | string) {
   const service = findService(id);
-  if (!service) throw new Refusal('This service is not known');
+  if (!service) throw new Refusal('This service was not found');
   return service;
 }
 

@@ -20,7 +20,7 @@ const vat = (amount: number) => Math.round((amount * VAT) / 100);
 
 function sizeOf(typed: string | number) {
   const size = parseInt(latinDigits(String(typed)), 10);
-  if (!(size > 0)) throw new Refusal('The engine size is a number of CC');
+  if (!(size > 0)) throw new Refusal('The engine size is not valid');
   return size;
 }
 
@@ -105,7 +105,7 @@ const HEAVY = 3500;
 function fitnessFees(asked: FitnessHelpQuestion): FitnessHelpFees {
   const { VehicleType, NumberOfSeats, VehicleWeightInKg: weight } = asked;
   const size = sizeOf(asked.CC);
-  if (!(NumberOfSeats >= 0)) throw new Refusal('The seats are a number');
+  if (!(NumberOfSeats >= 0)) throw new Refusal('The number of seats is not valid');
   const principal = weight > HEAVY ? 1200 : 700;
   const inspection = 200;
   const FitnessFeeDetail = {

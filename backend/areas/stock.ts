@@ -64,7 +64,7 @@ export const stock = {
   DELETE_SP_PARTS({ Id }, caller) {
     const { world } = caller;
     const part = world.stock.find((one) => one.Id === Id);
-    if (!part) throw new Refusal('This part is not known');
+    if (!part) throw new Refusal('This part was not found');
     allow(part.ServiceProviderId === ownGarage(caller)?.Id);
     world.stock = world.stock.filter((one) => one !== part);
     return {};
@@ -95,7 +95,7 @@ function save(sent: PartsSaveRequest, caller: Caller) {
   );
   allow(!!garage && (!sent.Id || old?.ServiceProviderId === garage.Id));
   const [SupplierPrice, StockCount] = [Number(sent.SupplierPrice), Number(sent.StockCount)];
-  if (!(SupplierPrice > 0) || !(StockCount > 0)) throw new Refusal('A part needs a price and a number of pieces');
+  if (!(SupplierPrice > 0) || !(StockCount > 0)) throw new Refusal('Please enter a price and a number of pieces');
   const { PartsManufacturingCountryId: PMCId, ...same } = sent;
   const Id = sent.Id || nextId(world);
   const saved: PartsPriceRecord = {

@@ -35,7 +35,7 @@ const timesOf = ({ selected }: Pick<CalendarServiceSelection, 'selected'>) =>
 function selections(json: string) {
   const list = parseStored<CalendarServiceSelection[]>(json);
   const isSound = (entry: CalendarServiceSelection) => timesOf(entry) >= 0 && timesOf(entry) <= 12;
-  if (!Array.isArray(list) || !list.every(isSound)) throw new Refusal('These services can not be read');
+  if (!Array.isArray(list) || !list.every(isSound)) throw new Refusal('The chosen services couldn’t be read');
   return list;
 }
 
@@ -165,8 +165,7 @@ export const subscriptions = {
       const date = new Date(year ?? NaN, (month ?? NaN) - 1, day);
       if (!child.ParentId || !isParent(child.ParentId, caller)) throw new Refusal('This is not part of a subscription');
       if (Number.isNaN(date.getTime())) throw new Refusal('This is not a date');
-      if (date < today() && slashedDay(parseDate(child.deliveryDate)) !== text)
-        throw new Refusal('This day is over already');
+      if (date < today() && slashedDay(parseDate(child.deliveryDate)) !== text) throw new Refusal('This day is over');
       return { child, date };
     });
     moved.forEach(({ child, date }) => (child.deliveryDate = dayText(date)));

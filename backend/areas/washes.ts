@@ -4,7 +4,7 @@ import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { isFree, slotsOf, type WashPlant, type WashSlot } from '#/records/washes';
-import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../answers';
+import { allow, Refusal, type Answers, type Caller } from '../answers';
 import type { Garage } from '../sample/garages';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
@@ -25,7 +25,7 @@ const KEPT = 10 * 60 * 1000;
 export const washes = {
   GET_CAR_WASH_GARAGE_PRICE({ GarageId, vehicleId, vehicleType }, caller) {
     const garage = caller.world.garages.find(({ Id }) => Id === GarageId);
-    if (!garage) throw new Refusal('This garage is not known');
+    if (!garage) throw new Refusal('This garage was not found');
     const service = known(carWash);
     const usual = priceByVehicleType(service, vehicleType) || servicePrice(service);
     const price = garagePrice(garage, { ServiceId: carWash, VehicleType: vehicleType }) ?? usual;
@@ -40,7 +40,7 @@ export const washes = {
   GET_CAR_WASH_SLOTS({ GarageId, BookingDate }, caller) {
     const { world } = caller;
     const garage = world.garages.find(({ Id }) => Id === Number(GarageId)) ?? garageOf(world, String(GarageId));
-    if (!garage) throw new Refusal('This garage is not known');
+    if (!garage) throw new Refusal('This garage was not found');
     return { Bookings: plantsOf(garage, dayOf(BookingDate), caller) };
   },
 
@@ -61,12 +61,10 @@ export const washes = {
       const slot = garage && plantsOf(garage, one.day, caller).find(({ PlantId }) => PlantId === one.plant);
       const isLeft = slot && slotsOf(slot).some((other) => other.Id === one.slot && isFree(other));
       if (!isLeft) {
-        throw new Refusal(
-          inWordsOf(user, {
-            en: 'Somebody else has just taken this time. Please choose another one.',
-            bn: 'এই সময়টি এইমাত্র অন্য কেউ নিয়েছেন। অন্য একটি সময় বেছে নিন।',
-          }),
-        );
+        throw new Refusal({
+          en: 'Somebody else has just taken this time. Please choose another one.',
+          bn: 'এই সময়টি এইমাত্র অন্য কেউ নিয়েছেন। অন্য একটি সময় বেছে নিন।',
+        });
       }
     }
     // Whoever chooses again gives up what he had chosen before.
@@ -78,7 +76,7 @@ export const washes = {
 
   GET_GARAGE_INFO_WASH({ GarageId }, { world }) {
     const garage = world.garages.find(({ Id }) => Id === GarageId);
-    if (!garage) throw new Refusal('This garage is not known');
+    if (!garage) throw new Refusal('This garage was not found');
     const Weekend = JSON.stringify((garage.OffDaysList ?? []).map((Day) => ({ Day })));
     return { garageInfoForWash: { ...washingOf(garage), Weekend } };
   },

@@ -8,7 +8,8 @@ import { shopOf } from './suppliers';
 export function priceOf(sent: NewPartsBid, part: PartsRequisition, caller: Caller): PartsBid {
   const { TorvanaCommission: _, ...offered } = sent;
   const BiddingPrice = parseInt(String(sent.BiddingPrice), 10);
-  if (!(BiddingPrice >= 0)) throw new Refusal(`The price is no number: ${part.Name}`);
+  if (!(BiddingPrice >= 0))
+    throw new Refusal({ en: `The price is not valid: ${part.Name}`, bn: `মূল্যটি সঠিক নয়: ${part.Name}` });
   return {
     ...offered,
     Id: nextId(caller.world),

@@ -23,7 +23,7 @@ export const bidding = {
     const { world, phone } = caller;
     const vehicle = requisitionVehicleTypes.find(({ value }) => value === VehicleType);
     if (!vehicle || !Requisitions.length || Requisitions.some(({ Name }) => !Name.trim()))
-      throw new Refusal('A request needs a kind of vehicle, and parts with names');
+      throw new Refusal('Please choose a vehicle and name each part');
     const list: PartsList = {
       Id: nextId(world),
       BatchName,
@@ -104,7 +104,7 @@ export const bidding = {
     allowBid(bidder, onList(list, world), list, caller);
     const prices = list.parts.map(({ part }) => {
       const sent = Bids.find(({ RequisitionId }) => RequisitionId === part.Id);
-      if (!sent) throw new Refusal(`A price is missing: ${part.Name}`);
+      if (!sent) throw new Refusal({ en: `The price is missing: ${part.Name}`, bn: `মূল্য দেওয়া হয়নি: ${part.Name}` });
       return priceOf(sent, part, caller);
     });
     const made: ListBid = {
@@ -177,7 +177,7 @@ const rowOf = ({ Id, BatchName, CreatedOn }: PartsList): PartsRequisitionBatch =
 
 function findList(id: number, { partsLists }: World) {
   const list = partsLists.find(({ Id }) => Id === Number(id));
-  if (!list) throw new Refusal('This request is not known');
+  if (!list) throw new Refusal('This request was not found');
   return list;
 }
 
@@ -192,18 +192,18 @@ function findPart(id: number, { partsLists }: World) {
     const found = list.parts.find(({ part }) => part.Id === Number(id));
     if (found) return { list, part: found.part };
   }
-  throw new Refusal('This part is not known');
+  throw new Refusal('This part was not found');
 }
 
 function findBid(id: number, world: World) {
   const found = world.partBids.find(({ bid }) => bid.Id === Number(id));
-  if (!found) throw new Refusal('This bid is not known');
+  if (!found) throw new Refusal('This bid was not found');
   return { found, list: findPart(found.bid.RequisitionId, world).list };
 }
 
 function findListBid(id: number, world: World) {
   const found = world.listBids.find(({ bid }) => bid.Id === Number(id));
-  if (!found) throw new Refusal('This bid is not known');
+  if (!found) throw new Refusal('This bid was not found');
   return { found, list: findList(found.bid.RequisitionBatchId, world) };
 }
 

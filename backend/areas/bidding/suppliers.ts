@@ -37,7 +37,7 @@ export const codeOf = (user: UserInfoRecord) =>
 
 export function bidderOf({ user }: Caller) {
   const code = codeOf(user);
-  if (!code) throw new Refusal('Only suppliers and garages bid');
+  if (!code) throw new Refusal('Only suppliers and garages can bid');
   return code;
 }
 

@@ -98,7 +98,7 @@ export const fuel = {
     const { rdFuelType, rdVehicle, city, area, station, totalAmount } = userResponse;
     const vehicle = findVehicle(rdVehicle, caller);
     allow(ownerOf(vehicle) === phone);
-    if (!fuels.some(({ Value }) => Value === rdFuelType)) throw new Refusal('This fuel is not known');
+    if (!fuels.some(({ Value }) => Value === rdFuelType)) throw new Refusal('This fuel was not found');
     const amount = String(totalAmount);
     if (!/^\d+$/.test(amount) || (Number(amount) && isRound(amount))) throw new Refusal('This is not an amount');
     const { CashbackPercentageDigitalRefuel: percentage = 0 } = getStaticConfig(world.appInfo.StaticConfigurations);
@@ -134,10 +134,10 @@ export const fuel = {
 
   CHANGE_ORDER_STATUS({ orderId, fuelFillingProof, fuelStationId, OdometerImage }, caller) {
     const order = findDriven(orderId, caller);
-    if (isOver(order)) throw new Refusal('This order is over');
-    if (!fuelFillingProof) throw new Refusal('There is no picture of the meter');
+    if (isOver(order)) throw new Refusal('This order has ended already');
+    if (!fuelFillingProof) throw new Refusal('The picture of the meter is missing');
     if (!isAllowed(order.fuel?.stations ?? '0', Number(fuelStationId)))
-      throw new Refusal('The owner chose other stations');
+      throw new Refusal('The owner has chosen other fuel stations');
     refuelAt(Number(fuelStationId), order, caller.world);
     order.refuel = { meterImage: fuelFillingProof, odometerImage: OdometerImage, isVerified: false };
     finish(order, caller.world);

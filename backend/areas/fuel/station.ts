@@ -30,7 +30,7 @@ const companyOf = (owner: string) => companies.find(({ phone }) => phone === own
 function priceOf({ price, fuelType }: RefuelOrderRequest) {
   const amount = Number(price);
   if (!/^\d+$/.test(price) || isRound(price)) throw new Refusal('This is not an amount');
-  if (!fuels.some(({ Value }) => Value === fuelType)) throw new Refusal('This fuel is not known');
+  if (!fuels.some(({ Value }) => Value === fuelType)) throw new Refusal('This fuel was not found');
   return amount;
 }
 
@@ -69,12 +69,12 @@ export const fuelStation = {
     const vehicle = findVehicle(sent.vehicleId, caller);
     const owner = ownerOf(vehicle);
     const amount = priceOf(sent);
-    if (!sent.fuelFillingProof) throw new Refusal('There is no picture of the meter');
+    if (!sent.fuelFillingProof) throw new Refusal('The picture of the meter is missing');
     const { ordered, isElsewhere } = ordersOf(vehicle.Id, station, world);
-    if ((ordered?.RequestId ?? 0) !== sent.orderId) throw new Refusal('This order is over');
+    if ((ordered?.RequestId ?? 0) !== sent.orderId) throw new Refusal('This order has ended already');
 
     const isByBalance = sent.paymentType === paymentTypes.balance;
-    if (isByBalance && isElsewhere) throw new Refusal('The owner chose other stations');
+    if (isByBalance && isElsewhere) throw new Refusal('The owner has chosen other fuel stations');
     const wallet = walletOf(owner, world);
     if (isByBalance && wallet.userCredit < Math.max(amount, LEAST_BALANCE)) throw new Refusal('Insufficient balance');
 

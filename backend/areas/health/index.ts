@@ -15,13 +15,13 @@ function written(sent: HealthProfileSavePayload, caller: Caller) {
       IsBasicProfile: sent.IsBasicProfile,
     };
   } catch (error) {
-    throw error instanceof Refusal ? error : new Refusal('The checklist can not be read');
+    throw error instanceof Refusal ? error : new Refusal('The checklist couldn’t be read');
   }
 }
 
 function findProfile(id: number, caller: Caller) {
   const profile = caller.world.healthProfiles.find(({ Id }) => Id === id);
-  if (!profile) throw new Refusal('This health profile is not known');
+  if (!profile) throw new Refusal('This health profile was not found');
   findVehicle(profile.VehicleId, caller);
   return profile;
 }
@@ -59,7 +59,7 @@ export const health = {
     const profile = findProfile(sent.Id, caller);
     const { isContactCenterAdmin, garageCode } = caller.user;
     if (!isContactCenterAdmin && profile.ServiceProviderGarageCode !== garageCode) {
-      throw new Refusal('Only the garage that made it can change a health profile');
+      throw new Refusal('Only the garage that created this health profile can change it');
     }
     const { VehicleId, ...changes } = written(sent, caller);
     if (VehicleId !== profile.VehicleId) throw new Refusal('This health profile belongs to another vehicle');

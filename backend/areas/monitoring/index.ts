@@ -10,7 +10,7 @@ import { described, roadOf, roadText, routeText, scoreOf } from './trips';
 /** One of the caller's drivers. */
 function driverOf(phone: string, caller: Caller) {
   const { driver } = driverWith(nationalPhone(phone), caller);
-  if (!driver) throw new Refusal('This driver is not known');
+  if (!driver) throw new Refusal('This driver was not found');
   return driver;
 }
 
@@ -18,7 +18,7 @@ function findTrip(id: number | string, caller: Caller) {
   const { recordedTrips, drivers } = caller.world;
   const trip = recordedTrips.find((one) => one.id === Number(id));
   const driver = drivers.find((one) => one.Id === trip?.driver && one.owner === caller.phone);
-  if (!trip || !driver) throw new Refusal('This trip is not known');
+  if (!trip || !driver) throw new Refusal('This trip was not found');
   return { trip, driver };
 }
 

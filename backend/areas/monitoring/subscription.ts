@@ -53,15 +53,15 @@ export const inviterBy = (code: string, driver: number | null, { drivers }: Worl
 /** What an order says of the monitoring. */
 export function monitoringIn(sent: ServiceOrderRequest, customer: string, { world }: Caller): Order['monitoring'] {
   const driver = world.drivers.find(({ Id }) => Id === sent.driverId);
-  if (!driver) throw new Refusal('Nobody knows whom to monitor');
+  if (!driver) throw new Refusal('Choose a driver to monitor');
   allow(driver.owner === customer);
   const plan = Object.values(sxPlan).find((one) => one === sent.SteadixSubscriptionPlan);
-  if (!plan) throw new Refusal('Nobody knows for how long');
+  if (!plan) throw new Refusal('Choose a plan');
   const { OrderedSteadix, SteadixPaymentPending, SteadixExpiryDate, IsSteadixExpired } = monitoringOf(driver, world);
   if (SteadixPaymentPending && !SteadixExpiryDate)
-    throw new Refusal('The monitoring of this driver is ordered already, but not paid yet');
+    throw new Refusal('Monitoring for this driver has been ordered but not paid for yet');
   if (plan === sxPlan.trial && (OrderedSteadix || IsSteadixExpired))
-    throw new Refusal('Nobody can try the monitoring of a driver twice');
+    throw new Refusal('The free trial for this driver has been used already');
   const { ReferralCode = '', BonusDays = 0 } = sent.Referral ?? {};
   const inviter = inviterBy(ReferralCode, driver.Id, world);
   return { driver: driver.Id, plan, inviter, bonusDays: inviter ? BonusDays : 0 };

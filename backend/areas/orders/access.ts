@@ -19,14 +19,14 @@ export const mayRead = (order: Order, caller: Caller) =>
 /** An order that the caller may see. */
 export function findOrder(id: number | string, caller: Caller) {
   const order = caller.world.orders.find(({ RequestId }) => RequestId === Number(id));
-  if (!order || !mayRead(order, caller)) throw new Refusal('This order is not known');
+  if (!order || !mayRead(order, caller)) throw new Refusal('This order was not found');
   return order;
 }
 
 /** An order that the caller works on. */
 export function findServed(id: number | string, caller: Caller) {
   const order = findOrder(id, caller);
-  if (!serves(order, caller)) throw new Refusal('Only its garage can do this');
+  if (!serves(order, caller)) throw new Refusal('Only the order’s garage can do this');
   return order;
 }
 

@@ -160,7 +160,7 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
     );
   const discount = couponDiscount(sent.coupon, service, priceWith(0)?.price ?? 0);
   const fee = priceWith(discount)?.pays;
-  if (fee === undefined) throw new Refusal('This order has no price');
+  if (fee === undefined) throw new Refusal('This order has no price yet');
   return { fee, discount, cashBack: Math.min(fee, Math.max(0, Number(sent.CashBackAmount) || 0)) };
 }
 

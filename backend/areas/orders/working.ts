@@ -34,9 +34,10 @@ export const working = {
     const order = (isClaim ? findOwn : findServed)(requestid, caller);
     // Sent again, because the answer was lost.
     if (order.steps.at(-1)?.StatusId === statusid) return {};
-    if (!canTake(statusid, order, world)) throw new Refusal('The order can not take this step now');
+    if (!canTake(statusid, order, world))
+      throw new Refusal('The order’s status has changed in the meantime. Please check it.');
     if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
-      throw new Refusal('A payment is being confirmed');
+      throw new Refusal('A payment is being confirmed. Please wait a moment.');
     if (worksAt(caller, order.garage)) order.technician ??= phone;
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
     if (statusid === orderSteps.done) finish(order, world, details);
@@ -49,7 +50,7 @@ export const working = {
 
   UPDATE_TASK_STATUS({ value, serviceRequestId, isFixed }, caller) {
     const answer = findServed(serviceRequestId, caller).answers.find(({ AttributeName }) => AttributeName === value);
-    if (!answer) throw new Refusal('The order does not ask for this');
+    if (!answer) throw new Refusal('This is not part of the order');
     answer.IsFixed = isFixed;
     return {};
   },
@@ -57,10 +58,10 @@ export const working = {
   RE_ASSIGN_TECHNICIAN({ ServiceRequestId, ServiceProviderId }, caller) {
     const { world, user } = caller;
     const order = findServed(ServiceRequestId, caller);
-    if (isCancelled(order)) throw new Refusal('This order is cancelled');
+    if (isCancelled(order)) throw new Refusal('This order was cancelled');
     const garage = order.garage ?? user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null;
     const technician = staffOf(garage, world).find(({ Id }) => Id === ServiceProviderId);
-    if (!technician) throw new Refusal('This technician works elsewhere');
+    if (!technician) throw new Refusal('This technician works for another garage');
     order.technician = nationalPhone(technician.Phone);
     tell(order.technician, order, { en: 'This order is yours now', bn: 'অর্ডারটি এখন আপনার' }, world);
     if (!nextSteps(order).some(({ Id }) => Id === orderSteps.assigned)) return {};
@@ -85,11 +86,12 @@ export const working = {
     const order = findServed(ServiceRequestId, caller);
     const amount = Number(latinDigits(Amount));
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
-    if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can not be paid this way');
+    if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
     if (isQuotation(order) || isCancelled(order)) throw new Refusal('There is nothing to pay for this order');
-    if (order.fee && amount > priceOf(order)) throw new Refusal('This is more than the order costs');
-    if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid online');
-    if (isBeingConfirmed(order.RequestId, caller.world)) throw new Refusal('A payment is being confirmed');
+    if (order.fee && amount > priceOf(order)) throw new Refusal('The amount can’t be more than the order’s price');
+    if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid in the app');
+    if (isBeingConfirmed(order.RequestId, caller.world))
+      throw new Refusal('A payment is being confirmed. Please wait a moment.');
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
     confirmReceipt(caller.world, order, amount);
     return {};
@@ -131,7 +133,7 @@ export const working = {
 
   VERIFY_VEZIZIDID_TRANSACTION({ serviceRequestId, verifiedByOwner }, caller) {
     const order = findOwn(serviceRequestId, caller);
-    if (!order.refuel) throw new Refusal('There is no picture of the meter yet');
+    if (!order.refuel) throw new Refusal('The picture of the meter hasn’t been sent yet');
     order.refuel.isVerified = verifiedByOwner;
     creditCashback(order, caller.world);
     return {};
@@ -141,7 +143,7 @@ export const working = {
     const order = findOwn(orderId, caller);
     const driver = driverOf(order, caller.world);
     if (!driver || order.ServiceId !== serviceIds.refuel)
-      throw new Refusal('No driver has to do anything for this order');
+      throw new Refusal('There is nothing for a driver to do in this order');
     const text = { en: 'Please send the pictures of the meter', bn: 'মিটারের ছবি পাঠিয়ে দিন' };
     tell(nationalPhone(driver.Phone), order, text, caller.world);
     return {};

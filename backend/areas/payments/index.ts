@@ -63,7 +63,7 @@ export const payments = {
   /** Takes the money of the payment that was created last. Asked again, it tells of the same payment. */
   BKASH_EXECUTE_PAYMENT(_sent, { world, phone }) {
     const payment = world.bkashPayments.findLast((one) => one.phone === phone);
-    if (!payment?.isAgreed) throw new Refusal('The customer has agreed to no payment');
+    if (!payment?.isAgreed) throw new Refusal('The payment was not confirmed');
     if (!payment.trxID) {
       const requestId = Number(payment.merchantInvoiceNumber);
       openBillOf(Number(payment.amount), requestId, world);
@@ -77,7 +77,7 @@ export const payments = {
   BKASH_VERIFY_AFTER_PAYMENT({ TransactionId, Amount, OrderId }, { world }) {
     const payment = world.bkashPayments.find(({ trxID }) => trxID && trxID === TransactionId);
     if (payment?.amount !== String(Amount) || payment.merchantInvoiceNumber !== String(OrderId))
-      throw new Refusal('There is no such payment');
+      throw new Refusal('This payment was not found');
     settle(payment, world);
     return { Success: true };
   },

@@ -36,9 +36,9 @@ test('as long as money is being confirmed, its order is neither paid in another 
     ['UPDATE_SERVICE_STATUS', step, technician],
     ['SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', cash, technician],
   ] as const)
-    expect(await call(name, sent, phone)).toEqual(refusal('A payment is being confirmed'));
+    expect(await call(name, sent, phone)).toEqual(refusal('A payment is being confirmed. Please wait a moment.'));
   const card = `Token=${order.LoginToken}&RequestId=9001&PaymentAmount=1,025`;
-  expect(await post(`/home/PayByToken?${card}`)).toContain('A payment is being confirmed');
+  expect(await post(`/home/PayByToken?${card}`)).toContain('A payment is being confirmed. Please wait a moment.');
 
   // The next payment leaves nobody who could still ask for this one.
   await agreed(9002);
@@ -47,8 +47,8 @@ test('as long as money is being confirmed, its order is neither paid in another 
 
 test.each<[string, (order: Awaited<ReturnType<typeof agreed>>) => unknown]>([
   ['This order was cancelled', ({ steps }) => steps.push({ StatusId: orderSteps.cancelled, When: '', ImageUrl: null })],
-  ['This is paid already', ({ payments }) => payments.push({ gateway: 'cash', amount: 1000, date: '' })],
-  ['This is not the amount to pay', (order) => (order.fee = 900)],
+  ['This has been paid already', ({ payments }) => payments.push({ gateway: 'cash', amount: 1000, date: '' })],
+  ['The amount to pay has changed', (order) => (order.fee = 900)],
 ])('no money is taken any more: %s', async (reason, change) => {
   change(await agreed(9003 + world.orders.length));
   expect(await call('BKASH_EXECUTE_PAYMENT')).toEqual(refusal(reason));

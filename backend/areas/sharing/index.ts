@@ -1,7 +1,7 @@
 import { nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, SearchHistoryEntry, SharedResource } from '#/records/sharing';
-import { allow, inWordsOf, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { HOUR } from '../../sample/days';
 import type { World } from '../../world';
 import type { Match } from '../../worlds/sharing';
@@ -50,11 +50,11 @@ export const sharing = {
   SAVE_RESOURCE_SHARING_STATUS(sent, caller) {
     const { world, phone } = caller;
     const match = world.matches.find(({ SearchGroupId }) => SearchGroupId === sent.SearchGroupId);
-    if (!match) return over(caller);
+    if (!match) return over();
     if ('Accepted' in sent) return answer(match, sent, caller);
     allow(match.customer === phone);
     if (match.state === 'cancelled') return {};
-    if (match.state === 'nobody' || tripOf(match, world)) return over(caller);
+    if (match.state === 'nobody' || tripOf(match, world)) return over();
     withdraw(match, world);
     return {};
   },
@@ -90,8 +90,8 @@ export const sharing = {
   REAL_TIME_SERVICE_PROVIDER_SEARCH: () => ({}),
 } satisfies Answers;
 
-function over({ user }: Caller): never {
-  throw new Refusal(inWordsOf(user, { en: 'This request is over', bn: 'এই রিকোয়েস্টটি আর নেই' }));
+function over(): never {
+  throw new Refusal({ en: 'This request is over', bn: 'এই রিকোয়েস্টটি শেষ হয়ে গেছে' });
 }
 
 /** What is shared, as its owner or the driver himself may say, and who is asked for it. */
@@ -125,7 +125,7 @@ function answer(match: Match, { Accepted, ResourceProfileId }: ProviderAnswer, c
   const { world, phone } = caller;
   const share = shareOf(match, world);
   const isAsked = match.state === 'asked' || match.state === 'accepted';
-  if (!isAsked || share?.ResourceProfileId !== ResourceProfileId || tripOf(match, world)) return over(caller);
+  if (!isAsked || share?.ResourceProfileId !== ResourceProfileId || tripOf(match, world)) return over();
   allow(share.provider === phone);
   const isPromised = match.state === 'accepted';
   if (!Accepted) {
@@ -143,7 +143,7 @@ const tripOf = ({ SearchGroupId }: Match, { trips }: World) => trips.find(({ mat
 
 function findTrip(id: number, { world, phone }: Caller) {
   const trip = world.trips.find(({ Id }) => Id === id);
-  if (!trip || ![trip.startedBy, trip.customer].includes(phone)) throw new Refusal('This trip is not known');
+  if (!trip || ![trip.startedBy, trip.customer].includes(phone)) throw new Refusal('This trip was not found');
   return trip;
 }
 
@@ -156,12 +156,12 @@ function startTrip(customer: string, caller: Caller) {
       one.customer === customer &&
       [customer, shareOf(one, world)?.provider].includes(phone),
   );
-  if (!match && customer !== phone) return over(caller);
+  if (!match && customer !== phone) return over();
   const known = match
     ? tripOf(match, world)
     : world.trips.find(({ startedBy, match, endedAt }) => startedBy === phone && !match && !endedAt);
   // The customer may have ended it before the driver has started his clock: it is still to be paid.
-  if (known?.isPaid) return over(caller);
+  if (known?.isPaid) return over();
   const trip = known ?? {
     Id: nextId(world),
     match: match?.SearchGroupId,

@@ -126,7 +126,7 @@ test('either side ends it, and the other hears of it', async () => {
   const withdrawn = await ask();
   await cancel(withdrawn);
   expect(news(driver)).toMatchObject({ screen: 'CustomerRejected', IsCustomerCanceled: true });
-  expect(await answer(withdrawn, true)).toMatchObject({ Success: false, Note: 'এই রিকোয়েস্টটি আর নেই' });
+  expect(await answer(withdrawn, true)).toMatchObject({ Success: false, Note: 'This request is over' });
 
   const accepted = await ask();
   await answer(accepted, true);

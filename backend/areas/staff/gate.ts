@@ -44,7 +44,7 @@ export const gate = {
   SAVE_SERVICE_PROVIDER_CHECK_IN_OUT({ Lattitude, Longitude, IsCheckIn }, caller) {
     const { world, phone } = caller;
     const garage = ownGarage(caller);
-    if (!garage || distanceTo(garage, Lattitude, Longitude) > PREMISES) throw new Refusal('This is not your garage');
+    if (!garage || distanceTo(garage, Lattitude, Longitude) > PREMISES) throw new Refusal('You are not at your garage');
     world.checkedIn = world.checkedIn.filter((one) => one !== phone);
     if (IsCheckIn) world.checkedIn.push(phone);
     return { IsCheckedIn: IsCheckIn };

@@ -25,7 +25,7 @@ export const isManager = (caller: Caller) => standingOf(caller, employerOf(calle
 function employee(id: number, caller: Caller) {
   allow(isManager(caller));
   const found = colleagues(caller).find(({ Id }) => Id === id);
-  if (!found) throw new Refusal('Nobody of yours has this number');
+  if (!found) throw new Refusal('Nobody on your team has this number');
   return found;
 }
 
@@ -58,7 +58,7 @@ function update({ Id, CanManageGarage, isApproved }: SupplierUpdate, caller: Cal
   const one = employee(Id, caller);
   const phone = nationalPhone(one.Phone);
   // Whoever took the right from himself could never take it back.
-  if (one === user) throw new Refusal('Somebody else has to change your own rights');
+  if (one === user) throw new Refusal('You can’t change your own permissions');
   world.approvals[phone] =
     isApproved === null ? approvals.pending : isApproved ? approvals.active : approvals.cancelled;
   if (isSupplier(one)) world.managers[phone] = CanManageGarage;

@@ -63,7 +63,7 @@ function hoursOf({ steps }: Order) {
 /** The caller's garage's orders that have a price, the newest first. */
 function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
   const garage = ownGarage(caller);
-  if (!garage) throw new Refusal('Only the staff of a garage can read its reports');
+  if (!garage) throw new Refusal('Only the staff of a garage can see its reports');
   return caller.world.orders
     .filter(
       (order) =>

@@ -5,7 +5,7 @@ import { nationalPhone, wholePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
-import { allow, inWordsOf, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -16,7 +16,10 @@ const HISTORY_PAGE = 10;
 
 const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
 
-const yearRuns = { en: 'The subscription of this vehicle is still running', bn: 'এই গাড়ির সাবস্ক্রিপশন এখনও চলছে' };
+const yearRuns = {
+  en: 'This vehicle can’t be deleted while its subscription is running',
+  bn: 'সাবস্ক্রিপশন চলার সময় গাড়িটি ডিলিট করা যাবে না',
+};
 
 /** A driver sees what belongs to the owner he works for. */
 export const drives = ({ Role, CarOwnerPhoneForDriver }: UserInfoRecord, owner: string) =>
@@ -31,7 +34,7 @@ export const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(Custo
 export function findVehicle(id: number | string, { world, user, phone }: Caller) {
   const vehicle = world.vehicles.find(({ Id }) => Id === Number(id));
   if (!vehicle || (ownerOf(vehicle) !== phone && !serves(user, ownerOf(vehicle)))) {
-    throw new Refusal('This vehicle is not known');
+    throw new Refusal('This vehicle was not found');
   }
   return vehicle;
 }
@@ -110,7 +113,7 @@ export const vehicles = {
   UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, ...sent }, caller) {
     const { world, user, phone } = caller;
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
-    if (!owner) throw new Refusal('A vehicle needs an owner');
+    if (!owner) throw new Refusal('Please name the vehicle’s owner');
     allow(owner === phone || serves(user, owner));
     const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world), wholePhone(owner));
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
@@ -121,8 +124,8 @@ export const vehicles = {
 
   DELETE_VEHICLE({ vehicleId }, caller) {
     const vehicle = findVehicle(vehicleId, caller);
-    if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only its owner can delete a vehicle');
-    if (hasYear(vehicle, caller.world)) throw new Refusal(inWordsOf(caller.user, yearRuns));
+    if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only the owner can delete this vehicle');
+    if (hasYear(vehicle, caller.world)) throw new Refusal(yearRuns);
     caller.world.vehicles = caller.world.vehicles.filter((other) => other !== vehicle);
     return {};
   },
@@ -141,7 +144,7 @@ export const vehicles = {
   SAVE_TRAFFIC_ACTIVITY({ id, VehicleId }, caller) {
     allow(ordersForOthers(caller.user));
     const passage = caller.world.passages.find((one) => one.id === id);
-    if (!passage || !VehicleId) throw new Refusal('This passage is not known');
+    if (!passage || !VehicleId) throw new Refusal('This entry was not found');
     passage.VehicleId = findVehicle(VehicleId, caller).Id;
     passage.UnDetected = false;
     return {};
