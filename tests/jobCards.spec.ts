@@ -171,6 +171,22 @@ test('a garage looks for parts by what they are', async ({ page }) => {
   await expect(page.getByText('Parts not found')).toBeVisible();
 });
 
+test('a search for parts goes on to its last one', async ({ page, backend }) => {
+  const part = backend.world.stock[0]!;
+  backend.world.stock = Array.from({ length: 400 }, (_, place) => ({
+    ...part,
+    PartsPriceId: 90001 + place,
+    PartsName: `Part ${place + 1}`,
+  }));
+  await startOn(page, { name: 'productSearch' });
+  await expect(page.getByText(/^Part 1\b/)).toBeVisible();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(page.getByText(/^Part 400\b/)).toBeInViewport({ timeout: 50 });
+  }).toPass({ intervals: [0] });
+});
+
 test('a part from the own shelf is there for other garages, and saved once though the answer was lost', async ({
   page,
   backend,

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { FlatList, View, type KeyboardTypeOptions } from 'react-native';
+import { Gap } from '#/components/basics/Gap';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { SearchField } from '#/components/fields/SearchField';
@@ -31,6 +32,7 @@ const getItemLayout = (_rows: unknown, index: number) => ({
   offset: CONTENT_SPACING + ROW_HEIGHT * index,
   index,
 });
+const rowGap = <Gap size={CONTENT_SPACING / 2} />;
 const isPlain = ({ description, icon, picture, imgUrl }: OptionItem) => !(description || icon || picture || imgUrl);
 
 const named = <Value extends OptionValue>(data: OptionItem<Value>[], name: string) =>
@@ -109,10 +111,14 @@ function Options<Value extends OptionValue>({ search, onSearch, onDone, ...props
         keyboardShouldPersistTaps="handled"
         {...(isSearched && !typed && opensAt > 0 && { getItemLayout, initialScrollIndex: opensAt })}
         renderItem={({ item }) => <OptionRow {...rows} item={item} />}
-        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
+        ItemSeparatorComponent={rowGap}
+        contentContainerStyle={sharedStyles.padding}
         ListHeaderComponent={
           onType && typed && !named(data, typed) ? (
-            <OptionRow item={{ value: typed, label: typed }} selected={null} onChange={onDone} />
+            <>
+              <OptionRow item={{ value: typed, label: typed }} selected={null} onChange={onDone} />
+              {rowGap}
+            </>
           ) : null
         }
         ListEmptyComponent={

@@ -2,6 +2,7 @@ import { memo, useEffect, useState, type ReactElement, type ReactNode, type Ref 
 import { ActivityIndicator, FlatList, View, type FlatListProps } from 'react-native';
 import type { Reading } from '#/api/calls';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Gap } from '#/components/basics/Gap';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Failed } from '#/components/page/Notice';
@@ -36,6 +37,8 @@ interface Props<Row> extends Pick<
   footer?: ReactElement;
   /** What holds the place of the first rows until they are there. */
   waiting?: ReactNode;
+  /** Between the rows, the header and the footer. */
+  gap?: number;
   /** How much of a list that is wider than the screen is in sight: there stands what is said of it. */
   inSight?: number;
   /** What a pull does in place of reading the same again. */
@@ -52,6 +55,7 @@ export function LoadedList<Row>({
   header,
   footer,
   waiting = <Loader />,
+  gap = CONTENT_SPACING,
   inSight: width,
   onPull = from.refetch,
   contentContainerStyle,
@@ -85,6 +89,7 @@ export function LoadedList<Row>({
   ) : isFetchNextPageError ? (
     <Failed slim error={error} onRetry={() => fetchNextPage?.()} />
   ) : null;
+  const end = more ? <View style={{ width }}>{more}</View> : footer;
   return (
     <FlatList
       data={rows}
@@ -92,14 +97,15 @@ export function LoadedList<Row>({
       renderItem={({ item, index }) => <ListRow row={item} place={index} draw={children} />}
       ListHeaderComponent={
         header || (isKnown && failed) ? (
-          <View style={{ gap: CONTENT_SPACING }}>
+          <View style={{ gap: CONTENT_SPACING, paddingBottom: gap }}>
             {header}
             {isKnown && failed && <View style={{ width }}>{failed}</View>}
           </View>
         ) : null
       }
       ListEmptyComponent={<View style={{ width }}>{isWaiting ? waiting : (!isKnown && failed) || empty}</View>}
-      ListFooterComponent={more ? <View style={{ width }}>{more}</View> : footer}
+      ListFooterComponent={end ? <View style={{ paddingTop: gap }}>{end}</View> : null}
+      ItemSeparatorComponent={<Gap size={gap} />}
       onEndReached={() => setEndSeenAt(count)}
       // A row can be pressed at once, also while a field above it is in use.
       keyboardShouldPersistTaps="handled"
@@ -107,7 +113,7 @@ export function LoadedList<Row>({
       windowSize={7}
       // Few at a time, or a fast thumb stutters over them.
       maxToRenderPerBatch={2}
-      contentContainerStyle={[{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }, contentContainerStyle]}
+      contentContainerStyle={[{ padding: CONTENT_SPACING }, contentContainerStyle]}
       {...list}
       {...pull}
     />

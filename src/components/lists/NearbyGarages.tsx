@@ -52,7 +52,8 @@ function Garages({ rank, onLeave }: { rank: GarageTier; onLeave?: () => void }) 
       keyOf={({ Id }) => Id}
       empty={<Notice icon="office-building-outline" text={t('garage:garage_not_found')} />}
       style={sharedStyles.flex}
-      contentContainerStyle={{ padding: 0, gap: 0 }}
+      contentContainerStyle={{ padding: 0 }}
+      gap={0}
     >
       {(garage, place) => <Nearby garage={garage} rank={rank} shaded={place % 2 === 1} onLeave={onLeave} />}
     </LoadedList>

@@ -26,7 +26,7 @@ export function ReportList<Row>({ columns, onPress, header, ...list }: Props<Row
   return (
     <LoadedList
       {...list}
-      contentContainerStyle={{ gap: 0 }}
+      gap={0}
       header={
         <>
           {header}

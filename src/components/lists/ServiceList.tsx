@@ -39,7 +39,8 @@ export function ServiceList({ services, more, garage, ...parts }: Props) {
       rows={[...parents!, ...leaves!]}
       keyOf={({ Id }) => Id}
       waiting={<ServiceListSkeleton rows={parts.header ? 3 : 6} />}
-      contentContainerStyle={{ paddingHorizontal: 0, paddingTop: parts.header ? 0 : CONTENT_SPACING, gap: 5 }}
+      contentContainerStyle={{ paddingHorizontal: 0, paddingTop: parts.header ? 0 : CONTENT_SPACING }}
+      gap={5}
       {...parts}
     >
       {(service) => (

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useVehicles } from '#/api/vehicles';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
+import { Gap } from '#/components/basics/Gap';
 import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
@@ -65,7 +66,8 @@ function VehicleCards({ vehicles }: { vehicles: VehicleRecord[] }) {
       showsHorizontalScrollIndicator={false}
       snapToInterval={cardWidth + CONTENT_SPACING}
       decelerationRate="fast"
-      contentContainerStyle={{ gap: CONTENT_SPACING, paddingHorizontal: CONTENT_SPACING }}
+      ItemSeparatorComponent={Gap}
+      contentContainerStyle={sharedStyles.paddingHorizontal}
     />
   );
 }

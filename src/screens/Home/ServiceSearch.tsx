@@ -66,7 +66,8 @@ export default function ServiceSearch() {
         maxToRenderPerBatch={6}
         windowSize={3}
         style={sharedStyles.bgGray}
-        contentContainerStyle={{ paddingHorizontal: 0, gap: 5 }}
+        contentContainerStyle={{ paddingHorizontal: 0 }}
+        gap={5}
       >
         {(service) => <Row service={service} vehicle={vehicle} />}
       </LoadedList>

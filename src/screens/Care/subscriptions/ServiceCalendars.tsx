@@ -32,7 +32,7 @@ export default function ServiceCalendars() {
         </>
       }
       style={sharedStyles.bgWhite}
-      contentContainerStyle={{ gap: 0 }}
+      gap={0}
     >
       {([id, createdOn]) => (
         <Touchable onPress={() => navigate('ServiceCalendarUpdate', { id: Number(id) })} style={styles.row}>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { FlatList, useWindowDimensions, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
+import { Gap } from '#/components/basics/Gap';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { OptionRow } from '#/components/choices/OptionList';
@@ -55,7 +56,8 @@ export function GuestPicker({ chosen, onChange, onInvite, onClose }: Props) {
         ListEmptyComponent={
           book.isLoading ? <Loader /> : <Notice icon="contacts" text={t(isClosed ? notAllowed : nobody)} />
         }
-        contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}
+        ItemSeparatorComponent={<Gap size={CONTENT_SPACING / 2} />}
+        contentContainerStyle={sharedStyles.padding}
         // All the room that there is, so that nothing moves under the thumb when the button comes.
         style={{ flexShrink: 1, height }}
       />

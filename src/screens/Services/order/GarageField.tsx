@@ -74,7 +74,8 @@ function GarageList({ params, vehicle, priceIn }: Pick<Props, 'params' | 'vehicl
         empty={<Notice icon="office-building-outline" text={t('garage:garage_not_found')} />}
         // The sheet stays as high as it is, whatever is in it.
         style={{ height: 600, flexShrink: 1 }}
-        contentContainerStyle={{ padding: 0, gap: 0 }}
+        contentContainerStyle={{ padding: 0 }}
+        gap={0}
       >
         {(garage, place) => {
           const price = priceIn(garage.GarageSpecificServicePrice) ?? null;
