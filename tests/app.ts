@@ -141,8 +141,12 @@ export const costs = (page: Page, amount: string) =>
 
 export const codeField = (page: Page) => page.getByLabel('Code', { exact: true });
 
-export async function sentCode(page: Page, phone: string): Promise<string> {
-  return (await (await page.request.get(`/control/code?phone=${phone}`)).json()).code;
+/** The latest code for that number, as soon as there is one. */
+export async function sentCode(page: Page, phone: string) {
+  let code = '';
+  const read = async () => (code = (await (await page.request.get(`/control/code?phone=${phone}`)).json()).code);
+  await expect.poll(read).toBeTruthy();
+  return code;
 }
 
 /** Brings a guest from the field for his phone to the one for the code. */

@@ -149,7 +149,7 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   await expect(own.getByRole('img', { name: 'New bid' })).toBeVisible();
   await own.click();
   await press(page, 'Bid list');
-  const bid = page.getByRole('button', { name: 'নুরুল অটো পার্টস' });
+  const bid = page.getByRole('button', { name: /^নুরুল অটো পার্টস/ });
   await expect(bid).toContainText('৳5,697');
   await bid.click();
   await expect(page.getByText('৳1,139')).toHaveCount(5);

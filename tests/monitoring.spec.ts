@@ -168,7 +168,9 @@ test.describe('an owner', () => {
     await startOn(page, { name: 'Pilotra', params: { id: 21, isRenewing: true } });
     const failure = page.getByRole('button', { name: 'No price. Try again' });
     await expect(failure).toBeVisible();
+    const asked = page.waitForResponse(/GetAppInfo/);
     await next(page);
+    await asked;
     await expect(page.getByRole('progressbar', { name: 'Step 1 of 3' })).toBeVisible();
     appInfo.StaticConfigurations = known;
     await failure.click();

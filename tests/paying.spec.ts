@@ -115,9 +115,9 @@ test('with the wallet: a changed price is shown before it is charged, and a refu
   await choose(page, 'Credit Balance');
   await breakCall(page, 'PAY_BY_CREDIT_POINT', 'refused', 1);
   const reads = async () => (await sentTo(page, 'GET_MY_ORDERS')).length;
-  const before = await reads();
   await press(page, 'Continue');
   await expect(page.getByText('Refused')).toBeVisible();
+  const before = await reads();
   await press(page, 'OK');
   // After a refusal the order is read again: it has to stand there as before.
   await expect.poll(reads).toBeGreaterThan(before);

@@ -126,10 +126,10 @@ function Success({ between }: PictureProps) {
       <Layer style={{ opacity: between(0.5, 0.6, [0, 1]), transform: [{ scale: between(0.5, 0.9, [0.5, 1.05, 1]) }] }}>
         {confetti.map(([x, y, color], index) =>
           index % 2 ? (
-            <Circle key={x} cx={x} cy={y} r={4} fill={color} />
+            <Circle key={y} cx={x} cy={y} r={4} fill={color} />
           ) : (
             <Rect
-              key={x}
+              key={y}
               x={x - 4}
               y={y - 4}
               width={9}
