@@ -24,7 +24,7 @@ const advice: [RegExp, en: string, bn: string][] = [
   [
     /(?:)/,
     'Repair: A mechanic should have a look at it. Note when it happens, and whether a warning light is on.',
-    'Repair: একজন মেকানিককে দেখান। কখন সমস্যা হয় এবং কোনো ওয়ার্নিং লাইট জ্বলে কিনা খেয়াল করুন।',
+    'Repair: একজন মেকানিককে দেখান। কখন সমস্যা হয় এবং কোনো ওয়ার্নিং লাইট জ্বলে কি না খেয়াল করুন।',
   ],
 ];
 

@@ -156,7 +156,7 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   await press(page, 'Accept');
   await expect(bid.getByRole('img', { name: 'Bid accepted' })).toBeVisible();
 
-  await openNews(nurul, 'আপনার বিড গ্রহণ হয়েছে');
+  await openNews(nurul, 'Your bid was accepted');
   await expect(nurul.getByText('Bid accepted')).toBeVisible();
   await expect(nurul.getByText('৳ 5,275')).toBeVisible();
   await openScreens(karim, { name: 'Home_Screen' });
@@ -186,7 +186,7 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   await pressBack(page);
   await expect(own.getByRole('img', { name: 'Bid accepted' })).toBeVisible();
 
-  await openNews(karim, 'আপনার বিড গ্রহণ হয়েছে');
+  await openNews(karim, 'Your bid was accepted');
   await expect(karim.getByText('Bid Price: ৳990')).toBeVisible();
   await openScreens(nurul, { name: 'Home_Screen' });
   await nurul.getByRole('tab', { name: 'My Bids' }).click();

@@ -134,7 +134,7 @@ test('a garage says who works there, and who may manage it', async ({ page, back
   const colleague = await anotherPhone(page, '01911330077', backend);
   await startOn(page, { name: 'TechnicianList' });
   // The state is the back end's word, in the language that it knows of the user.
-  await page.getByRole('button', { name: /^সুমন মিয়া.*পেন্ডিং/ }).click();
+  await page.getByRole('button', { name: /^সুমন মিয়া.*Pending/ }).click();
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await choose(page, /^Status/, 'Active');
   await page.getByRole('switch', { name: /^Permission/ }).click();
@@ -142,7 +142,7 @@ test('a garage says who works there, and who may manage it', async ({ page, back
   await expect(page.getByText('Saved successfully')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await page.goBack();
-  await expect(page.getByRole('button', { name: /^সুমন মিয়া.*একটিভ/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^সুমন মিয়া.*Active/ })).toBeVisible();
 
   // Who has lost the right himself doesn't get in any more; the others keep theirs.
   await colleague.goto('/');

@@ -36,7 +36,7 @@ test.describe('Whoever needs a driver', () => {
       world.pushes.push({
         phone: customer,
         message: {
-          title: 'Somebody is coming',
+          title: 'We have found somebody',
           body: '',
           data: { ScreenName: 'DriverFound', ScreenParameter: JSON.stringify({ ...found, SearchGroupId: 5 }) },
           opened: true,

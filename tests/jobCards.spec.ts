@@ -84,7 +84,7 @@ test('what is not saved yet goes along with a step; one that was overtaken is re
   await choose(page, /^Status/, 'Work Completed');
   card.JobStatus = 19;
   await press(page, 'Ok');
-  await expect(page.getByText('জব কার্ডটি এর মধ্যে এগিয়ে গেছে')).toBeVisible();
+  await expect(page.getByText('The job card has changed in the meantime')).toBeVisible();
   expect(card.JobStatus).toBe(19);
 });
 
@@ -237,5 +237,5 @@ test('a message leads to its job card, over nothing else that was opened meanwhi
   await customer.goBack();
   backend.world.jobCards = backend.world.jobCards.filter((one) => one !== card);
   await tap({ jobcardid: String(card!.Id) });
-  await expect(customer.getByText('This job card is not there any more')).toBeVisible();
+  await expect(customer.getByText('This job card no longer exists')).toBeVisible();
 });

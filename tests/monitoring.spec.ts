@@ -252,7 +252,7 @@ test.describe('the owner of a monitored driver', () => {
     const data = { typeid: '4', tripId: '9000', evidenceId: '1', driverPhone: '+8801711000002', isRunning: 'true' };
     const message = { phone: owner, title: 'A clip', body: 'From the car', data, opened: true };
     await page.request.post('/control/push', { data: message });
-    await expect(page.getByText('This clip is not there')).toBeVisible();
+    await expect(page.getByText('This clip was not found')).toBeVisible();
     await video.getByRole('button', { name: 'Close' }).first().click();
     await press(page, 'Back');
     await press(page, 'Back');

@@ -272,7 +272,7 @@ test('an order that was open when the app was killed is named before another one
   await page.getByRole('button', { name: 'Check again' }).last().click();
   const earlier = page.getByRole('alertdialog', { name: 'Your earlier order has reached us' });
   await expect(earlier).toContainText(`Engine Bay Cleaning, Allion, #${lastOrder(backend).RequestId}`);
-  await press(page, 'Go on');
+  await press(page, 'Yes, I do');
   expect(orderedIn(backend, 302)).toBe(1);
   await page.getByRole('textbox', { name: 'Address' }).fill('House 9, Banani');
   await press(page, 'Submit');
@@ -450,7 +450,7 @@ for (const [who, user] of Object.entries(staff)) {
       await page.getByRole('textbox', { name: 'Total price' }).fill('১২০০');
       await expect(page.getByText('৳1,200', { exact: true })).toBeVisible();
       if (who === 'administrator') {
-        await expect(page.getByText('No coupon comes off a price that you have typed.')).toBeVisible();
+        await expect(page.getByText('Coupons can’t be used with a price you typed yourself.')).toBeVisible();
         await press(page, 'Next');
       }
       await press(page, 'Submit');

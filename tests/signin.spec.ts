@@ -121,7 +121,7 @@ test.describe('A guest', () => {
     await press(page, 'Verify Code');
     await press(page, 'Try Again');
     await expect(page.getByText('This code may have been used already')).toBeVisible();
-    await press(page, 'New Code');
+    await press(page, 'Get New Code');
     await signIn(page, customer);
     await expect(page).toHaveURL(/garageList/);
   });

@@ -5,13 +5,13 @@ test.use({ user: '01711000006' });
 
 test('a supplier says who belongs to his team', async ({ page, backend }) => {
   await startOn(page, { name: 'TeamList' });
-  await page.getByRole('button', { name: /^জসিম উদ্দিন.*পেন্ডিং/ }).click();
+  await page.getByRole('button', { name: /^জসিম উদ্দিন.*Pending/ }).click();
   await choose(page, /^Status/, 'Active');
   await page.getByRole('switch', { name: /^Permission/ }).click();
   await press(page, 'Save');
   await expect(page.getByText('Saved successfully')).toBeVisible();
   await page.goBack();
-  await expect(page.getByRole('button', { name: /^জসিম উদ্দিন.*একটিভ/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^জসিম উদ্দিন.*Active/ })).toBeVisible();
   // Whoever works for another supplier isn't among them.
   await expect(page.getByRole('button', { name: /Parts Suppiler/ })).toHaveCount(2);
   expect(backend.world.managers).toMatchObject({ '01819440261': true });
@@ -119,14 +119,14 @@ test('a bid on one part goes to its buyer, whose word comes back', async ({ page
 
   await buyer.goto('/');
   await buyer.getByRole('tab', { name: /^Notifications/ }).click();
-  await buyer.getByRole('button', { name: 'নতুন বিড এসেছে' }).click();
+  await buyer.getByRole('button', { name: 'You have a new bid' }).click();
   await expect(buyer.getByText('Bid Price: ৳1,512')).toBeVisible();
   await press(buyer, 'Accept');
   await expect(buyer.getByRole('button', { name: /Bid accepted/ })).toBeVisible();
 
   await press(page, 'Go to Home page');
   await page.getByRole('tab', { name: /^Notifications/ }).click();
-  await page.getByRole('button', { name: 'আপনার বিড গ্রহণ হয়েছে' }).click();
+  await page.getByRole('button', { name: 'Your bid was accepted' }).click();
   await expect(page.getByText('Bid Price: ৳1,400')).toBeVisible();
   await expect(page.getByText('Bid accepted')).toBeVisible();
 

@@ -38,7 +38,7 @@ async function search(page: Page) {
 async function ask(page: Page, driversPhone: Page) {
   await search(page);
   await expect(page.getByText('Search in progress')).toBeVisible();
-  await driversPhone.getByText('Somebody needs you').click();
+  await driversPhone.getByText('A customer is looking for you').click();
   await expect(driversPhone.getByText(/^\w+day at .* for 4 hours$/).last()).toBeVisible();
 }
 
@@ -127,7 +127,7 @@ test('who says no with one of his offers is asked for the other; a customer who 
   await phone.goto('/');
   await ask(page, phone);
   await press(phone, 'Cancel');
-  await phone.getByText('Somebody needs you').click();
+  await phone.getByText('A customer is looking for you').click();
   await press(phone, 'Confirm');
   await press(page, 'Call');
   await expect(page.getByRole('button', { name: 'Start trip' })).toBeVisible();
@@ -192,7 +192,7 @@ test.describe('Whoever looks for a driver', () => {
     await expect(page.getByText('Network error')).toBeVisible();
     // The local back end sends its messages with the next call that it answers.
     await breakCall(page, 'RESOURCE_SCHEDULE_SEARCH');
-    await phone.getByText('Somebody needs you').click();
+    await phone.getByText('A customer is looking for you').click();
     await press(phone, 'Confirm');
     await expect.poll(found).toBe(`+88${driver}`);
     await expect(page.getByRole('button', { name: 'Call', exact: true })).toBeVisible();
@@ -202,7 +202,7 @@ test.describe('Whoever looks for a driver', () => {
     await press(phone, 'Cancel');
     await press(phone, 'Yes');
     await expect(page.getByText('None available now')).toBeVisible();
-    await others.getByText('Somebody needs you').click();
+    await others.getByText('A customer is looking for you').click();
     await press(others, 'Confirm');
     await expect.poll(found).toBe(`+88${customer}`);
     await pressBack(page);

@@ -14,7 +14,7 @@ import { isManager, staffOf } from './staff';
 const NEARBY = 40;
 
 const washOffers = {
-  en: [{ OfferText: 'Free vacuum on weekdays before noon' }],
+  en: [{ OfferText: 'Free vacuum before noon, Saturday to Thursday' }],
   bn: [{ OfferText: 'শনি থেকে বৃহস্পতিবার দুপুরের আগে ভ্যাকুয়াম ফ্রি' }],
 };
 

@@ -80,7 +80,7 @@ const items: [en: string, bn: string, isBasic: boolean, ...questions: Question[]
     'Cooling system',
     'কুলিং সিস্টেম',
     false,
-    yesNo('Clnt', 'Coolant is full', 'কুলেন্ট ঠিক আছে'),
+    yesNo('Clnt', 'Coolant is full', 'কুল্যান্ট ঠিক আছে'),
     yesNo('RdtrLk', 'Radiator leaks', 'রেডিয়েটর লিক আছে'),
     remark,
   ],

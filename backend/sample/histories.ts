@@ -13,7 +13,7 @@ type Routine = Omit<MaintenanceHistoryEntry, 'DisplayDateTime'> & { every: numbe
 const carRoutines: Routine[] = [
   { every: 91, ServiceName: 'ইঞ্জিন সার্ভিসিং', EnglishName: 'Engine Servicing', CustomerFee: 4200 },
   { every: 45, ServiceName: 'কার ওয়াশ', EnglishName: 'Car Wash', CustomerFee: 600 },
-  { every: 130, ServiceName: 'ইন্টেরিয়র ক্লিনিং', EnglishName: 'Interior Cleaning', CustomerFee: 2500 },
+  { every: 130, ServiceName: 'ইন্টেরিওর ক্লিনিং', EnglishName: 'Interior Cleaning', CustomerFee: 2500 },
   { every: 210, ServiceName: 'ব্রেক প্যাড চেঞ্জ', EnglishName: 'Brake Pad Change', CustomerFee: 3800 },
   { every: 300, ServiceName: 'হেলথ চেকআপ', EnglishName: 'Health Checkup', CustomerFee: 0 },
   { every: 13, ServiceName: 'রিফুয়েল', EnglishName: 'Refuel', CustomerFee: 2600, FuelType: 'octane' },

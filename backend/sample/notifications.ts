@@ -29,7 +29,7 @@ export function sampleNotifications(): Record<string, NotificationRecord[]> {
         ...newNotification(3110, 1),
         TypeId: 2,
         Title: 'প্রোফাইল আপডেট করুন',
-        Description: 'আপনার দক্ষতার তথ্য যোগ করলে গ্রাহক সহজে খুঁজে পাবে।',
+        Description: 'আপনার দক্ষতার তথ্য যোগ করলে কাস্টমার আপনাকে সহজে খুঁজে পাবেন।',
       },
     ],
   };

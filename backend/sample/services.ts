@@ -17,7 +17,7 @@ export const categories = `
 201 | 72  | লাইট ও গ্লাস | Lights and Glass | icons/caricon3.png | -
 202 | 72  | ফুয়েল ও সাইলেন্সার | Fuel and Exhaust | services/history_refuelling.png | -
 236 | 72  | গিয়ার ও ক্লাচ | Gear and Clutch | ResourceSharing/toolbox.png | -
-81  | 72  | ইন্টেরিয়র ও লক | Interior and Locks | services/paint_plain.png | -
+81  | 72  | ইন্টেরিওর ও লক | Interior and Locks | services/paint_plain.png | -
 150 | 72  | বডি রিপেয়ার | Body Repair | services/paint_plain.png | -
 151 | 72  | ইঞ্জিন ওভারহলিং | Engine Overhaul | icons/engine.png | -
 224 | 72  | হেলথ চেকআপ | Health Checkup | services/health_check_types.png | 200
@@ -39,11 +39,11 @@ export const services = `
 90  | 72  | জরুরি মেকানিক | Emergency Mechanic | 800 | এক ঘণ্টার মধ্যে মেকানিক; রাস্তায় প্রাথমিক রিপেয়ার | A mechanic within the hour; first repairs on the spot | ResourceSharing/toolbox.png
 196 | 72  | ডিজিটাল রিফুয়েল | Digital Refuel | 0 | পার্টনার ফুয়েল স্টেশন থেকে রিফুয়েল; ফুয়েল এর পরিমাণ ভেরিফাই | Fuel at partner stations; the amount verified | services/history_refuelling.png
 213 | 72  | সাবস্ক্রিপশন প্যাকেজ | Subscription Package | 0 | সারা বছরের সার্ভিস এক প্যাকেজে; পছন্দমতো তারিখ | A year of services in one package; dates of your choice | services/shortcut_calendar.png
-235 | 72  | পাইলট্রা | Pilotra | 5400 | ড্রাইভিং মনিটরিং; ট্রিপ ও ভিডিও | Driving monitored; trips and videos | other/steadix_icon.png
+235 | 72  | পাইলোট্রা | Pilotra | 5400 | ড্রাইভিং মনিটরিং; ট্রিপ ও ভিডিও | Driving monitored; trips and videos | other/steadix_icon.png
 263 | 72  | ঈদযাত্রা চেকআপ | Eid Journey Checkup | 1500 | টায়ার, ব্রেক ও লাইট পরীক্ষা; সব ফ্লুইড টপ আপ; পথে লাগবে এমন পার্টসের তালিকা | Tyres, brakes and lights checked; all fluids topped up; a list of parts for the way | services/health_check_types.png
 
 2   | 80  | কার ওয়াশ | Car Wash | 600 | ফোম ওয়াশ; চাকা ও বডির নিচে ক্লিনিং; ভেতরে ভ্যাকুয়াম | Foam wash; wheels and underbody cleaned; vacuumed inside | icons/cleaning.png
-3   | 80  | ইন্টেরিয়র ক্লিনিং | Interior Cleaning | 2500 | সিট ও রুফ শ্যাম্পু; ড্যাশবোর্ড পলিশ; দুর্গন্ধ দূর | Seats and roof shampooed; dashboard polished; smells removed | icons/cleaning.png
+3   | 80  | ইন্টেরিওর ক্লিনিং | Interior Cleaning | 2500 | সিট ও রুফ শ্যাম্পু; ড্যাশবোর্ড পলিশ; দুর্গন্ধ দূর | Seats and roof shampooed; dashboard polished; smells removed | icons/cleaning.png
 4   | 80  | পলিশ | Polish | 3500 | ক্লে বার ট্রিটমেন্ট; মেশিন পলিশ; ওয়াক্স কোটিং | Clay bar treatment; machine polish; wax coating | services/paint_pearl.png
 5   | 80  | ফোম ওয়াশ ও ভ্যাকুয়াম | Foam Wash and Vacuum | 450 | ফোম ওয়াশ; ভ্যাকুয়াম; টায়ার পলিশ | Foam wash; vacuum; tyre polish | icons/cleaning.png
 302 | 80  | ইঞ্জিন বে ক্লিনিং | Engine Bay Cleaning | 900 | ডিগ্রিজার ওয়াশ; শুকিয়ে ড্রেসিং | Degreased and washed; dried and dressed | icons/engine.png
@@ -95,7 +95,7 @@ export const services = `
 
 226 | 225 | স্টার্ট প্যাকেজ | Start Package | 1500 | ব্যাটারি চার্জ; টায়ারের চাপ; ইঞ্জিন পরীক্ষা | Battery charged; tyre pressure; engine checked
 227 | 225 | কেয়ার প্যাকেজ | Care Package | 3500 | স্টার্ট প্যাকেজের সব; ইঞ্জিন অয়েল চেঞ্জ; ফোম ওয়াশ | All of the start package; engine oil change; foam wash
-228 | 225 | ফুল কেয়ার প্যাকেজ | Full Care Package | 6500 | কেয়ার প্যাকেজের সব; ইন্টেরিয়র ক্লিনিং; এসি সার্ভিসিং | All of the care package; interior cleaning; AC servicing
+228 | 225 | ফুল কেয়ার প্যাকেজ | Full Care Package | 6500 | কেয়ার প্যাকেজের সব; ইন্টেরিওর ক্লিনিং; এসি সার্ভিসিং | All of the care package; interior cleaning; AC servicing
 
 223 | 73  | বাইক সার্ভিসিং | Bike Servicing | 900 | ফোম ওয়াশ; চেইন ও ব্রেক এডজাস্ট; ফিল্টার ক্লিনিং | Foam wash; chain and brakes adjusted; filter cleaned | icons/bike.png
 86  | 73  | বাইক ট্রাবলশুটিং | Bike Troubleshooting | 300 | সমস্যা শুনে পরীক্ষা; রিপেয়ার এর কোটেশন | The problem heard and looked into; a quotation for the repair | icons/bike.png

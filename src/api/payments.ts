@@ -133,8 +133,8 @@ function dropFor(transaction: BkashTransaction, payment: OpenPayment) {
   const [requestId, amount] = [Number(transaction.merchantInvoiceNumber), Number(transaction.amount)];
   const sum = taka(amount);
   const why = {
-    en: `bKash has completed another payment: ${sum} for no. ${requestId}.`,
-    bn: `বিকাশ অন্য একটি পেমেন্ট সম্পন্ন করেছে: ${requestId} নম্বরের জন্য ${sum}।`,
+    en: `bKash has completed another payment: ${sum} (#${requestId}).`,
+    bn: `বিকাশ অন্য একটি পেমেন্ট সম্পন্ন করেছে: ${sum} (#${requestId})।`,
   };
   return drop(payment, textOf(why), { requestId, amount, recharge: false, transaction });
 }

@@ -81,7 +81,7 @@ test('another one is taken without leaving the app, and the back key leads one s
     const camera = await waitFor(() => screen.root.findByType('ViewManagerAdapter_ExpoCamera' as never));
     await fireEventAsync(camera, 'cameraReady');
     await press('ছবি তুলুন');
-    await press('ছবিটি নিন');
+    await press('ছবিটি ব্যবহার করুন');
   }
   await waitFor(() => expect(backend.world.files).toHaveLength(2));
   if (Platform.OS === 'android') {

@@ -63,8 +63,8 @@ export function tellBuyer(list: PartsList, made: PartBid | ListBid, { world }: C
 /** Everybody of the bidder hears what the buyer has decided. */
 export function tellBidder(made: PartBid | ListBid, list: PartsList, { world }: Caller) {
   const title = made.bid.Accepted
-    ? { en: 'Your bid is accepted', bn: 'আপনার বিড গ্রহণ হয়েছে' }
-    : { en: 'Your bid is cancelled', bn: 'আপনার বিড বাতিল হয়েছে' };
+    ? { en: 'Your bid was accepted', bn: 'আপনার বিড গ্রহণ করা হয়েছে' }
+    : { en: 'Your bid was cancelled', bn: 'আপনার বিড বাতিল করা হয়েছে' };
   const about =
     'prices' in made ? { type: types.listDecision, id: list.Id } : { type: types.part, id: made.bid.RequisitionId };
   Object.values(world.users)

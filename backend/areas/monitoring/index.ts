@@ -75,8 +75,8 @@ export const monitoring = {
       FolderUrl: 'videos/ride',
     });
     const news = {
-      title: { en: 'Your video clip is there', bn: 'আপনার ভিডিও ক্লিপ এসেছে' },
-      text: { en: `From the car of ${driver.Name}`, bn: `${driver.Name} এর গাড়ি থেকে` },
+      title: { en: 'Your video clip is ready', bn: 'আপনার ভিডিও ক্লিপ এসেছে' },
+      text: { en: `From ${driver.Name}’s car`, bn: `${driver.Name} এর গাড়ি থেকে` },
       about: { TypeId: 4 },
       data: {
         typeid: '4',

@@ -61,7 +61,7 @@ export const placing = {
     if (service.Id === serviceIds.carWash) orderWash(order, caller);
     if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
     if (customer !== phone) {
-      tell(customer, order, { en: 'Was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' }, world);
+      tell(customer, order, { en: 'This was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' }, world);
     }
     return { RequestId: order.RequestId, logInToken: order.LoginToken, customerFee: order.fee, Id: service.Id };
   },

@@ -8,7 +8,7 @@ const open: OrderStatus[] = ['Received', 'Assigned', 'Departed', 'Ongoing'];
 const steps = (
   [
     [received, 'Order Received', 'অর্ডার গ্রহণ করা হয়েছে', 'Received', []],
-    [assigned, 'Technician Assigned', 'টেকনিশিয়ান ঠিক করা হয়েছে', 'Assigned', open.slice(0, 1)],
+    [assigned, 'Technician Assigned', 'টেকনিশিয়ান এসাইন করা হয়েছে', 'Assigned', open.slice(0, 1)],
     [departed, 'Technician Departed', 'টেকনিশিয়ান রওনা দিয়েছে', 'Departed', open.slice(0, 2)],
     [started, 'Work Started', 'কাজ শুরু হয়েছে', 'Ongoing', open.slice(0, 3)],
     [done, 'Work Completed', 'কাজ শেষ হয়েছে', 'Completed', open],

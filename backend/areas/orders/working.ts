@@ -63,7 +63,12 @@ export const working = {
     const technician = staffOf(garage, world).find(({ Id }) => Id === ServiceProviderId);
     if (!technician) throw new Refusal('This technician works for another garage');
     order.technician = nationalPhone(technician.Phone);
-    tell(order.technician, order, { en: 'This order is yours now', bn: 'অর্ডারটি এখন আপনার' }, world);
+    tell(
+      order.technician,
+      order,
+      { en: 'This order has been assigned to you', bn: 'অর্ডারটি আপনাকে এসাইন করা হয়েছে' },
+      world,
+    );
     if (!nextSteps(order).some(({ Id }) => Id === orderSteps.assigned)) return {};
     take(orderSteps.assigned, order);
     tellCustomer(order, stepOf(orderSteps.assigned), world);

@@ -9,15 +9,15 @@ import type { Match, Share } from '../../worlds/sharing';
 /** What is said when one of these screens is to be opened. */
 const news = {
   OrderForResource: {
-    title: { en: 'Somebody needs you', bn: 'একজন কাস্টমার আপনাকে খুঁজছেন' },
+    title: { en: 'A customer is looking for you', bn: 'একজন কাস্টমার আপনাকে খুঁজছেন' },
     text: { en: 'Open the request and answer it', bn: 'রিকোয়েস্টটি খুলে উত্তর দিন' },
   },
   CustomerRejected: {
-    title: { en: 'The request is cancelled', bn: 'রিকোয়েস্ট বাতিল' },
-    text: { en: 'The customer needs nobody any more', bn: 'কাস্টমারের আর প্রয়োজন নেই' },
+    title: { en: 'The request was cancelled', bn: 'রিকোয়েস্ট বাতিল হয়েছে' },
+    text: { en: 'The customer no longer needs anyone', bn: 'কাস্টমারের আর কাউকে প্রয়োজন নেই' },
   },
   DriverFound: {
-    title: { en: 'Somebody is coming', bn: 'একজনকে পাওয়া গেছে' },
+    title: { en: 'We have found somebody', bn: 'একজনকে পাওয়া গেছে' },
     text: { en: 'See who it is and where', bn: 'কে আসছেন আর কোথায় আছেন দেখুন' },
   },
   ResourceNotFound: {

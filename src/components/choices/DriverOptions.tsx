@@ -63,7 +63,7 @@ export function NoDrivers({ onAdd }: Pick<Props, 'onAdd'>) {
     <View style={{ alignItems: 'center', gap: CONTENT_SPACING, paddingVertical: 3 * CONTENT_SPACING }}>
       <Image source={drivers} style={{ width: 100, height: 80, resizeMode: 'contain' }} />
       <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
-        {t(onAdd ? 'driver:empty' : { en: 'This customer has no driver', bn: 'এই গ্রাহকের কোনো ড্রাইভার নেই' })}
+        {t(onAdd ? 'driver:empty' : { en: 'This customer has no driver', bn: 'এই কাস্টমারের কোনো ড্রাইভার নেই' })}
       </Text>
       {onAdd && <AddButton text={t('driver_add:title')} onPress={onAdd} />}
     </View>

@@ -56,7 +56,7 @@ function Taking({ shape, onTaken, onClose, onFailure }: Omit<Props, 'title'>) {
       onTaken(await shutter.current!.take());
     } catch {
       setState('ready');
-      showToast(t({ en: 'The picture could not be taken. Try again', bn: 'ছবি তোলা যায়নি। আবার চেষ্টা করুন' }));
+      showToast(t({ en: 'The picture could not be taken. Try again.', bn: 'ছবি তোলা যায়নি। আবার চেষ্টা করুন।' }));
     }
   }
   function turn() {
@@ -147,7 +147,7 @@ function Taken({ picture, shape, onUse, onRetake }: TakenProps) {
       </View>
       <View style={[styles.foot, sharedStyles.paddingHorizontal]}>
         <NeutralButton text={t({ en: 'Retake', bn: 'আবার তুলুন' })} onPress={onRetake} />
-        <PositiveButton text={t({ en: 'Use picture', bn: 'ছবিটি নিন' })} onPress={onUse} />
+        <PositiveButton text={t({ en: 'Use picture', bn: 'ছবিটি ব্যবহার করুন' })} onPress={onUse} />
       </View>
     </>
   );

@@ -37,10 +37,10 @@ export function OpenOrder({ state, earlier, forgetEarlier, onPress, text = openO
       )}
       <AlertDialog
         visibility={!!earlier}
-        title={t({ en: 'Your earlier order has reached us', bn: 'আপনার আগের অর্ডারটি পৌঁছেছে' })}
+        title={t({ en: 'Your earlier order has reached us', bn: 'আপনার আগের অর্ডারটি আমরা পেয়েছি' })}
         message={`${earlier}\n\n${t({ en: 'Do you want another one as well?', bn: 'আরও একটি অর্ডার করতে চান?' })}`}
         leftButtonText={t({ en: 'No, that’s all', bn: 'না, এটুকুই' })}
-        rightButtonText={t({ en: 'Go on', bn: 'এগিয়ে যান' })}
+        rightButtonText={t({ en: 'Yes, I do', bn: 'হ্যাঁ, চাই' })}
         pressLeftButton={() => navigate('Home_Screen')}
         pressRightButton={forgetEarlier}
         onRequestClose={forgetEarlier}
@@ -50,8 +50,8 @@ export function OpenOrder({ state, earlier, forgetEarlier, onPress, text = openO
 }
 
 const openOrder = {
-  en: 'We could not find out yet whether your order has reached us. Check again before you order again.',
-  bn: 'আপনার অর্ডারটি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন অর্ডার করার আগে আবার দেখুন।',
+  en: 'We don’t know yet whether your order has reached us. Check again before you order again.',
+  bn: 'আপনার অর্ডারটি আমরা পেয়েছি কি না এখনও জানা যায়নি। নতুন অর্ডার করার আগে আবার দেখুন।',
 };
 
 const styles = StyleSheet.create({

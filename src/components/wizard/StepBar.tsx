@@ -57,7 +57,7 @@ export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
   if (is === 'asking') {
     return (
       <View role="status" style={styles.price}>
-        <Text style={sharedStyles.subText}>{t({ en: 'Getting the price', bn: 'মূল্য হিসেব করা হচ্ছে' })}</Text>
+        <Text style={sharedStyles.subText}>{t({ en: 'Getting the price...', bn: 'মূল্য হিসেব করা হচ্ছে...' })}</Text>
         <ActivityIndicator color={COLOR_PRIMARY} />
       </View>
     );

@@ -199,7 +199,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
 const styles = { badge: { alignSelf: 'flex-end', marginTop: 'auto' } } as const;
 
 const noPrice = { en: 'The price is not known yet', bn: 'মূল্য এখনও জানা যায়নি' };
-const oneMore = { en: 'This step is still to be answered', bn: 'এই ধাপটি এখনও বাকি আছে' };
+const oneMore = { en: 'This step isn’t complete yet', bn: 'এই ধাপটি এখনও বাকি আছে' };
 
 /** The labels of what can't be left out and has no answer. A zero is one. */
 const missingOf = (required: FormStep['required'] = {}) =>

@@ -32,8 +32,8 @@ export function ProblemStep({ spoken, value, onChange }: Props) {
         text={
           hasFailed
             ? t({
-                en: 'Your words could not be written down. Please record again, or type',
-                bn: 'আপনার কথা লেখা যায়নি। আবার রেকর্ড করুন, অথবা টাইপ করুন',
+                en: 'Your words could not be written down. Please record again, or type.',
+                bn: 'আপনার কথা লেখা যায়নি। আবার রেকর্ড করুন, অথবা টাইপ করুন।',
               })
             : null
         }

@@ -10,7 +10,12 @@ export function OneDriver({ id, children }: { id: number; children: (driver: Dri
   const { t } = useTexts();
   const read = useDrivers();
   const driver = read.drivers?.find(({ Id }) => Id === id);
-  const gone = <Notice icon="account-off" text={t({ en: 'This driver is gone', bn: 'ড্রাইভারটি আর নেই' })} />;
+  const gone = (
+    <Notice
+      icon="account-off"
+      text={t({ en: 'This driver is no longer on your list', bn: 'ড্রাইভারটি আপনার তালিকায় নেই' })}
+    />
+  );
   return (
     <Loaded from={read} empty={gone}>
       {() => driver && children(driver)}

@@ -133,6 +133,6 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
 }
 
 const overtaken = {
-  en: 'This order is over: the driver has proved the refuelling himself, or the owner has cancelled it. To sell something else, scan the vehicle again.',
-  bn: 'এই অর্ডারটি আর চালু নেই: ড্রাইভার নিজেই রিফুয়েলের প্রমাণ দিয়েছেন, অথবা মালিক অর্ডারটি বাতিল করেছেন। অন্য কিছু বিক্রি করতে গাড়িটি আবার স্ক্যান করুন।',
+  en: 'This order is over: the driver has already sent the meter pictures, or the owner has cancelled it. To sell something else, scan the vehicle again.',
+  bn: 'এই অর্ডারটি আর চালু নেই: ড্রাইভার নিজেই মিটারের ছবি পাঠিয়েছেন, অথবা মালিক অর্ডারটি বাতিল করেছেন। অন্য কিছু বিক্রি করতে গাড়িটি আবার স্ক্যান করুন।',
 };

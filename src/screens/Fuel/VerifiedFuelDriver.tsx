@@ -121,6 +121,6 @@ export default function VerifiedFuelDriver() {
 }
 
 const openProof = {
-  en: 'We could not find out yet whether your pictures have reached us. Check again before you send new ones.',
-  bn: 'আপনার ছবি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন ছবি পাঠানোর আগে আবার দেখুন।',
+  en: 'We don’t know yet whether your pictures have reached us. Check again before you send new ones.',
+  bn: 'আপনার ছবি আমরা পেয়েছি কি না এখনও জানা যায়নি। নতুন ছবি পাঠানোর আগে আবার দেখুন।',
 };

@@ -58,7 +58,7 @@ export default function VezizIdidSalesReport() {
           <Notice
             text={t(
               isComplete
-                ? { en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' }
+                ? { en: 'No sales found', bn: 'বিক্রির কোনো তথ্য পাওয়া যায়নি' }
                 : {
                     en: 'First enter the owner’s phone number or choose a company',
                     bn: 'আগে মালিকের ফোন নাম্বার বা কোম্পানি দিন',

@@ -142,7 +142,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
         <Text role="alert" style={[sharedStyles.mediumText, { marginTop: 'auto' }]}>
           {t({
             en: 'We don’t know yet whether your payment went through. Please check again before you pay another way.',
-            bn: 'আপনার পেমেন্ট হয়েছে কিনা এখনও জানা যায়নি। অন্যভাবে পেমেন্ট করার আগে আবার দেখুন।',
+            bn: 'আপনার পেমেন্ট হয়েছে কি না এখনও জানা যায়নি। অন্যভাবে পেমেন্ট করার আগে আবার দেখুন।',
           })}
         </Text>
       )}
@@ -162,6 +162,6 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
 }
 
 const newPrice = (fee: number) => ({
-  en: `The price is ${taka(fee)} now. Nothing was charged yet.`,
+  en: `The price is ${taka(fee)} now. Nothing has been charged yet.`,
   bn: `মূল্য এখন ${taka(fee)}। এখনও কোনো টাকা কাটা হয়নি।`,
 });

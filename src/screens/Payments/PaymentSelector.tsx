@@ -74,6 +74,6 @@ function OrderPayment({ order, renew, ...choice }: Choice & { order: OrderListIt
 }
 
 const notOwn = {
-  en: 'Only its customer can pay for this order',
-  bn: 'এই অর্ডারের পেমেন্ট শুধু এর কাস্টমার করতে পারেন',
+  en: 'Only the customer can pay for this order',
+  bn: 'এই অর্ডারের পেমেন্ট শুধু কাস্টমার নিজে করতে পারেন',
 };

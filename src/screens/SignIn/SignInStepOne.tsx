@@ -20,8 +20,8 @@ import { digitsOf, groupDigits, isStrangers, wirePhone } from './phoneNumber';
 import { SignInPage } from './SignInPage';
 
 const foreign = {
-  en: 'This foreign number can not be used here. Please enter a Bangladeshi one.',
-  bn: 'বিদেশি এই নাম্বারটি এখানে ব্যবহার করা যাবে না। বাংলাদেশের একটি নাম্বার দিন।',
+  en: 'This foreign number can’t be used here. Please enter a Bangladeshi one.',
+  bn: 'এই বিদেশি নাম্বারটি এখানে ব্যবহার করা যাবে না। বাংলাদেশের একটি নাম্বার দিন।',
 };
 
 /** Asks for the phone number, and has a code sent to it. */
@@ -90,7 +90,7 @@ export default function SignInStepOne() {
         visibility={isLeaving}
         onRequestClose={stay}
         title={t('profile:sign_out')}
-        message={t({ en: 'What you have open will be lost.', bn: 'যা খোলা আছে তা আর থাকবে না।' })}
+        message={t({ en: 'Anything you haven’t finished will be lost.', bn: 'যা শেষ করেননি, তা মুছে যাবে।' })}
         rightButtonText={t('profile:sign_out')}
         pressRightButton={() => void endSession()}
         isDestructive

@@ -64,10 +64,10 @@ export default function SignInStepTwo() {
     ? {
         title: t({ en: 'This code may have been used already', bn: 'কোডটি হয়তো আগেই ব্যবহার হয়ে গেছে' }),
         message: t({
-          en: 'The answer to your last try did not get through. Please ask for a new code.',
-          bn: 'আগের বারের উত্তর এসে পৌঁছায়নি। নতুন একটি কোড নিন।',
+          en: 'The result of your last try didn’t reach your phone. Please ask for a new code.',
+          bn: 'আগের চেষ্টার ফল জানা যায়নি। নতুন একটি কোড নিন।',
         }),
-        rightButtonText: t({ en: 'New Code', bn: 'নতুন কোড' }),
+        rightButtonText: t({ en: 'Get New Code', bn: 'নতুন কোড নিন' }),
         pressRightButton: goBack,
       }
     : {

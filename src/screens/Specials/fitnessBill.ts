@@ -33,7 +33,7 @@ export function fitnessBill({ TotalFee, Detail }: FitnessHelpFees, t: Texts['t']
                 { label: principal, amount: first?.FitnessFeePrincipal },
                 { label: vat, amount: first?.FitnessFeeVat },
                 { label: t({ en: 'Fitness Late Fee', bn: 'ফিটনেসের বিলম্ব ফি' }), amount: first?.FitnessLateFee },
-                { label: t({ en: 'Inspection Fee', bn: 'পরিদর্শন ফি' }), amount: first?.InspectionFee },
+                { label: t({ en: 'Inspection Fee', bn: 'ইন্সপেকশন ফি' }), amount: first?.InspectionFee },
                 { label: t({ en: 'Label Fee', bn: 'লেবেল ফি' }), amount: first?.LabelFee },
                 { label: t({ en: 'Supplimentary Fee', bn: 'সম্পূরক ফি' }), amount: first?.SupplimentaryFee },
               ],

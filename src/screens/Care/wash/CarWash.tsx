@@ -258,7 +258,10 @@ export default function CarWash() {
                       <Notice
                         slim
                         icon="calendar-remove"
-                        text={t({ en: 'This plant has no times on this day', bn: 'এই দিনে এই প্ল্যান্টে কোনো সময় নেই' })}
+                        text={t({
+                          en: 'No wash times here on this day. Choose another day.',
+                          bn: 'এই দিনে এখানে ওয়াশের সময় নেই। অন্য দিন সিলেক্ট করুন।',
+                        })}
                       />
                     )
                   }

@@ -69,7 +69,7 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
   const options = drivers.map((driver) => {
     const other = drivenBy(driver, vehicles);
     const note =
-      other && other.Id !== vehicle.Id && t({ en: `Drives ${vehicleName(other)}`, bn: `${vehicleName(other)} চালান` });
+      other && other.Id !== vehicle.Id && t({ en: `Drives ${vehicleName(other)}`, bn: `গাড়ি: ${vehicleName(other)}` });
     return withNote(driverOption(driver), note);
   });
   const nobody = { value: NONE, label: t('s_calendar:remove_driver') };

@@ -19,7 +19,7 @@ export function VehicleField({ value, isLoading, onChange }: Props) {
   const read = useVehicles();
   const { drivers = [] } = useDrivers({ fresh: false });
   const vehicles = (read.vehicles ?? []).filter(({ VehicleType }) => VehicleType !== vehicleTypes.bike);
-  const none = { value: NONE, label: t({ en: 'No vehicle', bn: 'কোনো গাড়ি নয়' }) };
+  const none = { value: NONE, label: t({ en: 'No vehicle', bn: 'কোনোটিই নয়' }) };
   return (
     <SelectField
       title={t('vehicle:nav_title')}
@@ -29,7 +29,7 @@ export function VehicleField({ value, isLoading, onChange }: Props) {
       data={[
         ...vehicles.map((vehicle) => {
           const driver = vehicle.Id !== value && drivers.find(({ Id }) => Id === vehicle.DriverId);
-          const note = driver && t({ en: `Driven by ${driverName(driver)}`, bn: `${driverName(driver)} চালান` });
+          const note = driver && t({ en: `Driven by ${driverName(driver)}`, bn: `ড্রাইভার: ${driverName(driver)}` });
           return withNote(vehicleOption(vehicle), note);
         }),
         ...(value ? [none] : []),

@@ -152,7 +152,7 @@ function Hired({ onSearch }: { onSearch: () => void }) {
             facts={[
               [{ en: 'Shift', bn: 'শিফট' }, driver.shift],
               [{ en: 'Experience', bn: 'অভিজ্ঞতা' }, driver.experience],
-              [{ en: 'Hourly rate', bn: 'ঘন্টায় রেট' }, driver.rate],
+              [{ en: 'Hourly rate', bn: 'প্রতি ঘণ্টার রেট' }, driver.rate],
               [{ en: 'Duty area', bn: 'ডিউটি এলাকা' }, driver.area],
               [{ en: 'Start date', bn: 'শুরুর তারিখ' }, driver.start],
               [{ en: 'Payment', bn: 'পেমেন্ট' }, driver.payment],

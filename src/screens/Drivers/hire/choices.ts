@@ -88,7 +88,7 @@ export const driver = {
   picture: { uri: storeImage('images/other/sample_driver.png') },
   shift: { en: 'Morning to Afternoon', bn: 'সকাল থেকে দুপুর' },
   experience: { en: '8 years', bn: '৮ বছর' },
-  rate: { en: '৳159 per hour', bn: 'ঘন্টায় ৳১৫৯' },
+  rate: { en: '৳159 per hour', bn: 'ঘণ্টায় ৳১৫৯' },
   area: { en: 'Dhanmondi, Dhaka', bn: 'ধানমন্ডি, ঢাকা' },
   start: { en: '1 March', bn: '১ মার্চ' },
   payment: { en: 'Hourly', bn: 'ঘণ্টা হিসেবে' },

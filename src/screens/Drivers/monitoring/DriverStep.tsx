@@ -54,7 +54,7 @@ export function OrderedAlready({ order: { driver, unpaid } }: { order: Monitorin
         slim
         icon="shield-check"
         text={t({
-          en: `This driver is monitored until ${until} already`,
+          en: `This driver is already monitored until ${until}`,
           bn: `এই ড্রাইভারের মনিটরিং ${until} পর্যন্ত চালু আছে`,
         })}
       />
@@ -63,6 +63,6 @@ export function OrderedAlready({ order: { driver, unpaid } }: { order: Monitorin
 }
 
 export const isOrdered = {
-  en: 'The monitoring of this driver is ordered already, but not paid yet',
+  en: 'Monitoring for this driver has been ordered but not paid for yet',
   bn: 'এই ড্রাইভারের মনিটরিং আগেই অর্ডার করা হয়েছে, পেমেন্ট এখনও বাকি',
 };

@@ -70,7 +70,7 @@ export function GuestPicker({ chosen, onChange, onInvite, onClose }: Props) {
   );
 }
 
-const byName = { en: 'Search By Name, or type a number', bn: 'নাম অনুযায়ী সার্চ করুন, অথবা নাম্বার লিখুন' };
+const byName = { en: 'Search by name, or type a number', bn: 'নাম অনুযায়ী সার্চ করুন, অথবা নাম্বার লিখুন' };
 const nobody = { en: 'No contacts found', bn: 'কোন কনটাক্ট পাওয়া যায়নি' };
 const notAllowed = {
   en: 'Your contacts can only be shown if you allow it in the phone’s settings. You can also type a number.',

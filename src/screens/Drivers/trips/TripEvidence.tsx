@@ -80,7 +80,7 @@ function Clip({ id, clips, list }: ClipProps) {
   const { t } = useTexts();
   const clip = clips.find(({ Id }) => Id === id);
   if (clip) return <ClipPlayer key={clip.Id} clip={clip} />;
-  const missing = t({ en: 'This clip is not there', bn: 'ক্লিপটি পাওয়া যায়নি' });
+  const missing = t({ en: 'This clip was not found', bn: 'ক্লিপটি পাওয়া যায়নি' });
   return (
     <Loaded from={list.isFetching ? { ...list, data: undefined } : list}>
       {() => <Notice icon="video-off-outline" text={missing} action={t('ui:tryAgain')} onPress={list.refetch} />}

@@ -79,5 +79,5 @@ export default function CheckInOut() {
 const elsewhere = { en: 'You have to be in the garage', bn: 'আপনাকে গ্যারেজ এ অবস্থান করতে হবে' };
 const noPosition = {
   en: 'Your position could not be found. Switch location on and allow it.',
-  bn: 'আপনার লোকেশন পাওয়া যায়নি। লোকেশন চালু করে অনুমতি দিন।',
+  bn: 'আপনার অবস্থান পাওয়া যায়নি। লোকেশন চালু করে অনুমতি দিন।',
 };

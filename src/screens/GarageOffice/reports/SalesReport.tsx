@@ -57,7 +57,7 @@ export default function SalesReport() {
         from={pages}
         rows={pages.rows}
         keyOf={({ Id }) => Id}
-        empty={<Notice text={t({ en: 'No sales found', bn: 'কোনো বিক্রয় পাওয়া যায়নি' })} />}
+        empty={<Notice text={t({ en: 'No sales found', bn: 'বিক্রির কোনো তথ্য পাওয়া যায়নি' })} />}
         header={
           <>
             <View>

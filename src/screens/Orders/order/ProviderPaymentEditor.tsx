@@ -56,7 +56,12 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
         onChangeText={setTyped}
         editable={!isOnline}
         error={
-          isTooMuch ? t({ en: `The order costs only ${taka(price)}`, bn: `অর্ডারটির মূল্য মাত্র ${taka(price)}` }) : null
+          isTooMuch
+            ? t({
+                en: `The amount can’t be more than ${taka(price)}`,
+                bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
+              })
+            : null
         }
       />
       {/* What was received says it: it can't be set. */}

@@ -107,7 +107,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
           onRequestClose={() => setCancelling(false)}
           title={t({ en: `Cancel order #${reqId}?`, bn: `অর্ডার #${reqId} বাতিল করবেন?` })}
           message={t({
-            en: 'The customer is told at once. A cancelled order can’t be taken up again.',
+            en: 'The customer will be told at once. A cancelled order can’t be reopened.',
             bn: 'কাস্টমারকে সাথে সাথে জানানো হবে। বাতিল করা অর্ডার আবার চালু করা যায় না।',
           })}
           leftButtonText={t('add_service:back')}

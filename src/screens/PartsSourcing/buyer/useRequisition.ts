@@ -48,6 +48,6 @@ export function useRequisition() {
 }
 
 const openRequisition = {
-  en: 'We could not find out yet whether your requisition has reached us. Check again before you send another one.',
-  bn: 'আপনার রিকুইজিশনটি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন রিকুইজিশন দেওয়ার আগে আবার দেখুন।',
+  en: 'We don’t know yet whether your requisition has reached us. Check again before you send another one.',
+  bn: 'আপনার রিকুইজিশনটি আমরা পেয়েছি কি না এখনও জানা যায়নি। নতুন রিকুইজিশন দেওয়ার আগে আবার দেখুন।',
 };

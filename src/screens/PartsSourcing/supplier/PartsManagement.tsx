@@ -44,8 +44,8 @@ export default function PartsManagement() {
 
 /** Garages come here from the same feed. */
 const forSuppliers = {
-  en: 'Parts suppliers choose here what they deal in. Garages see all requisitions',
-  bn: 'পার্টস সাপ্লায়াররা এখানে নিজেদের পার্টস সিলেক্ট করেন। গ্যারেজ সব রিকুইজিশন দেখতে পায়',
+  en: 'Parts suppliers choose here what they deal in. Garages see all requisitions.',
+  bn: 'পার্টস সাপ্লায়াররা এখানে নিজেদের পার্টস সিলেক্ট করেন। গ্যারেজ সব রিকুইজিশন দেখতে পায়।',
 };
 
 const ALL = 0;

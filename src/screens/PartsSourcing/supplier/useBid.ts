@@ -34,6 +34,6 @@ export function useBid<Bid>(
 }
 
 const openBid = {
-  en: 'We could not find out yet whether your bid has reached us. Check again before you bid again.',
-  bn: 'আপনার বিডটি পৌঁছেছে কিনা এখনও জানা যায়নি। নতুন বিড করার আগে আবার দেখুন।',
+  en: 'We don’t know yet whether your bid has reached us. Check again before you bid again.',
+  bn: 'আপনার বিডটি আমরা পেয়েছি কি না এখনও জানা যায়নি। নতুন বিড করার আগে আবার দেখুন।',
 };

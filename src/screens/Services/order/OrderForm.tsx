@@ -125,7 +125,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
             {offersCoupon && !!answers.price && (
               <Text style={sharedStyles.subText}>
                 {t({
-                  en: 'No coupon comes off a price that you have typed.',
+                  en: 'Coupons can’t be used with a price you typed yourself.',
                   bn: 'আপনার লেখা মূল্যে কুপন ব্যবহার করা যায় না।',
                 })}
               </Text>

@@ -202,7 +202,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
 }
 
 /** On a slow network the map's answer takes a while. */
-const noAddress = { en: 'The address is not there yet', bn: 'ঠিকানাটি এখনও পাওয়া যায়নি' };
+const noAddress = { en: 'The address has not been found yet', bn: 'ঠিকানাটি এখনও পাওয়া যায়নি' };
 /** Whoever keeps his position to himself has typed an address. */
 const noPlace = { en: 'Move the map to the place', bn: 'ম্যাপ সরিয়ে জায়গাটি দেখান' };
 

@@ -78,6 +78,6 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
 }
 
 const lost = {
-  en: 'Your position can’t be found. Turn it on, or choose an area on the map.',
+  en: 'Your position can’t be found. Turn on location, or choose an area on the map.',
   bn: 'আপনার অবস্থান পাওয়া যায়নি। লোকেশন চালু করুন, অথবা ম্যাপে এলাকা বেছে নিন।',
 };
