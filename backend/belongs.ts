@@ -1,6 +1,6 @@
 import type { UserInfoRecord } from '#/records/accounts';
-import { nationalPhone } from '#/records/phone';
-import { isDriver, isSupplier, mayManageGarage, worksForGarage } from '#/records/roles';
+import { nationalPhone, wholePhone } from '#/records/phone';
+import { isDriver, isFreeChoice, isSupplier, mayManageGarage, worksForGarage } from '#/records/roles';
 import { approvals } from '#/records/staff';
 import type { Caller } from './answers';
 import type { World } from './world';
@@ -10,9 +10,26 @@ type Somebody = Pick<Caller, 'user' | 'world'>;
 /** A garage by its number, a supplier by his code, the owner of driven cars by his phone. */
 export type Employer = number | string;
 
+/** Whose car somebody drives: of all who have him on their lists the one who added him first. */
+export function ownerOfDriven({ user, world }: Somebody) {
+  const phone = nationalPhone(user.Phone);
+  const record = world.drivers.find(({ Phone, owner }) => owner !== phone && nationalPhone(Phone) === phone);
+  return (isFreeChoice(user.Role) && record?.owner) || null;
+}
+
+/** A user's record as he reads it: it says for whom he drives. */
+export function profileOf({ user, world }: Somebody): UserInfoRecord {
+  const owner = ownerOfDriven({ user, world });
+  return {
+    ...user,
+    CarOwnerPhoneForDriver: owner && wholePhone(owner),
+    CarOwnerNameForDriver: (owner && world.users[owner]?.Name) || null,
+  };
+}
+
 /** Whom somebody has joined, whatever has come of it. Guests have joined nobody. */
-export function employerOf({ user }: Somebody): Employer | null {
-  if (isDriver(user)) return nationalPhone(user.CarOwnerPhoneForDriver ?? '') || null;
+export function employerOf({ user, world }: Somebody): Employer | null {
+  if (isDriver(user)) return ownerOfDriven({ user, world });
   if (isSupplier(user)) return user.PartsSupplierCode;
   return worksForGarage(user) ? (user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null) : null;
 }

@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { Hono, type Context } from 'hono';
 import { nationalPhone } from '#/records/phone';
 import { statusOf } from './areas/orders/steps';
-import { drives } from './areas/vehicles';
+import { ownerOfDriven } from './belongs';
 import type { World } from './world';
 
 /** In milliseconds: how long a question for news waits for them, and how often it looks. */
@@ -17,14 +17,14 @@ const versionOf = (fields: object | null) =>
  * A position is for those whom its owner has allowed to see it: whom he drives for, and the customer to whom he is on his
  * way.
  */
-function mayFollow(reader: string, id: string, { users, orders }: World) {
+function mayFollow(reader: string, id: string, world: World) {
   const phone = nationalPhone(id);
-  const user = users[phone];
+  const user = world.users[phone];
   if (reader === phone) return true;
   if (!user?.IsSharingLocation) return false;
   const comesTo = (order: World['orders'][number]) =>
     order.customer === reader && order.technician === phone && statusOf(order) === 'Departed';
-  return drives(user, reader) || orders.some(comesTo);
+  return ownerOfDriven({ user, world }) === reader || world.orders.some(comesTo);
 }
 
 /** Stands in for the cloud service: it knows the users by identity tokens of its own, and keeps documents for them. */

@@ -47,6 +47,7 @@ export const refusals = {
   'This address no longer exists': 'ঠিকানাটি আর নেই',
   'This bid was not found': 'বিডটি পাওয়া যায়নি',
   'This day is over': 'দিনটি পার হয়ে গেছে',
+  'This driver can’t share their location with you': 'এই ড্রাইভার আপনার সাথে লোকেশন শেয়ার করতে পারেন না',
   'This driver doesn’t use the app yet. Please ask them to install it.':
     'এই ড্রাইভার এখনও অ্যাপ ব্যবহার করেন না। তাঁকে অ্যাপ ইনস্টল করতে বলুন।',
   'This driver was not found': 'ড্রাইভারকে পাওয়া যায়নি',

@@ -1,5 +1,6 @@
 import { expect, test as base, type Page } from '@playwright/test';
 import type { Destination } from '#/navigation';
+import { profileOf } from '../backend/belongs';
 import { startBackend } from '../backend/server';
 
 export type Backend = Awaited<ReturnType<typeof startBackend>>;
@@ -62,7 +63,12 @@ function sessionOf(phone: string, { world }: Backend) {
   const cloudUser = `cloud token of ${phone}`;
   world.sessions[userAuthToken] = phone;
   world.cloudTokens[cloudUser] = phone;
-  return { userInfo: JSON.stringify(world.users[phone]), userAuthToken, cloudUser, hideIntro: 'true' };
+  return {
+    userInfo: JSON.stringify(profileOf({ user: world.users[phone]!, world })),
+    userAuthToken,
+    cloudUser,
+    hideIntro: 'true',
+  };
 }
 
 /** In place of the app, the pages show the shared controls that their addresses name. */

@@ -218,7 +218,7 @@ for (const [who, user, tiles, none] of homes)
 test.describe('A driver without an owner', () => {
   test.use({ user: '01711000002' });
   test('goes to his own vehicles at once, and only there they are read', async ({ page, backend }) => {
-    backend.world.users['01711000002']!.CarOwnerPhoneForDriver = null;
+    backend.world.drivers = [];
     await page.goto('/');
     await expect.poll(() => page.evaluate(() => localStorage.userInfo)).toContain('"CarOwnerPhoneForDriver":null');
     const before = (await sentTo(page, 'GET_VEHICLES')).length;

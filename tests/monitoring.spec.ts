@@ -94,7 +94,7 @@ test.describe('an owner', () => {
     await openForm(page);
     await page.getByRole('radio', { name: 'Abdul Jalil' }).click();
     await next(page);
-    await expect(page.getByRole('status').getByText('is ordered already, but not paid yet')).toBeVisible();
+    await expect(page.getByRole('status').getByText('has been ordered but not paid for yet')).toBeVisible();
     await press(page, 'Pay Now');
     await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'Payment_Selector' });
   });
@@ -106,7 +106,7 @@ test.describe('an owner', () => {
     const monitoring = { driver: 22, plan: 3, bonusDays: 0 } as const;
     backend.world.orders.push(newOrder(9001, owner, { ServiceId: 235, fee: 5400, monitoring }));
     await press(page, 'Order Now');
-    await expect(page.getByText('is ordered already, but not paid yet')).toBeVisible();
+    await expect(page.getByText('has been ordered but not paid for yet')).toBeVisible();
     expect(ordersOf(backend)).toHaveLength(1);
     await press(page, 'Order Now');
     await press(page, 'Pay Now');

@@ -73,3 +73,60 @@ test("nobody but staff sees or changes another owner's drivers", async () => {
   expect(await listOf(staff, owner)).toHaveLength(1);
   expect(await listOf(staff)).toEqual([]);
 });
+
+test('somebody drives for whoever added him first and still has him, whatever his account was by then', async () => {
+  const { users, drivers, notifications } = backend.world;
+  users[customer]!.CurrentLanguage = 'english';
+  const drivesFor = async () => (await backend.call('GET_USER_PROFILE', {}, customer)).CarOwnerPhoneForDriver;
+  const other = '01552408817';
+  users[customer]!.IsSharingLocation = true;
+  const { DriverId } = await save(owner, { driverPhone: customer });
+  await save(other, { driverPhone: customer });
+  users[customer]!.Role = 'driver';
+  expect(await drivesFor()).toBe(`+88${owner}`);
+  // Nobody is followed because somebody knows his number.
+  expect((await listOf(owner))[1]).toMatchObject({ Phone: `+88${customer}`, IsLocationSharing: false });
+  await backend.call('UPDATE_LOCATION_SHARE_STATUS', { isSharingLocation: true }, customer);
+  expect((await listOf(owner))[1]).toMatchObject({ IsLocationSharing: true });
+  expect(await listOf(other)).toMatchObject([{ IsLocationSharing: false }]);
+  const ask = (who: string, driverId: number) =>
+    backend.call('SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING', { driverId }, who);
+  expect(await ask(other, drivers.at(-1)!.Id)).toMatchObject({ Success: false });
+
+  users[customer]!.Role = 'customer';
+  await backend.call('DELETE_DRIVER', { driverId: DriverId }, owner);
+  expect(notifications[customer]).toMatchObject([{ Title: 'You drive for মাহবুব আলম now' }, {}]);
+  expect(await listOf(other)).toMatchObject([{ IsLocationSharing: false }]);
+  users[customer]!.Role = 'driver';
+  expect(await drivesFor()).toBe(`+88${other}`);
+});
+
+test('a driver refuels the car that he drives, and no other of his owner', async () => {
+  const { users } = backend.world;
+  users[customer]!.Role = 'driver';
+  await save(owner, { driverPhone: customer, vehicleId: 102 });
+  const userResponse = { rdFuelType: 'octane', rdVehicle: 102, city: 'Dhaka', area: 0, station: 0, totalAmount: 1502 };
+  await backend.call('SAVE_DATA_FROM_JSON_UI', { serviceId: 196, appType: 'android', userResponse }, owner);
+  const { RequestId: orderId } = backend.world.orders.at(-1)!;
+  const ordersOf = async (who: string) =>
+    ((await backend.call('GET_ORDER_LIST_FOR_DRIVER_SCREEN', {}, who)).list ?? []).map((order) => order.orderId);
+  expect(await ordersOf(driver)).not.toContain(orderId);
+  expect(await ordersOf(customer)).toContain(orderId);
+  const proof = { orderId, fuelFillingProof: 'meter.jpg', fuelStationId: 7, OdometerImage: null };
+  expect(await backend.call('CHANGE_ORDER_STATUS', proof, driver)).toMatchObject({ Success: false });
+  expect(await backend.call('CHANGE_ORDER_STATUS', proof, customer)).toMatchObject({ Success: true });
+});
+
+test("nobody takes away the marks of somebody else's driver, or learns of his papers without having drivers", async () => {
+  const marks = { IsLicenseNumberVerified: true, IsLicenseImageVerified: true, LicenseImage: 'front.jpg' };
+  const paper = { LicenseNumber: 'DK0012345CL', CustomerPhone: driver };
+  await save(owner, { driverId: 21, driverName: 'Selim', driverPhone: driver, license: paper.LicenseNumber });
+  await backend.call('SAVE_DRIVING_LICENSE', { ...paper, ...marks }, owner);
+  const none = { IsLicenseNumberVerified: false, IsLicenseImageVerified: false };
+  await backend.call('SAVE_DRIVING_LICENSE', { ...paper, ...none }, customer);
+  expect(await backend.call('GET_DRIVING_LICENSE', paper, owner)).toMatchObject(marks);
+  expect(await backend.call('GET_DRIVING_LICENSE', paper, customer)).toMatchObject(none);
+  const lookUp = (who: string) => backend.call('GET_DRIVER_FOR_ADD_FROM_PHONE', { driverPhone: driver }, who);
+  expect(await lookUp(customer)).toMatchObject({ driverInfo: { License: paper.LicenseNumber } });
+  expect(await lookUp('01711000005')).toMatchObject({ Success: false });
+});

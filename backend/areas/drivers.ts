@@ -1,15 +1,17 @@
+import type { TextPair } from '#/i18n/texts';
 import { sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
-import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
+import { isPhone, nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
-import { drivesForOwner, isDriver, isStaff, ordersForOthers } from '#/records/roles';
+import { isCustomer, isDriver, isStaff, ordersForOthers } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { ownerOfDriven } from '../belongs';
 import { notify } from '../notify';
 import { newDriver } from '../sample/drivers';
 import { walletOf } from '../wallets';
 import type { World } from '../world';
 import type { Driver } from '../worlds/drivers';
 import { monitoringOf } from './monitoring/subscription';
-import { drives, findVehicle, ownerOf } from './vehicles';
+import { findVehicle, ownerOf } from './vehicles';
 
 /** In taka: for whom has less no national ID card is checked. */
 const CHECK_FEE = 20;
@@ -27,7 +29,7 @@ function describedDriver(known: Driver, world: World): DriverRecord {
     HasResourceSharing: world.shares.some(
       ({ ResourceType, provider }) => ResourceType === resourceIds.DRIVER && provider === phoneOf(known),
     ),
-    IsLocationSharing: !!user?.IsSharingLocation && drives(user, owner),
+    IsLocationSharing: !!user?.IsSharingLocation && ownerOfDriven({ user, world }) === owner,
   };
 }
 
@@ -46,8 +48,7 @@ function findDriver(id: number, { world, user, phone }: Caller) {
 
 /** The driver with this phone among those of the caller; a driver himself stands among those of his owner. */
 export function driverWith(wanted: string, { world, user, phone }: Caller) {
-  const isSelf = wanted === phone && drivesForOwner(user);
-  const owner = isSelf ? nationalPhone(user.CarOwnerPhoneForDriver!) : phone;
+  const owner = (wanted === phone && isDriver(user) && ownerOfDriven({ user, world })) || phone;
   const driver = world.drivers.find((one) => one.owner === owner && phoneOf(one) === wanted);
   return { owner, driver };
 }
@@ -68,18 +69,50 @@ function addDriver(phone: string, owner: string, world: World) {
   return driver;
 }
 
-/** Who has the account of a driver works for the first owner who adds him, until that one parts with him. */
-function employ({ owner, Phone }: Driver, { users }: World) {
-  const user = users[nationalPhone(Phone)];
-  if (!user || !isDriver(user) || drivesForOwner(user) || nationalPhone(Phone) === owner) return;
-  user.CarOwnerPhoneForDriver = wholePhone(owner);
-  user.CarOwnerNameForDriver = users[owner]?.Name ?? null;
+/**
+ * Changes who has these people on his list. Whoever drives for somebody else by then hears of it; his hours are his own
+ * again, and where he is nobody sees until he says so.
+ */
+function reemploy<Reply>(phones: string[], world: World, change: () => Reply) {
+  const known = [...new Set(phones)].flatMap((phone) => world.users[phone] ?? []);
+  const before = known.map((user) => ownerOfDriven({ user, world }));
+  const reply = change();
+  known.forEach((user, at) => {
+    const owner = ownerOfDriven({ user, world });
+    if (owner === before[at]) return;
+    const phone = nationalPhone(user.Phone);
+    user.IsSharingLocation = false;
+    const share = world.shares.find((one) => one.ResourceType === resourceIds.DRIVER && one.provider === phone);
+    if (share && before[at]) Object.assign(share, { ResourceId: null, ResourceCommission: 100 });
+    if (owner) askForPosition(phone, drivesFor(world.users[owner]?.Name ?? owner), world);
+  });
+  return reply;
 }
 
-function dismiss({ owner, Phone }: Driver, { users }: World) {
-  const user = users[nationalPhone(Phone)];
-  if (user && drives(user, owner)) Object.assign(user, { CarOwnerPhoneForDriver: null, CarOwnerNameForDriver: null });
+const drivesFor = (name: string) => ({
+  title: { en: `You drive for ${name} now`, bn: `আপনি এখন ${name} এর ড্রাইভার` },
+  text: { en: 'Share your location if they may see where you are', bn: 'চাইলে তাঁর সাথে আপনার লোকেশন শেয়ার করুন' },
+});
+
+/** A tap leads to where he turns it on. */
+const askForPosition = (phone: string, words: Record<'title' | 'text', TextPair>, world: World) =>
+  notify(
+    phone,
+    { ...words, about: { TypeId: 6 }, data: { ScreenName: 'LocationShare', ScreenParameter: '{}' } },
+    world,
+  );
+
+/**
+ * Under what the marks of a paper are kept: by its number for the driver himself, and for whoever has had him the longest.
+ * What others find out they keep for themselves.
+ */
+function keyFor(paper: 'NID' | 'License', number: string, { world, phone }: Caller) {
+  const holder = world.drivers.find((one) => one[paper] === number);
+  return !holder || [holder.owner, phoneOf(holder)].includes(phone) ? number : `${number} ${phone}`;
 }
+
+const marksOf = <Marks>(all: Record<string, Marks>, number: string, phone: string) =>
+  all[`${number} ${phone}`] ?? all[number];
 
 export const drivers = {
   GET_DRIVER_LIST({ CustomerPhone }, { world, user, phone }) {
@@ -97,6 +130,7 @@ export const drivers = {
   GET_DRIVER_FOR_ADD_FROM_PHONE({ driverPhone }, caller) {
     const { world } = caller;
     const wanted = nationalPhone(driverPhone);
+    allow(isCustomer(caller.user) || wanted === caller.phone);
     const own = driverWith(wanted, caller).driver;
     if (own) return { driverInfo: describedDriver(own, world) };
     const Name = world.users[wanted]?.Name;
@@ -115,12 +149,14 @@ export const drivers = {
     const isSelf = wanted === phone && isDriver(user);
     const chosen = sent.driverId && !isSelf ? findDriver(sent.driverId, caller) : undefined;
     if (chosen && withPhone && chosen !== withPhone) throw new Refusal('Another driver of yours has this number');
-    const driver = chosen ?? withPhone ?? addDriver(wanted, owner, world);
-    if (phoneOf(driver) !== wanted) dismiss(driver, world);
     // What somebody leaves empty who adds a known driver again, he doesn't know.
     const isAdded = !chosen && !isSelf;
-    Object.assign(driver, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));
-    employ(driver, world);
+    const driver = reemploy([wanted, chosen ? phoneOf(chosen) : ''], world, () => {
+      const known = chosen ?? withPhone ?? addDriver(wanted, owner, world);
+      // With another number he is somebody else, whom others may have added before.
+      if (phoneOf(known) !== wanted) world.drivers = [...world.drivers.filter((one) => one !== known), known];
+      return Object.assign(known, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));
+    });
     const { vehicleId } = sent;
     if (!isSelf && (vehicleId || (vehicleId === null && !isAdded))) give(vehicleId, driver, caller);
     return { DriverId: driver.Id };
@@ -131,8 +167,9 @@ export const drivers = {
     const driver = findDriver(driverId, caller);
     allow(driver.owner === phone);
     give(null, driver, caller);
-    dismiss(driver, world);
-    world.drivers = world.drivers.filter((other) => other !== driver);
+    reemploy([phoneOf(driver)], world, () => {
+      world.drivers = world.drivers.filter((other) => other !== driver);
+    });
     return {};
   },
 
@@ -143,17 +180,18 @@ export const drivers = {
   },
 
   SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING({ driverId }, caller) {
-    const { world, user } = caller;
-    const phone = phoneOf(findDriver(driverId, caller));
-    if (!world.users[phone]) throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
-    const name = user.Name ?? nationalPhone(user.Phone);
-    const news = {
+    const { world } = caller;
+    const driver = findDriver(driverId, caller);
+    const user = world.users[phoneOf(driver)];
+    if (!user) throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
+    if (ownerOfDriven({ user, world }) !== driver.owner)
+      throw new Refusal('This driver can’t share their location with you');
+    const name = caller.user.Name ?? caller.phone;
+    const words = {
       title: { en: 'Please share your location', bn: 'আপনার লোকেশন শেয়ার করুন' },
       text: { en: `${name} wants to see where you are`, bn: `${name} জানতে চান আপনি কোথায় আছেন` },
-      about: { TypeId: 6 },
-      data: { ScreenName: 'LocationShare', ScreenParameter: '{}' },
     };
-    notify(phone, news, world);
+    askForPosition(phoneOf(driver), words, world);
     return {};
   },
 
@@ -162,21 +200,22 @@ export const drivers = {
   }),
 
   /** Of the person it tells nothing: anybody can ask for any number. */
-  GET_NID_INFORMATION({ NIdNumber }, { world }) {
-    const { NIdNumberVerified, NIdImageVerified, Photo } = world.nidCards[NIdNumber] ?? {};
+  GET_NID_INFORMATION({ NIdNumber }, { world, phone }) {
+    const { NIdNumberVerified, NIdImageVerified, Photo } = marksOf(world.nidCards, NIdNumber, phone) ?? {};
     return { NIdNumberVerified, NIdImageVerified, Photo };
   },
 
   /** A failed check says nothing against one that succeeded. */
-  SAVE_NID_INFORMATION(sent, { world }) {
-    if (sent.NIdNumberVerified) world.nidCards[sent.NIdNumber] = sent;
+  SAVE_NID_INFORMATION(sent, caller) {
+    if (sent.NIdNumberVerified) caller.world.nidCards[keyFor('NID', sent.NIdNumber, caller)] = sent;
     return {};
   },
 
-  GET_DRIVING_LICENSE: ({ LicenseNumber }, { world }) => world.licences[LicenseNumber] ?? {},
+  GET_DRIVING_LICENSE: ({ LicenseNumber }, { world, phone }) => marksOf(world.licences, LicenseNumber, phone) ?? {},
 
-  SAVE_DRIVING_LICENSE({ LicenseNumber, IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage }, { world }) {
-    world.licences[LicenseNumber] = { IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage };
+  SAVE_DRIVING_LICENSE({ LicenseNumber, IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage }, caller) {
+    const marks = { IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage };
+    caller.world.licences[keyFor('License', LicenseNumber, caller)] = marks;
     return {};
   },
 } satisfies Answers;

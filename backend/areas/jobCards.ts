@@ -21,7 +21,6 @@ import { stepOf, take } from './orders/steps';
 import { canTake } from './orders/warranty';
 import { worksAt } from '../belongs';
 import { staffOf } from './staff';
-import { drives } from './vehicles';
 
 const { draft, inReview, askedOffice, officeAnswered, approved, denied } = cardStates;
 const { started, startedUnanswered, done, paid } = cardStates;
@@ -34,7 +33,7 @@ export const jobCards = {
       'Id' in asked ? one.Id === asked.Id : one.ServiceRequestId === asked.ServiceRequestId,
     );
     const customer = nationalPhone(card?.RequestedByPhone ?? '');
-    const mayRead = customer === phone || drives(user, customer) || worksAt(caller, card?.ServiceProviderId ?? null);
+    const mayRead = customer === phone || worksAt(caller, customer) || worksAt(caller, card?.ServiceProviderId ?? null);
     return { JobCardResult: mayRead || user.isContactCenterAdmin ? card : null };
   },
 

@@ -9,13 +9,14 @@ import { serviceIds } from '#/records/services';
 import type { CalendarDelivery, CalendarServiceSelection } from '#/records/subscriptions';
 import type { VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { worksAt } from '../belongs';
 import { newOrder } from '../sample/orders';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findOrder } from './orders/access';
 import { addOrder } from './orders/placing';
 import { known, priceByVehicleType } from './services';
-import { drives, findVehicle, hasYear, ownerOf } from './vehicles';
+import { findVehicle, hasYear, ownerOf } from './vehicles';
 
 /** The services of a year that have no fixed price elsewhere. */
 const { carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
@@ -91,7 +92,7 @@ export const subscriptions = {
     const { world, phone, user } = caller;
     const vehicle = findVehicle(sent.vehicleId ?? 0, caller);
     const customer = ownerOf(vehicle);
-    allow(customer === phone || ordersForOthers(user) || drives(user, customer));
+    allow(customer === phone || ordersForOthers(user) || worksAt(caller, customer));
     if (sent.customerPhone && nationalPhone(sent.customerPhone) !== customer)
       throw new Refusal('This vehicle belongs to somebody else');
     if (hasYear(vehicle, world)) throw new Refusal('This vehicle has a subscription already');
@@ -133,9 +134,9 @@ export const subscriptions = {
   },
 
   GET_SERVICE_CALENDER_FOR_UPDATE(_sent, caller) {
-    const { world, user, phone } = caller;
+    const { world, phone } = caller;
     const own = world.orders.filter(
-      ({ RequestId, customer }) => (customer === phone || drives(user, customer)) && isParent(RequestId, caller),
+      ({ RequestId, customer }) => (customer === phone || worksAt(caller, customer)) && isParent(RequestId, caller),
     );
     return { serviceCalendars: Object.fromEntries(own.map(({ RequestId, orderDate }) => [RequestId, orderDate])) };
   },

@@ -9,8 +9,6 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
     {
       Name: 'মোঃ সেলিম মিয়া',
       Role: 'driver',
-      CarOwnerPhoneForDriver: '+8801711000001',
-      CarOwnerNameForDriver: 'রাকিব হাসান',
       DriverCommissionPercent: 5,
       DriverCommissionCap: 200,
     },

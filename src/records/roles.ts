@@ -26,6 +26,9 @@ export const isCustomer = (user: User) => user?.Role === 'customer';
 export const isDriver = (user: User) => user?.Role === 'driver';
 /** Without an owner to drive for he has cars of his own, as everybody may. */
 export const drivesForOwner = (user: User) => isDriver(user) && !!user?.CarOwnerPhoneForDriver;
+/** Where he is concerns the owner whose car he drives, whatever he calls himself, or the customers to whom he comes. */
+export const maySharePosition = (user: User) =>
+  isDriver(user) || worksForGarage(user) || !!user?.CarOwnerPhoneForDriver;
 export const isFuelAttendant = (user: User) => user?.Role === 'fa';
 export const isSupplier = (user: User) => user?.Role === 'ps';
 

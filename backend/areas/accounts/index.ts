@@ -1,6 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { nationalPhone } from '#/records/phone';
+import { maySharePosition } from '#/records/roles';
 import { allow, Refusal, type Answers } from '../../answers';
+import { profileOf } from '../../belongs';
 import { newUser } from '../../sample/users';
 import type { World } from '../../world';
 
@@ -22,7 +24,7 @@ export const accounts = {
     return { AuthToken: newSession(world, phone), CloudToken };
   },
 
-  GET_USER_PROFILE: (_sent, { user }) => user,
+  GET_USER_PROFILE: (_sent, caller) => profileOf(caller),
 
   GET_APP_INFO: (_sent, { world: { appInfo }, origin }) => ({
     ...appInfo,
@@ -34,9 +36,9 @@ export const accounts = {
       })) ?? null,
   }),
 
-  UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, { user }) {
-    allow(user.Role === 'driver' || user.Role === 'sp');
-    user.IsSharingLocation = isSharingLocation;
+  UPDATE_LOCATION_SHARE_STATUS({ isSharingLocation }, caller) {
+    allow(maySharePosition(profileOf(caller)));
+    caller.user.IsSharingLocation = isSharingLocation;
     return {};
   },
 

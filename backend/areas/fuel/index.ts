@@ -5,6 +5,7 @@ import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import { worksAt } from '../../belongs';
 import { fuels } from '../../sample/fuels';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -14,7 +15,7 @@ import { tell } from '../orders/news';
 import { addOrder } from '../orders/placing';
 import { isOver } from '../orders/steps';
 import { driverOf, linked } from '../orders/views';
-import { drives, findVehicle, ownerOf } from '../vehicles';
+import { findVehicle, ownerOf } from '../vehicles';
 
 const cities: Record<string, string> = { Dhaka: 'ঢাকা', Chattagram: 'চট্টগ্রাম' };
 
@@ -55,10 +56,16 @@ export function refuelAt(id: number, order: Order, { stations }: World) {
   if (station) order.place = fuelPlace(station.Name);
 }
 
+/** A refuelling of the car that the caller drives, for the owner he works for. */
+const refuels = (order: Order, caller: Caller) =>
+  order.ServiceId === serviceIds.refuel &&
+  worksAt(caller, order.customer) &&
+  nationalPhone(driverOf(order, caller.world)?.Phone ?? '') === caller.phone;
+
 /** A refuelling that the caller may prove. */
 function findDriven(id: number | string, caller: Caller) {
   const order = findOrder(id, caller);
-  allow(drives(caller.user, order.customer) && order.ServiceId === serviceIds.refuel);
+  allow(refuels(order, caller));
   return order;
 }
 
@@ -120,12 +127,9 @@ export const fuel = {
     return {};
   },
 
-  GET_ORDER_LIST_FOR_DRIVER_SCREEN(_sent, { world, user }) {
-    allow(isDriver(user));
-    const own = world.orders.filter(
-      (order) =>
-        order.ServiceId === serviceIds.refuel && drives(user, order.customer) && (order.refuel || !isOver(order)),
-    );
+  GET_ORDER_LIST_FOR_DRIVER_SCREEN(_sent, caller) {
+    allow(isDriver(caller.user));
+    const own = caller.world.orders.filter((order) => refuels(order, caller) && (order.refuel || !isOver(order)));
     return { list: own.toReversed().map(driverView) };
   },
 

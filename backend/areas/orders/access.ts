@@ -2,7 +2,6 @@ import { Refusal, type Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { worksAt } from '../../belongs';
-import { drives } from '../vehicles';
 
 /** The people of the order's garage; without one, the technician whom the customer wanted. */
 export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
@@ -12,9 +11,7 @@ export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
 const serves = (order: Order, caller: Caller) => caller.user.isContactCenterAdmin || worksOn(order, caller);
 
 export const mayRead = (order: Order, caller: Caller) =>
-  [order.customer, order.addedBy].includes(caller.phone) ||
-  drives(caller.user, order.customer) ||
-  serves(order, caller);
+  [order.customer, order.addedBy].includes(caller.phone) || worksAt(caller, order.customer) || serves(order, caller);
 
 /** An order that the caller may see. */
 export function findOrder(id: number | string, caller: Caller) {

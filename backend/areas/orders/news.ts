@@ -2,12 +2,12 @@ import type { TextPair } from '#/i18n/texts';
 import { nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
+import { worksAt } from '../../belongs';
 import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { staffOf } from '../staff';
-import { drives } from '../vehicles';
 
 /** The type of a notification that opens an order. */
 const ORDER = 4;
@@ -26,8 +26,8 @@ export function tell(phone: string, { RequestId, ServiceId }: Order, text: TextP
 export function tellCustomer(order: Order, text: TextPair, world: World) {
   const { customer, addedBy } = order;
   tell(customer, order, text, world);
-  const adder = world.users[addedBy];
-  if (adder && addedBy !== customer && drives(adder, customer)) tell(addedBy, order, text, world);
+  const user = world.users[addedBy];
+  if (user && addedBy !== customer && worksAt({ user, world }, customer)) tell(addedBy, order, text, world);
 }
 
 /** Everybody in the order's garage; without one, the technician whom the customer wanted. */

@@ -10,13 +10,14 @@ import { ordersForOthers } from '#/records/roles';
 import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import { worksAt } from '../../belongs';
 import type { Garage } from '../../sample/garages';
 import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { garagePrice, ownGarage, serves } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
-import { drives, findRegistered, ownerOf } from '../vehicles';
+import { findRegistered, ownerOf } from '../vehicles';
 import { monitoringIn } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { tell, tellGarage } from './news';
@@ -79,7 +80,7 @@ export function addOrder(customer: string, details: Partial<Order>, world: World
 function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleRecord | undefined, caller: Caller) {
   const owner = vehicle && ownerOf(vehicle);
   const customer = nationalPhone(customerphone ?? '') || owner || caller.phone;
-  allow([caller.phone, owner].includes(customer) || ordersForOthers(caller.user) || drives(caller.user, customer));
+  allow([caller.phone, owner].includes(customer) || ordersForOthers(caller.user) || worksAt(caller, customer));
   if (owner && owner !== customer) throw new Refusal('This vehicle belongs to somebody else');
   return customer;
 }
@@ -102,6 +103,8 @@ function providersOf(
   caller: Caller,
 ) {
   const { providerList, provider, service } = sent;
+  // A driver's phone monitors him.
+  if (service === serviceIds.steadix) return { garages: [], technician: null };
   const { world, user } = caller;
   const wanted = providerList?.length ? providerList : [Number(provider)].filter(Boolean);
   const { MySPInfo } = user;
@@ -114,7 +117,7 @@ function providersOf(
   const garages = wanted.length
     ? world.garages.filter(({ Id }) => wanted.includes(Id))
     : suggested.slice(0, isQuotation ? ASKED : 1);
-  if (!garages.length && !technician && service !== serviceIds.steadix)
+  if (!garages.length && !technician)
     throw new Refusal('No garage can take this order', { Status: 'Provider_Not_Found' });
   return { garages, technician };
 }

@@ -1,11 +1,11 @@
 import { comparable } from '#/i18n/comparable';
 import { today } from '#/i18n/dates';
-import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone, wholePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { worksAt } from '../../belongs';
 import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -21,19 +21,15 @@ const yearRuns = {
   bn: 'সাবস্ক্রিপশন চলার সময় গাড়িটি ডিলিট করা যাবে না',
 };
 
-/** A driver sees what belongs to the owner he works for. */
-export const drives = ({ Role, CarOwnerPhoneForDriver }: UserInfoRecord, owner: string) =>
-  Role === 'driver' && nationalPhone(CarOwnerPhoneForDriver ?? '') === owner;
-
-/** Staff serve every customer. */
-const serves = (user: UserInfoRecord, owner: string) => ordersForOthers(user) || drives(user, owner);
+/** Staff serve every customer, and a driver the owner of his car. */
+const serves = (caller: Caller, owner: string) => ordersForOthers(caller.user) || worksAt(caller, owner);
 
 export const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
 
 /** A vehicle that the caller may see. */
-export function findVehicle(id: number | string, { world, user, phone }: Caller) {
-  const vehicle = world.vehicles.find(({ Id }) => Id === Number(id));
-  if (!vehicle || (ownerOf(vehicle) !== phone && !serves(user, ownerOf(vehicle)))) {
+export function findVehicle(id: number | string, caller: Caller) {
+  const vehicle = caller.world.vehicles.find(({ Id }) => Id === Number(id));
+  if (!vehicle || (ownerOf(vehicle) !== caller.phone && !serves(caller, ownerOf(vehicle)))) {
     throw new Refusal('This vehicle was not found');
   }
   return vehicle;
@@ -86,9 +82,10 @@ function page(vehicles: VehicleRecord[], { PageNumber = 0, PageSize = Infinity }
 }
 
 export const vehicles = {
-  GET_VEHICLES(sent, { world, user, phone }) {
+  GET_VEHICLES(sent, caller) {
+    const { world, phone } = caller;
     const owner = sent.customerphone === null ? phone : nationalPhone(sent.customerphone ?? phone);
-    allow(owner === phone || serves(user, owner));
+    allow(owner === phone || serves(caller, owner));
     return page(
       world.vehicles.filter((vehicle) => ownerOf(vehicle) === owner),
       sent,
@@ -111,10 +108,10 @@ export const vehicles = {
   }),
 
   UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, ...sent }, caller) {
-    const { world, user, phone } = caller;
+    const { world, phone } = caller;
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
     if (!owner) throw new Refusal('Please name the vehicle’s owner');
-    allow(owner === phone || serves(user, owner));
+    allow(owner === phone || serves(caller, owner));
     const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world), wholePhone(owner));
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
     Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });

@@ -91,7 +91,11 @@ export function menuOf(user: UserInfoRecord | null, appInfo: AppInfoRecord | nul
       to: { name: 'Vehicles' },
       has: 'calendar',
     },
-    (forDriver || forTechnician) && { text: 'profile:location', icon: 'crosshairs-gps', to: { name: 'LocationShare' } },
+    (forDriver || forTechnician || !!user?.CarOwnerPhoneForDriver) && {
+      text: 'profile:location',
+      icon: 'crosshairs-gps',
+      to: { name: 'LocationShare' },
+    },
     user && { text: 'payment_selector:cb', icon: 'wallet-outline', to: { name: 'Wallet' } },
     { text: 'profile:translate', icon: 'translate', has: 'language' },
     forTechnician && { text: 'garage:parts_title', icon: 'cog-outline', to: { name: 'productSearch' } },

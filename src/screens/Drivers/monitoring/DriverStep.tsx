@@ -64,5 +64,5 @@ export function OrderedAlready({ order: { driver, unpaid } }: { order: Monitorin
 
 export const isOrdered = {
   en: 'Monitoring for this driver has been ordered but not paid for yet',
-  bn: 'এই ড্রাইভারের মনিটরিং আগেই অর্ডার করা হয়েছে, পেমেন্ট এখনও বাকি',
+  bn: 'এই ড্রাইভারের মনিটরিং অর্ডার করা হয়েছে, কিন্তু পেমেন্ট এখনও হয়নি',
 };
