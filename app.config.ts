@@ -1,5 +1,11 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { WarningAggregator, withAndroidManifest, withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  WarningAggregator,
+  withAndroidManifest,
+  withMainActivity,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 
 const mapsKey = process.env.ANDROID_GOOGLE_MAPS_KEY;
 const googleServicesFile = process.env.ANDROID_GOOGLE_SERVICES_FILE;
@@ -29,6 +35,14 @@ const withWarnings: ConfigPlugin = (config) =>
     return project;
   });
 
+/** Else the open app would begin anew when somebody changes the size of what he sees, or the phone's language. */
+const withoutRestarts: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    activity.$['android:configChanges'] += '|fontScale|density|locale';
+    return project;
+  });
+
 const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
 
 /**
@@ -40,7 +54,7 @@ const withoutOldIntents: ConfigPlugin = (config) =>
     const contents = modResults.contents.replace(
       ON_CREATE,
       `${ON_CREATE}
-    if ((intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
+    if (savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
       intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
     }`,
     );
@@ -50,14 +64,16 @@ const withoutOldIntents: ConfigPlugin = (config) =>
 /** app.json, and what must not lie in the repository. */
 export default ({ config }: ConfigContext): Partial<ExpoConfig> =>
   withoutOldIntents(
-    withWarnings({
-      ...config,
-      android: { ...config.android, googleServicesFile, ...(linksOfSite && linksOfSite.android) },
-      ios: { ...config.ios, ...(linksOfSite && linksOfSite.ios) },
-      plugins: [
-        ...(config.plugins ?? []),
-        // Without any key a map would crash the app.
-        ['react-native-maps', { androidGoogleMapsApiKey: mapsKey || 'none' }],
-      ],
-    } as ExpoConfig),
+    withoutRestarts(
+      withWarnings({
+        ...config,
+        android: { ...config.android, googleServicesFile, ...(linksOfSite && linksOfSite.android) },
+        ios: { ...config.ios, ...(linksOfSite && linksOfSite.ios) },
+        plugins: [
+          ...(config.plugins ?? []),
+          // Without any key a map would crash the app.
+          ['react-native-maps', { androidGoogleMapsApiKey: mapsKey || 'none' }],
+        ],
+      } as ExpoConfig),
+    ),
   );

@@ -78,8 +78,14 @@ function checkAndroid() {
   assert.match(manifest, /android:allowBackup="false"/, 'Android backs up what users keep in the app');
   assert.match(manifest, /geo\.API_KEY" android:value="./, 'Maps crash on Android without a key');
 
+  assert.match(manifest, /configChanges="[^"]*\|fontScale\|density\|locale/, 'A larger text closes what is open');
+
   const activity = read('android/app/src/main/java/com/torvana/app/MainActivity.kt');
-  assert.match(activity, /FROM_HISTORY\) != 0\) \{\s+intent = .*\s+\}[^}]*super\.onCreate/, 'Old messages open again');
+  assert.match(
+    activity,
+    /savedInstanceState != null \|\| .*FROM_HISTORY\) != 0\) \{\s+intent = .*\s+\}[^}]*super\.onCreate/,
+    'Old messages open again',
+  );
 }
 
 function checkIphone() {

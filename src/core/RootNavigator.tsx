@@ -141,6 +141,9 @@ export function RootNavigator({ onShown }: Props) {
             headerTitleStyle: { fontFamily: FontName, fontWeight: '500' },
             headerShadowVisible: false,
             headerBackVisible: false,
+            // Else iPhones lay glass behind the logo and the icons.
+            headerLeftBackgroundVisible: false,
+            headerRightBackgroundVisible: false,
             // Pages end above the phone's own bar at the foot of the screen. Prompts cover all of it.
             contentStyle: { backgroundColor: COLOR_WHITE, paddingBottom: bottom },
           }}

@@ -9,6 +9,7 @@ import { useAuth } from '#/state/session';
 /** Whose messages find this phone. It stays known after his sign-out, until the push service has taken back his token. */
 const RECEIVER = 'messagesFor';
 
+/** Whether messages can find the phone. */
 async function register(phone: string | undefined) {
   const receiver = await storage.get(RECEIVER);
   if (receiver && receiver !== phone) {
@@ -17,10 +18,10 @@ async function register(phone: string | undefined) {
   }
   if (!phone) return allowMessages();
   const firebaseToken = await pushToken();
-  if (!firebaseToken) return null;
+  if (!firebaseToken) return false;
   await storage.set(RECEIVER, phone);
   await ask(ApiEndpoints.SAVE_FIREBASE_TOKEN, { firebaseToken });
-  return null;
+  return true;
 }
 
 let last: Promise<unknown> = Promise.resolve();
@@ -38,11 +39,11 @@ function inTurn<Answer>(run: () => Promise<Answer>) {
  */
 export function useMessages() {
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
-  // As a question it is asked again when it failed: with the network, or when the app comes back to the front.
+  // As a question it is asked again until they can: with the network, or when the app comes back to the front.
   useQuery({
     queryKey: ['messages', phone],
     queryFn: () => inTurn(() => register(phone)),
-    staleTime: Infinity,
+    staleTime: ({ state }) => (state.data ? Infinity : 0),
   });
   useEffect(
     () => () => {

@@ -1,5 +1,6 @@
 import { ExpoSpeechRecognitionModule as listener, type SetCategoryOptions } from 'expo-speech-recognition';
 import { Platform } from 'react-native';
+import { stayAwake } from './awake';
 import { answered } from './front';
 import { turnMicrophone } from './microphone';
 
@@ -18,13 +19,8 @@ const patience = () => new Promise<void>((resolve) => setTimeout(resolve, PATIEN
 /** An iPhone answers for its own language, which needn't be the one that it is to listen to. */
 const canListen = () => Platform.OS === 'ios' || listener.isRecognitionAvailable();
 
-const next = (event: 'start' | 'end') =>
-  new Promise<void>((resolve) => {
-    const watch = listener.addListener(event, () => {
-      watch.remove();
-      resolve();
-    });
-  });
+/** It ends so at a pause, up to Android 12 at the first one: with words before it, or without. */
+const PAUSES = ['', 'no-speech', 'speech-timeout'];
 
 /**
  * Listens through the microphone until it is told to stop: then it hands over what it has understood. Nothing starts on
@@ -34,19 +30,32 @@ export async function startListening(onGivenUp = () => {}) {
   if (!canListen()) return undefined;
   if (!(await answered(listener.requestPermissionsAsync())).granted) throw new Error('Permission denied');
   await turnMicrophone(true);
+  const rest = stayAwake();
   let finished = '';
   let latest = '';
+  let failure = '';
   let isWanted = true;
-  const results = listener.addListener('result', ({ results: [best], isFinal }) => {
-    latest = best?.transcript ?? '';
-    if (isFinal) [finished, latest] = [`${finished} ${latest}`, ''];
+  function listen() {
+    [finished, latest, failure] = [`${finished} ${latest}`, '', ''];
+    listener.start({ lang: LANGUAGE, continuous: true, interimResults: true, iosCategory });
+  }
+  const watches = [
+    listener.addListener('result', ({ results: [best], isFinal }) => {
+      latest = best?.transcript ?? '';
+      if (isFinal) [finished, latest] = [`${finished} ${latest}`, ''];
+    }),
+    listener.addListener('error', ({ error }) => (failure = error)),
+  ];
+  const isReady = new Promise<void>((resolve) => watches.push(listener.addListener('start', () => resolve())));
+  const isOver = new Promise<true>((resolve) => {
+    const end = () => {
+      if (isWanted && PAUSES.includes(failure)) return listen();
+      if (isWanted) onGivenUp();
+      resolve(true);
+    };
+    watches.push(listener.addListener('end', end));
   });
-  const isOver = next('end').then(() => {
-    if (isWanted) onGivenUp();
-    return true;
-  });
-  const isReady = next('start');
-  listener.start({ lang: LANGUAGE, continuous: true, interimResults: true, iosCategory });
+  listen();
   // What is said before isn't heard.
   await Promise.race([isReady, isOver, patience()]);
   return async () => {
@@ -54,7 +63,8 @@ export async function startListening(onGivenUp = () => {}) {
     listener.stop();
     // Without an answer Android would leave the microphone on.
     if (!(await Promise.race([isOver, patience()]))) listener.abort();
-    results.remove();
+    watches.forEach((watch) => watch.remove());
+    rest();
     await turnMicrophone(false);
     return `${finished} ${latest}`;
   };

@@ -11,10 +11,14 @@ function write(base64: string) {
   return file.uri;
 }
 
+/** From Android 11 on, an app may add pictures without asking. */
+const mayAdd = async () =>
+  (Platform.OS === 'android' && Platform.Version >= 30) || (await requestPermissionsAsync(true)).granted;
+
 /** Puts a PNG into the phone's gallery; false when the user doesn't allow it, or there is no room. */
 export async function savePicture(base64: string) {
   try {
-    if (!(await requestPermissionsAsync(true)).granted) return false;
+    if (!(await mayAdd())) return false;
     await Asset.create(write(base64));
     return true;
   } catch {

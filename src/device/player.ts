@@ -1,4 +1,5 @@
 import { createAudioPlayer, type AudioPlayer } from 'expo-audio';
+import { stayAwake } from './awake';
 import { turnSpeakerOn } from './microphone';
 
 interface Listener {
@@ -24,8 +25,10 @@ function drop(player: AudioPlayer) {
 export function ring() {
   silence();
   const player = createAudioPlayer(require('../../assets/sounds/ringtone.mp3'));
+  const rest = stayAwake();
   const stop = () => {
     end = () => {};
+    rest();
     drop(player);
   };
   end = stop;

@@ -30,7 +30,9 @@ const dataOf = ({ content, trigger }: Notifications.NotificationRequest): PushDa
   ...content.data,
 });
 
-/** Whether the user wants messages. The phone asks him the first time. */
+let wasAsked = false;
+
+/** Whether the user wants messages. The phone asks him once; later he may have allowed them in its settings. */
 export async function allowMessages() {
   try {
     await Notifications.setNotificationChannelAsync(CHANNEL, {
@@ -39,6 +41,8 @@ export async function allowMessages() {
       vibrationPattern: VIBRATION,
       sound: SOUND,
     });
+    if (wasAsked) return (await Notifications.getPermissionsAsync()).granted;
+    wasAsked = true;
     return (await answered(Notifications.requestPermissionsAsync())).granted;
   } catch {
     return false;

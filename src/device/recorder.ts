@@ -1,5 +1,6 @@
 import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync } from 'expo-audio';
 import { Platform } from 'react-native';
+import { stayAwake } from './awake';
 import { answered } from './front';
 import { turnMicrophone } from './microphone';
 import { silence } from './player';
@@ -23,7 +24,9 @@ export async function startRecording() {
   await turnMicrophone(true);
   // eslint-disable-next-line import/namespace -- the linter sees only the package's side for browsers
   const recorder = new AudioModule.AudioRecorder(FORMAT);
+  const rest = stayAwake();
   async function close() {
+    rest();
     recorder.release();
     await turnMicrophone(false);
   }
@@ -37,9 +40,11 @@ export async function startRecording() {
   }
   return async (): Promise<Recording> => {
     const { durationMillis } = recorder.getStatus();
-    await recorder.stop();
-    const uri = recorder.uri!;
-    await close();
-    return { uri, seconds: durationMillis / 1000 };
+    try {
+      await recorder.stop();
+      return { uri: recorder.uri!, seconds: durationMillis / 1000 };
+    } finally {
+      await close();
+    }
   };
 }

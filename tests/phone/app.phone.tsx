@@ -40,6 +40,13 @@ const connect = async (isConnected: boolean) => {
   await act(async () => void DeviceEventEmitter.emit('netInfo.networkStatusDidChange', state));
 };
 
+/** Its user looks into its settings. */
+const leaveAndReturn = () =>
+  act(async () => {
+    const watches = jest.mocked(AppState.addEventListener).mock.calls;
+    for (const state of ['background', 'active'] as const) watches.forEach(([, change]) => change(state));
+  });
+
 // The first time a screen opens, all its code is still to be compiled.
 configure({ asyncUtilTimeout: 30_000 });
 afterAll(cleanupAsync);
@@ -136,7 +143,9 @@ test('whoever is asked for the microphone has not left the app, though Android s
   expect(left).toEqual([true]);
 });
 
-test('messages find a phone that could not reach the push service, as soon as it has a better network', async () => {
+test('messages find a phone as soon as its settings allow them, and its network reaches the push service', async () => {
+  device.allowsMessages = true;
+  await leaveAndReturn();
   expect(backend.world.pushTokens).toEqual({});
   device.hasPushService = true;
   await connect(false);

@@ -33,6 +33,8 @@ export const device = {
   /** An iPhone keeps them when the app is deleted: these are of an earlier installation. */
   secrets: { userAuthToken: 'old token', cloudUser: 'old user' } as Record<string, string>,
   getsMessages: false,
+  /** In the phone's settings: when he was asked, its user refused. */
+  allowsMessages: false,
   /** A bad network reaches the back end, but not the push service. */
   hasPushService: false,
   isConnected: true,
@@ -57,7 +59,10 @@ const modules: Record<string, object | null> = {
   ExpoGo: null,
   ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
   ExpoNotificationChannelGroupManager: {},
-  ExpoNotificationPermissionsModule: { requestPermissionsAsync: allow },
+  ExpoNotificationPermissionsModule: {
+    requestPermissionsAsync: async () => ({ granted: false }),
+    getPermissionsAsync: async () => ({ granted: device.allowsMessages }),
+  },
   ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
   ExpoPushTokenManager: {
     async getDevicePushTokenAsync() {

@@ -7,7 +7,10 @@ import type { CircleProps, LineProps, MapProps, MarkerProps } from './types';
 
 export { around, regionOf, type Place, type Region } from './types';
 
-/** The maps vendor's map, with markers, lines and circles as its children. */
+/**
+ * The maps vendor's map, with markers, lines and circles as its children. What may come later stands after the others:
+ * Android would put it in the place of one of them.
+ */
 export function MapView({ region, minZoom, locked = false, onReady, onMotion, onMove, children }: MapProps) {
   const map = useRef<NativeMap>(null);
   const passOn = useMoves(region, (wanted) => map.current?.animateToRegion(wanted, 300), onMove);
@@ -24,6 +27,7 @@ export function MapView({ region, minZoom, locked = false, onReady, onMotion, on
       rotateEnabled={false}
       pitchEnabled={false}
       toolbarEnabled={false}
+      userInterfaceStyle="light"
       showsBuildings
       loadingEnabled
       onMapReady={onReady}

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Heading } from '#/components/basics/Heading';
 import { Loader } from '#/components/basics/Loader';
 import { FieldError } from '#/components/fields/FieldFrame';
@@ -17,16 +16,15 @@ interface Props {
 /** The problem, spoken or typed. What was spoken can be mended. */
 export function ProblemStep({ spoken, value, onChange }: Props) {
   const { t } = useTexts();
-  const { isOn, isDone, isWriting, hasFailed, leave } = spoken;
-  useWhenLeft(spoken.stop);
-  useEffect(() => leave, [leave]);
+  const { isOn, isDone, isWriting, hasFailed } = spoken;
+  useWhenLeft(spoken.leave);
   return (
     <>
       <Heading>{t({ en: 'Tell us about the problem', bn: 'গাড়ির কি সমস্যা বলুন' })}</Heading>
       <MicrophoneButton
         {...spoken}
         text={t(isDone ? 'audio:record_again' : 'audio:record')}
-        onPress={isOn ? spoken.stop : spoken.start}
+        onPress={isOn ? spoken.end : spoken.start}
       />
       <FieldError
         text={

@@ -60,17 +60,17 @@ export default function DriverLocation() {
   return (
     <View style={sharedStyles.flex}>
       <MapView region={region} onMove={keepZoom}>
-        {isTechnician && !!home?.Latitude && !!home.Longitude && (
-          <Marker at={{ latitude: home.Latitude, longitude: home.Longitude }}>
-            <Avatar size={50} source={driverPicture} />
-          </Marker>
-        )}
         <Marker at={region}>
           <View style={{ alignItems: 'center' }}>
             <Avatar size={50} source={isTechnician ? technicianPicture : driverPicture} />
             {!!name && <Text style={[sharedStyles.smallBoldText, styles.name]}>{name}</Text>}
           </View>
         </Marker>
+        {isTechnician && !!home?.Latitude && !!home.Longitude && (
+          <Marker at={{ latitude: home.Latitude, longitude: home.Longitude }}>
+            <Avatar size={50} source={driverPicture} />
+          </Marker>
+        )}
       </MapView>
       {isLost && <Notice slim icon="wifi-off" text={t('ui:netError')} />}
     </View>

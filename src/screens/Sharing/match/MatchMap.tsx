@@ -42,12 +42,6 @@ export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts
   return (
     <View style={sharedStyles.flex}>
       <MapView region={here ? belowCard(regionOf([here, there, ...road])) : around(there, 0.0421)}>
-        {road.length > 0 && <Line places={road} color={COLOR_PRIMARY} width={3} />}
-        {here && (
-          <Marker at={here}>
-            <Avatar source={ownPicture} size={50} />
-          </Marker>
-        )}
         <Speaker
           name={name}
           at={there}
@@ -55,6 +49,12 @@ export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts
           facts={facts}
           isBelow={!!here && there.latitude < here.latitude}
         />
+        {here && (
+          <Marker at={here}>
+            <Avatar source={ownPicture} size={50} />
+          </Marker>
+        )}
+        {road.length > 0 && <Line places={road} color={COLOR_PRIMARY} width={3} />}
       </MapView>
       <CardOverMap style={styles.card}>
         <View style={sharedStyles.flexRow}>
