@@ -24,7 +24,7 @@ export interface Bill {
 export function billFor(requestId: number, world: World): Bill | undefined {
   const order = world.orders.find(({ RequestId }) => RequestId === requestId);
   if (order) {
-    const due = amountDue(order);
+    const due = amountDue(order, world);
     return {
       phone: order.customer,
       token: order.LoginToken,

@@ -47,7 +47,8 @@ test('a job card grows from the first look to the warranty, over three phones', 
 
   await open(customer);
   await move(customer, 'Approving to start work');
-  expect(backend.world.orders.find(({ RequestId }) => RequestId === ORDER)).toMatchObject({ fee: 1300 });
+  await openScreens(customer, { name: 'Home_Screen' }, { name: 'OrderStatus', params: { reqId: ORDER } });
+  await expect(customer.getByText('৳1,300', { exact: true })).toBeVisible();
   await open(page);
   await move(page, 'Work Started');
 });
@@ -133,6 +134,7 @@ test('a quotation begins with a look at the vehicle; nobody is reminded of what 
   const { orders, notifications } = backend.world;
   const order = orders.find(({ answersAs }) => answersAs === 'inspection')!;
   order.answersAs = 'quotation';
+  backend.world.jobCards = backend.world.jobCards.filter((card) => card.ServiceRequestId !== order.RequestId);
   await startOn(page, { name: 'OrderStatus', params: { reqId: order.RequestId } });
   await press(page, 'Quotation');
   await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);

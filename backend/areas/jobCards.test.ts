@@ -1,7 +1,9 @@
 import { afterAll, expect, test } from 'vitest';
 import { splitPrice } from '#/records/jobCardMoney';
-import type { JobCardSaveRequest } from '#/records/jobCards';
+import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
+import { orderSteps } from '#/records/orders';
 import { startCalled } from '../caller';
+import type { Order } from '../worlds/orders';
 import { addOrder } from './orders/placing';
 
 const customer = '01711000001';
@@ -11,9 +13,8 @@ const admin = '01711000007';
 const { call, world, close } = await startCalled();
 afterAll(close);
 
-const order = world.orders.find(
-  ({ garage, customer: phone, ServiceId }) => garage === 2087 && phone === customer && ServiceId !== 222,
-)!;
+/** For 500 taka, and not begun. */
+const order = world.orders.find(({ RequestId }) => RequestId === 5013)!;
 const work = { serviceId: 0, serviceUUId: 1, serviceName: 'Brakes', englishName: 'Brakes', isServiceItem: true };
 const sheet = (price: number, sent: Partial<JobCardSaveRequest> = {}): JobCardSaveRequest => ({
   id: null,
@@ -28,11 +29,13 @@ const sheet = (price: number, sent: Partial<JobCardSaveRequest> = {}): JobCardSa
   SPWarrantyInMonths: 4,
   ...sent,
 });
+/** What everybody reads of an order. */
+const row = async (requestid = order.RequestId, phone = customer) =>
+  (await call('GET_MY_ORDERS', { pageNumber: 1, requestid }, phone)).OrderList![0]!;
 const read = async (phone = technician) =>
   (await call('GET_ONE_JOB_CARD', { ServiceRequestId: order.RequestId }, phone)).JobCardResult;
 
 test('a card goes back and forth until the customer agrees; only then it is the order’s price', async () => {
-  const fee = order.fee;
   expect(await call('CREATE_JOB_CARD', sheet(2000), technician)).toMatchObject({ Success: true });
   expect(await call('CREATE_JOB_CARD', sheet(2000), technician)).toMatchObject({ Success: false });
   const { Id } = (await read())!;
@@ -52,12 +55,12 @@ test('a card goes back and forth until the customer agrees; only then it is the 
   await move(6, customer);
   const told = world.notifications[technician]!.length;
   await call('UPDATE_JOB_CARD', sheet(1800, { id: Id, JobStatus: 6 }), technician);
-  expect(order.fee).toBe(fee);
+  expect(await row()).toMatchObject({ TotalFee: 500 });
   // Only a step is news.
   expect(world.notifications[technician]).toHaveLength(told);
   await move(2, technician);
   await move(5, customer);
-  expect(order.fee).toBe(1800);
+  expect(await row()).toMatchObject({ TotalFee: 1800, StrDeliveryDate: expect.stringMatching(/^May 31/) });
   expect(await read(customer)).toMatchObject({ JobStatus: 5, DeliveryTimeSlot: '{"id":1}' });
 });
 
@@ -77,25 +80,24 @@ test('work that the card calls done and paid is so for its order, until the cust
   expect(await left()).toBe(4);
   const { Id } = world.jobCards.at(-1)!;
   const move = (JobStatus: number, phone = technician) => call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
-  const row = async () =>
-    (await call('GET_MY_ORDERS', { pageNumber: 1, requestid: RequestId }, customer)).OrderList![0]!;
   await move(2);
   await move(5, customer);
   expect(await left()).toBe(1);
   await move(8);
-  expect(await row()).toMatchObject({ StatusId: 'Ongoing', Paid: false });
+  expect(await row(RequestId)).toMatchObject({ StatusId: 'Ongoing', Paid: false });
   await move(11);
-  expect(await row()).toMatchObject({ StatusId: 'Completed', Paid: true });
+  expect(await row(RequestId)).toMatchObject({ StatusId: 'Completed', Paid: true });
   expect(world.orders.at(-1)).toMatchObject({ technician, payments: [{ gateway: 'cash', amount: 1500 }] });
   expect(world.notifications[customer]![0]).toMatchObject({ RequestId, Description: expect.stringContaining('৳1500') });
   await move(14, customer);
-  expect(await row()).toMatchObject({ StatusId: 'Warranty Claimed' });
+  expect(await row(RequestId)).toMatchObject({ StatusId: 'Warranty Claimed' });
 });
 
 test('a quotation may begin with a look at the vehicle, and becomes the price once the customer has it', async () => {
   const quoted = world.orders.find(({ answersAs }) => answersAs === 'inspection')!;
   const { RequestId } = quoted;
   quoted.answersAs = 'quotation';
+  world.jobCards = world.jobCards.filter(({ ServiceRequestId }) => ServiceRequestId !== RequestId);
   const quotation = { ServiceRequestId: RequestId, JobStatus: 21 };
   const listed = async (IsVehicleInspection: boolean) => {
     const asked = { pageNumber: 1, parentId: quoted.ParentId!, IsQuotationChild: true, IsVehicleInspection };
@@ -106,8 +108,110 @@ test('a quotation may begin with a look at the vehicle, and becomes the price on
   const { Id } = (await call('GET_ONE_JOB_CARD', { ServiceRequestId: RequestId }, customer)).JobCardResult!;
   await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 22 }, customer);
   await call('UPDATE_JOB_CARD', sheet(3000, { ...quotation, id: Id, JobStatus: 2 }), technician);
-  expect(quoted.fee).toBe(3000);
+  expect(await row(RequestId)).toMatchObject({ TotalFee: 3000 });
   expect([await listed(true), await listed(false)]).toEqual([false, true]);
+});
+
+/** An order in the garage, with a card over 1,800 taka that its customer has seen. */
+async function begin(details: Partial<Order> = {}) {
+  const placed = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400, ...details }, world);
+  const requestid = placed.RequestId;
+  await call('CREATE_JOB_CARD', sheet(1800, { ServiceRequestId: requestid }), technician);
+  const card = world.jobCards.at(-1)!;
+  const move = (JobStatus: number, phone = technician) =>
+    call('UPDATE_JOB_CARD_STATUS', { Id: card.Id, JobStatus }, phone);
+  const step = (statusid: number, phone = technician) =>
+    call('UPDATE_SERVICE_STATUS', { requestid, statusid, imageUrl: null, voiceUrl: null, statusNote: '' }, phone);
+  const pay = (Amount: string) =>
+    call(
+      'SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER',
+      { ServiceRequestId: requestid, Amount, PaymentMethod: 'cash' },
+      technician,
+    );
+  await move(2);
+  return { requestid, card, move, step, pay };
+}
+const { started, done, cancelled, claimed, refused, granted } = orderSteps;
+
+test('whatever ends the work, and however it is paid, ends on the order and on its card', async () => {
+  const one = await begin();
+  await one.move(5, customer);
+  await one.pay('1800');
+  expect(one.card.JobStatus).toBe(5);
+  await one.step(started);
+  await one.step(done);
+  expect(one.card.JobStatus).toBe(11);
+  expect(await one.step(claimed, customer)).toMatchObject({ Success: true });
+  await one.move(16);
+  expect(await row(one.requestid)).toMatchObject({ StatusId: 'Warranty Claimed' });
+  await one.step(granted);
+  expect(await one.move(17)).toMatchObject({ Success: false });
+
+  const other = await begin();
+  await other.move(5, customer);
+  await other.move(9);
+  // It was called done too early.
+  await other.move(8);
+  expect(await row(other.requestid)).toMatchObject({ StatusId: 'Ongoing' });
+  await other.step(done);
+  expect(other.card.JobStatus).toBe(9);
+  await other.pay('1800');
+  await other.move(14, customer);
+  await other.step(refused);
+  expect(other.card.JobStatus).toBe(17);
+});
+
+test('without the card the order costs what it did, and what was paid above that is named', async () => {
+  const { requestid, card, move, step, pay } = await begin();
+  await move(5, customer);
+  await pay('1800');
+  await move(19);
+  expect(world.notifications[customer]!.slice(0, 2)).toMatchObject([
+    { Description: 'The job card was cancelled' },
+    { Description: expect.stringContaining('৳400') },
+  ]);
+  expect(await row(requestid)).toMatchObject({ TotalFee: 400, Paid: true, PaidTooMuch: 1400, IsPaidOnline: false });
+  await pay('400');
+  expect(await row(requestid)).not.toHaveProperty('PaidTooMuch');
+
+  expect(await call('CREATE_JOB_CARD', sheet(600, { ServiceRequestId: requestid }), technician)).toMatchObject({
+    Success: true,
+  });
+  const asked = await call('GET_ONE_JOB_CARD', { ServiceRequestId: requestid }, customer);
+  expect(asked.JobCardResult).toMatchObject({ JobStatus: 1 });
+  expect(asked.JobCardResult!.Id).not.toBe(card.Id);
+  await step(done);
+  expect(world.jobCards.at(-1)).toMatchObject({ JobStatus: 19 });
+
+  const dropped = await begin();
+  await dropped.step(cancelled);
+  expect(dropped.card.JobStatus).toBe(19);
+  expect(await dropped.move(5, customer)).toMatchObject({ Success: false });
+});
+
+test('while one quotation is chosen, the others wait', async () => {
+  const [mine, theirs] = [5008, 5009].map((id) => world.jobCards.find((card) => card.ServiceRequestId === id)!);
+  const move = ({ Id }: JobCardResult, JobStatus: number, phone = customer) =>
+    call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
+  const seen = async () => (await call('GET_ONE_JOB_CARD', { Id: mine!.Id }, customer)).JobCardResult!.JobStatus;
+  // Nobody has ordered what was only quoted, however long the customer thinks.
+  mine!.StatusChangedTime = '2020-01-01T00:00:00';
+  expect(await move(mine!, 18, technician)).toMatchObject({ Success: false });
+  await move(theirs!, 5);
+  expect(world.notifications[technician]).toContainEqual(expect.objectContaining({ RequestId: 5008, TypeId: 4 }));
+  expect([await seen(), (await row(5007)).StatusId]).toEqual([20, 'Completed']);
+  expect(await move(mine!, 5)).toMatchObject({ Success: false });
+  const offers = async () => {
+    const { OrderList } = await call('GET_MY_ORDERS', { pageNumber: 1, parentId: 5007 }, customer);
+    return Object.fromEntries(OrderList!.map(({ RequestId, TotalFee, IsChosen }) => [RequestId, [TotalFee, IsChosen]]));
+  };
+  expect(await offers()).toMatchObject({ 5008: [52_000, false], 5009: [47_500, true] });
+  theirs!.JobStatus = 19;
+  expect([await seen(), (await row(5007)).StatusId]).toEqual([2, 'Received']);
+  // It stays in sight while its garage works on another price.
+  await move(mine!, 6);
+  await move(mine!, 1, technician);
+  expect(await offers()).toMatchObject({ 5008: [0, false] });
 });
 
 test('once its warranty has ended nobody changes a card, unless the garage gives it a longer one', async () => {

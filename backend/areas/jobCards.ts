@@ -1,50 +1,54 @@
-import { dayText, parseDate, today } from '#/i18n/dates';
-import { cardTotals, isWarrantyOver, USUAL_MONTHS } from '#/records/jobCardMoney';
+import { dayText } from '#/i18n/dates';
+import type { TextPair } from '#/i18n/texts';
 import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
+import { cardTotal, isAgreed, isClaimOver, orderFollows } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes } from '#/records/vehicles';
 import { withDraft } from '#/state/jobCardDrafts';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { worksAt } from '../belongs';
 import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
-import { finish } from './orders/finishing';
-import { tellCustomer } from './orders/news';
+import { tellCustomer, tellGarage } from './orders/news';
 import { amountDue, confirmReceipt, isBeingConfirmed } from './orders/payments';
-import { stepOf, take } from './orders/steps';
-import { canTake } from './orders/warranty';
-import { worksAt } from '../belongs';
+import { askedFor, isAnswered, isDone, isOver, isQuotation, statusOf, stepOf } from './orders/steps';
+import { cardOf, termsOf } from './orders/terms';
+import { advance } from './orders/together';
+import { canTake, isCardOver } from './orders/warranty';
 import { staffOf } from './staff';
 
 const { draft, inReview, askedOffice, officeAnswered, approved, denied } = cardStates;
-const { started, startedUnanswered, done, paid } = cardStates;
-const { warrantyClaimed, claimRejected, toInspect, sentForInspection, inspectionDeclined, cancelled } = cardStates;
+const { paid, warrantyClaimed, claimAccepted, cancelled, passedOver } = cardStates;
+const { toInspect, sentForInspection, inspectionDeclined } = cardStates;
 
 export const jobCards = {
   GET_ONE_JOB_CARD(asked, caller) {
     const { world, user, phone } = caller;
-    const card = world.jobCards.find((one) =>
+    const card = world.jobCards.findLast((one) =>
       'Id' in asked ? one.Id === asked.Id : one.ServiceRequestId === asked.ServiceRequestId,
     );
     const customer = nationalPhone(card?.RequestedByPhone ?? '');
     const mayRead = customer === phone || worksAt(caller, customer) || worksAt(caller, card?.ServiceProviderId ?? null);
-    return { JobCardResult: mayRead || user.isContactCenterAdmin ? card : null };
+    return { JobCardResult: card && (mayRead || user.isContactCenterAdmin) ? shown(card, world) : null };
   },
 
   CREATE_JOB_CARD(sent, caller) {
     const { world, user, phone } = caller;
     const order = findServed(sent.ServiceRequestId, caller);
-    if (cardOf(order.RequestId, world)) throw new Refusal('This order has a job card already');
+    const known = cardOf(order, world);
+    if (known && known.JobStatus !== cancelled) throw new Refusal('This order has a job card already');
+    if (isOver(order, world) || isPassedOver(order, world)) throw overtaken();
     const terms = user.ServiceProviderAdditionalInformation;
     allow(!!terms && worksAt(caller, order.garage));
     const state = sent.JobStatus ?? draft;
-    allow(state === draft || (state === toInspect && order.answersAs === 'quotation'));
+    allow(state === draft || (state === toInspect && isQuotation(order, world)));
     const card: JobCardResult = {
       ...terms!,
       Id: nextId(world),
@@ -59,37 +63,50 @@ export const jobCards = {
       SPInitiatedFMTWL: terms!.SPInitiatedFirstMonthTorvanaWarrantyLiability ?? 0,
       SPInitiatedNEMTWL: terms!.SPInitiatedNextElevenMonthsTorvanaWarrantyLiability ?? 0,
       ...contentOf(sent),
-      ...stateOf(state, null),
+      ...stateOf(state),
     };
     world.jobCards.push(card);
-    settle(card, world);
-    tell(card, world);
+    sort(order, card);
+    tell(card, caller);
     return {};
   },
 
   UPDATE_JOB_CARD(sent, caller) {
+    const { world, user } = caller;
     const card = findCard(sent.id, caller);
     // A late save must not change what somebody has agreed to meanwhile.
     const isCurrent = [card.JobStatus, stateAfterSave(card.JobStatus)].includes(sent.JobStatus);
     // A longer warranty opens a card again whose own has ended.
     const warranted = { ...card, SPWarrantyInMonths: sent.SPWarrantyInMonths };
-    if (!isCurrent || !mayEdit(standingOf(warranted, caller.world), caller.user)) throw overtaken();
-    Object.assign(card, contentOf(sent));
+    if (!isCurrent || !mayEdit(standingOf(warranted, world), user)) throw overtaken();
     const isMoved = sent.JobStatus !== card.JobStatus;
-    if (isMoved) Object.assign(card, stateOf(sent.JobStatus!, card.Note));
-    settle(card, caller.world);
-    if (isMoved) tell(card, caller.world);
+    change(card, { ...contentOf(sent), ...(isMoved && stateOf(sent.JobStatus!, card.Note)) }, caller);
+    if (isMoved) tell(card, caller);
     return {};
   },
 
   UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note }, caller) {
+    const { world, user } = caller;
     const card = findCard(Id, caller);
-    const moves: number[] = movesOf(standingOf(card, caller.world), caller.user);
-    if (!moves.includes(JobStatus)) throw overtaken();
-    Object.assign(card, stateOf(JobStatus, note || null));
-    settle(card, caller.world);
-    goOn(card, caller);
-    tell(card, caller.world);
+    const order = orderOf(card, world);
+    const moves: number[] = movesOf(standingOf(card, world), user);
+    const step = orderFollows[JobStatus];
+    const isBehind = !!step && order.steps.at(-1)!.StatusId !== step;
+    if (!moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
+    // The order itself would go with it.
+    if (JobStatus === cancelled && order.answersAs && order.payments.length)
+      throw new Refusal({
+        en: 'This job is paid already. It can’t be cancelled any more.',
+        bn: 'এই কাজের পেমেন্ট হয়ে গেছে। এটি আর বাতিল করা যাবে না।',
+      });
+    change(card, stateOf(JobStatus, note), caller);
+    if (isBehind) {
+      if (worksAt(caller, order.garage)) order.technician ??= caller.phone;
+      advance(step, order, world);
+      if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), world);
+    }
+    if (JobStatus === paid) takeCash(order, world);
+    tell(card, caller);
     return {};
   },
 
@@ -98,7 +115,7 @@ export const jobCards = {
     return {
       JobCardListResult: world.jobCards
         .filter(({ JobStatus }) => JobStatus === askedOffice)
-        .map((card) => ({ Id: card.Id, ServiceRequestId: card.ServiceRequestId, TotalPrice: priceOf(card) })),
+        .map((card) => ({ Id: card.Id, ServiceRequestId: card.ServiceRequestId, TotalPrice: cardTotal(card) })),
     };
   },
 
@@ -106,11 +123,28 @@ export const jobCards = {
   GET_REPAIR_SERVICES: ({ ServiceArea, IsIntensive }) => ({ List: repairServices(ServiceArea, IsIntensive) }),
 } satisfies Answers;
 
-export const cardOf = (order: number, { jobCards }: World) =>
-  jobCards.find(({ ServiceRequestId }) => ServiceRequestId === order);
-
 const orderOf = ({ ServiceRequestId }: JobCardResult, { orders }: World) =>
-  orders.find(({ RequestId }) => RequestId === ServiceRequestId);
+  orders.find(({ RequestId }) => RequestId === ServiceRequestId)!;
+
+/** The customer has chosen another of the quotations that he has asked for. */
+const isPassedOver = (order: Order, world: World) => isQuotation(order, world) && isAnswered(order.ParentId, world);
+
+/** A card as everybody reads it. */
+function shown(card: JobCardResult, world: World): JobCardResult {
+  const order = orderOf(card, world);
+  const { JobStatus, StatusChangedTime, Note } = card;
+  const waits = JobStatus !== cancelled && isPassedOver(order, world);
+  return {
+    ...card,
+    ...(waits && { ...stateOf(passedOver, Note), StatusChangedTime }),
+    CashBackPercentage: order.cashbackPercent,
+  };
+}
+
+export function cardShown(order: Order, world: World) {
+  const card = cardOf(order, world);
+  return card && shown(card, world);
+}
 
 function findCard(id: number | null, { world }: Caller) {
   const card = world.jobCards.find((one) => one.Id === id);
@@ -135,29 +169,28 @@ const contentOf = (sent: JobCardSaveRequest): Pick<JobCardResult, Content> => ({
   VehicleType: sent.vehicleType ?? vehicleTypes.car,
 });
 
-const stateOf = (JobStatus: number, Note: string | null) => {
+export const stateOf = (JobStatus: number, Note: string | null = null) => {
   const name = JobStatus === draft ? { en: 'Draft', bn: 'ড্রাফট' } : cardMoves[JobStatus as CardState];
   return {
     JobStatus,
     JobStatusName: name.en,
     JobStatusBnName: name.bn,
-    Note,
+    Note: Note || null,
     StatusChangedTime: new Date().toISOString().slice(0, -1),
   };
 };
 
-function standingOf(card: JobCardResult, { appInfo }: World) {
-  const { JobCardGarageRecieveTimeOut: patience } = getStaticConfig(appInfo.StaticConfigurations);
+function standingOf(card: JobCardResult, world: World) {
+  const order = orderOf(card, world);
+  const { JobCardGarageRecieveTimeOut: patience } = getStaticConfig(world.appInfo.StaticConfigurations);
   const waited = Date.now() - Date.parse(`${card.StatusChangedTime}Z`);
   return {
-    card,
-    isOver: isWarrantyOver(parseDate(card.CreatedDate)!, card.SPWarrantyInMonths ?? USUAL_MONTHS, today()),
+    card: shown(card, world),
+    isQuotation: isQuotation(order, world),
+    isOver: isCardOver(card) || isClaimOver(card, statusOf(order)),
     isLate: !!patience && waited >= patience * 1000,
   };
 }
-
-const priceOf = ({ DetailJson }: JobCardResult) =>
-  cardTotals(withDraft(parseStored(DetailJson) ?? {})).all.customerPrice;
 
 /** The states in which a card waits for somebody's answer. */
 const turns: Record<'customer' | 'garage' | 'office', number[]> = {
@@ -171,61 +204,63 @@ export const waitsFor = (side: keyof typeof turns, card: JobCardResult | undefin
 
 const inspecting: number[] = [toInspect, sentForInspection, inspectionDeclined];
 
-/** Nobody has agreed to what stands on such a card. */
-const unpriced = [...inspecting, draft, cancelled];
-const unagreed = [...unpriced, inReview, askedOffice, officeAnswered, denied];
-
-/** What stands on the card is what its order costs. */
-export const isPriceOf = ({ answersAs }: Order, { JobStatus }: JobCardResult) =>
-  !(answersAs ? unpriced : unagreed).includes(JobStatus);
-
 /** How many pieces of an offer customers have agreed to buy. */
-export const piecesSold = (offer: number, { orders, jobCards }: World) =>
+export const piecesSold = (offer: number, { jobCards }: World) =>
   jobCards
-    .filter((card) => orders.some((order) => order.RequestId === card.ServiceRequestId && isPriceOf(order, card)))
+    .filter(isAgreed)
     .flatMap(({ DetailJson }) => withDraft(parseStored(DetailJson) ?? {}).partsPriceList)
     .reduce((sum, { partsPriceId, quantity }) => sum + (partsPriceId === offer ? quantity : 0), 0);
 
-/** The card is the order's price. */
-function settle(card: JobCardResult, world: World) {
-  const order = orderOf(card, world);
-  if (!order) return;
-  // The customer finds the garages that want to see the vehicle apart from those that have named a price.
-  if (order.answersAs) order.answersAs = inspecting.includes(card.JobStatus) ? 'inspection' : 'quotation';
-  if (isPriceOf(order, card)) order.fee = priceOf(card);
-  if (!unagreed.includes(card.JobStatus)) order.isChosen = true;
+/** The customer finds the garages that want to see the vehicle apart from those that have named a price. */
+function sort(order: Order, { JobStatus }: JobCardResult, before?: number) {
+  if (!order.answersAs) return;
+  order.answersAs = inspecting.includes(JobStatus) ? 'inspection' : 'quotation';
+  order.isReworked = JobStatus === draft && (before === denied || (before === draft && order.isReworked));
 }
 
-/** How far the order is once its card is there. Nobody is paid for work that isn't done. */
-const stepsOfOrder: Partial<Record<number, number>> = {
-  [started]: orderSteps.started,
-  [startedUnanswered]: orderSteps.started,
-  [done]: orderSteps.done,
-  [paid]: orderSteps.done,
-  [warrantyClaimed]: orderSteps.claimed,
-  [claimRejected]: orderSteps.refused,
-};
-
-/** What somebody says on the card he needn't say of the order again. */
-function goOn(card: JobCardResult, caller: Caller) {
-  const { world, phone } = caller;
+/** Changes a card. Who hasn't done so himself is told what it means for his order. */
+function change(card: JobCardResult, changes: Partial<JobCardResult>, { world, phone }: Caller) {
   const order = orderOf(card, world);
-  if (!order) return;
-  const step = stepsOfOrder[card.JobStatus];
-  if (step && canTake(step, order, world)) {
-    if (worksAt(caller, order.garage)) order.technician ??= phone;
-    if (step === orderSteps.done) finish(order, world);
-    else take(step, order);
-    if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), world);
-  }
-  const amount = amountDue(order);
-  if (card.JobStatus !== paid || !amount || isBeingConfirmed(order.RequestId, world)) return;
+  const [before, wasQuotation] = [termsOf(order, world), isQuotation(order, world)];
+  sort(order, { ...card, ...changes }, card.JobStatus);
+  Object.assign(card, changes);
+  const { price } = termsOf(order, world);
+  if (isQuotation(order, world)) return;
+  if (wasQuotation) {
+    const others = askedFor(order.ParentId, world).filter((other) => isQuotation(other, world));
+    const text = { en: 'The customer has chosen another quotation', bn: 'কাস্টমার অন্য একটি কোটেশন বেছে নিয়েছেন' };
+    others.forEach((other) => tellGarage(other, text, world));
+  } else if (price && price !== before.price && order.customer !== phone)
+    tellCustomer(order, { en: `It costs ৳${price} now`, bn: `এখন মূল্য ৳${price}` }, world);
+}
+
+/** What is under way there goes on; what was called done too early, too. */
+const canFollow = (step: number, order: Order, world: World) =>
+  canTake(step, order, world) || (step === orderSteps.started && isDone(order));
+
+/** The garage has got all that was left to pay. */
+function takeCash(order: Order, world: World) {
+  const amount = amountDue(order, world);
+  if (!amount || isBeingConfirmed(order.RequestId, world)) return;
   order.payments.push({ gateway: 'cash', amount, date: new Date().toISOString() });
   confirmReceipt(world, order, amount);
 }
 
+/** What people have waited for, though there is nothing left that they have to do. */
+const news: Partial<Record<number, TextPair>> = {
+  [claimAccepted]: { en: 'The warranty claim is approved', bn: 'ওয়ারেন্টি ক্লেইম এপ্রুভ করা হয়েছে' },
+  [cancelled]: { en: 'The job card was cancelled', bn: 'জব কার্ডটি বাতিল করা হয়েছে' },
+};
+
 /** Whoever the card waits for now is told. */
-function tell(card: JobCardResult, world: World) {
+function tell(card: JobCardResult, caller: Caller) {
+  const { world } = caller;
+  const order = orderOf(card, world);
+  const text = news[card.JobStatus];
+  if (text) {
+    tellCustomer(order, text, world);
+    if (!worksAt(caller, order.garage)) tellGarage(order, text, world);
+  }
   const office = Object.values(world.users).filter((user) => user.isContactCenterAdmin);
   const people = {
     customer: [card.RequestedByPhone],

@@ -15,6 +15,7 @@ import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findOrder } from './orders/access';
 import { addOrder } from './orders/placing';
+import { moveTo, termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
 import { findVehicle, hasYear, ownerOf } from './vehicles';
 
@@ -149,7 +150,7 @@ export const subscriptions = {
         return {
           serviceId: child.ServiceId,
           serviceRequestId: child.RequestId,
-          deliveryDate: child.deliveryDate ?? child.orderDate,
+          deliveryDate: termsOf(child, caller.world).day ?? child.orderDate,
           serviceIcon: `${caller.origin}/store/images/${IconUrl}`,
           serviceNameInBangla: ServiceName,
           serviceNameInEnglish: EnglishName,
@@ -166,10 +167,11 @@ export const subscriptions = {
       const date = new Date(year ?? NaN, (month ?? NaN) - 1, day);
       if (!child.ParentId || !isParent(child.ParentId, caller)) throw new Refusal('This is not part of a subscription');
       if (Number.isNaN(date.getTime())) throw new Refusal('This is not a date');
-      if (date < today() && slashedDay(parseDate(child.deliveryDate)) !== text) throw new Refusal('This day is over');
+      if (date < today() && slashedDay(parseDate(termsOf(child, caller.world).day)) !== text)
+        throw new Refusal('This day is over');
       return { child, date };
     });
-    moved.forEach(({ child, date }) => (child.deliveryDate = dayText(date)));
+    moved.forEach(({ child, date }) => moveTo(dayText(date), child, caller.world));
     return {};
   },
 } satisfies Answers;

@@ -12,17 +12,30 @@ const split = (customerPrice: number, supplierPrice = 0) => {
   return { customerPrice, supplierPrice, torvanaPrice, garagePrice: customerPrice - supplierPrice - torvanaPrice };
 };
 
-/** What the garages have put on paper: a repair that waits for the customer's word, and the quotations. */
+/** What some garages ask for the same job. */
+const quotations: Partial<Record<number, number>> = { 2087: 52000, 3114: 47500 };
+
+function contentOf(order: Order): JobCardDetail | undefined {
+  if (order.ServiceId === REPAIR) return repair(order);
+  if (order.answersAs === 'inspection') return {};
+  const price = order.answersAs && quotations[order.garage!];
+  return price ? quotation(order, price) : undefined;
+}
+
+/** What the garages have put on paper: a repair that waits for the customer's word, quotations, and an inspection. */
 export const sampleJobCards = (orders: Order[]): JobCardResult[] =>
   orders
-    .filter(({ ServiceId, answersAs, fee }) => ServiceId === REPAIR || (answersAs === 'quotation' && fee))
-    .map((order, index) => ({
+    .flatMap((order) => {
+      const content = contentOf(order);
+      return content ? { order, content } : [];
+    })
+    .map(({ order, content }, index) => ({
       Id: 701 + index,
       ServiceRequestId: order.RequestId,
-      DetailJson: JSON.stringify(order.ServiceId === REPAIR ? repair(order) : quotation(order)),
-      JobStatus: 2,
-      JobStatusName: 'Customer Review',
-      JobStatusBnName: 'কাস্টমার রিভিউ',
+      DetailJson: JSON.stringify(content),
+      ...(order.answersAs === 'inspection'
+        ? { JobStatus: 21, JobStatusName: 'Want to inspection', JobStatusBnName: 'ইন্সপেকশন করতে চাই' }
+        : { JobStatus: 2, JobStatusName: 'Customer Review', JobStatusBnName: 'কাস্টমার রিভিউ' }),
       ServiceProviderId: order.garage!,
       Note: null,
       RequestedByPhone: order.customer,
@@ -79,11 +92,11 @@ const repair = ({ orderDate }: Order): JobCardDetail => ({
   ],
 });
 
-function quotation({ ServiceId, fee, orderDate }: Order): JobCardDetail {
+function quotation({ ServiceId, orderDate }: Order, price: number): JobCardDetail {
   const { ServiceName, EnglishName } = findService(ServiceId)!;
   const service = { serviceId: ServiceId, serviceName: ServiceName, englishName: EnglishName, iconUrl: null };
   return {
-    serviceList: [{ ...split(fee), ...service, addedOnCardBy: technician, orderDate }],
+    serviceList: [{ ...split(price), ...service, addedOnCardBy: technician, orderDate }],
     taskList: [],
     partsPriceList: [],
   };

@@ -171,8 +171,8 @@ const samples: Record<string, Sample[]> = {
       place: { ...atHome, type: deliveryTypes.garage, address: null },
       answers: answers(paint),
       parts: [
-        { answersAs: 'quotation', fee: 52000, due: 9 },
-        { answersAs: 'quotation', garage: 3114, fee: 47500, due: 14 },
+        { answersAs: 'quotation', due: 9 },
+        { answersAs: 'quotation', garage: 3114, due: 14 },
         { answersAs: 'quotation', garage: 2240 },
         { answersAs: 'inspection', due: 2 },
       ],

@@ -22,8 +22,8 @@ export interface Order {
   ParentId: number | null;
   /** What it is to its parent; nothing for an order of its own and for one date of a subscription. */
   answersAs?: 'quotation' | 'inspection';
-  /** The customer has agreed to this quotation: from then on it is an order. */
-  isChosen?: boolean;
+  /** The customer wanted another quotation than its garage had sent. */
+  isReworked?: boolean;
   CompanyId: number | null;
   customer: string;
   customerName: string | null;
@@ -39,11 +39,11 @@ export interface Order {
   callOption: number | null;
   note: string;
   coupon: string;
-  /** What it costs the customer all in all; 0 until somebody names a price, too. */
+  /** What it cost the customer all in all when it was ordered; 0 where garages name the price, too. */
   fee: number;
   discount: number;
   cashBack: number;
-  /** Agreed before its garage has named a price: so much of that is Torvana's, in percent. */
+  /** Agreed for whatever price its garage names: so much of that is Torvana's, in percent. */
   cashbackPercent?: number;
   payments: { gateway: PaymentGateway; amount: number; date: string }[];
   /** The latest last. */

@@ -1,13 +1,7 @@
 import dayjs from 'dayjs';
 import { nowText, paperDay, parseDate } from '#/i18n/dates';
 import type { UserInfoRecord } from './accounts';
-import type {
-  JobCardPartItem,
-  JobCardPriceSplit,
-  JobCardResult,
-  JobCardServiceItem,
-  JobCardTaskItem,
-} from './jobCards';
+import type { JobCardDetail, JobCardPriceSplit, JobCardResult } from './jobCards';
 import { isServiceProvider } from './roles';
 
 /** Who gets what of a job card's prices, and how long it is warranted. */
@@ -66,13 +60,9 @@ export const sumOf = (items: (JobCardPriceSplit & { quantity?: number })[]) =>
   mapSplit((field) => items.reduce((sum, item) => sum + Math.trunc(item[field] * (item.quantity ?? 1)), 0));
 
 /** What the card comes to. */
-export function cardTotals(items: {
-  serviceList: JobCardServiceItem[];
-  taskList: JobCardTaskItem[];
-  partsPriceList: JobCardPartItem[];
-}) {
-  const services = sumOf([...items.serviceList, ...items.taskList]);
-  const parts = sumOf(items.partsPriceList);
+export function cardTotals({ serviceList, taskList, partsPriceList }: JobCardDetail) {
+  const services = sumOf([...(serviceList ?? []), ...(taskList ?? [])]);
+  const parts = sumOf(partsPriceList ?? []);
   return { services, parts, all: mapSplit((field) => services[field] + parts[field]) };
 }
 

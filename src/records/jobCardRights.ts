@@ -22,6 +22,8 @@ export const cardStates = {
   claimRejected: 17,
   startedUnanswered: 18,
   cancelled: 19,
+  /** Another quotation was chosen: this one waits until that is cancelled. */
+  passedOver: 20,
   toInspect: 21,
   sentForInspection: 22,
   inspectionDeclined: 23,
@@ -46,6 +48,7 @@ export const cardMoves: Record<CardState, TextPair> = {
   17: { en: 'Claim rejected', bn: 'ক্লেইম রিজেক্ট করা হয়েছে' },
   18: { en: 'Work Started By SP', bn: 'কাজ শুরু হয়ে গেছে' },
   19: { en: 'Cancel', bn: 'ক্যান্সেল' },
+  20: { en: 'Another quotation was chosen', bn: 'অন্য একটি কোটেশন বেছে নেওয়া হয়েছে' },
   21: { en: 'Want to inspection', bn: 'ইন্সপেকশন করতে চাই' },
   22: { en: 'Send for inspection', bn: 'ইন্সপেকশন এ পাঠাতে চাই' },
   23: { en: 'Decline inspection', bn: 'ইন্সপেকশন এ পাঠাতে চাই না' },
@@ -82,10 +85,12 @@ const rules: Partial<Record<number, Partial<Record<Side, CardState[]>> & { isOpe
 
 /** What the garage may do once the customer has let the time for his answer pass. */
 const unanswered: CardState[] = [18, 19];
+/** Nobody has ordered what was only quoted. */
+const unansweredQuotation: CardState[] = [19];
 
 export interface CardStanding {
   card: Pick<JobCardResult, 'JobStatus' | 'RequestedByPhone' | 'ServiceProviderId'> | null | undefined;
-  /** Without a card yet: the garage is asked for a quotation, which begins with a look at the vehicle. */
+  /** The garage is only asked for a quotation, which begins with a look at the vehicle. */
   isQuotation?: boolean;
   /** The card's warranty has ended, and with it all that can be done. */
   isOver?: boolean;
@@ -112,7 +117,8 @@ export function movesOf(standing: CardStanding, user: UserInfoRecord | null): Ca
   const rule = rules[card.JobStatus] ?? {};
   const moves = (Object.keys(sides) as Side[]).flatMap((side) => {
     if (!sides[side](user, standing)) return [];
-    return side === 'garage' && card.JobStatus === cardStates.inReview && isLate ? unanswered : (rule[side] ?? []);
+    if (side !== 'garage' || card.JobStatus !== cardStates.inReview || !isLate) return rule[side] ?? [];
+    return isQuotation ? unansweredQuotation : unanswered;
   });
   return [...new Set(moves)];
 }

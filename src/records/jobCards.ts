@@ -98,6 +98,8 @@ export interface JobCardResult {
   SPInitiatedCommissionPercent: number;
   SPInitiatedPartsPriceCommission: number;
   IsSPInitiated: boolean;
+  /** What Torvana pays of any price because the customer waits. Older back ends leave it out. */
+  CashBackPercentage?: number;
 }
 
 /** A card as it is saved, whole. */

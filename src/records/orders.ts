@@ -88,6 +88,9 @@ export interface OrderListItem extends ReadOrder {
   /** The whole price. Where it is missing nothing is known of a payment in part. */
   TotalFee?: number;
   ServiceChargePaid: boolean;
+  /** What was paid above the price, and whether that was in the app. Both are left out where there is nothing to say. */
+  PaidTooMuch?: number;
+  IsPaidOnline?: boolean;
   /** Money was taken, and doesn't count yet. Older back ends leave it out. */
   IsPaymentBeingConfirmed?: boolean;
   Paid: boolean;
@@ -114,6 +117,8 @@ export interface OrderListItem extends ReadOrder {
   WorkshopsServiceWarrantyInMonthForQuotation?: number | null;
   /** In metres. */
   DistanceFromWorkshopForQuotation?: number | null;
+  /** The customer has agreed to this quotation. */
+  IsChosen?: boolean;
 }
 
 export interface OrderTimelineEntry {

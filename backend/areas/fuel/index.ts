@@ -129,7 +129,9 @@ export const fuel = {
 
   GET_ORDER_LIST_FOR_DRIVER_SCREEN(_sent, caller) {
     allow(isDriver(caller.user));
-    const own = caller.world.orders.filter((order) => refuels(order, caller) && (order.refuel || !isOver(order)));
+    const own = caller.world.orders.filter(
+      (order) => refuels(order, caller) && (order.refuel || !isOver(order, caller.world)),
+    );
     return { list: own.toReversed().map(driverView) };
   },
 
@@ -138,7 +140,7 @@ export const fuel = {
 
   CHANGE_ORDER_STATUS({ orderId, fuelFillingProof, fuelStationId, OdometerImage }, caller) {
     const order = findDriven(orderId, caller);
-    if (isOver(order)) throw new Refusal('This order has ended already');
+    if (isOver(order, caller.world)) throw new Refusal('This order has ended already');
     if (!fuelFillingProof) throw new Refusal('The picture of the meter is missing');
     if (!isAllowed(order.fuel?.stations ?? '0', Number(fuelStationId)))
       throw new Refusal('The owner has chosen other fuel stations');

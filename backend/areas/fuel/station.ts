@@ -17,9 +17,10 @@ import { isOver } from '../orders/steps';
 import { findVehicle, ownerOf } from '../vehicles';
 
 /** What was ordered for a vehicle, to be refuelled here. Where it was only ordered elsewhere, the owner pays nothing. */
-function ordersOf(vehicle: number, station: number, { orders }: World) {
-  const open = orders.filter(
-    (order) => order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle && !order.refuel && !isOver(order),
+function ordersOf(vehicle: number, station: number, world: World) {
+  const open = world.orders.filter(
+    (order) =>
+      order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle && !order.refuel && !isOver(order, world),
   );
   const ordered = open.findLast(({ fuel }) => isAllowed(fuel?.stations ?? '0', station));
   return { ordered, isElsewhere: !ordered && open.length > 0 };

@@ -12,19 +12,24 @@ import { isCancelled } from '../orders/steps';
 const lasts: Record<SxPlan, number> = { [sxPlan.trial]: 7, [sxPlan.monthly]: 30, [sxPlan.yearly]: 365 };
 
 /** A trial begins with its order, everything else when it is paid. */
-const beginningOf = (order: Order) =>
-  order.monitoring!.plan === sxPlan.trial ? order.orderDate : isPaid(order) ? order.payments.at(-1)!.date : null;
+const beginningOf = (order: Order, world: World) =>
+  order.monitoring!.plan === sxPlan.trial
+    ? order.orderDate
+    : isPaid(order, world)
+      ? (order.payments.at(-1)?.date ?? order.orderDate)
+      : null;
 
 /**
  * How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before, and so do the
  * days that he gains by those whom he has invited.
  */
-export function monitoringOf({ Id, monitored }: Driver, { orders }: World): Monitoring {
+export function monitoringOf({ Id, monitored }: Driver, world: World): Monitoring {
+  const { orders } = world;
   const own = orders.filter((order) => order.monitoring?.driver === Id && !isCancelled(order));
   const invited = orders.filter((order) => order.monitoring?.inviter === Id && !isCancelled(order));
   const end = [...own, ...invited].reduce(
     (until, order) => {
-      const from = beginningOf(order);
+      const from = beginningOf(order, world);
       const { driver, plan, bonusDays } = order.monitoring!;
       const days = bonusDays + (driver === Id ? lasts[plan] : 0);
       // Nothing can be made longer that has never begun.
@@ -34,7 +39,7 @@ export function monitoringOf({ Id, monitored }: Driver, { orders }: World): Moni
   );
   const last = own.at(-1);
   const isRunning = end > Date.now();
-  const isUnpaid = !!last && !beginningOf(last);
+  const isUnpaid = !!last && !beginningOf(last, world);
   return {
     OrderedSteadix: isRunning || isUnpaid,
     SteadixPaymentPending: isUnpaid,

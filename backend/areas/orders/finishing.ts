@@ -6,6 +6,7 @@ import type { Order, OrderStep } from '../../worlds/orders';
 import { known } from '../services';
 import { creditCashback } from './payments';
 import { take } from './steps';
+import { termsOf } from './terms';
 
 const { engineServicing, bikeServicing, carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
 /** What a vehicle needs again after its time, by the dates from which that counts. */
@@ -17,10 +18,12 @@ const renewals: [dates: (keyof VehicleRecord)[], services: number[]][] = [
 
 /** The end of the work, which the history of the vehicle tells of from now on. */
 export function finish(order: Order, world: World, details?: Partial<OrderStep>) {
+  // Work that was taken up again is known there already.
+  const isKnown = order.steps.some(({ StatusId }) => StatusId === orderSteps.done);
   take(orderSteps.done, order, details);
   creditCashback(order, world);
-  const { vehicle, ServiceId, fee, fuel } = order;
-  if (!vehicle.id) return;
+  const { vehicle, ServiceId, fuel } = order;
+  if (!vehicle.id || isKnown) return;
   const today = new Date().toISOString();
   const dates = renewals.flatMap(([dates, services]) => (services.includes(ServiceId) ? dates : []));
   const served = world.vehicles.find(({ Id }) => Id === vehicle.id);
@@ -30,7 +33,7 @@ export function finish(order: Order, world: World, details?: Partial<OrderStep>)
     VehicleId: vehicle.id,
     ServiceName,
     EnglishName,
-    CustomerFee: fee,
+    CustomerFee: termsOf(order, world).price,
     DisplayDateTime: today,
     FuelType: fuel?.type,
   });

@@ -1,25 +1,28 @@
 import { paperDay } from '#/i18n/dates';
+import { cardStates } from '#/records/jobCardRights';
 import { serviceGroups, type OrderListQuery } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
+import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
-import { isOver } from './steps';
+import { isOver, isQuotation } from './steps';
+import { cardOf, termsOf } from './terms';
 
 /** The orders that a list asks for, in its order. */
-export function chosen(orders: Order[], query: OrderListQuery) {
+export function chosen(orders: Order[], query: OrderListQuery, world: World) {
   const isChosen = (order: Order) =>
-    isOfKind(order, query) &&
+    isOfKind(order, query, world) &&
     (!query.requestid || order.RequestId === Number(query.requestid)) &&
     (!query.vehicleid || order.vehicle.id === query.vehicleid) &&
     (!query.service || groupOf(order) === query.service) &&
-    (!query.isActiveOrder || !isOver(order)) &&
+    (!query.isActiveOrder || !isOver(order, world)) &&
     (!query.customerphone || order.customer === nationalPhone(query.customerphone)) &&
-    isWithin(order.deliveryDate, query.fromDate, query.toDate) &&
+    isWithin(termsOf(order, world).day, query.fromDate, query.toDate) &&
     isWithin(order.orderDate, query.OrderDateFrom, query.OrderDateTo);
 
   const direction = query.orderByAscending ? 1 : -1;
-  const dateOf = (order: Order) => (query.orderByDeliveryDate ? order.deliveryDate : order.orderDate) ?? '';
+  const dateOf = (order: Order) => (query.orderByDeliveryDate ? termsOf(order, world).day : order.orderDate) ?? '';
   return orders.filter(isChosen).sort((one, other) => {
     const [first, second] = [dateOf(one), dateOf(other)];
     // What has no date stands behind what has one, either way.
@@ -30,14 +33,18 @@ export function chosen(orders: Order[], query: OrderListQuery) {
   });
 }
 
-function isOfKind(order: Order, { IsQuotationChild, parentId, IsVehicleInspection }: OrderListQuery) {
-  if (!parentId) return IsQuotationChild === undefined || IsQuotationChild === (!!order.answersAs && !order.isChosen);
+function isOfKind(order: Order, { IsQuotationChild, parentId, IsVehicleInspection }: OrderListQuery, world: World) {
+  if (!parentId) return IsQuotationChild === undefined || IsQuotationChild === isQuotation(order, world);
   if (order.ParentId !== Number(parentId)) return false;
-  return IsVehicleInspection ? order.answersAs === 'inspection' : isQuoted(order);
+  return IsVehicleInspection ? order.answersAs === 'inspection' : isQuoted(order, world);
 }
 
-/** A garage that was asked has named its price. */
-export const isQuoted = ({ answersAs, fee }: Order) => answersAs === 'quotation' && fee > 0;
+/** A garage that was asked has named its price, though it may be working on another one. */
+export function isQuoted(order: Order, world: World) {
+  const state = cardOf(order, world)?.JobStatus;
+  if (!state || state === cardStates.cancelled || order.answersAs !== 'quotation') return false;
+  return state !== cardStates.draft || !!order.isReworked;
+}
 
 /** The list writes days as "MM-DD-YYYY", which doesn't sort. */
 const sortable = (day: string) => `${day.slice(6)}-${day.slice(0, 5)}`;

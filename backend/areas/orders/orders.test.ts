@@ -126,7 +126,7 @@ describe('an order', () => {
     expect(await feeFor(customer)).toMatchObject({ CustomerFee: 300, TotalFee: 500, Paid: false });
     expect(await call('GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER', inHand, technician)).toMatchObject({ Amount: 200 });
     const kept = world.orders.find(({ RequestId }) => RequestId === order)!;
-    settleOrder(world, kept, amountDue(kept));
+    settleOrder(world, kept, amountDue(kept, world));
     expect(await feeFor(customer)).toMatchObject({ CustomerFee: 500, Paid: true });
     expect((await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', inHand, technician)).Success).toBe(false);
 
@@ -269,7 +269,10 @@ describe('ordering', () => {
   test('who was to wait for a painting pays less of the price that a garage then names', async () => {
     const asked = { service: 132, providerList: [2087], orderWillBeQuot: true, CashBackPercentage: 30 };
     const { RequestId = 0 } = await place(asked);
-    backend.world.orders.find(({ ParentId }) => ParentId === RequestId)!.fee = 48_000;
+    const { world } = backend;
+    const { RequestId: quoted } = world.orders.find(({ ParentId }) => ParentId === RequestId)!;
+    const DetailJson = JSON.stringify({ serviceList: [{ customerPrice: 48_000 }] });
+    world.jobCards.push({ ...world.jobCards[0]!, ServiceRequestId: quoted, JobStatus: 2, DetailJson });
     const children = { pageNumber: 1, parentId: RequestId, IsQuotationChild: true };
     const { OrderList } = await call('GET_MY_ORDERS', children, customer);
     expect(OrderList).toMatchObject([{ CustomerFee: 36_924, CashBackAmount: 11_076 }]);

@@ -1,5 +1,5 @@
-import { afterCashback, isCreditedBack } from '#/records/cashback';
-import { orderSteps } from '#/records/orders';
+import { isCreditedBack } from '#/records/cashback';
+import { isAgreed } from '#/records/orderAndCard';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { noteInWallet, walletOf } from '../../wallets';
@@ -7,24 +7,33 @@ import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { tell, tellGarage } from './news';
+import { isCancelled, isDone, isQuotation } from './steps';
+import { cardOf, termsOf } from './terms';
+import { bringCard } from './together';
 
 /** What came in so far, in taka. */
 export const received = ({ payments }: Order) => payments.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What the customer pays of the price that was named, and what Torvana does because he waits. */
-export const sharesOf = ({ fee, cashbackPercent = 0 }: Order) => afterCashback(fee, cashbackPercent);
-
 /** As long as nobody has named a price, it is what the garage took. */
-export const priceOf = (order: Order) => sharesOf(order).pays || received(order);
+export const priceOf = (order: Order, world: World) => termsOf(order, world).price || received(order);
 
-/** What has no price yet is not paid. */
-export const isPaid = (order: Order) => priceOf(order) > 0 && received(order) >= priceOf(order);
+/** What has no price yet is not paid; what costs nothing is, once it is done. */
+export function isPaid(order: Order, world: World) {
+  const price = priceOf(order, world);
+  return price ? received(order) >= price : isDone(order) && !isPricedLater(order, world);
+}
 
-const hasTaken = ({ steps }: Order, step: number) => steps.some(({ StatusId }) => StatusId === step);
+/** Its garage has yet to name the price. */
+const isPricedLater = (order: Order, world: World) =>
+  !isAgreed(cardOf(order, world)) &&
+  (isQuotation(order, world) || (order.ServiceId === serviceIds.engineServicing && !order.ParentId));
 
 /** What is left to pay of an order, in taka. */
-export const amountDue = (order: Order) =>
-  hasTaken(order, orderSteps.cancelled) ? 0 : Math.max(0, sharesOf(order).pays - received(order));
+export const amountDue = (order: Order, world: World) =>
+  isCancelled(order) ? 0 : Math.max(0, termsOf(order, world).price - received(order));
+
+/** What was paid above the price, which may have been changed since. */
+export const paidTooMuch = (order: Order, world: World) => received(order) - priceOf(order, world);
 
 /** bKash has taken money for an order or a recharge, and nobody has verified it yet. */
 export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
@@ -36,12 +45,14 @@ export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
 export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });
   tellGarage(order, { en: `৳${amount} was paid online`, bn: `৳${amount} অনলাইনে পেমেন্ট হয়েছে` }, world);
+  if (isDone(order)) bringCard(order, world);
   creditCashback(order, world);
 }
 
 /** The customer hears what his garage says that it got. */
 export function confirmReceipt(world: World, order: Order, amount: number) {
   tell(order.customer, order, { en: `The garage has received ৳${amount}`, bn: `গ্যারেজ ৳${amount} পেয়েছে` }, world);
+  if (isDone(order)) bringCard(order, world);
   creditCashback(order, world);
 }
 
@@ -52,7 +63,7 @@ export function creditCashback(order: Order, world: World) {
   const settings = getStaticConfig(world.appInfo.StaticConfigurations);
   const isPromised = ServiceId === serviceIds.refuel || isCreditedBack({ ServiceId, IsGeneralCashback }, settings);
   // Fuel is paid at the pump: the owner says that he got it.
-  const isEarned = hasTaken(order, orderSteps.done) && (isPaid(order) || !!refuel?.isVerified);
+  const isEarned = isDone(order) && (isPaid(order, world) || !!refuel?.isVerified);
   const isCredited = world.walletEntries.some((entry) => entry.requestId === requestId && entry.amount > 0);
   if (!amount || !isPromised || !isEarned || isCredited) return;
   const wallet = walletOf(phone, world);

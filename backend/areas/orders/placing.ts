@@ -48,7 +48,7 @@ export const placing = {
       callOption: sent.callOption || null,
       note: sent.note,
       answers: answersOf(sent.additionalServiceInformation),
-      cashbackPercent: isQuotation ? sent.CashBackPercentage : undefined,
+      cashbackPercent: sent.CashBackPercentage,
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
     const garage = isQuotation ? null : (garages[0]?.Id ?? null);

@@ -10,7 +10,7 @@ export const reading = {
     const readable = caller.world.orders.filter((order) => mayRead(order, caller));
     const first = (query.pageNumber - 1) * PAGE;
     return {
-      OrderList: chosen(readable, query)
+      OrderList: chosen(readable, query, caller.world)
         .slice(first, first + PAGE)
         .map((order) => listItem(order, caller)),
     };

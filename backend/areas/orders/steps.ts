@@ -1,5 +1,8 @@
+import { isAgreed } from '#/records/orderAndCard';
 import { orderSteps, type OrderStatus } from '#/records/orders';
+import type { World } from '../../world';
 import type { Order, OrderStep } from '../../worlds/orders';
+import { cardOf } from './terms';
 
 const { received, assigned, departed, started, done, cancelled, claimed, refused, granted } = orderSteps;
 const open: OrderStatus[] = ['Received', 'Assigned', 'Departed', 'Ongoing'];
@@ -22,20 +25,35 @@ const steps = (
 export const stepOf = (id: number) => steps.find(({ Id }) => Id === id)!;
 export const statusOf = (order: Order) => stepOf(order.steps.at(-1)!.StatusId).status;
 export const isCancelled = (order: Order) => statusOf(order) === 'Cancelled';
-export const isOver = (order: Order) => isCancelled(order) || statusOf(order) === 'Completed';
+/** The work is done, though there may be a claim. */
+export const isDone = (order: Order) => ['Completed', 'Warranty Claimed'].includes(statusOf(order));
 
 /** Its garage was only asked for a price: there is no work in it yet. */
-export const isQuotation = ({ answersAs, isChosen }: Order) => answersAs === 'quotation' && !isChosen;
+export const isQuotation = (order: Order, world: World) => !!order.answersAs && !isAgreed(cardOf(order, world));
+
+/** Those that were asked for a price for it. */
+export const askedFor = (request: number | null, { orders }: World) =>
+  orders.filter(({ ParentId, answersAs }) => answersAs && ParentId === request);
+
+/** The customer has chosen one of the quotations that he has asked for with this order. */
+export const isAnswered = (request: number | null, world: World) =>
+  askedFor(request, world).some((order) => !isQuotation(order, world));
+
+/** Where an order stands to whoever reads it: a request for quotations is over with the choice. */
+export const statusShown = (order: Order, world: World) =>
+  isAnswered(order.RequestId, world) ? 'Completed' : statusOf(order);
+
+export const isOver = (order: Order, world: World) => ['Cancelled', 'Completed'].includes(statusShown(order, world));
 
 /**
  * What its garage can do next: nothing, as long as it was only asked for a price. Once money came in, an order can't be
  * cancelled: no call here gives it back.
  */
-export const nextSteps = (order: Order) =>
+export const nextSteps = (order: Order, world: World) =>
   steps.filter(
     ({ Id, after }) =>
-      !isQuotation(order) &&
-      after.includes(statusOf(order)) &&
+      !isQuotation(order, world) &&
+      after.includes(statusShown(order, world)) &&
       Id !== claimed &&
       !(Id === cancelled && order.payments.length),
   );

@@ -5,13 +5,14 @@ import type { Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { ratingOf, distanceTo } from '../garages';
-import { cardOf, waitsFor } from '../jobCards';
+import { cardShown, waitsFor } from '../jobCards';
 import { known } from '../services';
 import { washTime } from '../washes';
 import { isBegunByGarage, worksOn } from './access';
 import { isQuoted } from './list';
-import { amountDue, isBeingConfirmed, isPaid, priceOf, sharesOf } from './payments';
-import { isQuotation, statusOf, stepOf } from './steps';
+import { amountDue, isBeingConfirmed, isPaid, paidTooMuch, priceOf } from './payments';
+import { askedFor, isAnswered, isQuotation, statusShown, stepOf } from './steps';
+import { cardOf, termsOf } from './terms';
 import { hasWarranty, warrantyMonths } from './warranty';
 
 const slots = {
@@ -20,8 +21,9 @@ const slots = {
   3: { en: '05PM-12AM', bn: 'বিকাল ৫টা - রাত ১২টা' },
 };
 function slotText(order: Order, world: World) {
-  const text = order.slot ? slots[order.slot] : washTime(order, world);
-  return text && JSON.stringify({ id: order.slot, text });
+  const { slot } = termsOf(order, world);
+  const text = slot ? slots[slot] : washTime(order, world);
+  return text && JSON.stringify({ id: slot, text });
 }
 
 const providerOf = ({ garage }: Order, { garages }: World) => garages.find(({ Id }) => Id === garage);
@@ -34,8 +36,8 @@ export const linked = (text: string, { origin }: Caller) => text.replace(/(^|,)(
 export const driverOf = (order: Order, world: World) =>
   world.drivers.find(({ Id }) => Id === vehicleOf(order, world)?.DriverId);
 
-function cardFields({ RequestId }: Order, world: World) {
-  const card = cardOf(RequestId, world);
+function cardFields(order: Order, world: World) {
+  const card = cardShown(order, world);
   return {
     HasJobCard: !!card,
     JobCardActionRequiredFromCustomer: waitsFor('customer', card),
@@ -46,10 +48,13 @@ function cardFields({ RequestId }: Order, world: World) {
 /** A row of a list. Whoever compares quotations reads the day of the service where others read that of the order. */
 export function listItem(order: Order, caller: Caller): OrderListItem {
   const { world, origin } = caller;
-  const { RequestId, ServiceId, orderDate, deliveryDate, answersAs } = order;
+  const { RequestId, ServiceId, orderDate, answersAs } = order;
+  const { day, cashback } = termsOf(order, world);
   const { ServiceName, EnglishName, IconUrl, HasCashBack, IsGeneralCashback } = known(ServiceId);
   const IsServedByReader = worksOn(order, caller);
-  const asked = world.orders.filter((other) => other.ParentId === RequestId && other.answersAs);
+  const asked = askedFor(RequestId, world);
+  const isAsked = isQuotation(order, world);
+  const excess = paidTooMuch(order, world);
   return {
     RequestId,
     LoginToken: order.LoginToken,
@@ -57,29 +62,30 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     ServiceName,
     EnglishName,
     ImageLink: `${origin}/store/images/${IconUrl}`,
-    StatusId: statusOf(order),
-    StrOrderDate: paperDay((answersAs && !IsServedByReader && deliveryDate) || orderDate),
-    StrDeliveryDate: paperDay(deliveryDate ?? '', 'MMM D [at] h:mm A'),
+    StatusId: statusShown(order, world),
+    StrOrderDate: paperDay((isAsked && !IsServedByReader && day) || orderDate),
+    StrDeliveryDate: paperDay(day ?? '', 'MMM D [at] h:mm A'),
     RequestTime: orderDate,
     IsServedByReader,
     CustomerPhone: order.customer,
-    CustomerFee: amountDue(order) || priceOf(order),
-    TotalFee: priceOf(order),
-    ServiceChargePaid: isPaid(order),
-    Paid: isPaid(order),
+    CustomerFee: amountDue(order, world) || priceOf(order, world),
+    TotalFee: priceOf(order, world),
+    ServiceChargePaid: isPaid(order, world),
+    Paid: isPaid(order, world),
+    ...(excess > 0 && { PaidTooMuch: excess, IsPaidOnline: order.payments.at(-1)!.gateway === 'online' }),
     IsPaymentBeingConfirmed: isBeingConfirmed(RequestId, world),
     DiscountAmount: order.discount,
-    CashBackAmount: order.cashBack || sharesOf(order).cashback,
+    CashBackAmount: HasCashBack ? cashback : order.cashBack,
     HasCashBack,
     IsGeneralCashback,
     IsDisabledSevice: false,
     ParentId: order.ParentId,
     CompanyId: order.CompanyId,
-    QuotationChildCount: asked.length ? asked.filter(isQuoted).length : null,
+    QuotationChildCount: asked.length ? asked.filter((one) => isQuoted(one, world)).length : null,
     ...cardFields(order, world),
     DeliveryTimeSlot: slotText(order, world),
     OdometerImage: linked(order.refuel?.odometerImage ?? '', caller) || null,
-    ...(answersAs && quotationFields(order, world)),
+    ...(answersAs && { ...quotationFields(order, world), IsChosen: !isAsked }),
   };
 }
 
@@ -96,7 +102,7 @@ function quotationFields(order: Order, world: World): Partial<OrderListItem> {
     WorkshopAddressForQuotation: garage.Address,
     WorkShopRatingForQuotation: FeedbackScore,
     WorkShopsNumberOfRatingForQuotation: NumberOfFeedback,
-    WorkshopsServiceWarrantyInMonthForQuotation: warrantyMonths(garage),
+    WorkshopsServiceWarrantyInMonthForQuotation: cardOf(order, world)?.SPWarrantyInMonths ?? warrantyMonths(garage),
     DistanceFromWorkshopForQuotation: latitude && longitude ? 1000 * distanceTo(garage, latitude, longitude) : null,
   };
 }
@@ -124,10 +130,10 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
       const { en, bn } = stepOf(StatusId);
       return { StatusId, Name: en, Description: bn, When, ImageUrl };
     }),
-    orderStatus: statusOf(order),
+    orderStatus: statusShown(order, world),
     orderDate: order.orderDate,
-    deliveryDate: order.deliveryDate,
-    customerFee: priceOf(order),
+    deliveryDate: termsOf(order, world).day,
+    customerFee: priceOf(order, world),
     customerName: order.customerName ?? world.users[order.customer]?.Name ?? null,
     customerPhone: order.customer,
     driverName: driver?.Name ?? null,
@@ -153,13 +159,14 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     imageUrl: refuel ? linked(refuel.meterImage, caller) : null,
     isvezizididreq: order.ServiceId === serviceIds.refuel,
     isVerifiedByOwner: !!refuel?.isVerified,
-    isFeedbackGiven: !!order.feedback,
+    // Of a request that is over there is nothing to review but the work itself.
+    isFeedbackGiven: !!order.feedback || isAnswered(order.RequestId, world),
     CanClaimWarranty: hasWarranty(order, world),
     ...cardFields(order, world),
-    JobCardStatus: cardOf(order.RequestId, world)?.JobStatusName ?? null,
+    JobCardStatus: cardShown(order, world)?.JobStatusName ?? null,
     isSpinitiatedOrder,
     IsServedByReader: worksOn(order, caller),
-    IsQuotationChild: isQuotation(order),
+    IsQuotationChild: isQuotation(order, world),
     additionalInformations: order.answers.length
       ? order.answers.map((answer) => ({ ...answer, AttributeValue: linked(answer.AttributeValue, caller) }))
       : null,

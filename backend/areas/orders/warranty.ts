@@ -1,10 +1,15 @@
+import { parseDate, today } from '#/i18n/dates';
+import { isWarrantyOver, USUAL_MONTHS } from '#/records/jobCardMoney';
+import type { JobCardResult } from '#/records/jobCards';
+import { isAgreed } from '#/records/orderAndCard';
 import { isWarrantyClaimable, orderSteps } from '#/records/orders';
 import { DAY } from '../../sample/days';
 import type { Garage } from '../../sample/garages';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { isPaid } from './payments';
-import { nextSteps } from './steps';
+import { isDone, nextSteps } from './steps';
+import { cardOf } from './terms';
 
 const MONTH = 30 * DAY;
 
@@ -12,12 +17,20 @@ const MONTH = 30 * DAY;
 export const warrantyMonths = (garage: Garage | undefined) =>
   garage?.details?.ServiceWarrantyInMonths ?? { 3: 6, 2: 3, 1: null }[garage?.rank ?? 1];
 
-export function hasWarranty(order: Order, { garages }: World) {
-  const months = warrantyMonths(garages.find(({ Id }) => Id === order.garage)) ?? 0;
-  const end = order.steps.find(({ StatusId }) => StatusId === orderSteps.done)?.When ?? '';
-  return isWarrantyClaimable(isPaid(order), order.steps) && Date.now() - Date.parse(end) < months * MONTH;
+/** What was agreed for a job card lasts from its first day. */
+export const isCardOver = ({ CreatedDate, SPWarrantyInMonths }: JobCardResult) =>
+  isWarrantyOver(parseDate(CreatedDate)!, SPWarrantyInMonths ?? USUAL_MONTHS, today());
+
+/** The warranty that was agreed for the order's job card; without one its garage's, from the end of the work. */
+export function hasWarranty(order: Order, world: World) {
+  if (!isDone(order) || !isWarrantyClaimable(isPaid(order, world), order.steps)) return false;
+  const card = cardOf(order, world);
+  if (card && isAgreed(card)) return !isCardOver(card);
+  const months = warrantyMonths(world.garages.find(({ Id }) => Id === order.garage)) ?? 0;
+  const end = order.steps.findLast(({ StatusId }) => StatusId === orderSteps.done)?.When ?? '';
+  return Date.now() - Date.parse(end) < months * MONTH;
 }
 
 /** The garage brings an order on, but for the claim, which is the customer's. */
 export const canTake = (step: number, order: Order, world: World) =>
-  step === orderSteps.claimed ? hasWarranty(order, world) : nextSteps(order).some(({ Id }) => Id === step);
+  step === orderSteps.claimed ? hasWarranty(order, world) : nextSteps(order, world).some(({ Id }) => Id === step);

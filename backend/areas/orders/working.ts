@@ -9,10 +9,11 @@ import { known } from '../services';
 import { worksAt } from '../../belongs';
 import { staffOf } from '../staff';
 import { findOwn, findServed } from './access';
-import { finish } from './finishing';
 import { tell, tellCustomer, tellGarage } from './news';
-import { confirmReceipt, creditCashback, isBeingConfirmed, isPaid, priceOf, received } from './payments';
+import { confirmReceipt, creditCashback, isBeingConfirmed, isPaid, received } from './payments';
 import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
+import { advance } from './together';
+import { termsOf } from './terms';
 import { driverOf } from './views';
 import { canTake } from './warranty';
 
@@ -25,7 +26,11 @@ function giveBackFreeCheck({ ServiceId, fee, vehicle }: Order, { vehicles }: Wor
 /** What happens to an order after it was placed. */
 export const working = {
   GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER: ({ serviceRequestId }, caller) => ({
-    list: nextSteps(findServed(serviceRequestId, caller)).map(({ Id, en, bn }) => ({ Id, Name: en, Description: bn })),
+    list: nextSteps(findServed(serviceRequestId, caller), caller.world).map(({ Id, en, bn }) => ({
+      Id,
+      Name: en,
+      Description: bn,
+    })),
   }),
 
   UPDATE_SERVICE_STATUS({ requestid, statusid, imageUrl, voiceUrl, statusNote }, caller) {
@@ -40,8 +45,7 @@ export const working = {
       throw new Refusal('A payment is being confirmed. Please wait a moment.');
     if (worksAt(caller, order.garage)) order.technician ??= phone;
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
-    if (statusid === orderSteps.done) finish(order, world, details);
-    else take(statusid, order, details);
+    advance(statusid, order, world, details);
     if (statusid === orderSteps.cancelled) giveBackFreeCheck(order, world);
     if (isClaim) tellGarage(order, stepOf(statusid), world);
     else tellCustomer(order, stepOf(statusid), world);
@@ -69,7 +73,7 @@ export const working = {
       { en: 'This order has been assigned to you', bn: 'অর্ডারটি আপনাকে এসাইন করা হয়েছে' },
       world,
     );
-    if (!nextSteps(order).some(({ Id }) => Id === orderSteps.assigned)) return {};
+    if (!nextSteps(order, world).some(({ Id }) => Id === orderSteps.assigned)) return {};
     take(orderSteps.assigned, order);
     tellCustomer(order, stepOf(orderSteps.assigned), world);
     return {};
@@ -79,7 +83,7 @@ export const working = {
     const order = findServed(ServiceRequestId, caller);
     const last = order.payments.at(-1);
     return {
-      PaymentStatus: isPaid(order),
+      PaymentStatus: isPaid(order, caller.world),
       PaymentGateway: last?.gateway ?? null,
       PaymenDate: last?.date ?? null,
       Amount: received(order),
@@ -92,8 +96,10 @@ export const working = {
     const amount = Number(latinDigits(Amount));
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
-    if (isQuotation(order) || isCancelled(order)) throw new Refusal('There is nothing to pay for this order');
-    if (order.fee && amount > priceOf(order)) throw new Refusal('The amount can’t be more than the order’s price');
+    const { price } = termsOf(order, caller.world);
+    if (isQuotation(order, caller.world) || isCancelled(order))
+      throw new Refusal('There is nothing to pay for this order');
+    if (price && amount > price) throw new Refusal('The amount can’t be more than the order’s price');
     if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid in the app');
     if (isBeingConfirmed(order.RequestId, caller.world))
       throw new Refusal('A payment is being confirmed. Please wait a moment.');
@@ -124,7 +130,7 @@ export const working = {
   },
 
   CHECK_CUSTOMER_FEEDBACK(_sent, { world, phone }) {
-    const last = world.orders.findLast(({ customer, answersAs }) => customer === phone && !answersAs);
+    const last = world.orders.findLast((order) => order.customer === phone && !isQuotation(order, world));
     if (!last || last.feedback || statusOf(last) !== 'Completed') return { Status: true };
     const { ServiceName, EnglishName } = known(last.ServiceId);
     return {

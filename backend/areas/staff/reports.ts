@@ -2,15 +2,16 @@ import type { GarageSalesRecord, JobCardBilling, JobCardBillingItem } from '#/re
 import { cardTotals, commissionsOf, splitPrice, sumOf, wholeSplit } from '#/records/jobCardMoney';
 import type { JobCardPriceSplit } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
+import { isAgreed } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
 import { withDraft } from '#/state/jobCardDrafts';
 import { Refusal, type Answers, type Caller } from '../../answers';
 import { period } from '../../period';
 import type { Order } from '../../worlds/orders';
 import { ownGarage } from '../garages';
-import { cardOf, isPriceOf } from '../jobCards';
 import { isBegunByGarage } from '../orders/access';
 import { isCancelled, isQuotation } from '../orders/steps';
+import { cardOf, termsOf } from '../orders/terms';
 import { known } from '../services';
 
 export const garageReports = {
@@ -68,10 +69,10 @@ function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
     .filter(
       (order) =>
         order.garage === garage.Id &&
-        order.fee > 0 &&
+        termsOf(order, caller.world).price > 0 &&
         isWithin(order.orderDate) &&
         !isCancelled(order) &&
-        !isQuotation(order),
+        !isQuotation(order, caller.world),
     )
     .toReversed();
 }
@@ -82,10 +83,11 @@ const saleState = (step: number) => (step < orderSteps.departed ? 3 : step < ord
 function saleOf(order: Order, caller: Caller): GarageSalesRecord {
   const { ServiceName: Name, EnglishName } = known(order.ServiceId);
   const sale = { Id: order.RequestId, Name, EnglishName };
-  const card = cardOf(order.RequestId, caller.world);
-  if (!card || !isPriceOf(order, card)) {
+  const card = cardOf(order, caller.world);
+  if (!card || !isAgreed(card)) {
+    const { price, cashback } = termsOf(order, caller.world);
     const { service } = commissionsOf(caller.user, card, isBegunByGarage(order, caller.world));
-    const { customerPrice, garagePrice } = wholeSplit(splitPrice(order.fee, service));
+    const { customerPrice, garagePrice } = wholeSplit(splitPrice(price + cashback, service));
     return { ...sale, CustomerPrice: customerPrice, GarageCommission: garagePrice };
   }
   const items = withDraft(parseStored(card.DetailJson) ?? {});

@@ -56,7 +56,7 @@ export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
     ...vehicle,
     ...due,
     fullName: vehicle.fullName ?? vehicleName(vehicle),
-    TopServiceRequestId: world.orders.find((order) => isForIt(order) && !isOver(order))?.RequestId ?? null,
+    TopServiceRequestId: world.orders.find((order) => isForIt(order) && !isOver(order, world))?.RequestId ?? null,
     CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
     IsSerViceCalendarCreated: hasYear(vehicle, world),
     HasHealthProfile: world.healthProfiles.some(({ VehicleId }) => VehicleId === vehicle.Id),

@@ -1,0 +1,23 @@
+import { cardTime, termsShown } from '#/records/orderAndCard';
+import { findService } from '../../sample/catalogue';
+import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
+
+/** The newest: a cancelled one makes way for the next. */
+export const cardOf = ({ RequestId }: Order, { jobCards }: World) =>
+  jobCards.findLast(({ ServiceRequestId }) => ServiceRequestId === RequestId);
+
+/** The price, day and slot that hold for an order. */
+export function termsOf(order: Order, world: World) {
+  const { fee: price, cashBack, cashbackPercent: percent, deliveryDate: day, slot, ServiceId } = order;
+  // Other cashback comes back as credit.
+  const cashback = findService(ServiceId)?.HasCashBack ? cashBack : 0;
+  return termsShown({ price, cashback, percent, day, slot }, cardOf(order, world), !!order.answersAs);
+}
+
+/** The day that was named last holds, whoever has named it. */
+export function moveTo(day: string, order: Order, world: World) {
+  order.deliveryDate = day;
+  const card = cardOf(order, world);
+  if (card && cardTime(card).day) card.DeliveryDate = day;
+}
