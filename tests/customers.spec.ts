@@ -67,7 +67,7 @@ test.describe('A technician', () => {
     await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
     await breakCall(page, 'PLACE_ORDER', 'lost', 1);
     await press(page, 'Submit');
-    const isOpen = page.getByRole('status').filter({ hasText: 'We could not find out yet' });
+    const isOpen = page.getByRole('status').filter({ hasText: 'We don’t know yet' });
     await expect(isOpen).toBeVisible();
     await page.unrouteAll();
 

@@ -239,7 +239,7 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
     await begin();
     await breakCall(page, 'PLACE_ORDER', answer, 1);
     await submit.click();
-    await expect(page.getByText('We could not find out yet').first()).toBeVisible();
+    await expect(page.getByText('We don’t know yet').first()).toBeVisible();
     await openForm(page, 302, details);
     isSent = false;
     await press(page, 'Check again');
@@ -262,7 +262,7 @@ test('an order that was open when the app was killed is named before another one
   await breakCall(page, 'PLACE_ORDER', 'lost', 1);
   await page.route('**/api/v3/MyOrders', (route) => route.abort());
   await press(page, 'Submit');
-  await expect(page.getByText('We could not find out yet').first()).toBeVisible();
+  await expect(page.getByText('We don’t know yet').first()).toBeVisible();
   await page.unrouteAll();
 
   await page.reload();

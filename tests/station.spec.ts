@@ -103,7 +103,7 @@ test('an order that the driver has proved meanwhile is not sold a second time', 
     isVerified: false,
   };
   await press(page, 'Submit');
-  await expect(page.getByText('the driver has proved the refuelling himself')).toBeVisible();
+  await expect(page.getByText('the driver has already sent the meter pictures')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit' })).toBeHidden();
 });
 
@@ -121,7 +121,7 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   const reports = /getsalesreport/;
   await page.route(reports, (route) => route.abort());
   await press(page, 'Submit');
-  await expect(page.getByText('We could not find out yet')).toBeVisible();
+  await expect(page.getByText('We don’t know yet')).toBeVisible();
   const sales = backend.world.fuelSales.length;
   await page.unroute(reports);
   await breakCall(page, '*', 'signed-out');
