@@ -124,6 +124,7 @@ test.describe('A technician', () => {
     await registerCar(page, 'Axio');
     await press(page, 'Go to Home page');
     await startOn(page, orderForm(302));
+    await press(page, `Last customer: ${next.phone}`);
     await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);
   });
 });
@@ -181,8 +182,7 @@ test.describe('The contact centre', () => {
     await press(page, 'Select');
     await expect(garage).toContainText('মিরপুর মোটরস');
     await pressBack(page);
-    await page.getByRole('textbox', { name: 'Customer Phone' }).fill(next.phone);
-    await press(page, 'Search Vehicle');
+    await serve(page, next);
     await costs(page, '1,260');
     await press(page, 'Next');
     await expect(garage).not.toContainText('মিরপুর মোটরস');
@@ -226,6 +226,7 @@ test.describe('The contact centre', () => {
     await expect(problem).not.toBeChecked();
 
     await startOn(page, orderForm(7));
+    await press(page, `Last customer: ${next.phone}`);
     await press(page, 'Submit');
     await expect(page.getByText('Where is help needed?').last()).toBeVisible();
     await page.getByRole('textbox', { name: 'Where is help needed?' }).fill('Airport Road, near the flyover');

@@ -95,7 +95,8 @@ test.describe('A technician', () => {
 
     // Another phone was typed, but nobody was found by it.
     await openVehicles(page);
-    await expect(phone).toHaveValue('01552408817');
+    await expect(phone).toHaveValue('');
+    await page.getByRole('button', { name: 'Last customer: 01552408817' }).click();
     await expect(hiace).toBeVisible();
     await page.getByRole('button', { name: 'Clear' }).click();
     await expect(hiace).toBeHidden();

@@ -6,8 +6,9 @@ import { parseStored } from '#/records/json';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
-import { restoreCustomer, serveCustomer, useCustomer } from '#/state/customer';
-import { useAuth } from '#/state/session';
+import { offerCustomer, restoreLastChoices, useLastChoices } from '#/state/lastChoices';
+import { useServe, useServed } from '#/state/served';
+import { useAuth, useUserIs } from '#/state/session';
 import { useSavedAddresses } from './addresses';
 import { ask, readNow, useRead } from './calls';
 import { useDrivers } from './drivers';
@@ -17,41 +18,39 @@ import { useVehicles } from './vehicles';
 
 const keyOf = (customerphone: string) => [ApiEndpoints.GET_VEHICLES.url, { customerphone }];
 
-/** Whom staff served last, with the vehicles that were found then; they show until they have been read again. */
-export async function restoreServed() {
-  await restoreCustomer();
-  const { customerPhone } = useCustomer.getState();
+/** What the next order may start from. The vehicles of whom staff found last show until they have been read again. */
+export async function restoreChoices() {
+  await restoreLastChoices();
+  const { customerPhone } = useLastChoices.getState();
   const Vehicles = customerPhone && parseStored<VehicleRecord[]>(await storage.get('vehiclesByPhone'));
   if (Array.isArray(Vehicles)) queries.setQueryData(keyOf(customerPhone), { Vehicles }, { updatedAt: 0 });
 }
 
-/** The vehicles of the customer being served; none while it is nobody. */
-function useCustomersVehicles() {
-  const customerphone = useCustomer(({ customerPhone }) => customerPhone);
+/** The vehicles of a customer; none while it is nobody. */
+function useCustomersVehicles(customerphone: string) {
   const read = useRead(ApiEndpoints.GET_VEHICLES, { customerphone }, { when: !!customerphone });
   return { ...read, vehicles: read.data && (read.data.Vehicles ?? []) };
 }
 
 /** The vehicles that a service can be ordered for: the user's own, or those of the customer whom staff serve. */
 export function useServedVehicles() {
-  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
+  const isForOthers = useUserIs(ordersForOthers);
   const own = useVehicles({ fresh: !isForOthers });
-  const customers = useCustomersVehicles();
+  const customers = useCustomersVehicles(useServed());
   return isForOthers ? customers : own;
 }
 
 /** The same for drivers. */
 export function useServedDrivers() {
-  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
-  const customerPhone = useCustomer((customer) => customer.customerPhone);
+  const isForOthers = useUserIs(ordersForOthers);
+  const customerPhone = useServed();
   return useDrivers(isForOthers ? { customerPhone, fresh: !!customerPhone } : {});
 }
 
 /** Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed. */
 export function useServedAddresses() {
-  const user = useAuth(({ userInfo }) => userInfo);
-  const served = useCustomer(({ customerPhone }) => customerPhone);
-  const isServing = !!served && ordersForOthers(user) && served !== nationalPhone(user!.Phone);
+  const isNamed = !!useServed();
+  const isServing = useIsServing() && isNamed;
   const own = useSavedAddresses();
   const none = {
     data: undefined,
@@ -67,7 +66,7 @@ export function useServedAddresses() {
 /** Whether the user orders for somebody else, who may be anywhere: his own position says nothing then. */
 export function useIsServing() {
   const user = useAuth(({ userInfo }) => userInfo);
-  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const served = useServed();
   return ordersForOthers(user) && served !== nationalPhone(user!.Phone);
 }
 
@@ -96,9 +95,9 @@ export function useDriversVehicle() {
  * The search by which staff find a customer, by his phone, or a vehicle by its plate. The phone can be typed at leisure:
  * only whoever was found is being served from then on, and nobody's vehicles stand under another's phone.
  */
-export function useCustomerSearch() {
-  const served = useCustomersVehicles();
-  const customerPhone = useCustomer((customer) => customer.customerPhone);
+function useSearch(customerPhone: string, serve: (customerPhone: string) => void) {
+  const found = useCustomersVehicles(customerPhone);
+  const last = useLastChoices((choices) => choices.customerPhone);
   const [phone, setPhone] = useState(customerPhone);
   const garage_id = useAuth(({ userInfo }) => ownGarage(userInfo));
   const search = useMutation({
@@ -114,31 +113,53 @@ export function useCustomerSearch() {
   });
 
   const typed = nationalPhone(phone);
-  const isServed = !!typed && typed === customerPhone;
+  const isFound = !!typed && typed === customerPhone;
   const isAsked = search.variables?.customerphone === typed;
   return {
     phone,
     setPhone,
     /** The phone can be searched for. */
     isWhole: isPhone(phone),
-    /** By the phone, unless there is a plate. */
-    find(plate = '') {
-      const customerphone = plate ? '' : typed;
+    find(customerphone = typed) {
+      if (customerphone !== typed) setPhone(customerphone);
       search.mutate(
-        { customerphone, VehicleRegNo: plate },
-        // Only the latest search counts, and none that its screen didn't wait for.
-        { onSuccess: ({ Vehicles }) => serveCustomer(customerphone, Vehicles ?? []) },
+        { customerphone, VehicleRegNo: '' },
+        {
+          // Only the latest search counts, and none that its screen didn't wait for.
+          onSuccess({ Vehicles }) {
+            offerCustomer(customerphone, Vehicles ?? []);
+            serve(customerphone);
+          },
+        },
       );
+    },
+    findPlate(VehicleRegNo: string) {
+      setPhone('');
+      search.mutate({ customerphone: '', VehicleRegNo });
     },
     clear() {
       search.reset();
       setPhone('');
-      serveCustomer('', []);
     },
+    /** The customer whose phone stands there; empty until he is found. */
+    customerPhone: isFound ? customerPhone : '',
+    /** Whom the user found last, as long as no other phone is typed. */
+    offered: phone ? '' : last,
     /** What is typed now is being searched for; a number that was mistyped holds nobody up. */
-    isPending: (search.isPending && isAsked) || (isServed && served.isLoading),
-    error: (isAsked && search.error) || (isServed && !served.data && served.error) || null,
+    isPending: (search.isPending && isAsked) || (isFound && found.isLoading),
+    error: (isAsked && search.error) || (isFound && !found.data && found.error) || null,
     /** What was found; nothing before any search. */
-    vehicles: isServed ? served.vehicles : isAsked && !typed && search.data ? (search.data.Vehicles ?? []) : undefined,
+    vehicles: isFound ? found.vehicles : isAsked && !typed && search.data ? (search.data.Vehicles ?? []) : undefined,
   };
+}
+
+export type CustomerSearch = ReturnType<typeof useSearch>;
+
+/** Finds the customer whom the page is for from then on. */
+export const useCustomerSearch = () => useSearch(useServed(), useServe());
+
+/** Looks somebody up on a page that is for nobody. */
+export function useCustomerLookup() {
+  const [customerPhone, setCustomerPhone] = useState(useServed());
+  return useSearch(customerPhone, setCustomerPhone);
 }

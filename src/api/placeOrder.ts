@@ -6,7 +6,7 @@ import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type OrderListItem } from '#/records/orders';
 import { decisionsOf, isSameOrder } from '#/records/sameOrder';
 import { serviceIds } from '#/records/services';
-import { useCustomer } from '#/state/customer';
+import { useServed } from '#/state/served';
 import { useAuth } from '#/state/session';
 import { endToast, showToast } from '#/state/toast';
 import { ask } from './calls';
@@ -104,7 +104,7 @@ const amongOrders = (served: string): Trace => ({
  * one. What went wrong has been said when no order comes back.
  */
 export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace) {
-  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const served = useServed();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const isServing = useIsServing();
   const { of = [], latest, find, refused } = trace ?? amongOrders(served);

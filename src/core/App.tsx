@@ -2,7 +2,7 @@ import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { lazy, Suspense, use, useState } from 'react';
-import { restoreServed } from '#/api/customers';
+import { restoreChoices } from '#/api/customers';
 import { queries, restoreQueries } from '#/api/queries';
 import { ToastBanner } from '#/components/page/ToastBanner';
 import { onPosition } from '#/device/positions';
@@ -25,7 +25,7 @@ const ready = Promise.all([
   restoreLanguage(),
   restoreQueries(),
   restoreOpenDeeds(),
-  session.then(() => Promise.all([restoreServed(), loadFirstScreen()])),
+  session.then(() => Promise.all([restoreChoices(), loadFirstScreen()])),
 ]);
 
 async function loadFirstScreen() {

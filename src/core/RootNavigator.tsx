@@ -5,7 +5,7 @@ import {
   type NavigationAction,
 } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Fragment, Suspense, useEffect, useLayoutEffect, useRef, type PropsWithChildren } from 'react';
+import { Fragment, Suspense, useEffect, useLayoutEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShallow } from 'zustand/react/shallow';
@@ -21,6 +21,7 @@ import { useTexts } from '#/i18n/texts';
 import { goHome, navigate, navigationRef, reset, visitId } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
 import { effectiveRole } from '#/records/roles';
+import { useServed } from '#/state/served';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { Crashed, CrashGuard } from './CrashGuard';
@@ -72,6 +73,14 @@ function askToSignIn(action: NavigationAction) {
 function InRole({ children }: PropsWithChildren) {
   const role = useAuth(({ userInfo }) => (userInfo ? effectiveRole(userInfo) : 'customer'));
   return <Fragment key={role}>{children}</Fragment>;
+}
+
+/** What was answered for one customer says nothing of another: the page starts over. Until one is named, it is his. */
+function ForCustomer({ children }: PropsWithChildren) {
+  const customer = useServed();
+  const [served, serve] = useState({ customer, turn: 0 });
+  if (customer !== served.customer) serve({ customer, turn: served.turn + (served.customer ? 1 : 0) });
+  return <Fragment key={served.turn}>{children}</Fragment>;
 }
 
 /** Whose session has expired signs in over what he has open, and goes on there only then. */
@@ -129,7 +138,9 @@ export function RootNavigator({ onShown }: Props) {
           screenLayout={({ children }) => (
             <CrashGuard instead={(tryAgain) => <Crashed onRetry={tryAgain} />}>
               <Suspense fallback={<Loader />}>
-                <InRole>{children}</InRole>
+                <InRole>
+                  <ForCustomer>{children}</ForCustomer>
+                </InRole>
                 <GuestGate />
                 <Shown onShown={onShown} />
               </Suspense>

@@ -66,6 +66,9 @@ export function openOver({ name, params }: Destination) {
   else navigate(name, params as never);
 }
 
+/** Opens a route that was found out. */
+export const open = ({ name, params }: Destination) => navigate(name, params as never);
+
 /** Leads back to an open screen, which is as it was left, and hands it what was found for it. */
 export function backTo<Name extends RouteName>(name: Name, params?: Partial<RouteParams[Name]>) {
   const routes = navigationRef.getRootState()?.routes ?? [];
@@ -77,6 +80,10 @@ export function backTo<Name extends RouteName>(name: Name, params?: Partial<Rout
     CommonActions.reset({ index, routes: [...routes.slice(0, index), changed] } as PartialState<NavigationState>),
   );
 }
+
+/** Changes what an open page was opened with. */
+export const tell = (page: string, params: object) =>
+  navigationRef.dispatch({ ...CommonActions.setParams(params), source: page });
 
 /** Puts another screen in the place of the one that asks. Nothing opens if that was left meanwhile. */
 export function useReplace() {

@@ -2,6 +2,7 @@ import { textOf, type TextKey } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
 import { isCustomer, isDriver } from '#/records/roles';
 import { isQuotationService, serviceIds as ids } from '#/records/services';
+import { recordOf, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import type { Destination } from '.';
 import type { RouteName } from './params';
 import type { ServiceRouteParams } from './params/services';
@@ -89,12 +90,33 @@ export function serviceRoute(
   const isForCard = !!more.jobCardId || !!more.fromJobCard;
   if (!isForCard && !(ChildCount && ownAsLeaf.includes(id))) {
     const name = screenOf(id, user);
+    const vehicle = recordOf(more.vehicle);
+    const { customerPhone } = more;
+    if (name === 'Vehicles' && vehicle) return yearRoute(vehicle, customerPhone);
     // The monitoring begins without knowing what was opened.
-    if (name) return { name, params: name === 'Pilotra' ? undefined : params } as Destination;
+    const known = name === 'Pilotra' ? customerPhone && { customerPhone } : params;
+    if (name) return { name, params: known } as Destination;
     if (id === ids.refuel && placeOf(from).refuelOrNothing) return undefined;
   }
   if (ChildCount) return { name: 'ServiceListByParent_Screen', params };
   return from === 'catalogue' && isQuotationService(service)
     ? { name: 'serviceIntro', params: { ...params, parentLevel } }
     : { name: 'ServiceDetails_Screen', params };
+}
+
+/** The way to a new year of services, whatever the vehicle had before. Staff take it for its owner. */
+export function newYearRoute(vehicle: VehicleRecord, customerPhone = vehicle.CustomerPhone ?? undefined): Destination {
+  const { Id: vehicleId, VehicleType: vehicleType } = vehicle;
+  const params = { vehicleId, vehicleType, customerPhone };
+  return vehicleType === vehicleTypes.bike
+    ? { name: 'ServiceCalendarBike', params: { id: ids.bikeSubscription, ...params } }
+    : { name: 'ServiceCalendar', params: { id: ids.carSubscription, ...params } };
+}
+
+/** A vehicle's yearly subscription, or the way to take one. */
+export function yearRoute(vehicle: VehicleRecord, customerPhone = vehicle.CustomerPhone ?? undefined): Destination {
+  const { IsSerViceCalendarCreated, ServiceCalendarId: id } = vehicle;
+  return IsSerViceCalendarCreated
+    ? { name: 'ServiceCalendarUpdate', params: { id, customerPhone } }
+    : newYearRoute(vehicle, customerPhone);
 }

@@ -1,13 +1,8 @@
 import { useEffect, useState } from 'react';
-import { useNextCustomer } from './customer';
 
-/**
- * The answers of a form. They last as long as the screen that holds them, and belong to the customer whom staff serve,
- * unless another one is given; an empty phone makes them nobody's.
- */
-export function useForm<Answers extends object>(initial: Answers | (() => Answers), customer?: string) {
+/** The answers of a form. They last as long as the screen that holds them. */
+export function useForm<Answers extends object>(initial: Answers | (() => Answers)) {
   const [answers, setAnswers] = useState(initial);
-  useNextCustomer(() => setAnswers(initial), customer);
   const answer = (given: Partial<Answers>) => setAnswers((before) => ({ ...before, ...given }));
   return { answers, answer };
 }

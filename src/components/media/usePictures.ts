@@ -1,18 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
-import { useNextCustomer } from '#/state/customer';
 import { newPictures, savedImages, type ImageLinkEntry } from './pictures';
 
 /**
  * The pictures of a `MultiImageUploader`. The screen holds them, so that they go on their way while another step of a
- * form is shown; `images` are those that have arrived. They go with the customer whom staff serve, but for those of a
- * record, which may have earlier ones.
+ * form is shown; `images` are those that have arrived.
  */
 export function usePictures(folder: string, earlier?: ImageLinkEntry[]) {
   const [{ state, ...pictures }] = useState(() => newPictures(folder, earlier));
   const all = useStore(state);
   useEffect(() => pictures.stop, [pictures.stop]);
-  useNextCustomer(() => all.forEach(({ id }) => pictures.remove(id)), earlier ? '' : undefined);
   const status = (['sending', 'failed'] as const).find((worst) => all.some((one) => one.status === worst)) ?? 'saved';
   return { ...pictures, all, status, images: savedImages(all) };
 }

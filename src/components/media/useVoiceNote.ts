@@ -1,16 +1,14 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
-import { useNextCustomer } from '#/state/customer';
 import { newVoiceNote, type KeptVoiceNote } from './voiceNote';
 
 /**
  * The note of a `VoiceNoteRecorder`. The screen holds it, so that it is still there when one comes back to its step;
- * `url` is its address once it is saved. It belongs to the same customer as the answers of a form.
+ * `url` is its address once it is saved.
  */
-export function useVoiceNote(options?: Parameters<typeof newVoiceNote>[0], customer?: string) {
+export function useVoiceNote(options?: Parameters<typeof newVoiceNote>[0]) {
   const [note] = useState(() => newVoiceNote(options));
   useEffect(() => note.clear, [note]);
-  useNextCustomer(note.clear, customer);
   return useKeptVoiceNote(note);
 }
 

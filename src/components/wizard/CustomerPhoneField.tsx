@@ -1,16 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { failureText } from '#/api/calls';
-import type { useCustomerSearch } from '#/api/customers';
+import type { CustomerSearch } from '#/api/customers';
 import { COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
 import { useMissing } from '#/components/fields/missing';
 import { TextField } from '#/components/fields/TextField';
 import { useTexts } from '#/i18n/texts';
+import { LastCustomer } from './LastCustomer';
 
 interface Props {
   label: string;
-  search: ReturnType<typeof useCustomerSearch>;
+  search: CustomerSearch;
   /** He has been found before, and stays. */
   isFixed?: boolean;
 }
@@ -31,28 +32,31 @@ export function CustomerPhoneField({ label, search, isFixed }: Props) {
     if (isWanted) findWanted();
   }, [isWanted]);
   return (
-    <TextField
-      label={label}
-      placeholder="Ex. 01XXXXXXXXX"
-      keyboardType="phone-pad"
-      returnKeyType="search"
-      editable={!isFixed}
-      value={phone}
-      onChangeText={setPhone}
-      onSubmitEditing={() => isWhole && start()}
-      error={error && failureText(error)}
-      right={
-        !isFixed && (
-          <IconButton
-            icon="magnify"
-            label={t('search:v_title')}
-            color={isWhole ? COLOR_PRIMARY : COLOR_GRAY_400}
-            disabled={!isWhole}
-            isLoading={isPending}
-            onPress={start}
-          />
-        )
-      }
-    />
+    <View>
+      <TextField
+        label={label}
+        placeholder="Ex. 01XXXXXXXXX"
+        keyboardType="phone-pad"
+        returnKeyType="search"
+        editable={!isFixed}
+        value={phone}
+        onChangeText={setPhone}
+        onSubmitEditing={() => isWhole && start()}
+        error={error && failureText(error)}
+        right={
+          !isFixed && (
+            <IconButton
+              icon="magnify"
+              label={t('search:v_title')}
+              color={isWhole ? COLOR_PRIMARY : COLOR_GRAY_400}
+              disabled={!isWhole}
+              isLoading={isPending}
+              onPress={start}
+            />
+          )
+        }
+      />
+      <LastCustomer search={search} />
+    </View>
   );
 }

@@ -5,7 +5,6 @@ import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { CashbackDiscountBadge } from '#/components/page/CashbackDiscountBadge';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel, type ServiceIntro } from '#/components/page/ServiceIntroPanel';
-import { useOwnerServed } from '#/components/page/useOwnerServed';
 import { shortTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -15,6 +14,7 @@ import { isOffered } from '#/records/prices';
 import { serviceName, type ServiceRecord } from '#/records/services';
 import { fitting } from '#/records/vehicleKinds';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
+import { useServed } from '#/state/served';
 import { showToast } from '#/state/toast';
 import { StepForm, type FormStep, type StepFormProps } from './StepForm';
 import { VehicleStep } from './VehicleStep';
@@ -48,7 +48,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const { place, longestTitle, price, ...frame } = more;
   const { t } = useTexts();
   const { vehicle } = form.answers;
-  useOwnerServed(fitting(params.vehicle, hides));
+  const customerPhone = useServed() || undefined;
   const { known: service, isFetching } = useService(params.id);
   const ordered = useService(orders);
   const name = service && t(serviceName(service));
@@ -71,6 +71,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
       filterVehicleType: hides,
       pageHeading: t(serviceName(service)),
       ...handedOn,
+      customerPhone,
     });
   }
 
@@ -80,6 +81,8 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
       {...frame}
       price={place || !ordered.known ? price : price && job}
       needsAccount
+      // Whoever is known there is asked for his vehicle.
+      opensAt={customerPhone && 'vehicle'}
       intro={{
         body: (
           <>

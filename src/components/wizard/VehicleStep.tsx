@@ -12,7 +12,7 @@ import { useTexts } from '#/i18n/texts';
 import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import { fitting } from '#/records/vehicleKinds';
 import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
-import { chooseVehicle, useChosenVehicle } from '#/state/customer';
+import { chooseVehicle, useChosenVehicle } from '#/state/lastChoices';
 import { useAuth } from '#/state/session';
 import { CustomerPhoneField } from './CustomerPhoneField';
 import { RegisterVehicle } from './RegisterVehicle';
@@ -80,7 +80,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast, none 
     <>
       <Heading>{t('vehicle:find')}</Heading>
       <CustomerPhoneField label={t('vehicle:owner_phone')} search={search} />
-      {!!vehicles && (registered.length ? list : <RegisterVehicle />)}
+      {!!vehicles && (registered.length ? list : <RegisterVehicle customerPhone={search.customerPhone} />)}
     </>
   ) : (
     // A guest has none of his own: he is asked for the kind.

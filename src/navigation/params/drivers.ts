@@ -9,6 +9,8 @@ export interface PilotraParams {
   steadixRequestId?: number | null;
   steadixCustomerFee?: number | null;
   isRenewing?: boolean;
+  /** The driver's employer, when staff order for him. */
+  customerPhone?: string;
 }
 
 /** One of the user's drivers. The page reads the rest. */

@@ -11,6 +11,8 @@ export interface ServiceRouteParams {
   serviceName?: string;
   /** Chosen already, and so not asked for. */
   vehicle?: ChosenVehicle | null;
+  /** For whom staff order; else it is the owner of the vehicle, or they find him. */
+  customerPhone?: string;
   /** Chosen before the service; the order then stays with it. */
   garageInfo?: GarageInfo;
   /** The order whose job card the service is added to. */
@@ -31,6 +33,7 @@ export interface ServiceRouteParams {
 export interface OrderScreenParams extends PriceParts {
   service: ServiceRecord;
   vehicle?: ChosenVehicle | null;
+  customerPhone?: string;
   /** What was asked before was answered for this vehicle, and holds for no other. */
   isVehicleFixed?: boolean;
   /** Kinds of vehicle that the service isn't for. */

@@ -11,6 +11,8 @@ interface UpdateVehicleInfoParams {
   undetectedItem?: TrafficActivityRecord | null;
   getHelp?: boolean;
   returnTo?: VehicleFormsParams['returnTo'];
+  /** Whose vehicle it is, when staff add it for him. */
+  customerPhone?: string;
 }
 
 export interface VehicleFormsParams {

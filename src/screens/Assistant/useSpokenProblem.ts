@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { transcribe } from '#/api/assistant';
 import { newRecorder } from '#/components/media/recorder';
-import { useNextCustomer } from '#/state/customer';
 
 const maxSeconds = 30;
 
@@ -18,11 +17,6 @@ export function useSpokenProblem(onText: (text: string) => void) {
   }, [recording]);
   useEffect(() => recorder.clear, [recorder.clear]);
 
-  function clear() {
-    reset();
-    recorder.clear();
-  }
-  useNextCustomer(clear);
   return {
     ...recorder,
     maxSeconds,
@@ -32,7 +26,8 @@ export function useSpokenProblem(onText: (text: string) => void) {
     isWriting: isPending,
     hasFailed: isError,
     start() {
-      clear();
+      reset();
+      recorder.clear();
       void recorder.start();
     },
   };

@@ -9,7 +9,6 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
-import { useOwnerServed } from '#/components/page/useOwnerServed';
 import { shortTitle, useTitle } from '#/components/page/useTitle';
 import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
 import { useGaragesStep } from '#/components/wizard/garagesStep';
@@ -21,6 +20,7 @@ import { itemDay } from '#/records/jobCardMoney';
 import { addOnOf, isOffered } from '#/records/prices';
 import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
 import { addServiceToJobCard } from '#/state/jobCardDrafts';
+import { useServed } from '#/state/served';
 import { getSession } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { ServiceDetailsBody } from './ServiceDetailsBody';
@@ -71,13 +71,13 @@ function Ordering({ service, read }: Props) {
   const params = useParams('ServiceDetails_Screen');
   const { jobCardId, fromJobCard, isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
   const driven = useDriversVehicle();
+  const customerPhone = useServed() || undefined;
   const { roadside, isMeasuring } = useRoadside(service.Id);
   const [withAddOn, setWithAddOn] = useState(false);
   const garages = useGaragesStep(garageInfo);
 
   // What goes on a job card is done by the garage that writes it.
   const isQuoted = isQuotationService(service) && !jobCardId;
-  useOwnerServed(jobCardId || fromJobCard ? null : vehicle);
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
   const { cost: itself } = useJobPrice(service, asked);
   const isSettled = isQuoted || !!jobCardId || isOffered(params);
@@ -116,7 +116,7 @@ function Ordering({ service, read }: Props) {
 
   function goOn() {
     if (notAllowed) return showToast(notAllowed);
-    navigate('Order_A_Service_Screen_Old', { service, pageHeading: t(serviceName(service)), ...order });
+    navigate('Order_A_Service_Screen_Old', { service, pageHeading: t(serviceName(service)), ...order, customerPhone });
   }
 
   function addToJobCard(reqId: number) {

@@ -16,10 +16,10 @@ import { DayPicker } from '#/components/fields/DayPicker';
 import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
-import { takeSubscription } from '#/components/page/openService';
 import { longDate, paperDay, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
+import { open as openRoute, useParams } from '#/navigation';
+import { newYearRoute } from '#/navigation/services';
 import { endOfYear, type CalendarChildRequest } from '#/records/subscriptions';
 import { useToday } from '#/state/clock';
 import { showToast } from '#/state/toast';
@@ -151,7 +151,7 @@ function Validity({ of: children }: { of: CalendarChildRequest[] }) {
         {t({ en: 'Subscription valid till', bn: 'সাবস্ক্রিপশন এর মেয়াদ' }) + endText}
       </Text>
       {vehicle && end && end <= today && (
-        <Touchable onPress={() => takeSubscription(vehicle, customerPhone)} style={styles.renew}>
+        <Touchable onPress={() => openRoute(newYearRoute(vehicle, customerPhone))} style={styles.renew}>
           <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
             {t({ en: 'Renew', bn: 'রিনিউ করুন' })}
           </Text>

@@ -16,13 +16,13 @@ import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Explained } from '#/components/page/Explained';
 import { FormPage } from '#/components/page/FormPage';
 import { Notice } from '#/components/page/Notice';
-import { openSubscription } from '#/components/page/openService';
 import { VehicleStep } from '#/components/wizard/VehicleStep';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation';
+import { navigate, open } from '#/navigation';
+import { yearRoute } from '#/navigation/services';
 import { isCustomer, isDriver } from '#/records/roles';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
-import { useCustomer } from '#/state/customer';
+import { useServed } from '#/state/served';
 import { useSettings, useUserIs } from '#/state/session';
 
 /** Where a year of services begins: each vehicle leads to its own. */
@@ -33,12 +33,12 @@ export default function Vehicles() {
 
 /** Staff find the vehicle by its owner's phone. */
 function VehicleFinder() {
-  const phone = useCustomer(({ customerPhone }) => customerPhone);
+  const customerPhone = useServed();
   return (
     <FormPage>
       <VehicleStep
         value={null}
-        onChange={(vehicle) => vehicle && !('isNew' in vehicle) && openSubscription(vehicle, phone)}
+        onChange={(vehicle) => vehicle && !('isNew' in vehicle) && open(yearRoute(vehicle, customerPhone))}
       />
     </FormPage>
   );
@@ -117,7 +117,7 @@ function Pitch() {
 function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
   const kind = useVehicleKinds('by code').find(({ VehicleType }) => VehicleType === vehicle.VehicleType);
   return (
-    <Touchable onPress={() => openSubscription(vehicle)} style={[sharedStyles.row, sharedStyles.card, styles.row]}>
+    <Touchable onPress={() => open(yearRoute(vehicle))} style={[sharedStyles.row, sharedStyles.card, styles.row]}>
       <VehiclePicture vehicle={vehicle} style={styles.photo} />
       <View style={sharedStyles.flex}>
         <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>

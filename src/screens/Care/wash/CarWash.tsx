@@ -30,8 +30,8 @@ import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { isFree, isGone, slotsOf, slotText, withBooking } from '#/records/washes';
 import { useDayAhead } from '#/state/clock';
-import { useCustomer } from '#/state/customer';
 import { useForm } from '#/state/form';
+import { useServed } from '#/state/served';
 import { useAuth, useSettings } from '#/state/session';
 import { FreeWash } from './FreeWash';
 import { useWashPrice } from './useWashPrice';
@@ -64,7 +64,7 @@ interface Answers {
 export default function CarWash() {
   const { t } = useTexts();
   const user = useAuth(({ userInfo }) => userInfo);
-  const customerPhone = useCustomer(({ customerPhone }) => customerPhone);
+  const customerPhone = useServed();
   const { FreeCarWashOnNOrder: every } = useSettings();
   const { service } = useService(serviceIds.carWash);
   const { garageInfo: from = null } = useParams('CarWash');

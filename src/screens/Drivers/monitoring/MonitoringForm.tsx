@@ -33,6 +33,7 @@ export function MonitoringForm() {
       title={null}
       needsAccount
       intro={isRenewing ? undefined : { body: <Intro /> }}
+      opensAt={order.customer && 'driver'}
       steps={{
         driver: !isGiven && {
           body: <DriverStep order={order} />,

@@ -11,8 +11,8 @@ import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
-import { useCustomer } from '#/state/customer';
 import { useForm } from '#/state/form';
+import { useServed } from '#/state/served';
 import { useAuth, useSettings } from '#/state/session';
 import { monitoringPrices, type Package } from './prices';
 import { useReferral } from './useReferral';
@@ -27,8 +27,7 @@ interface Answers extends Package {
 export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraParams) {
   const user = useAuth(({ userInfo }) => userInfo);
   const isForOthers = ordersForOthers(user);
-  const served = useCustomer(({ customerPhone }) => customerPhone);
-  const customer = (isForOthers && served) || undefined;
+  const customer = useServed() || undefined;
   const { answers: chosen, answer } = useForm<Answers>({
     driver: given,
     pack: sxPack.standard,
@@ -112,6 +111,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     answers,
     answer,
     isForOthers,
+    customer,
     search,
     drivers,
     driver,

@@ -52,7 +52,7 @@ const paintOptions: PaintOption[] = [
 export function ServicePriceForm({ service }: { service: ServiceRecord }) {
   const { t } = useTexts();
   const { Id } = service;
-  const { answers, answer } = useForm(nothingChosen, '');
+  const { answers, answer } = useForm(nothingChosen);
   const isReady = isChosen(Id, answers);
   const asked = { ServiceId: Id, VehicleType: answers.vehicle ?? undefined, ...conditionsOf(Id, answers) };
   const read = useRead(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, { when: isReady });

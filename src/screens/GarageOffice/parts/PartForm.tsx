@@ -40,7 +40,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   useUnfinished();
   const replace = useReplace();
   const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
-  const { answers, ...given } = useForm(() => answersOf(part), '');
+  const { answers, ...given } = useForm(() => answersOf(part));
   const telling =
     <Given, Outcome>(change: (given: Given) => Outcome) =>
     (given: Given) => {

@@ -34,7 +34,7 @@ interface Props {
 /** What is wanted of a part besides its name. Nothing changes before that is confirmed. */
 export function PartsFilter({ filters, isLoading, onApply }: Props) {
   const { t } = useTexts();
-  const { answers, answer } = useForm(filters, '');
+  const { answers, answer } = useForm(filters);
   const [isTagging, setTagging] = useState(false);
   const tagging = t({ en: 'Tags/Keywords', bn: 'ট্যাগ/কিওয়ার্ড' });
   const words = [...answers.tags.map(({ Name }) => Name), ...answers.keywords];

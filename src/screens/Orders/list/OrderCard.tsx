@@ -13,11 +13,9 @@ import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
 import { awaitsReader, rightsTo } from '#/records/orderRights';
 import type { OrderListItem } from '#/records/orders';
-import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds, serviceName } from '#/records/services';
 import type { StaticConfig } from '#/records/staticConfig';
-import { serveCustomer } from '#/state/customer';
 import { useAuth, useUserIs } from '#/state/session';
 import { OrderAmount } from './OrderAmount';
 
@@ -112,10 +110,13 @@ function Steps({ order }: { order: OrderListItem }) {
       {repeats && (
         <Step
           text={t({ en: 'Re-order', bn: 'আবার অর্ডার করুন' })}
-          onPress={() => {
-            if (isForOthers) serveCustomer(nationalPhone(order.CustomerPhone ?? ''));
-            openService('order', { Id: ServiceId, ServiceName, EnglishName });
-          }}
+          onPress={() =>
+            openService(
+              'order',
+              { Id: ServiceId, ServiceName, EnglishName },
+              isForOthers ? { customerPhone: order.CustomerPhone ?? undefined } : undefined,
+            )
+          }
         />
       )}
       {ServiceChargePaid && (

@@ -23,7 +23,7 @@ import { useRequisition } from './useRequisition';
 /** Asks suppliers for parts: for which vehicle, and for what. */
 export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) {
   const { t } = useTexts();
-  const form = useForm<RequisitionDraft>({ type: null, model: '', parts }, '');
+  const form = useForm<RequisitionDraft>({ type: null, model: '', parts });
   const { answers, answer } = form;
   const { send, open } = useRequisition();
   const types = useVehicleTypes();

@@ -39,7 +39,7 @@ export function PartEditor({ part, onSave, children }: Props) {
   const { t } = useTexts();
   const [step, goTo] = useState<'kind' | 'part' | 'more'>('part');
   const earlier = part ?? newPart;
-  const form = useForm(earlier, '');
+  const form = useForm(earlier);
   const { answers, answer } = form;
   const makers = useRead(ApiEndpoints.GET_PARTS_MANUFACTURER, {
     // Another maker isn't among those of the earlier one's name.
@@ -49,7 +49,7 @@ export function PartEditor({ part, onSave, children }: Props) {
     PageNum: 0,
   });
   const known = (makers.data?.PartsManufacturerListResult ?? []).filter(({ Name }) => Name);
-  const voice = useVoiceNote({ ...spokenNote, savedAt: earlier.voice }, '');
+  const voice = useVoiceNote({ ...spokenNote, savedAt: earlier.voice });
   const picture = useUpload('req-image', (image) => answer({ image }));
   const { name, category, note } = answers;
 

@@ -31,19 +31,16 @@ async function isBid({ RequisitionId, BiddingPrice }: NewPartsBid) {
 export function SingleBidForm({ part }: { part: PartsRequisition }) {
   const { t } = useTexts();
   const { TorvanaCommissionForPartsBidding: TorvanaCommission = 0 } = useSettings();
-  const { answers, answer } = useForm(
-    {
-      price: part.EstimatedPrice ? String(part.EstimatedPrice) : '',
-      supplied: null as string | null,
-      months: '6',
-      condition: null as number | null,
-      country: null as number | null,
-      grade: null as number | null,
-    },
-    '',
-  );
+  const { answers, answer } = useForm({
+    price: part.EstimatedPrice ? String(part.EstimatedPrice) : '',
+    supplied: null as string | null,
+    months: '6',
+    condition: null as number | null,
+    country: null as number | null,
+    grade: null as number | null,
+  });
   const picture = useUpload('bidImg');
-  const note = useVoiceNote(spokenNote, '');
+  const note = useVoiceNote(spokenNote);
   const { place, open } = useBid(['part', part.Id], (bid: NewPartsBid) => ask(CREATE_PARTS_BIDDING, bid), isBid);
 
   const submit = () =>

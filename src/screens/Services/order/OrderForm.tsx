@@ -101,7 +101,13 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
                 {t('profile:owner')}: {owner}
               </Text>
             )}
-            <VehicleField answers={answers} answer={answer} isFixed={order.isVehicleFixed} {...vehicles} />
+            <VehicleField
+              answers={answers}
+              answer={answer}
+              isFixed={order.isVehicleFixed}
+              customerPhone={customerphone}
+              {...vehicles}
+            />
             {order.unfit && (
               <Text role="status">
                 {t({

@@ -8,8 +8,8 @@ import { Loaded } from '#/components/page/Loaded';
 import { RegisterVehicle } from '#/components/wizard/RegisterVehicle';
 import { useTexts } from '#/i18n/texts';
 import { vehicleName } from '#/records/vehicles';
-import { chooseVehicle } from '#/state/customer';
 import type { Form } from '#/state/form';
+import { chooseVehicle } from '#/state/lastChoices';
 import type { OrderAnswers } from './orderRequest';
 import type { useOrderVehicle } from './useOrderVehicle';
 
@@ -21,6 +21,8 @@ type Props = Form<OrderAnswers> &
   ReturnType<typeof useOrderVehicle> & {
     /** It can't be changed any more. */
     isFixed: boolean;
+    /** For whom staff order. */
+    customerPhone: string;
   };
 
 /** The vehicle that the service is for. Where the list can't be read, the customer describes it in his own words. */
@@ -46,7 +48,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
         {() => typed}
       </Loaded>
     );
-  if (isForOthers && isKnown && !choices.length) return <RegisterVehicle />;
+  if (isForOthers && isKnown && !choices.length) return <RegisterVehicle customerPhone={more.customerPhone} />;
   return (
     <>
       <PickField

@@ -1,19 +1,16 @@
-import { useCustomerSearch, useIsServing, useServedAddresses } from '#/api/customers';
-import { useDrivers } from '#/api/drivers';
+import { useCustomerSearch, useIsServing, useServedAddresses, useServedDrivers } from '#/api/customers';
 import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useTexts } from '#/i18n/texts';
-import { useScreen } from '#/navigation';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
 import { deliveryTypes } from '#/records/orders';
-import { nationalPhone } from '#/records/phone';
 import { isCustomer, ordersForOthers } from '#/records/roles';
 import { onRoad, serviceIds } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { vehicleKey } from '#/records/vehicles';
-import { setOrderData, useCustomer, useNextCustomer, type LastOrderChoices } from '#/state/customer';
 import { useForm } from '#/state/form';
+import { setOrderData, useLastChoices, type LastOrderChoices } from '#/state/lastChoices';
 import { useAuth } from '#/state/session';
 import { asksForDelivery, deliveryQuestions, startingDelivery } from './delivery';
 import { contacts, orderRequest, type OrderAnswers } from './orderRequest';
@@ -54,17 +51,13 @@ export function useOrder(opened: OrderScreenParams) {
   const user = useAuth(({ userInfo }) => userInfo);
   const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
   const isForOthers = ordersForOthers(user);
-  const orderData = useCustomer((customer) => customer.orderData) ?? {};
+  const orderData = useLastChoices((choices) => choices.orderData) ?? {};
   // What one customer wanted says nothing about the next.
   const last = isForOthers ? noChoices : orderData;
-  const served = useCustomer(({ customerPhone }) => customerPhone);
   const search = useCustomerSearch();
-  const customerphone = isForOthers && nationalPhone(search.phone) === served ? served : '';
+  const { customerPhone: customerphone } = search;
   const hasDeliveryPage = asksForDelivery(opened, user);
-  const screen = useScreen();
-  const form = useForm(() => startingAnswers(opened, hasDeliveryPage, last), customerphone);
-  // It was chosen on a page of its own, which hands it over.
-  useNextCustomer(() => screen.setParams({ chosenGarage: undefined }), customerphone);
+  const form = useForm(() => startingAnswers(opened, hasDeliveryPage, last));
   const { answers, answer } = form;
   const { delivery, isDeliverySeen } = answers;
 
@@ -109,7 +102,7 @@ export function useOrder(opened: OrderScreenParams) {
   const isOnRoad = onRoad.includes(service.Id);
   const position = usePosition((isOnRoad || delivery === deliveryTypes.position) && !isServing);
 
-  const { drivers = [] } = useDrivers();
+  const { drivers = [] } = useServedDrivers();
   const addresses = useServedAddresses();
   const { place, ...open } = usePlaceOrder(service.Id);
 

@@ -1,11 +1,12 @@
-import { useServedVehicles, type useCustomerSearch } from '#/api/customers';
+import { useServedVehicles, type CustomerSearch } from '#/api/customers';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { nationalPhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { fitting } from '#/records/vehicleKinds';
 import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
-import { useChosenVehicle, useCustomer } from '#/state/customer';
-import { useAuth } from '#/state/session';
+import { useChosenVehicle } from '#/state/lastChoices';
+import { useServed } from '#/state/served';
+import { useUserIs } from '#/state/session';
 import type { OrderAnswers } from './orderRequest';
 
 /**
@@ -15,10 +16,10 @@ import type { OrderAnswers } from './orderRequest';
 export function useOrderVehicle(
   { vehicle: chosen, model }: Pick<OrderAnswers, 'vehicle' | 'model'>,
   hides: VehicleType[],
-  search: ReturnType<typeof useCustomerSearch>,
+  search: CustomerSearch,
 ) {
-  const isForOthers = useAuth(({ userInfo }) => ordersForOthers(userInfo));
-  const served = useCustomer(({ customerPhone }) => customerPhone);
+  const isForOthers = useUserIs(ordersForOthers);
+  const served = useServed();
   const own = useServedVehicles();
   const registered = isForOthers ? search.vehicles : own.vehicles;
   const fits = (vehicle: ChosenVehicle) => !!fitting(vehicle, hides);

@@ -32,7 +32,7 @@ export default function BodyShare() {
   const finish = useFinish();
   const user = useAuth(({ userInfo }) => userInfo);
   const { place: order, ...open } = usePlaceOrder(serviceIds.bodyShare);
-  const { answers, answer } = useForm({ place: '', more: [] as string[], use: '', isDriven: false }, '');
+  const { answers, answer } = useForm({ place: '', more: [] as string[], use: '', isDriven: false });
   const { place, more, use, isDriven } = answers;
   const earns = income([place, ...more]);
   const { pitch, picture } = offered[resourceIds.BODY_SHARE];

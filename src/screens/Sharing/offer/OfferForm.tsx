@@ -48,16 +48,13 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
   const kind = resource.ResourceType;
   const isOwnDuty = isDriver && kind === DRIVER;
 
-  const { answers, answer } = useForm(
-    {
-      week: (stored?.dayTime ?? []).map((day) => ({ ...day, slots: day.slots ?? [] })),
-      area: stored?.FullAddress ? areaOf(stored) : null,
-      commission: String(stored?.ResourceCommission || (isDriver ? 100 : least)),
-      image: stored?.ResourceImage ?? null,
-      assured: [] as string[],
-    },
-    '',
-  );
+  const { answers, answer } = useForm({
+    week: (stored?.dayTime ?? []).map((day) => ({ ...day, slots: day.slots ?? [] })),
+    area: stored?.FullAddress ? areaOf(stored) : null,
+    commission: String(stored?.ResourceCommission || (isDriver ? 100 : least)),
+    image: stored?.ResourceImage ?? null,
+    assured: [] as string[],
+  });
   const { week, area, commission, image, assured } = answers;
   const [first] = useState({ stored, ...answers });
   const photo = useUpload('parking-space-image', (url) => answer({ image: url }));

@@ -1,31 +1,32 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import type { useCustomerSearch } from '#/api/customers';
+import type { CustomerSearch } from '#/api/customers';
 import { useVehicles } from '#/api/vehicles';
 import { PositiveButton } from '#/components/basics/Button';
-import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
+import { COLOR_BORDER } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
 import { Loader } from '#/components/basics/Loader';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Suggestion } from '#/components/basics/Suggestion';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { TextField } from '#/components/fields/TextField';
 import { Failed, Notice } from '#/components/page/Notice';
+import { LastCustomer } from '#/components/wizard/LastCustomer';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
 import type { VehicleRecord } from '#/records/vehicles';
-import { serveCustomer, useCustomer } from '#/state/customer';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { FoundVehicleRow } from './FoundVehicleRow';
 
 /** The search for a customer's vehicle, by its plate or by his phone. */
-export function CustomerVehicles({ search }: { search: ReturnType<typeof useCustomerSearch> }) {
+export function CustomerVehicles({ search }: { search: CustomerSearch }) {
   const { undetectedItem } = useParams('Update_VehicleInfo');
   const { t } = useTexts();
-  const { phone, setPhone, find, clear, isPending, error, vehicles } = search;
+  const { phone, setPhone, find, findPlate, clear, isPending, error, vehicles } = search;
   const seen = undetectedItem?.license_plate_number;
   const [plate, setPlate] = useState(seen ?? '');
 
@@ -37,8 +38,8 @@ export function CustomerVehicles({ search }: { search: ReturnType<typeof useCust
 
   function start(wanted: string) {
     Keyboard.dismiss();
-    if (wanted) setPhone('');
-    if (wanted || !phone || search.isWhole) find(wanted);
+    if (wanted) findPlate(wanted);
+    else if (search.isWhole) find();
     else showToast(t('vehicle:phone_needed'));
   }
 
@@ -84,7 +85,8 @@ export function CustomerVehicles({ search }: { search: ReturnType<typeof useCust
         keyboardType="phone-pad"
         returnKeyType="search"
       />
-      <OwnVehicles onPress={setPhone} />
+      <LastCustomer search={search} />
+      <OwnVehicles search={search} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t({ en: 'Search', bn: 'সার্চ' })}
@@ -105,7 +107,7 @@ export function CustomerVehicles({ search }: { search: ReturnType<typeof useCust
             </Text>
           )}
           {vehicles?.map((vehicle) => (
-            <VehicleRow key={vehicle.Id} vehicle={vehicle} />
+            <VehicleRow key={vehicle.Id} vehicle={vehicle} customerPhone={search.customerPhone} />
           ))}
           {vehicles?.length === 0 && <Notice icon="car-off" text={t('search:v_not_found')} />}
         </>
@@ -115,29 +117,24 @@ export function CustomerVehicles({ search }: { search: ReturnType<typeof useCust
 }
 
 /** Whoever serves customers may have a car, too: he is his own customer then. */
-function OwnVehicles({ onPress }: { onPress: (phone: string) => void }) {
+function OwnVehicles({ search }: { search: CustomerSearch }) {
   const { t } = useTexts();
   const own = useAuth(({ userInfo }) => nationalPhone(userInfo?.Phone ?? ''));
-  const isServed = useCustomer(({ customerPhone }) => customerPhone === own);
   const { vehicles } = useVehicles({ fresh: false });
-  if (isServed || !vehicles?.length) return null;
-  function show() {
-    serveCustomer(own, vehicles);
-    onPress(own);
-  }
   return (
-    <Touchable onPress={show} style={styles.own}>
-      <Icon name="car" size={20} color={COLOR_PRIMARY} />
-      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.touchableText]}>
-        {t({ en: 'My own vehicles', bn: 'আমার নিজের গাড়ি' })}
-      </Text>
-    </Touchable>
+    search.customerPhone !== own &&
+    !!vehicles?.length && (
+      <Suggestion
+        icon="car"
+        text={t({ en: 'My own vehicles', bn: 'আমার নিজের গাড়ি' })}
+        onPress={() => search.find(own)}
+      />
+    )
   );
 }
 
-function VehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
+function VehicleRow({ vehicle, customerPhone }: { vehicle: VehicleRecord; customerPhone: string }) {
   const { undetectedItem } = useParams('Update_VehicleInfo');
-  const { customerPhone } = useCustomer();
   const Registration = vehicle.Registration || (undetectedItem?.license_plate_number ?? null);
   const open = () =>
     navigate('maintenanceHistory', {
@@ -162,5 +159,4 @@ const styles = StyleSheet.create({
   },
   heading: { minHeight: 44 },
   clear: { flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING / 2, minHeight: 44 },
-  own: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: CONTENT_SPACING / 2, minHeight: 44 },
 });

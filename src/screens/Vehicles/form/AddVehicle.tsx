@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, RefreshControl, StyleSheet, View } from 'react-native';
-import { useCustomerSearch } from '#/api/customers';
+import { useCustomerLookup } from '#/api/customers';
 import { useVehicles } from '#/api/vehicles';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
@@ -25,7 +25,7 @@ export function AddVehicle() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const pull = usePull(useVehicles({ fresh: false }).refetch);
-  const search = useCustomerSearch();
+  const search = useCustomerLookup();
   const kinds = useVehicleKinds('by place');
   const [chosen, setChosen] = useState<VehicleKind | null>(null);
 

@@ -17,7 +17,8 @@ import {
   type VehicleRecord,
   type VehicleSavePayload,
 } from '#/records/vehicles';
-import { chooseVehicle, serveCustomer } from '#/state/customer';
+import { chooseVehicle, offerCustomer } from '#/state/lastChoices';
+import { serve } from '#/state/served';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { knownAnswers, savePayload } from './vehicleForm';
@@ -53,11 +54,12 @@ export function useSaveVehicle() {
     const send = (Id = 0) => ask(ApiEndpoints.UPDATE_VEHICLE, { ...payload, Id });
     const saved = await (payload.Id ? send(payload.Id) : asNew(payload, send));
     void settle(saved);
-    if (owner && screen.isFocused()) serveCustomer(owner);
+    if (owner) offerCustomer(owner);
     const message = t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success');
     if (!returnTo || !screen.isFocused()) return finish({ message, ...nextStep(saved.Vehicle) });
     if (saved.Vehicle) chooseVehicle(saved.Vehicle);
     backTo(returnTo);
+    if (customer) serve(customer);
     showToast(message, 'success');
   }
 

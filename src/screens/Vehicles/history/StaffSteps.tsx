@@ -8,7 +8,6 @@ import type { KnownVehicle } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
-import { serveCustomer } from '#/state/customer';
 
 /** Whoever comes from a message knows only its id until the vehicle is read. */
 const isRead = (vehicle: KnownVehicle): vehicle is VehicleRecord => !!vehicle.VehicleType;
@@ -21,10 +20,11 @@ export function StaffSteps({ vehicle }: { vehicle: KnownVehicle }) {
 
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const owner = nationalPhone(customerPhone || vehicle.CustomerPhone || '');
-  const order = () => {
-    serveCustomer(owner);
-    navigate('search', { id: serviceIds[isBike ? 'allForBikes' : 'allForCars'], vehicle });
-  };
+  const order = () =>
+    navigate('search', {
+      id: serviceIds[isBike ? 'allForBikes' : 'allForCars'],
+      vehicle: { ...vehicle, CustomerPhone: owner },
+    });
   const update = () => navigate('VehicleForms', { vehicle, customerPhone: owner, undetectedItem });
   return (
     <View style={styles.steps}>

@@ -9,14 +9,14 @@ import { Text } from '#/components/basics/Text';
 import { TodoDot, toComplete } from '#/components/basics/TodoDot';
 import { Touchable } from '#/components/basics/Touchable';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
-import { openService, openSubscription } from '#/components/page/openService';
+import { openService } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation';
-import { nationalPhone } from '#/records/phone';
-import { drivesForOwner, isCustomer, ordersForOthers } from '#/records/roles';
+import { navigate, open } from '#/navigation';
+import { yearRoute } from '#/navigation/services';
+import { drivesForOwner, isCustomer } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
-import { serveCustomer, setOrderData } from '#/state/customer';
+import { setOrderData } from '#/state/lastChoices';
 import { useUserIs } from '#/state/session';
 import { dueText } from '../dueText';
 
@@ -30,27 +30,20 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   const { t, isBn } = useTexts();
   const forCustomer = useUserIs(isCustomer);
   const isForOwner = useUserIs(drivesForOwner);
-  const isForOthers = useUserIs(ordersForOthers);
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const name = vehicleName(vehicle);
   const health = t('health_profile:title');
   const due = dueText(vehicle, isBn);
   const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
 
-  /** Whoever serves customers is his own here. */
-  function serveOwner() {
-    if (isForOthers) serveCustomer(nationalPhone(vehicle.CustomerPhone ?? ''));
-  }
   /** Its open order, or else the way to order it. */
   function openDue() {
-    serveOwner();
     const { TopServiceId: Id, TopServiceRequestId: reqId } = vehicle;
     const names = { ServiceName: vehicle.TopServiceRequestName, EnglishName: vehicle.TopServiceRequestEnglishName };
     if (reqId) navigate('OrderStatus', { reqId });
     else if (Id) openService('vehicle', { Id, ...names }, { vehicle });
   }
   function order(route: 'InteriorCleaningService' | 'EngineService' | 'ServiceDetails_Screen', id: number) {
-    serveOwner();
     setOrderData({ vehicle });
     navigate(route, { id, vehicle });
   }
@@ -113,7 +106,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <Shortcut
             picture={<ServicePicture of="calendar" />}
             text={t('vezizIdid:calendar')}
-            onPress={() => openSubscription(vehicle)}
+            onPress={() => open(yearRoute(vehicle))}
           />
         )}
         {forCustomer && !isBike && (

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { VehicleRecord } from '#/records/vehicles';
-import { chooseVehicle, restoreCustomer, serveCustomer, setOrderData, useCustomer } from './customer';
+import { chooseVehicle, restoreLastChoices, offerCustomer, setOrderData, useLastChoices } from './lastChoices';
 import { clearSession, useAuth } from './session';
 import { resetStore } from './store';
 
@@ -33,23 +33,23 @@ test.each([
   [{ Role: 'customer' }, ''],
   [{ Role: 'fa' }, ''],
 ] as const)('After a restart, %j serves %j', async (user, phone) => {
-  serveCustomer('01711000001', [allion]);
+  offerCustomer('01711000001', [allion]);
   chooseVehicle(allion);
   resetStore();
   signIn(user);
-  await restoreCustomer();
-  expect(useCustomer.getState()).toMatchObject({ customerPhone: phone, vehicle: '101' });
+  await restoreLastChoices();
+  expect(useLastChoices.getState()).toMatchObject({ customerPhone: phone, vehicle: '101' });
   expect([...device.keys()]).toEqual([...(phone ? ['customerPhone', 'vehiclesByPhone'] : []), 'vehicle']);
 });
 
 test('The vehicle chosen last is the one that counts, whatever it was chosen for', async () => {
   chooseVehicle(allion);
   setOrderData({ vehicle: hiace });
-  expect(useCustomer.getState().vehicle).toBe('102');
+  expect(useLastChoices.getState().vehicle).toBe('102');
   chooseVehicle(allion);
   resetStore();
-  await restoreCustomer();
-  expect(useCustomer.getState().vehicle).toBe('101');
+  await restoreLastChoices();
+  expect(useLastChoices.getState().vehicle).toBe('101');
 });
 
 test.each([
@@ -63,6 +63,6 @@ test.each([
 ])('What an earlier release kept as %j is read safely', async (stored, phone, vehicle) => {
   Object.entries(stored).forEach(([key, value]) => device.set(key, value!));
   signIn({ Role: 'sp' });
-  await restoreCustomer();
-  expect(useCustomer.getState()).toMatchObject({ customerPhone: phone, vehicle });
+  await restoreLastChoices();
+  expect(useLastChoices.getState()).toMatchObject({ customerPhone: phone, vehicle });
 });
