@@ -52,7 +52,7 @@ export function useNearbyGarages(rank: GarageTier) {
 }
 
 /** A service to be done: for which vehicle, and as which answers of its wizard. */
-interface Job {
+export interface Job {
   service?: { Id: number };
   vehicle?: ChosenVehicle | null;
   additionalServiceInformation?: Record<string, unknown>;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react'
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useGarages } from '#/api/garages';
+import { useGarages, whoDoes, type Job } from '#/api/garages';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
@@ -20,6 +20,8 @@ import { OptionRow } from './OptionList';
 import { Tabs } from './Tabs';
 
 interface Props {
+  /** Only garages that do it are offered; without it, those that wash cars. */
+  job?: Job;
   /** In the order in which they were chosen; an order sends their `value`s as its `providerList`. */
   chosen: ChosenGarage[];
   onChange: (chosen: ChosenGarage[]) => void;
@@ -33,7 +35,7 @@ const tabs = [
 ] as const;
 
 /** The garages that are to send a quotation. The staff of a garage quote for their own one. */
-export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
+export function GarageMultiSelect({ job = { service: { Id: serviceIds.carWash } }, chosen, onChange, onSkip }: Props) {
   const { t } = useTexts();
   const own = useAuth(({ userInfo }) => (isTechnician(userInfo) ? ownGarage(userInfo) : null));
   const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
@@ -86,7 +88,7 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
               onChange={() => toggle({ ...technician, value: technician.Id })}
             />
           ) : (
-            <DigitalGarages chosen={chosen} onPress={toggle} />
+            <DigitalGarages job={job} chosen={chosen} onPress={toggle} />
           )}
         </>
       )}
@@ -94,8 +96,8 @@ export function GarageMultiSelect({ chosen, onChange, onSkip }: Props) {
   );
 }
 
-const DigitalGarages = (props: Omit<ComponentProps<typeof GarageOptions>, 'from'>) => (
-  <GarageOptions {...props} from={useGarages({ serviceId: serviceIds.carWash, range: 10_000 })} />
+const DigitalGarages = ({ job, ...props }: { job: Job } & Omit<ComponentProps<typeof GarageOptions>, 'from'>) => (
+  <GarageOptions {...props} from={useGarages(whoDoes(job, true))} />
 );
 
 function OwnGarage({ id }: { id: number }) {

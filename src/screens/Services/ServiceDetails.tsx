@@ -74,7 +74,7 @@ function Ordering({ service, read }: Props) {
   const customerPhone = useServed() || undefined;
   const { roadside, isMeasuring } = useRoadside(service.Id);
   const [withAddOn, setWithAddOn] = useState(false);
-  const garages = useGaragesStep(garageInfo);
+  const garages = useGaragesStep(garageInfo, { service, vehicle });
 
   // What goes on a job card is done by the garage that writes it.
   const isQuoted = isQuotationService(service) && !jobCardId;

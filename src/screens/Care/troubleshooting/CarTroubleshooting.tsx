@@ -9,6 +9,7 @@ import { useGaragesStep } from '#/components/wizard/garagesStep';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { useProblemSteps } from './useProblemSteps';
@@ -17,7 +18,7 @@ export default function CarTroubleshooting() {
   const { t } = useTexts();
   const { id, vehicle = null, garageInfo, DiscountedFixedPrice = 0 } = useParams('TroubleshootService');
   const form = useForm<{ vehicle: ChosenVehicle | null }>({ vehicle });
-  const garages = useGaragesStep(garageInfo);
+  const garages = useGaragesStep(garageInfo, { service: { Id: id ?? serviceIds.troubleshooting }, ...form.answers });
   const photos = usePictures('Troubleshoot_Service');
   const { problems, details, told } = useProblemSteps('car', vehicle ? undefined : photos);
 

@@ -14,9 +14,9 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import { deliveryTypes, type DeliveryType } from '#/records/orders';
 import type { Form } from '#/state/form';
 import { useAuth } from '#/state/session';
-import { deliveryQuestions } from './delivery';
+import { deliveryQuestions, isAtHomeOnly } from './delivery';
 import { GarageField } from './GarageField';
-import { contacts, type OrderAnswers } from './orderRequest';
+import type { contacts, OrderAnswers } from './orderRequest';
 
 const { garage, savedAddress, position, typedAddress } = deliveryTypes;
 const places: Record<DeliveryType, { label: AppText; icon: IconName }> = {
@@ -26,13 +26,13 @@ const places: Record<DeliveryType, { label: AppText; icon: IconName }> = {
   [typedAddress]: { label: { en: 'Other Location', bn: 'অন্য কোন ঠিকানা' }, icon: 'map-marker' },
 };
 
-type Props = Form<OrderAnswers> & { params: OrderScreenParams; hasDrivers: boolean } & Omit<
+type Props = Form<OrderAnswers> & { params: OrderScreenParams; contacts: typeof contacts } & Omit<
     Parameters<typeof GarageField>[0],
     'params'
   >;
 
 /** Where the service is delivered, by whom, and whom to call about it. */
-export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage }: Props) {
+export function DeliveryPage({ params, answers, answer, contacts, ...forGarage }: Props) {
   const { t } = useTexts();
   const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
   const { delivery, ownTechnician } = answers;
@@ -60,7 +60,7 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
           )}
         </>
       )}
-      {!ownTechnician && (
+      {(!ownTechnician || isAtHomeOnly(params)) && (
         <>
           {offered.length > 1 && (
             <OptionTiles
@@ -75,14 +75,7 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
             />
           )}
           {asked.garage && <GarageField params={params} {...forGarage} />}
-          {asked.places.length > 0 && delivery === savedAddress && (
-            <AddressPicker
-              required
-              label={t('addressEdit:title')}
-              selectedAddress={answers.address}
-              selectAddress={(address) => answer({ address })}
-            />
-          )}
+          {asked.places.length > 0 && delivery === savedAddress && <HomeAddress answers={answers} answer={answer} />}
           {delivery === typedAddress && (
             <TextField
               multiline
@@ -103,7 +96,7 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
         checked={answers.noCall}
         onChange={(noCall) => answer({ noCall })}
       />
-      {hasDrivers && (
+      {contacts.length > 0 && (
         <SelectField
           title={t({
             en: 'Whom should we call while service delivery?',
@@ -115,5 +108,17 @@ export function DeliveryPage({ params, answers, answer, hasDrivers, ...forGarage
         />
       )}
     </>
+  );
+}
+
+export function HomeAddress({ answers, answer }: Form<OrderAnswers>) {
+  const { t } = useTexts();
+  return (
+    <AddressPicker
+      required
+      label={t('addressEdit:title')}
+      selectedAddress={answers.address}
+      selectAddress={(address) => answer({ address })}
+    />
   );
 }

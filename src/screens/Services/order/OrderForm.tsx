@@ -1,5 +1,6 @@
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { UnfitGarage } from '#/components/choices/UnfitGarage';
 import { CouponField } from '#/components/fields/CodeField';
 import { TextField } from '#/components/fields/TextField';
 import { Notice } from '#/components/page/Notice';
@@ -13,7 +14,7 @@ import { takesCoupon } from '#/records/prices';
 import { isFuelAttendant, worksForGarage } from '#/records/roles';
 import { isQuotationService, serviceIds } from '#/records/services';
 import { isQuoted } from './delivery';
-import { DeliveryPage } from './DeliveryPage';
+import { DeliveryPage, HomeAddress } from './DeliveryPage';
 import { NoteField } from './NoteField';
 import { OrderPriceCard } from './OrderPriceCard';
 import { ScheduleFields } from './ScheduleFields';
@@ -80,6 +81,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
           [vehicleLabel]: hasVehicle,
           ...(worksForGarage(user) && { [t('order_service:phone')]: customerphone }),
           ...(order.asksForPlace && { [placeLabel]: answers.typedAddress }),
+          ...(!hasDeliveryPage && order.ownPlace),
         },
         asks: hasVehicle
           ? isNamed
@@ -108,14 +110,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
               customerPhone={customerphone}
               {...vehicles}
             />
-            {order.unfit && (
-              <Text role="status">
-                {t({
-                  en: `${order.unfit.label} doesn’t do this for your vehicle. Another garage will.`,
-                  bn: `${order.unfit.label} আপনার গাড়ির জন্য এই সার্ভিসটি দেয় না। অন্য গ্যারেজ কাজটি করবে।`,
-                })}
-              </Text>
-            )}
+            {order.unfit && <UnfitGarage garage={order.unfit} />}
             {order.asksForPlace && (
               <TextField
                 multiline
@@ -125,6 +120,9 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
                 value={answers.typedAddress}
                 onChangeText={(typedAddress) => answer({ typedAddress })}
               />
+            )}
+            {!hasDeliveryPage && Object.keys(order.ownPlace).length > 0 && (
+              <HomeAddress answers={answers} answer={answer} />
             )}
             {isForOthers && <StaffFields answers={answers} answer={answer} />}
             <NoteField params={params} value={answers.note} onChange={(note) => answer({ note })} />
@@ -164,7 +162,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
               params={params}
               answers={answers}
               answer={answer}
-              hasDrivers={order.hasDrivers}
+              contacts={order.contacts}
               vehicle={vehicles.vehicle}
               garage={order.garage}
               priceIn={(garagePrice) => price.priceAt(garagePrice)?.total}

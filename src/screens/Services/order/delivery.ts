@@ -2,7 +2,7 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import { deliveryTypes, type DeliveryType } from '#/records/orders';
 import { isFuelAttendant, worksForGarage } from '#/records/roles';
-import { isQuotationService, onRoad, serviceIds } from '#/records/services';
+import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
 
 /** Where a service can be delivered, and who decides it: the service, its wizard, or the customer on the form's second page. */
 
@@ -14,11 +14,18 @@ export const isQuoted = ({ service, providerList }: Pick<OrderScreenParams, 'ser
   isQuotationService(service) ||
   ([gasConversion, carPaint, troubleshooting].some((id) => id === service.Id) && (providerList?.length ?? 0) > 1);
 
+/** Help finds whoever calls it, and the wizard of the papers asks where they are fetched. */
+const findsItself = ({ Id }: ServiceRecord) => [...onRoad, fitnessHelp].includes(Id);
+
+/** It is done at the customer's, whoever does it. */
+export const isAtHomeOnly = ({ service, serviceLocation }: Pick<OrderScreenParams, 'service' | 'serviceLocation'>) =>
+  !findsItself(service) && (!!service.IsOnlyHomeDelivery || serviceLocation === 'Home');
+
 /** The staff of garages and stations order at once, and so does everybody where nothing about the delivery is open. */
 export const asksForDelivery = ({ service, DeliveryDate }: OrderScreenParams, user: UserInfoRecord | null) =>
   !worksForGarage(user) &&
   !isFuelAttendant(user) &&
-  ![...onRoad, fitnessHelp].includes(service.Id) &&
+  !findsItself(service) &&
   (!DeliveryDate || service.Id === carPaint);
 
 /** What the delivery page asks besides whom to call. */
@@ -46,11 +53,11 @@ export function deliveryQuestions(params: OrderScreenParams, type: DeliveryType)
 
 /** Where the service is delivered unless the customer says otherwise; `last` is where he wanted the one before. */
 export function startingDelivery(params: OrderScreenParams, isAsked: boolean, last?: DeliveryType): DeliveryType {
-  const { service, serviceLocation, additionalServiceInformation: answers = {}, garageInfo } = params;
-  if (serviceLocation) return serviceLocation === 'Home' ? savedAddress : garage;
-  if (!isAsked) return garage;
+  const { serviceLocation, additionalServiceInformation: answers = {}, garageInfo } = params;
+  if (isAtHomeOnly(params)) return savedAddress;
+  if (serviceLocation || !isAsked) return garage;
   const answer = answers['LPG Conversion_Service Location'];
-  if (service.IsOnlyHomeDelivery || answer === 'Home Service') return savedAddress;
+  if (answer === 'Home Service') return savedAddress;
   if (answer === 'Garage' || garageInfo || !last) return garage;
   return deliveryQuestions(params, last).places.includes(last) ? last : garage;
 }

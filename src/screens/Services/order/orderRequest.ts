@@ -9,12 +9,14 @@ import { isCustomer, isTechnician, worksForGarage } from '#/records/roles';
 import { onRoad } from '#/records/services';
 import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
-import { isQuoted } from './delivery';
+import { isAtHomeOnly, isQuoted } from './delivery';
+
+export const DRIVER = 2;
 
 /** Whom to call about an order. */
 export const contacts = [
   { value: 1, label: { en: 'Me', bn: 'আমাকে' } },
-  { value: 2, label: { en: 'My Driver', bn: 'ড্রাইভারকে' } },
+  { value: DRIVER, label: { en: 'My Driver', bn: 'ড্রাইভারকে' } },
   { value: 3, label: { en: 'Any one', bn: 'যেকোন একজনকে' } },
 ];
 
@@ -69,7 +71,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
   const isFoundByWords = onRoad.includes(service.Id) && !!answers.typedAddress;
   const delivery = isFoundByWords
     ? deliveryTypes.typedAddress
-    : service.isHomeDelivery && !ownTechnician
+    : service.isHomeDelivery && (!ownTechnician || isAtHomeOnly(params))
       ? answers.delivery
       : deliveryTypes.garage;
   const isAtGarage = delivery === deliveryTypes.garage;
@@ -84,7 +86,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     requestedDateTime: day ? midnight(day) : null,
     deliveryTimeSlot: slotAhead(answers.date, answers.slot) ?? undefined,
     deliveryLocationType: delivery,
-    provider: providerList?.length ? null : isAtGarage || params.garageInfo ? provider : '',
+    provider: providerList?.length ? null : ownTechnician || isAtGarage || params.garageInfo ? provider : '',
     deliveryLocation:
       delivery === deliveryTypes.savedAddress
         ? (address?.FullAddress ?? '')

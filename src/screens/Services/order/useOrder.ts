@@ -8,12 +8,12 @@ import { deliveryTypes } from '#/records/orders';
 import { isCustomer, ordersForOthers } from '#/records/roles';
 import { onRoad, serviceIds } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
-import { vehicleKey } from '#/records/vehicles';
+import { recordOf, vehicleKey } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { setOrderData, useLastChoices, type LastOrderChoices } from '#/state/lastChoices';
 import { useAuth } from '#/state/session';
-import { asksForDelivery, deliveryQuestions, startingDelivery } from './delivery';
-import { contacts, orderRequest, type OrderAnswers } from './orderRequest';
+import { asksForDelivery, deliveryQuestions, isAtHomeOnly, startingDelivery } from './delivery';
+import { contacts, DRIVER, orderRequest, type OrderAnswers } from './orderRequest';
 import { useOrderPrice } from './useOrderPrice';
 import { useOrderVehicle } from './useOrderVehicle';
 
@@ -75,7 +75,8 @@ export function useOrder(opened: OrderScreenParams) {
   // The garage that he comes from may not do this for his vehicle.
   const { isMissing } = useGaragePrice(opened.garageInfo, { ...opened, vehicle });
   const garageInfo = isMissing ? undefined : opened.garageInfo;
-  const params = { ...opened, garageInfo };
+  const providerList = opened.providerList?.filter((id) => !isMissing || id !== opened.garageInfo?.value);
+  const params = { ...opened, garageInfo, providerList };
 
   const technician = answers.ownTechnician ? user?.MySPInfo : null;
   const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
@@ -83,6 +84,7 @@ export function useOrder(opened: OrderScreenParams) {
   // They are there by the time that somebody comes to choose one.
   useGarages(whoDoes({ ...params, vehicle }, true), takesGarage && !garageInfo && !!vehicle);
   const wanted = technician ? null : (garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null));
+  const comesHome = (!technician || isAtHomeOnly(params)) && delivery !== deliveryTypes.garage;
   // The place of the order before is not charged for until it is in sight.
   const isPlaceHidden = !isDeliverySeen && delivery !== startingDelivery(params, hasDeliveryPage);
   const typedPrice = Number(answers.price);
@@ -92,7 +94,7 @@ export function useOrder(opened: OrderScreenParams) {
     garage: wanted,
     isGarageOpen: wanted === last.garage,
     isFreeOrder,
-    isDelivered: service.isHomeDelivery && !technician && !isPlaceHidden && delivery !== deliveryTypes.garage,
+    isDelivered: service.isHomeDelivery && comesHome && !isPlaceHidden,
     typedPrice,
     coupon: answers.checkedCoupon,
   });
@@ -103,6 +105,10 @@ export function useOrder(opened: OrderScreenParams) {
   const position = usePosition((isOnRoad || delivery === deliveryTypes.position) && !isServing);
 
   const { drivers = [] } = useServedDrivers();
+  // The car may have another driver than the one before, or none.
+  const isDriven = !!recordOf(vehicle)?.DriverId;
+  const offeredContacts = drivers.length ? contacts.filter(({ value }) => isDriven || value !== DRIVER) : [];
+  const contact = offeredContacts.find(({ value }) => value === answers.contact);
   const addresses = useServedAddresses();
   const { place, ...open } = usePlaceOrder(service.Id);
 
@@ -114,7 +120,7 @@ export function useOrder(opened: OrderScreenParams) {
     const placed = await place(
       orderRequest(
         params,
-        { ...answers, contact: drivers.length ? answers.contact : null },
+        { ...answers, contact: contact?.value ?? null },
         {
           user,
           vehicle,
@@ -153,7 +159,7 @@ export function useOrder(opened: OrderScreenParams) {
       ...(isDeliverySeen && {
         deliveryType: delivery,
         isCallToConfirm: answers.noCall,
-        contact: contacts.find(({ value }) => value === answers.contact) ?? last.contact,
+        contact: contact ?? last.contact,
       }),
       ...(garage && { garage }),
     });
@@ -177,12 +183,12 @@ export function useOrder(opened: OrderScreenParams) {
     garage,
     /** The order is to go to an address that has yet to be read. */
     awaitsAddress: delivery === deliveryTypes.savedAddress && !answers.address && addresses.isLoading,
-    hasDrivers: drivers.length > 0,
+    contacts: offeredContacts,
     /** Help can't find its way by where the phone is. */
     asksForPlace: isOnRoad && (isServing || position.isError),
-    isLost: !technician && delivery === deliveryTypes.position && position.isError,
+    isLost: comesHome && delivery === deliveryTypes.position && position.isError,
     /** Where the customer wants it, by the label of its field. */
-    ownPlace: technician || !deliveryQuestions(params, delivery).places.length ? {} : placeAsked(),
+    ownPlace: comesHome && deliveryQuestions(params, delivery).places.length ? placeAsked() : {},
     checkCoupon,
     submit,
     open,
