@@ -46,6 +46,8 @@ export const refusals = {
   'There is nothing to pay for this order': 'এই অর্ডারে পেমেন্ট করার কিছু নেই',
   'This address no longer exists': 'ঠিকানাটি আর নেই',
   'This bid was not found': 'বিডটি পাওয়া যায়নি',
+  'This customer has no address yet. Please choose the garage.':
+    'এই কাস্টমারের কোনো ঠিকানা এখনও সেভ করা নেই। গ্যারেজ সিলেক্ট করুন।',
   'This day is over': 'দিনটি পার হয়ে গেছে',
   'This driver can’t share their location with you': 'এই ড্রাইভার আপনার সাথে লোকেশন শেয়ার করতে পারেন না',
   'This driver doesn’t use the app yet. Please ask them to install it.':

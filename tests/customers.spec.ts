@@ -129,6 +129,28 @@ test.describe('A technician', () => {
   });
 });
 
+for (const [id, user] of [
+  [341, '01711000003'],
+  [341, '01711000005'],
+] as const)
+  test.describe(`Jump start ordered by ${user}`, () => {
+    test.use({ user });
+    test('has to know where the car stands', async ({ page }) => {
+      await startOn(page, orderForm(id));
+      await serve(page, first);
+      await press(page, 'Submit');
+      await expect(page.getByText('Please fill in: Address')).toBeVisible();
+      await page.getByRole('textbox', { name: 'Address' }).fill('House 9, Banani');
+      await press(page, 'Submit');
+      await expect(done(page)).toBeVisible();
+      expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({
+        customerphone: first.phone,
+        deliveryLocationType: 2,
+        deliveryLocation: 'House 9, Banani',
+      });
+    });
+  });
+
 test.describe('The technician who notes a payment', () => {
   test.use({ user: '01711000003' });
 
@@ -186,6 +208,54 @@ test.describe('The contact centre', () => {
     await costs(page, '1,260');
     await press(page, 'Next');
     await expect(garage).not.toContainText('মিরপুর মোটরস');
+  });
+
+  test('asks the next caller anew what the one before had agreed to', async ({ page }) => {
+    await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 301 } });
+    const agree = async () => {
+      await press(page, 'Next');
+      await choose(page, /^Cashback/, '30% Cashback');
+      await page.getByRole('button', { name: /service date/ }).click();
+      await press(page, 'Next month');
+      await press(page, '20');
+      await page.getByRole('switch').click();
+      await press(page, 'Next');
+    };
+    await agree();
+    await page.getByRole('textbox', { name: 'Email address' }).fill('mahbub@example.com');
+    await press(page, 'Submit Order');
+    await serve(page, first);
+    // He hangs up, and the next one wants the same service.
+    await serve(page, next);
+    await pressBack(page);
+    await agree();
+    await expect(page.getByText(/^Dear/)).toContainText('মাহবুব আলম');
+    await expect(page.getByRole('textbox', { name: 'Email address' })).toHaveValue('');
+    await pressBack(page);
+    await choose(page, /^Cashback/, '0% Cashback');
+    await page.getByRole('button', { name: /service date/ }).click();
+    await press(page, 'Next month');
+    await press(page, '20');
+    await press(page, 'Submit Order');
+    await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({
+      customerphone: next.phone,
+      makemodel: 'Noah',
+      CashBackPercentage: 0,
+      Email: '',
+    });
+  });
+
+  test('has a car of its own, whoever has called last', async ({ page, backend }) => {
+    await startOn(page, orderForm(302));
+    await serve(page, first);
+    await page.goto('/');
+    await page.getByRole('button', { name: /Add vehicle to claim/ }).click();
+    await registerCar(page, 'Axio');
+    await expect(page.getByText('Vehicle information saved successfully')).toBeVisible();
+    expect(backend.world.vehicles.at(-1)).toMatchObject({ Model: 'Axio', CustomerPhone: `+88${user}` });
   });
 
   test('is back with the first customer where it had opened a wizard for his car', async ({ page, backend }) => {

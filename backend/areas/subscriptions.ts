@@ -51,6 +51,7 @@ const partsOf = (...given: Record<string, string | number>[]): AdditionalInfoEnt
 function placeOf(delivery: CalendarDelivery, customer: string, { addresses, users }: World): Order['place'] {
   const isAtHome = delivery === 'home';
   const home = isAtHome && defaultAddress(addresses[customer] ?? homeAddress(users[customer] ?? null));
+  if (isAtHome && !home) throw new Refusal('This customer has no address yet. Please choose the garage.');
   const { FullAddress: address = null, Latitude: latitude = null, Longitude: longitude = null } = home || {};
   return { type: isAtHome ? deliveryTypes.savedAddress : deliveryTypes.garage, address, latitude, longitude };
 }

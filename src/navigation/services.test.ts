@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { speak } from '#/i18n/texts';
 import type { Role, UserInfoRecord } from '#/records/accounts';
+import type { VehicleRecord } from '#/records/vehicles';
 import { serviceRoute, type KnownService, type ServicePlace } from './services';
 
 beforeAll(() => speak('en'));
@@ -40,6 +41,21 @@ test('a service takes along what was chosen before, and the monitoring no id: th
     params: { id: 132, serviceName: 'Painting', garageInfo },
   });
   expect(serviceRoute('catalogue', { Id: 235 }, null, { garageInfo })?.params).toBeUndefined();
+});
+
+test('a vehicle that was chosen before leads to its year of services', () => {
+  const vehicle = { Id: 102, VehicleType: 3, CustomerPhone: '+8801819220045' } as VehicleRecord;
+  const routeOf = (known: Partial<VehicleRecord>) =>
+    serviceRoute('search', { Id: 213 }, null, { vehicle: { ...vehicle, ...known } });
+  const customerPhone = vehicle.CustomerPhone;
+  expect(routeOf({})).toEqual({
+    name: 'ServiceCalendarBike',
+    params: { id: 214, vehicleId: 102, vehicleType: 3, customerPhone },
+  });
+  expect(routeOf({ IsSerViceCalendarCreated: true, ServiceCalendarId: 5001 })).toEqual({
+    name: 'ServiceCalendarUpdate',
+    params: { id: 5001, customerPhone },
+  });
 });
 
 test('a service that is meant for a job card gets there from its details', () => {

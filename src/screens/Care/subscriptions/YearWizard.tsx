@@ -1,5 +1,6 @@
 import { useRead } from '#/api/calls';
-import { useServedAddresses } from '#/api/customers';
+import { usePaysOrders } from '#/api/customers';
+import { useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
 import { SelectField } from '#/components/choices/SelectField';
 import { labelled } from '#/components/fields/missing';
@@ -58,9 +59,10 @@ export function YearWizard({ plan, serviceId, params }: Props) {
     plugs: { label: t('service:spark_plug'), part: plugs },
   };
 
-  // What is done at home goes to the customer's own address.
-  const addresses = useServedAddresses();
-  const isHomeless = delivery === 'home' && !!addresses.data && !addresses.defaultAddress;
+  // What is done at home goes to the customer's own address. Whoever orders for another doesn't see his.
+  const isOwn = usePaysOrders();
+  const addresses = useSavedAddresses();
+  const isHomeless = isOwn && delivery === 'home' && !!addresses.data && !addresses.defaultAddress;
   const noAddress = t({ en: 'Save your address first', bn: 'আগে আপনার ঠিকানা সেভ করুন' });
 
   const steps: Record<string, FormStep> = {

@@ -10,6 +10,7 @@ import { reset } from '#/navigation';
 import { parseStored } from '#/records/json';
 import { isSameYear } from '#/records/sameOrder';
 import type { CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
+import { useServed } from '#/state/served';
 import { showToast } from '#/state/toast';
 
 type Year = Omit<ServiceCalendarRequest, 'appType'>;
@@ -40,6 +41,7 @@ export function useSaveYear(vehicleId: number | null) {
   const { t } = useTexts();
   const finish = useFinish();
   const pays = usePaysOrders();
+  const customerPhone = useServed() || undefined;
   const { press, ...open } = useOnce(['subscription', vehicleId], {
     before: () => yearOf(vehicleId),
     run: send,
@@ -60,7 +62,7 @@ export function useSaveYear(vehicleId: number | null) {
       handleSubmit: () =>
         isPaidNow
           ? reset({ name: 'Home_Screen' }, { name: 'MyOrders_Screen' }, { name: 'Payment_Selector', params: { id } })
-          : reset({ name: 'Home_Screen' }, { name: 'ServiceCalendarUpdate', params: { id } }),
+          : reset({ name: 'Home_Screen' }, { name: 'ServiceCalendarUpdate', params: { id, customerPhone } }),
     });
   }
   return { save, open };

@@ -1,9 +1,11 @@
+import { useIsServing } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices, type PricePart, type PriceState } from '#/api/prices';
 import { useService } from '#/api/services';
 import type { ServiceCalendarParams } from '#/navigation/params/care';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
 import { useForm } from '#/state/form';
+import { useServed } from '#/state/served';
 import { useSettings } from '#/state/session';
 import { useFlushing, usePart } from '../engine/usePart';
 import { PAY_NOW, type YearAnswers, type YearPlan } from './plans';
@@ -11,7 +13,9 @@ import { paidLater, paidOnline, selectionsOf } from './yearPrice';
 
 /** The answers about a year of care, what they cost, and how they are sent. */
 export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalendarParams) {
-  const { vehicleId = null, vehicleType = null, customerPhone = null } = params;
+  const { vehicleId = null, vehicleType = null } = params;
+  const served = useServed();
+  const isServing = useIsServing();
   const details = useService(serviceId);
   const laterPercent = useSettings().SubscriptionDiscountPercentageForLaterPayment ?? 0;
   const percent = details.service?.DiscountPercentForOnlinePayment ?? 0;
@@ -104,7 +108,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
       userResponse: JSON.stringify(isPaidNow ? selections : selections.map((entry) => paidLater(entry, laterPercent))),
       ...(plan.delivered && { DeliveryDate: 0 }),
       HasRepairWarranty: isPaidNow,
-      customerPhone,
+      customerPhone: (isServing && served) || null,
     };
   }
 
