@@ -247,8 +247,10 @@ test.describe('the owner of a monitored driver', () => {
     await expect(video.getByRole('button', { name: 'Play again' })).toBeEnabled();
     await video.getByRole('button', { name: 'Close' }).first().click();
     await expect(page.getByRole('button', { name: /Video Clip/ })).toHaveCount(1);
+    await page.getByRole('button', { name: /Video Clip/ }).click();
+    await expect(video).toBeVisible();
 
-    // A message about a clip that is gone leads to the same page, which says so.
+    // A message shows its own clip over an older one. This one is gone.
     const data = { typeid: '4', tripId: '9000', evidenceId: '1', driverPhone: '+8801711000002', isRunning: 'true' };
     const message = { phone: owner, title: 'A clip', body: 'From the car', data, opened: true };
     await page.request.post('/control/push', { data: message });

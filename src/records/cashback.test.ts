@@ -6,7 +6,7 @@ const percent = { IsPercent: true, Percentage: 10, MaxCashbackAmountForPercent: 
 test.each([
   ['a percentage up to its limit', [percent], undefined, 50],
   ['a percentage below its limit', [{ ...percent, MaxCashbackAmountForPercent: 200 }], undefined, 90],
-  ['all of a percentage without a limit', [{ IsPercent: true, Percentage: 10 }], undefined, 90],
+  ['nothing by a percentage without a limit', [{ IsPercent: true, Percentage: 10 }], undefined, 0],
   ['the percentage of the settings before the own one', [percent], 20, 180],
   ['a fixed amount', [{ IsPercent: false, FixedCashbackAmount: 100 }, percent], undefined, 100],
   ['nothing without a rule', [], undefined, 0],

@@ -47,7 +47,7 @@ export function getGcb(
   if (settingsPercent) return (settingsPercent * base) / 100;
   const rule = generalCashbackRule(GeneralCashBackJson);
   if (!rule.IsPercent) return rule.FixedCashbackAmount || 0;
-  return Math.min((Number(rule.Percentage) * base) / 100 || 0, rule.MaxCashbackAmountForPercent ?? Infinity);
+  return Math.min((Number(rule.Percentage) * base) / 100 || 0, rule.MaxCashbackAmountForPercent ?? 0);
 }
 
 /** The percentage that the settings fix for a service, whatever its own rule says. */

@@ -1,11 +1,23 @@
 /** The driver monitoring: what a driver's record says of it, and its codes. */
 
+import type { TextPair } from '#/i18n/texts';
+
 export const sxPlan = { trial: 1, monthly: 2, yearly: 3 } as const;
 export const sxPack = { standard: 1, premium: 2 } as const;
 export const evidenceType = { accidnet: 1, threat: 2, general: 3 } as const;
 
 export type SxPlan = (typeof sxPlan)[keyof typeof sxPlan];
 export type SxPack = (typeof sxPack)[keyof typeof sxPack];
+
+export const planNames: Record<SxPlan, TextPair> = {
+  [sxPlan.trial]: { en: 'Free trial', bn: 'ফ্রি ট্রায়াল' },
+  [sxPlan.monthly]: { en: 'Monthly Payment', bn: 'মাসে মাসে পেমেন্ট' },
+  [sxPlan.yearly]: { en: 'Yearly Payment', bn: 'বাৎসরিক পেমেন্ট' },
+};
+export const packNames: Record<SxPack, TextPair> = {
+  [sxPack.standard]: { en: 'Standard Package', bn: 'স্ট্যান্ডার্ড প্যাকেজ' },
+  [sxPack.premium]: { en: 'Premium Package', bn: 'প্রিমিয়াম প্যাকেজ' },
+};
 
 /** How far the monitoring of a driver is. */
 export interface Monitoring {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sxPlan } from '#/records/monitoring';
+import { sxPlan, type SxPlan } from '#/records/monitoring';
 import { DAY } from '../../sample/days';
 import { newDriver } from '../../sample/drivers';
 import { newOrder } from '../../sample/orders';
@@ -21,4 +21,20 @@ test('who invites others is monitored for longer, once they have paid', () => {
   expect([daysLeft(inviter), daysLeft(guest)]).toEqual([before, 0]);
   order.payments.push({ gateway: 'cash', amount: 5400, date: new Date().toISOString() });
   expect([daysLeft(inviter), daysLeft(guest)]).toEqual([before + 30, 395]);
+});
+
+test('the plan that runs is told, not the unpaid one after it', () => {
+  const world = newWorld();
+  const driver = newDriver(22, '01819220099', '01819220045');
+  const order = (id: number, fee: number, plan: SxPlan) =>
+    world.orders.push(newOrder(id, driver.owner, { fee, monitoring: { driver: 22, plan, bonusDays: 0 } }));
+  order(9001, 80, sxPlan.monthly);
+  world.orders.at(-1)!.payments.push({ gateway: 'cash', amount: 80, date: new Date().toISOString() });
+  order(9002, 5400, sxPlan.yearly);
+  expect(monitoringOf(driver, world)).toMatchObject({
+    SteadixCustomerFee: 80,
+    SteadixSubscriptionPlan: sxPlan.monthly,
+    SteadixPaymentPending: true,
+    SteadixRequestId: 9002,
+  });
 });

@@ -21,22 +21,23 @@ const beginningOf = (order: Order, world: World) =>
 
 /**
  * How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before, and so do the
- * days that he gains by those whom he has invited.
+ * days that he gains by those whom he has invited. Its plan is the one that runs; an unpaid one may follow.
  */
 export function monitoringOf({ Id, monitored }: Driver, world: World): Monitoring {
   const { orders } = world;
   const own = orders.filter((order) => order.monitoring?.driver === Id && !isCancelled(order));
   const invited = orders.filter((order) => order.monitoring?.inviter === Id && !isCancelled(order));
-  const end = [...own, ...invited].reduce(
-    (until, order) => {
-      const from = beginningOf(order, world);
-      const { driver, plan, bonusDays } = order.monitoring!;
-      const days = bonusDays + (driver === Id ? lasts[plan] : 0);
-      // Nothing can be made longer that has never begun.
-      return from && (until || driver === Id) ? Math.max(until, Date.parse(from)) + days * DAY : until;
-    },
-    Date.parse(monitored?.until ?? '') || 0,
-  );
+  let end = Date.parse(monitored?.until ?? '') || 0;
+  let running: { plan: SxPlan; fee: number } | undefined;
+  if (monitored && end > Date.now()) running = { plan: sxPlan.yearly, fee: monitored.fee };
+  for (const order of [...own, ...invited]) {
+    const from = beginningOf(order, world);
+    const { driver, plan, bonusDays } = order.monitoring!;
+    // Nothing can be made longer that has never begun.
+    if (!from || (!end && driver !== Id)) continue;
+    end = Math.max(end, Date.parse(from)) + (bonusDays + (driver === Id ? lasts[plan] : 0)) * DAY;
+    if (driver === Id && end > Date.now()) running ??= { plan, fee: order.fee };
+  }
   const last = own.at(-1);
   const isRunning = end > Date.now();
   const isUnpaid = !!last && !beginningOf(last, world);
@@ -45,9 +46,9 @@ export function monitoringOf({ Id, monitored }: Driver, world: World): Monitorin
     SteadixPaymentPending: isUnpaid,
     SteadixExpiryDate: isRunning ? new Date(end).toISOString() : null,
     SteadixRequestId: last?.RequestId ?? null,
-    SteadixCustomerFee: last?.fee ?? monitored?.fee ?? null,
+    SteadixCustomerFee: running?.fee ?? last?.fee ?? monitored?.fee ?? null,
     IsSteadixExpired: !!end && !isRunning,
-    SteadixSubscriptionPlan: last?.monitoring!.plan ?? (end ? sxPlan.yearly : null),
+    SteadixSubscriptionPlan: running?.plan ?? last?.monitoring!.plan ?? (end ? sxPlan.yearly : null),
   };
 }
 

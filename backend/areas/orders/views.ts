@@ -32,9 +32,9 @@ const vehicleOf = ({ vehicle }: Order, { vehicles }: World) => vehicles.find(({ 
 /** The sample orders name their pictures and voices by the path in the image store, which is part of this back end. */
 export const linked = (text: string, { origin }: Caller) => text.replace(/(^|,)(?=\/store\/)/g, `$1${origin}`);
 
-/** Who drives the vehicle that the order is for. */
+/** Who is monitored, or drives the vehicle that the order is for. */
 export const driverOf = (order: Order, world: World) =>
-  world.drivers.find(({ Id }) => Id === vehicleOf(order, world)?.DriverId);
+  world.drivers.find(({ Id }) => Id === (order.monitoring?.driver ?? vehicleOf(order, world)?.DriverId));
 
 function cardFields(order: Order, world: World) {
   const card = cardShown(order, world);

@@ -37,7 +37,7 @@ export interface FormStep {
   hold?: string | false;
   /** In place of the form's. */
   badge?: ReactNode;
-  /** What the button says in place of "Next"; null where only the step itself leads on. */
+  /** What the button says in place of "Next"; null where only the step itself leads on, or where nothing follows. */
   next?: string | null;
 }
 
@@ -167,18 +167,20 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
         isFrozen={isSubmitting}
         fills={page.fills}
         footer={
-          next !== null && (
+          (next !== null || at > before) && (
             <>
               {!isIntro && (
                 <NeutralButton showPrevIcon text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />
               )}
-              <PositiveButton
-                text={(isLast && submitText) || next}
-                showNextIcon={!isLast || !submitText}
-                lookDisabled={!onlyLooks && (!!reason || !!lacks || cost === 'failed')}
-                isLoading={isSubmitting || lacks?.isFetching || cost === 'asking'}
-                onPress={goOn}
-              />
+              {next !== null && (
+                <PositiveButton
+                  text={(isLast && submitText) || next}
+                  showNextIcon={!isLast || !submitText}
+                  lookDisabled={!onlyLooks && (!!reason || !!lacks || cost === 'failed')}
+                  isLoading={isSubmitting || lacks?.isFetching || cost === 'asking'}
+                  onPress={goOn}
+                />
+              )}
             </>
           )
         }

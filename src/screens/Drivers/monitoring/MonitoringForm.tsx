@@ -9,7 +9,7 @@ import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import { sxPack, sxPlan, type SxPack } from '#/records/monitoring';
+import { packNames, sxPack, sxPlan, type SxPack } from '#/records/monitoring';
 import { DriverStep, isOrdered, OrderedAlready } from './DriverStep';
 import { Figure, perMonth, perYear } from './Figure';
 import { PlanStep } from './PlanStep';
@@ -21,7 +21,7 @@ export function MonitoringForm() {
   const params = useParams('Pilotra');
   const { id, isRenewing } = params;
   const order = useMonitoringOrder(params);
-  const { answers, answer, drivers, driver, unpaid, service, prices, price, referral } = order;
+  const { answers, answer, drivers, driver, unpaid, service, hasKit, prices, price, referral } = order;
   const { pack, plan, isFull } = answers;
   const isTrial = plan === sxPlan.trial;
   // Who came with a driver isn't asked for one, as long as that one can be monitored.
@@ -72,7 +72,9 @@ export function MonitoringForm() {
               />
               <OptionList
                 label={packLabel}
-                data={kits.map(({ name, ...one }) => ({ ...one, label: t(name) }))}
+                data={kits
+                  .filter(({ value }) => !value || hasKit)
+                  .map(({ name, ...one }) => ({ ...one, label: t(name) }))}
                 selected={Number(isFull)}
                 onChange={(kit) => answer({ isFull: !!kit })}
                 subView={(kit) => <Lines lines={kit ? kitLines : [onlyApp]} />}
@@ -147,10 +149,7 @@ const whatItDoes = [
 ];
 
 const selectPack = { en: 'Select package', bn: 'প্যাকেজ সিলেক্ট করুন' };
-const packs = [
-  { value: sxPack.standard, name: { en: 'Standard Package', bn: 'স্ট্যান্ডার্ড প্যাকেজ' } },
-  { value: sxPack.premium, name: { en: 'Premium Package', bn: 'প্রিমিয়াম প্যাকেজ' } },
-];
+const packs = [sxPack.standard, sxPack.premium].map((value) => ({ value, name: packNames[value] }));
 
 const standardFeatures = [
   { en: 'Sleep alert', bn: 'স্লিপ এলার্ট' },

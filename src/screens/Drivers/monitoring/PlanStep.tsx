@@ -9,7 +9,7 @@ import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { Explained } from '#/components/page/Explained';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { sxPack, sxPlan } from '#/records/monitoring';
+import { planNames, sxPack, sxPlan } from '#/records/monitoring';
 import { Figure, perYear } from './Figure';
 import type { MonitoringOrder } from './useMonitoringOrder';
 
@@ -37,20 +37,20 @@ export function PlanStep({ order }: { order: MonitoringOrder }) {
             value: sxPlan.yearly,
             label: isLonger
               ? t({ en: `Yearly + Free ${bonusDays} days`, bn: `এক বছর + ${bonusDays} দিন ফ্রি` })
-              : t({ en: 'Yearly Payment', bn: 'বাৎসরিক পেমেন্ট' }),
+              : t(planNames[sxPlan.yearly]),
             description: aMonth(prices.byTheYear),
             badge: t({ en: `${saving}% Saving`, bn: `${saving}% সাশ্রয়` }),
           },
           {
             value: sxPlan.monthly,
-            label: t({ en: 'Monthly Payment', bn: 'মাসে মাসে পেমেন্ট' }),
+            label: t(planNames[sxPlan.monthly]),
             description: aMonth(prices.byTheMonth),
           },
           ...(hasTrial
             ? [
                 {
                   value: sxPlan.trial,
-                  label: t({ en: 'Free trial', bn: 'ফ্রি ট্রায়াল' }),
+                  label: t(planNames[sxPlan.trial]),
                   description: t({ en: '7 days', bn: '৭ দিন' }),
                 },
               ]

@@ -51,11 +51,14 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     latest: async () => (driverId && (await driverNow(customer))?.SteadixRequestId) || 0,
     async find(sent, latest) {
       const ordered = await driverNow(sent.customerphone || undefined);
-      const { SteadixRequestId, SteadixCustomerFee, SteadixSubscriptionPlan } = ordered ?? {};
-      const isNew = !!SteadixRequestId && SteadixRequestId !== latest;
-      return isNew && SteadixSubscriptionPlan === sent.SteadixSubscriptionPlan
-        ? { RequestId: SteadixRequestId, CustomerFee: SteadixCustomerFee ?? 0 }
-        : null;
+      const RequestId = ordered?.SteadixRequestId;
+      if (!RequestId || RequestId === latest) return null;
+      const order = await readNow(ApiEndpoints.GET_ORDER_PROCESS_HISTORY, { serviceRequestId: RequestId });
+      const plan = order.additionalInformations?.find(
+        ({ AttributeName }) => AttributeName === 'SteadixSubscriptionPlan',
+      );
+      const isSent = plan?.AttributeValue === String(sent.SteadixSubscriptionPlan);
+      return isSent ? { RequestId, CustomerFee: order.customerFee } : null;
     },
     refused: { en: 'Something went wrong!', bn: 'অর্ডার ফেইলড, কোন সমস্যা হয়েছে' },
   });
@@ -65,13 +68,15 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
   /** Nobody tries it twice. */
   const hasTrial = !isRenewing && !monitored?.OrderedSteadix && !monitored?.IsSteadixExpired;
   const plan = chosen.plan === sxPlan.trial && !hasTrial ? sxPlan.yearly : chosen.plan;
-  const answers = { ...chosen, plan };
   const unpaid = monitored?.OrderedSteadix && monitored.SteadixPaymentPending ? monitored.SteadixRequestId : null;
 
   const known = useSettings();
   const app = useRead(ApiEndpoints.GET_APP_INFO, {});
   const settings = app.data ? getStaticConfig(app.data.StaticConfigurations) : known;
   const service = useService(serviceIds.steadix);
+  /** Whoever can't be told what the kit costs can have the app alone. */
+  const hasKit = !!settings.PilotraFullSolutionPackagePrice;
+  const answers = { ...chosen, plan, isFull: chosen.isFull && hasKit && plan !== sxPlan.trial };
   const prices = monitoringPrices(answers, service.service, settings);
   const bonusDays = settings.YearlyRefrralBonusDaysForSteadix ?? 0;
   const referral = useReferral(code, driverId);
@@ -81,7 +86,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     if (!user) return;
     const isYearly = plan === sxPlan.yearly;
     const isTrial = plan === sxPlan.trial;
-    const HasPilotraFullSolution = answers.isFull && !isTrial;
+    const HasPilotraFullSolution = answers.isFull;
     const placed = await place({
       ...bareOrder,
       phone: barePhone(user.Phone),
@@ -116,6 +121,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     drivers,
     driver,
     hasTrial,
+    hasKit,
     /** The order that he has already, and that waits to be paid. */
     unpaid,
     service,

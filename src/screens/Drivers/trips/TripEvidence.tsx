@@ -27,16 +27,18 @@ const LISTED = 20;
 /** The moments of a trip that were filmed. A new one opens as soon as it comes. */
 export default function TripEvidence() {
   const { t } = useTexts();
-  const { tripId, evidenceId, isRunning, RecordVideo } = useParams('tripEvidence');
+  const opened = useParams('tripEvidence');
+  const { tripId, evidenceId, isRunning, RecordVideo } = opened;
   const list = useRead(ApiEndpoints.STEADIX_EVIDENCE_LIST, { TripId: tripId, PageNumber: 1, RowspPage: LISTED });
   const { refetch } = list;
   const clips = list.data?.evidenceList ?? [];
   const asked = clips.filter(({ EvidenceType }) => EvidenceType === evidenceType.general).length;
   const mayAsk = !!list.data && isRunning && RecordVideo && asked < MOST_ASKED;
 
-  const [picked, pick] = useState<number | null>(null);
-  const [seen, setSeen] = useState<number>();
-  const shown = picked ?? (evidenceId === seen ? undefined : evidenceId);
+  /** What was picked last, or closed: the next message that is tapped shows its own clip. */
+  const [picked, setPicked] = useState<{ id: number | null; since: typeof opened }>();
+  const pick = (id: number | null) => setPicked({ id, since: opened });
+  const shown = picked?.since === opened ? picked.id : evidenceId;
   useEffect(() => {
     if (evidenceId) void refetch({ cancelRefetch: false });
   }, [evidenceId, refetch]);
@@ -45,10 +47,6 @@ export default function TripEvidence() {
     void refetch();
     pick(Number(arrived) || null);
   });
-  const close = () => {
-    pick(null);
-    setSeen(evidenceId);
-  };
 
   return (
     <>
@@ -62,7 +60,11 @@ export default function TripEvidence() {
       >
         {(clip) => <ClipRow clip={clip} onPress={() => pick(clip.Id)} />}
       </LoadedList>
-      <TitledModal title={t({ en: 'Evidence Video', bn: 'এভিডেন্স ভিডিও' })} visibility={!!shown} onRequestClose={close}>
+      <TitledModal
+        title={t({ en: 'Evidence Video', bn: 'এভিডেন্স ভিডিও' })}
+        visibility={!!shown}
+        onRequestClose={() => pick(null)}
+      >
         <Clip id={shown} clips={clips} list={list} />
       </TitledModal>
     </>
@@ -70,7 +72,7 @@ export default function TripEvidence() {
 }
 
 interface ClipProps {
-  id: number | undefined;
+  id: number | null | undefined;
   clips: EvidenceRecord[];
   list: Parameters<typeof Loaded>[0]['from'];
 }

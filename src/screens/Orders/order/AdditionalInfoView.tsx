@@ -25,7 +25,7 @@ interface Props {
 export function AdditionalInfoView({ order, serviceRequestId, pageHeading }: Props) {
   const { t } = useTexts();
   const works = useAuth(({ userInfo }) => rightsTo({ order }, userInfo)('work'));
-  const { voiceNote, photos, blocks } = parseAdditionalInfo(order.additionalInformations ?? []);
+  const { voiceNote, photos, blocks } = parseAdditionalInfo(order.additionalInformations ?? [], order.driverName);
   const hasMedia = !!voiceNote || photos.length > 0;
   return (
     <View style={styles.view}>
@@ -66,7 +66,7 @@ function Row({ row: { label, value, tick }, reqId, works }: RowProps) {
   return (
     <View style={styles.row}>
       <Text style={[tick ? sharedStyles.defaultSemiBoldText : sharedStyles.subText, styles.label]}>{t(label)}</Text>
-      {!!value && <Text style={styles.value}>{value}</Text>}
+      {!!value && <Text style={styles.value}>{typeof value === 'string' ? value : t(value)}</Text>}
       {tick && <MarkFixedButton entry={tick} reqId={reqId} works={works} name={t(label)} />}
     </View>
   );

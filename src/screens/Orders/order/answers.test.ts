@@ -16,7 +16,8 @@ const lines = (answers: Record<string, string>) =>
     ...(heading ? [typeof heading === 'string' ? heading : heading.en] : []),
     ...rows.map(({ label, value, tick }) => {
       const name = typeof label === 'string' ? label : label.en;
-      return `${name}${value ? `: ${value}` : ''}${tick ? ` * ${tick.AttributeName}` : ''}`;
+      const told = typeof value === 'object' ? value.en : value;
+      return `${name}${told ? `: ${told}` : ''}${tick ? ` * ${tick.AttributeName}` : ''}`;
     }),
   ]);
 
@@ -63,6 +64,11 @@ test.each<[string, Record<string, string>, string[]]>([
     'paperwork, whatever its section is called',
     { 'Car Vehicle_CC': '1500', 'X Vehicle_Need Driver Support': 'false' },
     ['CC:: 1500'],
+  ],
+  [
+    'what is monitored',
+    { SteadixSubscriptionPlan: '3', SteadixSubscriptionType: '2' },
+    ['Plan: Yearly Payment', 'Package: Premium Package'],
   ],
   ['nothing of what concerns nobody', { Owner_Phone: '017', 'Painting_Paint with Roof': 'Yes' }, []],
 ])('an order shows %s', (_what, answers, expected) => expect(lines(answers)).toEqual(expected));

@@ -1,10 +1,11 @@
-import type { AppText } from '#/i18n/texts';
+import type { AppText, TextPair } from '#/i18n/texts';
+import { packNames, planNames, type SxPack, type SxPlan } from '#/records/monitoring';
 import type { AdditionalInfoEntry } from '#/records/orders';
 
 /** One line of what the customer answered. With a tick, it is work that the garage does. */
 export interface AnswerRow {
   label: AppText;
-  value?: string;
+  value?: string | TextPair;
   /** The answer that is marked as done. */
   tick?: Pick<AdditionalInfoEntry, 'AttributeName' | 'IsFixed'>;
 }
@@ -19,8 +20,11 @@ const same = (text: string) => ({ en: text, bn: text });
 
 const PROBLEMS = Array.from({ length: 11 }, (_, index) => `Text_Problem${index + 1}`);
 
-/** What the customer said when he ordered, in groups; of two answers under one name the first counts. */
-export function parseAdditionalInfo(given: AdditionalInfoEntry[]) {
+/**
+ * What the customer said when he ordered, in groups; of two answers under one name the first counts. The driver is the one
+ * who is monitored.
+ */
+export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: string | null) {
   const info = given.filter(({ AttributeName }) => AttributeName);
   const entry = (name: string) => info.find(({ AttributeName }) => AttributeName === name);
   const answer = (name: string) => entry(name)?.AttributeValue || undefined;
@@ -50,6 +54,9 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[]) {
   const flushing = chosen('Engine Flushing Oil_Amount') ?? chosen('Engine FLushing Oil_Amount');
   const support = containing('Vehicle_Need Driver Support');
 
+  const plan = answer('SteadixSubscriptionPlan');
+  const pack = answer('SteadixSubscriptionType');
+
   const blocks: (AnswerBlock | false | undefined | '')[] = [
     seats && {
       rows: filled([
@@ -57,6 +64,13 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[]) {
         row('vehicle:car_cc', 'Vehicle Info_CC'),
         row({ en: 'Registration Number', bn: 'রেজিস্ট্রেশন নাম্বার' }, 'Vehicle Info_Registration Number'),
         row('vehicle:car_model', 'Vehicle Info_Model'),
+      ]),
+    },
+    plan && {
+      rows: filled([
+        { label: 'driver:title', value: driver || undefined },
+        { label: { en: 'Plan', bn: 'প্ল্যান' }, value: planNames[Number(plan) as SxPlan] },
+        { label: { en: 'Package', bn: 'প্যাকেজ' }, value: pack && packNames[Number(pack) as SxPack] },
       ]),
     },
     answer('Polish_Interior Cleaning') && {
