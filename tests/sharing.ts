@@ -1,7 +1,8 @@
+import type { Page } from '@playwright/test';
 import { resourceIds, type OfferedKind } from '#/records/resources';
 import type { ShareDay } from '#/records/sharing';
 import { offeredWeek, OWN_TIMES } from '#/records/week';
-import type { Backend } from './app';
+import { next, press, startOn, type Backend } from './app';
 
 const { days, pressSlot, setTimes } = offeredWeek;
 const allDay = { fromTime: '00:00:00', toTime: '23:59:59' };
@@ -22,4 +23,13 @@ export function offers(provider: string, { world }: Backend, ResourceType: Offer
     ResourceImage: null,
     IsAvailable: true,
   });
+}
+
+/** Looks for somebody, or something, right now. */
+export async function search(page: Page, name: 'DriverSearch' | 'ParkingSpaceSearch' = 'DriverSearch') {
+  await startOn(page, { name, params: { isActive: true } });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'Just once' }).click();
+  await next(page);
+  await press(page, 'Find now');
 }

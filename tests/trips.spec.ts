@@ -16,7 +16,7 @@ import {
   startOn,
   test,
 } from './app';
-import { offers } from './sharing';
+import { offers, search } from './sharing';
 
 const [customer, driver, other] = ['01711000008', '01711000002', '01711000001'];
 test.use({ user: customer, permissions: ['geolocation'], geolocation: { latitude: 23.75, longitude: 90.38 } });
@@ -25,14 +25,6 @@ test.use({ user: customer, permissions: ['geolocation'], geolocation: { latitude
 test.beforeEach(({ backend: { world } }) => {
   for (const user of [customer, driver, other]) world.users[user]!.CurrentLanguage = 'english';
 });
-
-async function search(page: Page) {
-  await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
-  await press(page, 'Proceed');
-  await page.getByRole('radio', { name: 'Just once' }).click();
-  await next(page);
-  await press(page, 'Find now');
-}
 
 /** The customer looks for a driver, whose phone tells him so. */
 async function ask(page: Page, driversPhone: Page) {
@@ -130,7 +122,7 @@ test('who says no with one of his offers is asked for the other; a customer who 
   await phone.getByText('A customer is looking for you').click();
   await press(phone, 'Confirm');
   await press(page, 'Call');
-  await expect(page.getByRole('button', { name: 'Start trip' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: / is coming$/ })).toBeVisible();
   await press(phone, 'Cancel');
   await press(phone, 'Yes');
   await expect(page.getByText('None available now')).toBeVisible();
@@ -207,12 +199,11 @@ test.describe('Whoever looks for a driver', () => {
     await expect.poll(found).toBe(`+88${customer}`);
     await pressBack(page);
     await page.goto('/');
-    await expect(page.getByRole('tab').first()).toBeVisible();
-    expect((await shownScreen(page)).name).toBe('Home_Screen');
+    await expect.poll(found).toBe(`+88${customer}`);
   });
 });
 
-test('whoever has put off his name is shown after a restart who is on his way, until the trip begins', async ({
+test('whoever has put off his name is shown after a restart who is on his way, and then how far the trip is', async ({
   page,
   backend,
 }) => {
@@ -229,10 +220,17 @@ test('whoever has put off his name is shown after a restart who is on his way, u
   const found = await shownScreen(page);
   await openScreens(page, { name: 'UpdateNameEmail' }, found as never, { name: 'LocationShare' });
   await press(phone, 'Start trip');
-  await expect(page.getByText('Your trip has started')).toBeVisible();
+  await expect(page.getByText('Have a good journey')).toBeVisible();
   await pressBack(page);
-  expect((await shownScreen(page)).name).toBe('UpdateNameEmail');
+  await expect(page.getByRole('timer')).toBeVisible();
   const data = { ScreenName: 'DriverFound', ScreenParameter: JSON.stringify(found.params) };
+  backend.world.pushes.push({ phone: customer, message: { title: 'Late', body: '', data, opened: true } });
+  await page.goto('/');
+  await expect(page.getByRole('timer')).toBeVisible();
+
+  await press(phone, 'End trip');
+  await expect(page.getByText('BDT 500')).toBeVisible();
+  await press(page, 'OK');
   backend.world.pushes.push({ phone: customer, message: { title: 'Late', body: '', data, opened: true } });
   await page.goto('/');
   await expect(page.getByText('This request is over')).toBeVisible();

@@ -14,10 +14,12 @@ export interface Match {
   searchedAt: string;
   /** The shares whose providers were asked; the last one is being asked, or has accepted. */
   asked: number[];
-  state: 'asked' | 'accepted' | 'cancelled' | 'nobody';
+  state: 'asked' | 'accepted' | 'over';
+  acceptedAt?: string;
 }
 
-interface Trip {
+/** What a provider, or a customer on his own, has written down; of a weekly hire one for each day. */
+export interface Trip {
   Id: number;
   /** Missing where a trip began without a search. */
   match?: number;

@@ -1,15 +1,15 @@
 import { storage } from '#/device/storage';
+import { MATCHES } from '#/state/matches';
 import { OPEN_DEEDS } from '#/state/openDeeds';
 import { OPEN_PAYMENTS } from '#/state/openPayments';
-import { OPEN_TRIP } from '#/state/openTrip';
 import { clearSession, dropSecrets, useAuth } from '#/state/session';
 import { resetStore } from '#/state/store';
 import { queries } from './queries';
 
 /**
  * What belongs to the device and not to its user, what may have been paid, ordered or sold (whoever signs in again must
- * not do it twice), what a driver has yet to report, and whose messages still find this phone. The language goes only
- * with a user who signs out himself.
+ * not do it twice), who waits for him or comes to him, what a driver has yet to report, and whose messages still find
+ * this phone. The language goes only with a user who signs out himself.
  */
 const KEPT = [
   'hideIntro',
@@ -20,6 +20,7 @@ const KEPT = [
   'driverData',
   OPEN_PAYMENTS,
   OPEN_DEEDS,
+  MATCHES,
 ];
 
 /** Signs the user out and leaves nothing of him, in memory or on the device, whatever fails on the way. */
@@ -38,5 +39,5 @@ export function forget() {
 /** The back end no longer takes the user's token. Nothing of him stays on the device, but what he has open waits for him. */
 export async function expireSession() {
   useAuth.setState({ authToken: null, ended: 'expired' });
-  await Promise.all([dropSecrets(), storage.clear([...KEPT, 'lang', OPEN_TRIP])]);
+  await Promise.all([dropSecrets(), storage.clear([...KEPT, 'lang'])]);
 }

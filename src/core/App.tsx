@@ -8,6 +8,7 @@ import { ToastBanner } from '#/components/page/ToastBanner';
 import { onPosition } from '#/device/positions';
 import { sharedCode } from '#/device/sharedCode';
 import { restoreLanguage } from '#/state/language';
+import { restoreMatches } from '#/state/matches';
 import { restoreOpenDeeds } from '#/state/openDeeds';
 import { getSession, restoreSession } from '#/state/session';
 import { CrashGuard } from './CrashGuard';
@@ -25,6 +26,7 @@ const ready = Promise.all([
   restoreLanguage(),
   restoreQueries(),
   restoreOpenDeeds(),
+  restoreMatches(),
   session.then(() => Promise.all([restoreChoices(), loadFirstScreen()])),
 ]);
 

@@ -1,22 +1,25 @@
 import { useEffect } from 'react';
 import { joinHub } from '#/api/hub';
+import { hearOfMatch } from '#/api/matches';
 import { openOver } from '#/navigation';
+import type { MatchName } from '#/records/matches';
 import { hubUrl } from '#/settings';
-import { hasEnded, type Match } from '#/state/endedMatches';
-import { openTrip } from '#/state/openTrip';
+import { isDriving, isNamed, matches } from '#/state/matches';
 import { getSession, isSignedIn, useAuth } from '#/state/session';
 import { matchRoute, type MatchNews } from './pushRouter';
 
 /** In milliseconds: a push message of the same may come first. */
 const DELAY = 1000;
 
-/** Whoever drives a customer isn't disturbed; nor does anybody hear again of what is over for him. */
+/** Whoever drives a customer isn't disturbed; nor does anybody see again what is over for him. */
 async function openMatch(event: MatchNews, news: unknown) {
   const { userInfo } = getSession();
   await new Promise((wait) => setTimeout(wait, DELAY));
   const route = userInfo && matchRoute(event, news, userInfo);
-  if (!route || openTrip()?.log || (await hasEnded(route.params as Match)) || !isSignedIn(userInfo)) return;
-  openOver(route);
+  if (!route || !isSignedIn(userInfo)) return;
+  const known = matches().find((match) => isNamed(match, route.params as MatchName));
+  if (!isDriving() && known?.state !== 'over') openOver(route);
+  await hearOfMatch(route.name, news);
 }
 
 /** Opens a match at once on both phones, where the build knows the hub that tells of it. Push messages tell the same. */

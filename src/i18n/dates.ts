@@ -102,6 +102,9 @@ export const slashedDay = (day = today()) => dayjs(day).format('MM/DD/YYYY');
 export const plainDay = (day: Date, { days = 0, years = 0 } = {}) =>
   dayjs(day).add(years, 'year').add(days, 'day').format('YYYY-MM-DD');
 
+/** The moment of a day when clocks there show a time: "15:05:09". */
+export const momentAt = (day: Date, time: string) => momentOf(`${plainDay(day)}T${time}`);
+
 /** The same as the day begins, without a zone: "2026-05-02 00:00:00". */
 export const midnight = (...day: Parameters<typeof plainDay>) => `${plainDay(...day)} 00:00:00`;
 

@@ -93,6 +93,24 @@ export function useReplace() {
     screen.dispatch((state) => ({ ...StackActions.replace(name, params), source: key, target: state.key }));
 }
 
+/**
+ * Puts another page in the place of the one that asks, wherever that lies by now. Without one, or with one that is open
+ * already, it closes.
+ */
+export function useMakeWay() {
+  const { key } = useRoute();
+  return (page?: Destination) => {
+    const { routes = [] } = navigationRef.getRootState() ?? {};
+    const wanted = page && visitId(page.name, page.params);
+    const isOpen = routes.some(({ name, params }) => name === page?.name && visitId(name, params) === wanted);
+    const instead = page && !isOpen ? [page] : [];
+    const left = (routes as (Destination & { key: string })[]).flatMap((route) =>
+      route.key === key ? instead : route,
+    );
+    reset(...(left.length ? left : [{ name: 'Home_Screen' as const }]));
+  };
+}
+
 export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }

@@ -116,6 +116,7 @@ export interface RequestedDay {
         fromTime?: string | null;
         toTime?: string | null;
         fromDate?: string | null;
+        toDate?: string | null;
         ResourceSharingScheduleId?: number | null;
       }[]
     | null;

@@ -1,15 +1,25 @@
+import { zonedText } from '#/i18n/dates';
+import type { TextPair } from '#/i18n/texts';
+import {
+  afterDeed,
+  hoursOf,
+  isInWay,
+  matchIsOver,
+  overlap,
+  tripPrice,
+  type MatchDeed,
+  type MatchSide,
+  type MatchState,
+} from '#/records/matches';
 import { nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, SearchHistoryEntry, SharedResource } from '#/records/sharing';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { HOUR } from '../../sample/days';
 import type { World } from '../../world';
-import type { Match } from '../../worlds/sharing';
-import { askProvider, foundIn, shareOf, tell, withdraw } from './matches';
+import type { Match, Share, Trip } from '../../worlds/sharing';
+import { askProvider, foundIn, nameOf, shareOf, stateOf, tell, tripOf, withdraw } from './matches';
 import { findVehicle, ownerOf } from '../vehicles';
-
-/** In taka, for any trip. */
-const FARE = 500;
 
 export const sharing = {
   DRIVER_SHARE_SHEDULES(resource, caller) {
@@ -29,9 +39,15 @@ export const sharing = {
   },
 
   RESOURCE_SCHEDULE_SEARCH(search, { world, phone }) {
-    // Whoever searches again doesn't wait for the earlier one.
+    // Whoever searches for the same again doesn't wait for the earlier one.
     world.matches
-      .filter(({ customer, state }) => customer === phone && state === 'asked')
+      .filter(
+        ({ customer, state, search: earlier }) =>
+          customer === phone &&
+          state === 'asked' &&
+          earlier.ResourceType === search.ResourceType &&
+          overlap(earlier, search),
+      )
       .forEach((match) => withdraw(match, world));
     const searchedAt = new Date().toISOString();
     const match: Match = {
@@ -50,11 +66,11 @@ export const sharing = {
   SAVE_RESOURCE_SHARING_STATUS(sent, caller) {
     const { world, phone } = caller;
     const match = world.matches.find(({ SearchGroupId }) => SearchGroupId === sent.SearchGroupId);
-    if (!match) return over();
+    if (!match) return refuse('over');
     if ('Accepted' in sent) return answer(match, sent, caller);
     allow(match.customer === phone);
-    if (match.state === 'cancelled') return {};
-    if (match.state === 'nobody' || tripOf(match, world)) return over();
+    if (match.state === 'over') return {};
+    may(match, 'customer', 'cancel', world);
     withdraw(match, world);
     return {};
   },
@@ -63,25 +79,31 @@ export const sharing = {
     const { world, phone } = caller;
     if (!Id) return startTrip(nationalPhone(CustomerPhoneWithoutContryCode), caller);
     const trip = findTrip(Id, caller);
-    if (!trip.endedAt) {
-      trip.endedAt = new Date().toISOString();
-      const match = world.matches.find(({ SearchGroupId }) => SearchGroupId === trip.match);
-      if (match && trip.customer !== phone)
-        tell(trip.customer, 'rsHistory', { resourceType: match.search.ResourceType }, world);
+    const match = world.matches.find(({ SearchGroupId }) => SearchGroupId === trip.match);
+    const isPaying = 'Paid' in more && more.Paid;
+    allow(trip.startedBy === phone);
+    // What was noted on another phone isn't noted twice.
+    if (match && (isPaying ? trip.isPaid : trip.endedAt)) return refuse(stateOf(match, world), trip);
+    if (match) may(match, 'provider', isPaying ? 'pay' : 'end', world);
+    trip.endedAt ??= new Date().toISOString();
+    trip.isPaid ||= isPaying;
+    if (match && !isPaying) {
+      const news = { resourceType: match.search.ResourceType, ...nameOf(match, shareOf(match, world)!) };
+      tell(trip.customer, 'rsHistory', news, world);
     }
-    trip.isPaid ||= 'Paid' in more && more.Paid;
     return {};
   },
 
-  RESOURCE_SHARING_GET_SINGLE_LOG: ({ LogId }, caller) => ({
-    ResourceSharingLog: { SharingStartedAt: findTrip(LogId, caller).startedAt },
-  }),
+  RESOURCE_SHARING_GET_SINGLE_LOG({ LogId }, caller) {
+    const { startedAt, endedAt, isPaid } = findTrip(LogId, caller);
+    return { ResourceSharingLog: { SharingStartedAt: startedAt, SharingEndedAt: endedAt, Paid: !!isPaid } };
+  },
 
   RESOURCE_SHARING_GET_MULTIPLE_LOG: () => ({}),
 
   RESOURCE_SEARCH_HISTORY({ ResourceType, pageSize, pageNumber }, { world, phone }) {
     const searches = world.matches
-      .filter(({ customer, search }) => customer === phone && search.ResourceType === ResourceType)
+      .filter(({ customer, search }) => customer === phone && (!ResourceType || search.ResourceType === ResourceType))
       .reverse();
     const first = (pageNumber - 1) * pageSize;
     return { List: searches.slice(first, first + pageSize).map((match) => remembered(match, world)) };
@@ -90,8 +112,25 @@ export const sharing = {
   REAL_TIME_SERVICE_PROVIDER_SEARCH: () => ({}),
 } satisfies Answers;
 
-function over(): never {
-  throw new Refusal({ en: 'This request is over', bn: 'এই রিকোয়েস্টটি শেষ হয়ে গেছে' });
+/** Why something can't be done with a match any more, or not yet. */
+const reasons: Record<MatchState, TextPair> = {
+  asked: { en: 'Nobody has accepted this request yet', bn: 'এই রিকোয়েস্টটি এখনও কেউ কনফার্ম করেননি' },
+  accepted: { en: 'This trip has not started yet', bn: 'এই ট্রিপটি এখনও শুরু হয়নি' },
+  started: { en: 'This trip has started already', bn: 'এই ট্রিপটি আগেই শুরু হয়েছে' },
+  ended: { en: 'This trip has ended already', bn: 'এই ট্রিপটি আগেই শেষ হয়েছে' },
+  over: matchIsOver,
+};
+const paid = { en: 'This trip is paid already', bn: 'এই ট্রিপের পেমেন্ট আগেই হয়েছে' };
+
+/** Says how the match stands, to the user and to his phone. */
+function refuse(Status: MatchState, trip?: Trip): never {
+  throw new Refusal(trip?.isPaid ? paid : reasons[Status], { Status });
+}
+
+/** Refuses what the side can't do as the match stands. */
+function may(match: Match, side: MatchSide, deed: MatchDeed, world: World) {
+  const state = stateOf(match, world);
+  if (!afterDeed(state, side, deed, match.search.IsRecurring)) refuse(state, tripOf(match, world));
 }
 
 /** What is shared, as its owner or the driver himself may say, and who is asked for it. */
@@ -124,22 +163,27 @@ function findShare(resource: SharedResource, caller: Caller) {
 function answer(match: Match, { Accepted, ResourceProfileId }: ProviderAnswer, caller: Caller) {
   const { world, phone } = caller;
   const share = shareOf(match, world);
-  const isAsked = match.state === 'asked' || match.state === 'accepted';
-  if (!isAsked || share?.ResourceProfileId !== ResourceProfileId || tripOf(match, world)) return over();
+  if (share?.ResourceProfileId !== ResourceProfileId) return refuse('over');
   allow(share.provider === phone);
-  const isPromised = match.state === 'accepted';
-  if (!Accepted) {
-    askProvider(match, world);
-    // Nobody is on his way any more while the next one is being asked.
-    if (isPromised && match.state === 'asked') tell(match.customer, 'ResourceNotFound', {}, world);
-  } else if (!isPromised) {
-    match.state = 'accepted';
-    tell(match.customer, 'DriverFound', foundIn(match, share, world), world);
-  }
+  may(match, 'provider', Accepted ? 'accept' : 'reject', world);
+  if (!Accepted) askProvider(match, world);
+  else if (match.state === 'asked') accept(match, share, world);
   return {};
 }
 
-const tripOf = ({ SearchGroupId }: Match, { trips }: World) => trips.find(({ match }) => match === SearchGroupId);
+/** Nothing is promised to two customers for the same hours. */
+function accept(match: Match, share: Share, world: World) {
+  const isTaken = world.matches.some(
+    (other) => shareOf(other, world) === share && isInWay(stateOf(other, world), other.search, match.search),
+  );
+  if (isTaken)
+    throw new Refusal({
+      en: 'You have another customer at that time',
+      bn: 'ওই সময়ে আপনার আরেকজন কাস্টমার আছেন',
+    });
+  Object.assign(match, { state: 'accepted', acceptedAt: new Date().toISOString() });
+  tell(match.customer, 'DriverFound', foundIn(match, share, world), world);
+}
 
 function findTrip(id: number, { world, phone }: Caller) {
   const trip = world.trips.find(({ Id }) => Id === id);
@@ -147,53 +191,64 @@ function findTrip(id: number, { world, phone }: Caller) {
   return trip;
 }
 
-/** One trip for each match, whoever starts it and however often. Without a match it is one's own. */
+/** A customer starts a trip of his own; a provider the one that he has promised, of several the one whose time is nearest. */
 function startTrip(customer: string, caller: Caller) {
   const { world, phone } = caller;
-  const match = world.matches.findLast(
-    (one) =>
-      one.state === 'accepted' &&
-      one.customer === customer &&
-      [customer, shareOf(one, world)?.provider].includes(phone),
-  );
-  if (!match && customer !== phone) return over();
+  const [match] = world.matches
+    .filter((one) => one.customer === customer && shareOf(one, world)?.provider === phone)
+    .sort((one, other) => distanceInTime(one, world) - distanceInTime(other, world));
+  if (customer !== phone && !match) return refuse('over');
+  if (match) may(match, 'provider', 'start', world);
   const known = match
     ? tripOf(match, world)
     : world.trips.find(({ startedBy, match, endedAt }) => startedBy === phone && !match && !endedAt);
-  // The customer may have ended it before the driver has started his clock: it is still to be paid.
-  if (known?.isPaid) return over();
-  const trip = known ?? {
-    Id: nextId(world),
-    match: match?.SearchGroupId,
-    startedBy: match ? shareOf(match, world)!.provider : phone,
-    customer,
-    startedAt: new Date().toISOString(),
-  };
-  if (!known) {
-    world.trips.push(trip);
-    if (customer !== phone) tell(customer, 'TripStartedCustomer', { TripStartTime: trip.startedAt }, world);
-  }
+  // Of a weekly hire each day has a trip of its own.
+  const trip =
+    known && !known.isPaid ? known : newTrip({ match: match?.SearchGroupId, startedBy: phone, customer }, world);
+  if (match && trip !== known)
+    tell(
+      customer,
+      'TripStartedCustomer',
+      { TripStartTime: trip.startedAt, ...nameOf(match, shareOf(match, world)!) },
+      world,
+    );
   return { LogId: trip.Id, SharingStartDateTime: trip.startedAt };
+}
+
+function newTrip(of: Pick<Trip, 'match' | 'startedBy' | 'customer'>, world: World) {
+  const trip: Trip = { Id: nextId(world), ...of, startedAt: new Date().toISOString() };
+  world.trips.push(trip);
+  return trip;
+}
+
+/** In milliseconds. What runs is now, what is over is never. */
+function distanceInTime(match: Match, world: World) {
+  const state = stateOf(match, world);
+  if (state !== 'accepted') return state === 'over' || state === 'asked' ? Infinity : 0;
+  return Math.min(...hoursOf(match.search).map(([from]) => Math.abs(from - Date.now())));
 }
 
 /** A search as its customer finds it later. */
 function remembered(match: Match, world: World): SearchHistoryEntry {
   const { SearchGroupId, search, searchedAt, state } = match;
-  const trip = tripOf(match, world);
-  const hours = trip?.endedAt && (Date.parse(trip.endedAt) - Date.parse(trip.startedAt)) / HOUR;
+  const trips = world.trips.filter((trip) => trip.match === SearchGroupId);
+  const lengths = trips.flatMap(({ startedAt, endedAt }) =>
+    endedAt ? Date.parse(endedAt) - Date.parse(startedAt) : [],
+  );
+  const [from, to] = (!search.IsRecurring && hoursOf(search)[0]) || [];
   const { fromTime = null, toTime = null } = search.dayTime[0]?.slots[0] ?? {};
   return {
     Id: SearchGroupId,
     ResourceType: search.ResourceType,
     Day: search.dayTime.length,
-    FromDate: searchedAt,
-    ToDate: trip?.endedAt ?? null,
+    FromDate: from ? new Date(from).toISOString() : searchedAt,
+    ToDate: to ? new Date(to).toISOString() : null,
     FromTime: fromTime,
-    ToTime: toTime,
+    ToTime: to ? zonedText(new Date(to).toISOString()).slice(11, 19) : toTime,
     IsRecurring: search.IsRecurring,
     Accepted: state === 'accepted',
-    Hired: !!trip,
-    Bill: trip ? FARE : null,
-    Duration: hours ? `${hours.toFixed(1)} h` : null,
+    Hired: trips.length > 0,
+    Bill: lengths.length ? lengths.length * tripPrice.fare : null,
+    Duration: lengths.length ? `${(lengths.reduce((sum, one) => sum + one) / HOUR).toFixed(1)} h` : null,
   };
 }

@@ -1,5 +1,7 @@
 import type { TextPair } from '#/i18n/texts';
+import { stateNow, type MatchName, type MatchState } from '#/records/matches';
 import { wholePhone } from '#/records/phone';
+import { resourceIds } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload, SearchedDay, ShareDay, ShareSlot } from '#/records/sharing';
 import { kilometres } from '../../distance';
 import { notify } from '../../notify';
@@ -78,9 +80,15 @@ const distanceTo = ({ Lattitude, Longitude }: Share, { search }: Match) =>
     { latitude: Lattitude ?? 0, longitude: Longitude ?? 0 },
   );
 
+/** What was offered is gone with its vehicle. */
+const isThere = ({ ResourceId, ResourceType }: Share, { vehicles }: World) =>
+  ResourceType === resourceIds.DRIVER || ResourceId === null || vehicles.some(({ Id }) => Id === ResourceId);
+
 /** Asks the nearest provider who wasn't asked yet. Without one the search has ended. */
 export function askProvider(match: Match, world: World) {
   const { customer, search, asked } = match;
+  const before = shareOf(match, world);
+  const wasPromised = match.state === 'accepted';
   const next = world.shares
     .filter(
       (share) =>
@@ -88,18 +96,21 @@ export function askProvider(match: Match, world: World) {
         share.ResourceType === search.ResourceType &&
         share.provider !== customer &&
         !asked.includes(share.ResourceProfileId) &&
+        isThere(share, world) &&
         fits(share, search.dayTime),
     )
     .sort((one, other) => distanceTo(one, match) - distanceTo(other, match))[0];
-  match.state = next ? 'asked' : 'nobody';
-  if (!next) return tell(customer, 'ResourceNotFound', {}, world);
+  match.state = next ? 'asked' : 'over';
+  // Nobody is on his way any more, also while the next one is being asked.
+  if (!next || wasPromised) tell(customer, 'ResourceNotFound', before ? nameOf(match, before) : {}, world);
+  if (!next) return;
   asked.push(next.ResourceProfileId);
   tell(next.provider, 'OrderForResource', requestOf(match, next, world), world);
 }
 
 /** The customer needs nobody any more: whoever was asked for him hears of it. */
 export function withdraw(match: Match, world: World) {
-  match.state = 'cancelled';
+  match.state = 'over';
   const share = shareOf(match, world);
   if (share)
     tell(share.provider, 'CustomerRejected', { ...requestOf(match, share, world), IsCustomerCanceled: true }, world);
@@ -109,8 +120,26 @@ export function withdraw(match: Match, world: World) {
 export const shareOf = ({ asked }: Match, { shares }: World) =>
   shares.find(({ ResourceProfileId }) => ResourceProfileId === asked.at(-1));
 
+/** All news of a match names it. */
+export const nameOf = ({ SearchGroupId }: Match, { ResourceProfileId }: Share): MatchName => ({
+  SearchGroupId,
+  ProfileId: ResourceProfileId,
+});
+
+/** The latest trip of a match. */
+export const tripOf = ({ SearchGroupId }: Match, { trips }: World) =>
+  trips.findLast(({ match }) => match === SearchGroupId);
+
+/** How far a match is by now, as both of its sides may know it. */
+export function stateOf(match: Match, world: World): MatchState {
+  const { search, searchedAt, acceptedAt = searchedAt, state } = match;
+  const trip = tripOf(match, world);
+  if (trip && !trip.isPaid) return trip.endedAt ? 'ended' : 'started';
+  return trip && !search.IsRecurring ? 'over' : stateNow(state, Date.parse(acceptedAt), search);
+}
+
 function requestOf(match: Match, share: Share, { users }: World): ResourceRequestPayload {
-  const { SearchGroupId, search, customer } = match;
+  const { search, customer } = match;
   const ResourceSharingScheduleId = share.ResourceProfileId;
   return {
     IsCustomerCanceled: false,
@@ -126,14 +155,13 @@ function requestOf(match: Match, share: Share, { users }: World): ResourceReques
     Duration: search.Duration ?? null,
     DurationIn: search.DurationIn ?? null,
     DistanceKM: distanceTo(share, match),
-    SearchGroupId,
-    ProfileId: share.ResourceProfileId,
+    ...nameOf(match, share),
     SearchedLat: search.Lattitude,
     SearchedLon: search.Longitude,
   };
 }
 
-export const foundIn = ({ SearchGroupId }: Match, share: Share, { users }: World): ResourceFoundPayload => ({
+export const foundIn = (match: Match, share: Share, { users }: World): ResourceFoundPayload => ({
   ResourceLat: share.Lattitude,
   ResourceLon: share.Longitude,
   ResourceName: users[share.provider]?.Name ?? '',
@@ -142,6 +170,5 @@ export const foundIn = ({ SearchGroupId }: Match, share: Share, { users }: World
   IsNIDVerified: true,
   PerformanceScore: 4.5,
   DrivingLicenseNumber: 'DK0231458L00009',
-  SearchGroupId,
-  ProfileId: share.ResourceProfileId,
+  ...nameOf(match, share),
 });

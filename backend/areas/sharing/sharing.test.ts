@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, ResourceFoundPayload, ResourceRequestPayload, ResourceSearch } from '#/records/sharing';
-import { offeredWeek } from '#/records/week';
+import { offeredWeek, wantedWeek } from '#/records/week';
 import { startCalled } from '../../caller';
 
 const backend = await startCalled();
@@ -25,15 +25,23 @@ const offer = {
   Longitude: 90.39,
 };
 
-const search = (fromTime = '09:30:00'): ResourceSearch => ({
+/** Some Monday from now on; each further one is free, whatever was promised before. */
+const aMonday = (place: number) => {
+  const day = new Date(Date.now() + 7 * 86_400_000 * (place + 1));
+  day.setUTCDate(day.getUTCDate() + monday - day.getUTCDay());
+  return day.toISOString();
+};
+let mondays = 0;
+const search = (fromTime = '09:30:00', fromDate = aMonday(mondays++)): ResourceSearch => ({
   ResourceType: DRIVER,
   IsRecurring: false,
   Lattitude: 23.76,
   Longitude: 90.39,
   Duration: 4,
   DurationIn: 'hour',
-  dayTime: [{ id: monday, isActive: true, slots: [{ fromTime, toTime: null, fromDate: '', toDate: null }] }],
+  dayTime: [{ id: monday, isActive: true, slots: [{ fromTime, toTime: null, fromDate, toDate: null }] }],
 });
+const weekly = (): ResourceSearch => ({ ...search(), IsRecurring: true, dayTime: wantedWeek.pressSlot([], monday, 2) });
 
 /** The last message to somebody: the screen that it opens, and what that learns. */
 function news<Payload>(phone: string) {
@@ -42,8 +50,8 @@ function news<Payload>(phone: string) {
   return { screen: ScreenName, ...(JSON.parse(ScreenParameter) as Payload) };
 }
 
-async function ask() {
-  await backend.call('RESOURCE_SCHEDULE_SEARCH', search(), customer);
+async function ask(wanted = search()) {
+  await backend.call('RESOURCE_SCHEDULE_SEARCH', wanted, customer);
   return news<ResourceRequestPayload>(driver);
 }
 const answer = ({ SearchGroupId, ProfileId }: ResourceRequestPayload, Accepted: boolean) =>
@@ -98,40 +106,78 @@ test('a match goes from the search to the paid trip, and repeated answers change
   expect(news<ResourceFoundPayload>(customer)).toMatchObject({ screen: 'DriverFound', ResourcePhone: `+88${driver}` });
 
   const { LogId, SharingStartDateTime } = await log(0);
-  expect(news(customer)).toEqual({ screen: 'TripStartedCustomer', TripStartTime: SharingStartDateTime });
+  const { SearchGroupId, ProfileId } = request;
+  const named = { SearchGroupId, ProfileId };
+  expect(news(customer)).toEqual({ screen: 'TripStartedCustomer', TripStartTime: SharingStartDateTime, ...named });
   expect(await log(0)).toMatchObject({ LogId, SharingStartDateTime });
-  expect(await cancel(request)).toMatchObject({ Success: false });
+  expect(await cancel(request)).toMatchObject({ Success: false, Status: 'started' });
+  expect(await answer(request, false)).toMatchObject({ Success: false, Status: 'started' });
 
   await log(LogId!);
+  expect(news(customer)).toEqual({ screen: 'rsHistory', resourceType: DRIVER, ...named });
+  expect(await log(LogId!)).toMatchObject({ Success: false, Status: 'ended' });
   await log(LogId!, true);
-  expect(await log(0)).toMatchObject({ Success: false });
+  expect(await log(LogId!, true)).toMatchObject({
+    Success: false,
+    Status: 'over',
+    Note: 'This trip is paid already',
+  });
   const { List } = await backend.call(
     'RESOURCE_SEARCH_HISTORY',
-    { ResourceType: DRIVER, pageSize: 10, pageNumber: 1 },
+    { ResourceType: null, pageSize: 10, pageNumber: 1 },
     customer,
   );
-  expect(List).toMatchObject([{ Accepted: true, Hired: true, Bill: 500 }]);
+  expect(List).toMatchObject([{ Accepted: true, Hired: true, Bill: 500, FromTime: '09:30:00', ToTime: '13:30:00' }]);
 });
 
-test('a trip that the customer has ended alone is still paid to the driver', async () => {
-  await answer(await ask(), true);
+test('of a weekly hire each day has its log, until either side ends it', async () => {
+  const request = await ask(weekly());
+  await answer(request, true);
+  const days = new Set<number>();
+  for (let day = 0; day < 2; day++) {
+    const { LogId } = await log(0);
+    days.add(LogId!);
+    await log(LogId!);
+    if (!day) await log(LogId!, true);
+  }
+  expect(days.size).toBe(2);
+  await cancel(request);
+  expect(news(driver)).toMatchObject({ screen: 'CustomerRejected', IsCustomerCanceled: true });
+  // His last day is paid all the same.
+  await log([...days][1]!, true);
+  expect(await log(0)).toMatchObject({ Success: false, Status: 'over' });
+});
+
+test('a customer starts no trip that another has accepted, but his own', async () => {
+  const request = await ask();
+  await answer(request, true);
   const { LogId } = await log(0, false, customer);
-  await log(LogId!, false, customer);
-  expect(await log(0)).toMatchObject({ LogId });
-  await log(LogId!, true);
-  expect(backend.world.trips.at(-1)).toMatchObject({ isPaid: true });
+  expect(backend.world.trips.at(-1)).toMatchObject({ Id: LogId, startedBy: customer, match: undefined });
+  expect((await log(0)).LogId).not.toBe(LogId);
+  await log(backend.world.trips.at(-1)!.Id);
+  await log(backend.world.trips.at(-1)!.Id, true);
+});
+
+test('nothing is promised twice for the same hours', async () => {
+  const day = aMonday(30);
+  const first = await ask(search('09:00:00', day));
+  await answer(first, true);
+  const [second, third] = [await ask(search('12:00:00', day)), await ask(search('13:30:00', day))];
+  expect(await answer(second, true)).toMatchObject({ Success: false });
+  expect(await answer(third, true)).toMatchObject({ Success: true });
+  await Promise.all([first, second, third].map(cancel));
 });
 
 test('either side ends it, and the other hears of it', async () => {
   const withdrawn = await ask();
   await cancel(withdrawn);
   expect(news(driver)).toMatchObject({ screen: 'CustomerRejected', IsCustomerCanceled: true });
-  expect(await answer(withdrawn, true)).toMatchObject({ Success: false, Note: 'This request is over' });
+  expect(await answer(withdrawn, true)).toMatchObject({ Success: false, Note: 'This request is over', Status: 'over' });
 
   const accepted = await ask();
   await answer(accepted, true);
   await answer(accepted, false);
-  expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound' });
+  expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound', SearchGroupId: accepted.SearchGroupId });
   expect(await log(0)).toMatchObject({ Success: false });
 
   await backend.call('RESOURCE_SCHEDULE_SEARCH', search('20:00:00'), customer);

@@ -32,7 +32,13 @@ export const sharing = {
   ),
   RESOURCE_SHARING_GET_SINGLE_LOG: at<
     { LogId: number },
-    { ResourceSharingLog?: { SharingStartedAt?: string | null } | null }
+    {
+      ResourceSharingLog?: {
+        SharingStartedAt?: string | null;
+        SharingEndedAt?: string | null;
+        Paid?: boolean;
+      } | null;
+    }
   >('/api/ResourceSharing/GetSingleLog'),
   RESOURCE_SHARING_GET_MULTIPLE_LOG: at<{ ResourceType: ResourceKind; ResourcePhoneWithoutContryCode: string }>(
     '/api/ResourceSharing/GetMultipleLog',

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { MatchName } from '#/records/matches';
 import type { OfferedKind, ResourceKind } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 import type { VehicleRecord } from '#/records/vehicles';
@@ -37,13 +38,14 @@ export interface SharingParams {
   earningModal: undefined;
   rsHistory: { resourceType?: ResourceKind | null };
   bsAd: ResourceShareParams;
-  /** Who drives. */
-  ConfirmTrip: { name: string; phone: string };
+  /** Who drives, or whose trip the provider starts and ends on his phone. */
+  ConfirmTrip: { name: string; phone: string } | MatchName;
   DriverFound: ResourceFoundPayload;
   OrderForResource: ResourceRequestPayload;
   TripStartedCustomer: { TripStartTime?: string };
-  ResourceDirection: undefined;
-  TripSummary: undefined;
+  /** Without a name they show the trip that runs, or ran last. */
+  ResourceDirection: MatchName | undefined;
+  TripSummary: MatchName | undefined;
   TripHistory: undefined;
   TripHistoryDetails: undefined;
   CustomerRejected: ResourceRequestPayload;

@@ -1,13 +1,91 @@
+import { View } from 'react-native';
+import { PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
+import { Footer } from '#/components/page/Footer';
 import { FormPage } from '#/components/page/FormPage';
-import { useParams } from '#/navigation';
+import { Scroller } from '#/components/page/Scroller';
+import { dial } from '#/device/dialler';
+import { useTexts } from '#/i18n/texts';
+import { leave, useParams } from '#/navigation';
+import { searchedFor, tripPrice, type MatchName } from '#/records/matches';
+import { resourceIds } from '#/records/resources';
+import { isWeekly, keepMatch, type FoundMatch } from '#/state/matches';
+import { requestLines } from '../trip/requestLines';
+import { TripClock } from '../trip/TripClock';
 import { somebody } from './people';
+import { Person } from './Person';
 import { useMatchNews } from './useMatchNews';
+import { useOwnMatch } from './useOwnMatch';
 import { useOwnTrip } from './useOwnTrip';
 
 /** The trip with whom was found. */
 export default function ConfirmTrip() {
-  const { name, phone } = useParams('ConfirmTrip');
-  useMatchNews();
-  const { body, buttons } = useOwnTrip({ picture: somebody, score: 4.5, name, phone });
+  const params = useParams('ConfirmTrip');
+  return 'phone' in params ? <OwnTrip {...params} /> : <PromisedTrip name={params} />;
+}
+
+function OwnTrip(person: { name: string; phone: string }) {
+  const { body, buttons } = useOwnTrip({ picture: somebody, score: 4.5, ...person });
   return <FormPage footer={buttons}>{body}</FormPage>;
+}
+
+/** Whoever has accepted starts and ends it: the customer sees how far it is, and what it costs. */
+function PromisedTrip({ name }: { name: MatchName }) {
+  const { t } = useTexts();
+  const match = useOwnMatch('customer', ['accepted', 'started', 'ended'], name);
+  useMatchNews();
+  if (!match) return null;
+  const { ResourceName, ResourcePhone, PerformanceScore } = match.about;
+  function close() {
+    leave();
+    void keepMatch({ ...match!, state: isWeekly(match!) ? 'accepted' : 'over', log: undefined });
+  }
+  return (
+    <View style={sharedStyles.mainContainer}>
+      <Scroller contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
+        <Progress match={match} />
+        <Person picture={somebody} score={PerformanceScore} name={ResourceName} phone={ResourcePhone} />
+      </Scroller>
+      <Footer>
+        {match.state === 'ended' ? (
+          <PositiveButton text={t('alert:ok')} onPress={close} />
+        ) : (
+          <PositiveButton text={t('alert:call')} icon="phone" onPress={() => dial(ResourcePhone)} />
+        )}
+      </Footer>
+    </View>
+  );
+}
+
+function Progress({ match: { about, search, state, log } }: { match: FoundMatch }) {
+  const { t } = useTexts();
+  const name = about.ResourceName || about.ResourcePhone;
+  const isPlace = search?.ResourceType === resourceIds.PARKING;
+  const coming = isPlace
+    ? { en: 'The parking place is kept for you', bn: 'পার্কিং স্পেসটি আপনার জন্য রাখা আছে' }
+    : { en: `${name} is coming`, bn: `${name} আসছেন` };
+  const started = { en: 'Your trip has started', bn: 'আপনার ট্রিপ শুরু হয়েছে' };
+  const ended = { en: 'Your trip has ended', bn: 'আপনার ট্রিপ শেষ হয়েছে' };
+  const centred = [sharedStyles.mediumText, sharedStyles.centeredText];
+  return (
+    <>
+      <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
+        {t(state === 'ended' ? ended : state === 'started' ? started : coming)}
+      </Heading>
+      {state === 'accepted' && search && !search.IsRecurring && (
+        <Text style={centred}>{requestLines(searchedFor(search)).join('\n')}</Text>
+      )}
+      {state === 'started' && log?.startedAt && <TripClock since={log.startedAt} />}
+      {state === 'ended' && (
+        <>
+          <Text style={[sharedStyles.centeredText, sharedStyles.textBrand, { fontSize: 50 }]}>
+            BDT {(!search?.IsRecurring && search?.Bill) || tripPrice.fare}
+          </Text>
+          <Text style={centred}>{t({ en: 'Please pay in cash', bn: 'অনুগ্রহ করে ক্যাশে পেমেন্ট করুন' })}</Text>
+        </>
+      )}
+    </>
+  );
 }

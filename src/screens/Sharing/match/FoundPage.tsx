@@ -6,6 +6,7 @@ import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import type { RouteParams } from '#/navigation/params';
 import { useNow } from '#/state/clock';
 import { MatchMap } from './MatchMap';
 import { somebody } from './people';
@@ -28,6 +29,10 @@ export interface Found {
 
 interface Props {
   found: Found;
+  /** Where the trip is shown that was agreed on by phone. */
+  trip?: RouteParams['ConfirmTrip'];
+  /** Every week: it can be ended at any time. */
+  isWeekly?: boolean;
   cancel: () => void;
   isCancelling?: boolean;
 }
@@ -36,11 +41,11 @@ interface Props {
 const CAN_CANCEL_FOR = 180_000;
 
 /** Shows the customer whom he waits for, and lets him call or, for a while, cancel. */
-export function FoundPage({ found, cancel, isCancelling }: Props) {
+export function FoundPage({ found, trip, isWeekly, cancel, isCancelling }: Props) {
   const { t } = useTexts();
   const { name, phone, phoneLabel = t('edit_profile:phone'), address, latitude, longitude, picture } = found;
   const [start] = useState(() => Date.now());
-  const isLate = useNow(() => Date.now() - start >= CAN_CANCEL_FOR);
+  const isLate = useNow(() => !isWeekly && Date.now() - start >= CAN_CANCEL_FOR);
   const [asks, setAsking] = useState(false);
   const close = () => setAsking(false);
   return (
@@ -59,7 +64,7 @@ export function FoundPage({ found, cancel, isCancelling }: Props) {
         <PositiveButton
           text={t({ en: 'Call', bn: 'কল করুন' })}
           showNextIcon
-          onPress={() => navigate('ConfirmTrip', { name, phone })}
+          onPress={() => navigate('ConfirmTrip', trip ?? { name, phone })}
         />
       </Footer>
       <AlertDialog

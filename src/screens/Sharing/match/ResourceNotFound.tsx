@@ -18,7 +18,7 @@ import { useMatchNews } from './useMatchNews';
 export default function ResourceNotFound() {
   const { t } = useTexts();
   useMatchNews();
-  useEffect(() => closeBelow(['DriverSearching', 'DriverFound', 'ConfirmTrip']), []);
+  useEffect(() => closeBelow(['DriverSearching']), []);
   return (
     <Screen>
       <View style={{ alignItems: 'flex-start' }}>

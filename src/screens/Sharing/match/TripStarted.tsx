@@ -8,12 +8,14 @@ import { nowText, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { ValueLine } from '../ValueLine';
+import { useMatchNews } from './useMatchNews';
 
 /** The customer's trip has begun. */
 export default function TripStarted() {
   const { t } = useTexts();
   const [now] = useState(nowText);
   const { TripStartTime = now } = useParams('TripStartedCustomer');
+  useMatchNews();
   const start = paperDay(TripStartTime, 'hh:mm A');
   return (
     <View style={sharedStyles.mainContainer}>

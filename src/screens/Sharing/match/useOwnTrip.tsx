@@ -1,23 +1,31 @@
 import { useState, type ComponentProps } from 'react';
+import { useSend } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
+import { withoutCountry } from '#/api/matches';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { nowText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { goHome, navigate } from '#/navigation';
+import { resourceIds } from '#/records/resources';
 import { useAuth } from '#/state/session';
 import { TripClock } from '../trip/TripClock';
-import { useTripLog } from '../trip/useTripLog';
 import { Person } from './Person';
 
-/** The customer's own side of a trip: with whom it is, when it began, and its end. */
+/** A trip with somebody who has accepted nothing on a phone: the customer starts and ends it himself. */
 export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => void) {
   const { t } = useTexts();
-  const ownPhone = useAuth(({ userInfo }) => userInfo?.Phone) ?? '';
-  const { start, endOwn, isPending } = useTripLog(ownPhone);
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone) ?? '';
+  const { mutateAsync: save, isPending } = useSend(ApiEndpoints.RESOURCE_SHARING_SAVE_LOG);
   const [trip, setTrip] = useState<{ id: number; startedAt: string } | null>(null);
+  const own = { ResourceType: resourceIds.DRIVER, CustomerPhoneWithoutContryCode: withoutCountry(phone) };
 
   async function press() {
     try {
-      if (!trip) return setTrip(await start());
-      await endOwn(trip.id);
+      if (!trip) {
+        const { LogId = 0, SharingStartDateTime = nowText() } = await save({ Id: 0, ...own, Paid: false });
+        return setTrip({ id: LogId, startedAt: SharingStartDateTime });
+      }
+      await save({ phone, Id: trip.id, ...own, paid: false });
       setTrip(null);
       onEnd?.();
       navigate('TripHistoryDetails');

@@ -4,10 +4,12 @@ import { ApiEndpoints } from '#/api/endpoints';
 import type { IntroSlide } from '#/components/page/IntroSlides';
 import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts, type TextPair } from '#/i18n/texts';
+import { isInWay, searchedFor } from '#/records/matches';
 import { resourceIds, type ResourceKind } from '#/records/resources';
 import type { ResourceSearch } from '#/records/sharing';
 import { useNow } from '#/state/clock';
 import { useForm } from '#/state/form';
+import { matches } from '#/state/matches';
 import { SearchWizard } from './SearchWizard';
 import { isOver, isWholeWeek, someTime, wantedDays } from './times';
 import { TimesFields } from './TimesFields';
@@ -53,6 +55,15 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           ...(attributes && { attributes }),
           dayTime,
         })
+      }
+      findExpected={() =>
+        matches()
+          .filter((match) => match.side === 'customer')
+          .find(
+            ({ state, search: earlier }) =>
+              earlier?.ResourceType === kind &&
+              isInWay(state, searchedFor(earlier), { IsRecurring, dayTime, ...length }),
+          )
       }
       leadsTo={kind === resourceIds.VEHICLE ? 'VehicleSearching' : 'DriverSearching'}
     />

@@ -1,10 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { usePosition } from '#/api/garages';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import type { Area } from '#/components/choices/AreaPicker';
+import { AlertDialog } from '#/components/page/AlertDialog';
 import { IntroSlides, type IntroSlide } from '#/components/page/IntroSlides';
 import { StepForm, type FormStep } from '#/components/wizard/StepForm';
 import { useAreaStep } from '#/components/wizard/useAreaStep';
@@ -12,6 +13,7 @@ import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { navigate, openOver, reset, useScreen, type Destination } from '#/navigation';
 import { useForm } from '#/state/form';
+import { matchPage, type FoundMatch } from '#/state/matches';
 import { showToast } from '#/state/toast';
 import { useMatchNews } from '../match/useMatchNews';
 
@@ -28,12 +30,14 @@ interface Props {
   /** The rest is known already: only the area is asked for, at first. */
   isKnown?: boolean;
   search: (at: Place) => Promise<unknown>;
+  /** Who was found for the same earlier, and is expected. */
+  findExpected?: () => FoundMatch | undefined;
   /** Where the search goes on. */
   leadsTo: 'DriverSearching' | 'VehicleSearching' | 'TechnicianFound';
 }
 
 /** Looks for something that others share: what it is, when, and around where. */
-export function SearchWizard({ isActive, picture, slides, steps, isKnown, search, leadsTo }: Props) {
+export function SearchWizard({ isActive, picture, slides, steps, isKnown, search, findExpected, leadsTo }: Props) {
   const { t } = useTexts();
   const screen = useScreen();
   const { answers, answer } = useForm<{ area: Area | null }>({ area: null });
@@ -62,18 +66,53 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
     else if (route.name !== 'ResourceNotFound') openOver(route);
   });
 
-  return (
-    <StepForm
-      title={null}
-      intro={{ body: <IntroSlides slides={slides} />, next: t('vezizIdid:start') }}
-      steps={{ ...steps, area }}
-      opensAt={isKnown ? 'area' : undefined}
-      needsAccount={isActive}
-      badge={!isActive && <Text style={sharedStyles.subText}>{t({ en: 'Coming soon', bn: 'আসছে' })}</Text>}
-      submitText={t('search:title')}
-      onSubmit={() => (isActive ? find() : navigate('NotActive', { source: picture }))}
-      isSubmitting={isPending}
+  const [expected, setExpected] = useState<FoundMatch>();
+  const close = () => setExpected(undefined);
+  function submit() {
+    if (!isActive) return navigate('NotActive', { source: picture });
+    const known = findExpected?.();
+    if (known) setExpected(known);
+    else find();
+  }
+  const name = expected?.about.ResourceName || expected?.about.ResourcePhone;
+  const question = (
+    <AlertDialog
+      visibility={!!expected}
+      onRequestClose={close}
+      title={t('alert:confirm_title')}
+      message={t({
+        en: `${name} is booked for you at that time already. Do you need another one, too?`,
+        bn: `ওই সময়ে ${name} আপনার জন্য আগেই বুকড আছেন। আরেকজনও প্রয়োজন?`,
+      })}
+      leftButtonText={t({ en: 'Show', bn: 'দেখুন' })}
+      pressLeftButton={() => {
+        close();
+        const page = expected && matchPage(expected);
+        if (page) openOver(page);
+      }}
+      rightButtonText={t({ en: 'Find another', bn: 'আরেকজন খুঁজুন' })}
+      pressRightButton={() => {
+        close();
+        find();
+      }}
     />
+  );
+
+  return (
+    <>
+      {question}
+      <StepForm
+        title={null}
+        intro={{ body: <IntroSlides slides={slides} />, next: t('vezizIdid:start') }}
+        steps={{ ...steps, area }}
+        opensAt={isKnown ? 'area' : undefined}
+        needsAccount={isActive}
+        badge={!isActive && <Text style={sharedStyles.subText}>{t({ en: 'Coming soon', bn: 'আসছে' })}</Text>}
+        submitText={t('search:title')}
+        onSubmit={submit}
+        isSubmitting={isPending}
+      />
+    </>
   );
 }
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { clock, momentOf, now, nowText, parseDate, plainDay } from '#/i18n/dates';
+import { clock, momentAt, now, nowText, parseDate } from '#/i18n/dates';
 import type { TextPair } from '#/i18n/texts';
 import type { DurationUnit, ResourceSearch, ShareDay } from '#/records/sharing';
 
@@ -39,7 +39,6 @@ export function wantedDays({ how, date, time, week }: Times): Pick<ResourceSearc
 }
 
 /** Whoever needs somebody later has to say when. */
-export const isOver = ({ isLater, date, time }: Times) =>
-  isLater && momentOf(`${plainDay(parseDate(date)!)}T${time}`) < now();
+export const isOver = ({ isLater, date, time }: Times) => isLater && momentAt(parseDate(date)!, time) < now();
 
 export const isWholeWeek = (week: ShareDay[]) => week.length > 0 && week.every(({ slots }) => slots.length > 0);

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { hearCancelled } from '#/api/matches';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -7,22 +8,16 @@ import { Screen } from '#/components/page/Screen';
 import { Scroller } from '#/components/page/Scroller';
 import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
-import { openTrip } from '#/state/openTrip';
 import { somebody } from '../match/people';
 import { Person } from '../match/Person';
-import { closeRequest } from './closeRequest';
 
 /** The customer needs nobody any more. What was open of his request closes. */
 export default function CustomerRejected() {
   const { t } = useTexts();
   const request = useParams('CustomerRejected');
   const { CustomerName, CustomerPhone, ProfileImageUrl, SearchGroupId } = request;
-  const close = useEffectEvent(() => {
-    const { request: open, log } = openTrip() ?? {};
-    // A trip that has started can't be cancelled: the message was late.
-    if (open?.SearchGroupId !== SearchGroupId || !log) void closeRequest(request);
-  });
-  useEffect(() => close(), [SearchGroupId]);
+  const hear = useEffectEvent(() => void hearCancelled(request));
+  useEffect(() => hear(), [SearchGroupId]);
   return (
     <Screen>
       <Scroller contentContainerStyle={{ padding: CONTENT_SPACING, gap: 2 * CONTENT_SPACING }}>

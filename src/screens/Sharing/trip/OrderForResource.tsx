@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMatchDeed } from '#/api/matches';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -9,55 +10,46 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Footer } from '#/components/page/Footer';
+import { Notice } from '#/components/page/Notice';
 import { Screen } from '#/components/page/Screen';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { dial } from '#/device/dialler';
 import { ring } from '#/device/player';
 import { useTexts } from '#/i18n/texts';
-import { navigate, reset, useBackAction, useParams } from '#/navigation';
-import { hasEnded } from '#/state/endedMatches';
-import { keepTrip, openTrip, tripPage } from '#/state/openTrip';
-import { showToast } from '#/state/toast';
+import { useBackAction, useParams } from '#/navigation';
+import { isInWay } from '#/records/matches';
+import { isNamed, matches, useMatches } from '#/state/matches';
 import { somebody } from '../match/people';
 import { useMatchNews } from '../match/useMatchNews';
-import { useStillOpen } from '../match/useStillOpen';
+import { useToldMatch } from '../match/useOwnMatch';
 import { requestLines } from './requestLines';
-import { useAnswer } from './useAnswer';
 
 /** A customer needs the user: it rings until he answers. */
 export default function OrderForResource() {
   const { t } = useTexts();
   const request = useParams('OrderForResource');
-  const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM, SearchGroupId } = request;
-  const { answer, isPending, isAccepting } = useAnswer(request);
+  const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM } = request;
+  const { act, doing } = useMatchDeed(useToldMatch('provider', 'asked', request));
+  const isBusy = useMatches().some(
+    ({ side, about, state }) =>
+      side === 'provider' && about.ProfileId === request.ProfileId && isInWay(state, about, request),
+  );
   useMatchNews();
-  useStillOpen(request);
-  useBackAction(() => {}, isPending);
+  useBackAction(() => {}, !!doing);
 
   const stopRinging = useRef(() => {});
-  useEffect(() => {
-    const trip = openTrip();
-    // The message came once more, or was tapped again.
-    if (trip?.request.SearchGroupId === SearchGroupId) reset({ name: 'Home_Screen' }, tripPage(trip));
-    else stopRinging.current = ring();
-  }, [SearchGroupId]);
+  const begin = useEffectEvent(() => {
+    const known = matches().find((match) => isNamed(match, request));
+    if (!known && !isBusy) stopRinging.current = ring();
+    // He has said yes already, and nobody knows whether that was heard.
+    if (known?.state === 'asked') act('accept');
+  });
+  useEffect(() => begin(), []);
   useWhenLeft(() => stopRinging.current());
 
-  async function accept() {
-    const other = openTrip();
-    if (other) {
-      navigate(tripPage(other).name);
-      return showToast(t({ en: 'You have another trip to finish first', bn: 'আগে আপনার চলমান ট্রিপটি শেষ করুন' }));
-    }
+  function answer(deed: 'accept' | 'reject') {
     stopRinging.current();
-    // The customer may have cancelled before the answer was there.
-    if (!(await answer(true)) || (await hasEnded(request))) return;
-    await keepTrip({ request });
-    reset({ name: 'Home_Screen' }, { name: 'ResourceDirection' });
-  }
-  function reject() {
-    stopRinging.current();
-    void answer(false);
+    act(deed);
   }
 
   const distance = DistanceKM?.toFixed(2);
@@ -67,9 +59,9 @@ export default function OrderForResource() {
         <PositiveButton
           icon="close"
           text={t('alert:cancel')}
-          disabled={isPending}
-          isLoading={isPending && !isAccepting}
-          onPress={reject}
+          disabled={!!doing}
+          isLoading={doing === 'reject'}
+          onPress={() => answer('reject')}
         />
       </View>
       <ScrollView contentContainerStyle={styles.page}>
@@ -89,16 +81,28 @@ export default function OrderForResource() {
           </Text>
         ))}
         {distance && <Text style={sharedStyles.subText}>{distance} KM from here</Text>}
+        {isBusy && (
+          <Notice
+            slim
+            icon="clock-outline"
+            text={t({
+              en: 'You have another customer at that time. Cancel, and the next one is asked.',
+              bn: 'ওই সময়ে আপনার আরেকজন কাস্টমার আছেন। বাতিল করলে পরের জনকে জানানো হবে।',
+            })}
+          />
+        )}
       </ScrollView>
-      <Footer>
-        <PositiveButton
-          text={t('alert:confirm_btn')}
-          showNextIcon
-          disabled={isPending}
-          isLoading={isAccepting}
-          onPress={accept}
-        />
-      </Footer>
+      {!isBusy && (
+        <Footer>
+          <PositiveButton
+            text={t('alert:confirm_btn')}
+            showNextIcon
+            disabled={!!doing}
+            isLoading={doing === 'accept'}
+            onPress={() => answer('accept')}
+          />
+        </Footer>
+      )}
     </Screen>
   );
 }

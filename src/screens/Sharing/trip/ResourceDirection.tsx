@@ -1,61 +1,45 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { isRefusal } from '#/api/calls';
+import { useMatchDeed } from '#/api/matches';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { goBack, reset } from '#/navigation';
+import { goBack, useParams } from '#/navigation';
 import { resourceIds } from '#/records/resources';
-import { keepTrip, type OpenTrip } from '#/state/openTrip';
+import type { ServedMatch } from '#/state/matches';
 import { kinds } from '../kinds';
 import { MatchMap } from '../match/MatchMap';
 import { somebody } from '../match/people';
 import { Person } from '../match/Person';
 import { useMatchNews } from '../match/useMatchNews';
 import { TripClock } from './TripClock';
-import { secondsSince, tripTime } from './tripTime';
-import { useAnswer } from './useAnswer';
 import { useLeaveTrip } from './useLeaveTrip';
 import { useShownTrip } from './useShownTrip';
-import { useTripLog } from './useTripLog';
 
 /** The way to the customer, and the trip with him. Without one there is nothing to show. */
 export default function ResourceDirection() {
-  const trip = useShownTrip();
-  return trip && <Trip trip={trip} />;
+  const match = useShownTrip(['accepted', 'started'], useParams('ResourceDirection'));
+  return match && <Trip match={match} />;
 }
 
-function Trip({ trip }: { trip: OpenTrip }) {
+function Trip({ match }: { match: ServedMatch }) {
   const { t } = useTexts();
-  const { request, log } = trip;
-  const { CustomerName, CustomerPhone: phone, ProfilePictureURL, SearchedLat, SearchedLon } = request;
-  const name = CustomerName || phone;
-  const { start, end, isPending } = useTripLog(phone);
-  const { answer, end: close, isPending: isCancelling } = useAnswer(request);
+  const { about, log, state } = match;
+  const { CustomerName, CustomerPhone: phone, ProfilePictureURL, SearchedLat, SearchedLon } = about;
+  const { act, doing } = useMatchDeed(match);
   const [asks, setAsking] = useState(false);
   const question = useLeaveTrip();
   const dontCancel = () => setAsking(false);
+  const runs = state === 'started';
   useMatchNews();
-
-  async function goOn() {
-    try {
-      if (!log) return await keepTrip({ request, log: await start() });
-      await end(log.id);
-      await keepTrip({ ...trip, duration: tripTime(secondsSince(log.startedAt)()) });
-      reset({ name: 'Home_Screen' }, { name: 'TripSummary' });
-    } catch (error) {
-      // The customer has cancelled meanwhile.
-      if (!log && isRefusal(error)) await close();
-    }
-  }
 
   return (
     <Screen>
       <MatchMap
-        name={name}
+        name={CustomerName || phone}
         latitude={SearchedLat}
         longitude={SearchedLon}
         picture={somebody}
@@ -64,18 +48,22 @@ function Trip({ trip }: { trip: OpenTrip }) {
         details={<Person picture={somebody} name={CustomerName} phone={phone} />}
         onClose={goBack}
       />
-      {log && (
+      {runs && log?.startedAt && (
         <View style={sharedStyles.padding}>
           <TripClock since={log.startedAt} />
         </View>
       )}
       <Footer>
-        {!log && <NeutralButton text={t('alert:cancel')} disabled={isPending} onPress={() => setAsking(true)} />}
-        <PositiveButton text={t(log ? 'driver:stop_trip' : 'driver:start_trip')} isLoading={isPending} onPress={goOn} />
+        {!runs && <NeutralButton text={t('alert:cancel')} disabled={!!doing} onPress={() => setAsking(true)} />}
+        <PositiveButton
+          text={t(runs ? 'driver:stop_trip' : 'driver:start_trip')}
+          isLoading={doing === 'start' || doing === 'end'}
+          onPress={() => act(runs ? 'end' : 'start')}
+        />
       </Footer>
       <AlertDialog
         isDestructive
-        visibility={asks}
+        visibility={asks && !runs}
         onRequestClose={dontCancel}
         title={t('alert:confirm_title')}
         message={t({
@@ -84,8 +72,8 @@ function Trip({ trip }: { trip: OpenTrip }) {
         })}
         leftButtonText={t('edit_profile:techn_no')}
         rightButtonText={t('edit_profile:techn_yes')}
-        pressRightButton={() => void answer(false)}
-        isLoading={isCancelling}
+        pressRightButton={() => act('reject')}
+        isLoading={doing === 'reject'}
       />
       {question}
     </Screen>

@@ -1,61 +1,51 @@
 import { View } from 'react-native';
+import { useMatchDeed } from '#/api/matches';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
 import { Scroller } from '#/components/page/Scroller';
-import { paperDay } from '#/i18n/dates';
+import { momentOf, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { finish } from '#/navigation';
-import { endRequest, type OpenTrip } from '#/state/openTrip';
+import { finish, useParams } from '#/navigation';
+import { tripPrice } from '#/records/matches';
+import type { ServedMatch } from '#/state/matches';
 import { ValueLine } from '../ValueLine';
+import { tripTime } from './tripTime';
 import { useLeaveTrip } from './useLeaveTrip';
 import { useShownTrip } from './useShownTrip';
-import { useTripLog } from './useTripLog';
-
-/** In taka; the same for every trip. */
-const FARE = 500;
-const FEE = 50;
 
 /** What the customer pays for the trip that has just ended. */
 export default function TripSummary() {
-  const trip = useShownTrip();
-  return trip && <Summary trip={trip} />;
+  const match = useShownTrip(['ended'], useParams('TripSummary'));
+  return match && <Summary match={match} />;
 }
 
-function Summary({ trip: { request, log, duration } }: { trip: OpenTrip }) {
+function Summary({ match }: { match: ServedMatch }) {
   const { t } = useTexts();
-  const { pay, isPending } = useTripLog(request.CustomerPhone);
+  const { act, doing } = useMatchDeed(match);
   const question = useLeaveTrip();
-  const start = log?.startedAt ?? '';
-
-  async function markPaid() {
-    try {
-      await pay(log!.id);
-    } catch {
-      return;
-    }
-    finish({ message: t('driver:payment_success') });
-    await endRequest(request);
-  }
+  const { startedAt: start = '', endedAt } = match.log ?? {};
+  const seconds = (momentOf(endedAt) - momentOf(start)) / 1000;
+  const markPaid = () => act('pay', () => finish({ message: t('driver:payment_success') }));
 
   return (
     <View style={sharedStyles.mainContainer}>
       <Scroller contentContainerStyle={sharedStyles.padding}>
         <Text style={[sharedStyles.centeredText, sharedStyles.textBrand, { fontSize: 50, margin: CONTENT_SPACING }]}>
-          BDT {FARE - FEE}
+          BDT {tripPrice.fare - tripPrice.fee}
         </Text>
         <ValueLine label="Time Requested" value={paperDay(start, 'hh:mm A')} />
         <ValueLine label="Date" value={paperDay(start, 'MMM Do YY')} />
-        <ValueLine label="Duration" value={duration} />
+        <ValueLine label="Duration" value={seconds >= 0 ? tripTime(seconds) : null} />
         <Line />
-        <ValueLine label="Fare" value={`BDT ${FARE}`} />
-        <ValueLine label="Torvana Fee" value={`-BDT ${FEE}`} />
+        <ValueLine label="Fare" value={`BDT ${tripPrice.fare}`} />
+        <ValueLine label="Torvana Fee" value={`-BDT ${tripPrice.fee}`} />
         <Line />
       </Scroller>
       <Footer>
-        <PositiveButton text={t('driver:paid_cash')} isLoading={isPending} onPress={markPaid} />
+        <PositiveButton text={t('driver:paid_cash')} isLoading={!!doing} onPress={markPaid} />
       </Footer>
       {question}
     </View>

@@ -1,5 +1,5 @@
 import { byTheClock, paperDay } from '#/i18n/dates';
-import type { ResourceRequestPayload } from '#/records/sharing';
+import type { Wanted } from '#/records/matches';
 
 const time = (text: string | null | undefined) => (text ? byTheClock(text).replace(/^0/, '') : '');
 
@@ -7,7 +7,7 @@ const time = (text: string | null | undefined) => (text ? byTheClock(text).repla
 const joined = (parts: (string | null | undefined)[], between: string) => parts.filter(Boolean).join(between);
 
 /** When a customer needs somebody, line by line; in English in both languages. */
-export const requestLines = ({ dayTime, IsRecurring, Duration, DurationIn }: ResourceRequestPayload): string[] =>
+export const requestLines = ({ dayTime, IsRecurring, Duration, DurationIn }: Wanted): string[] =>
   (dayTime ?? []).flatMap(({ en, slots }) =>
     (slots ?? []).map(({ fromTime, toTime, fromDate }) => {
       // Who needs somebody at any time has chosen no hours.

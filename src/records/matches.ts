@@ -1,0 +1,128 @@
+import { daysFrom, momentAt, now, parseDate } from '#/i18n/dates';
+import type { DurationUnit, ResourceRequestPayload, SearchHistoryEntry } from './sharing';
+import { days } from './week';
+
+/** Somebody has looked for something that others share, and somebody is asked for it, or has said yes. */
+export interface MatchName {
+  SearchGroupId: number;
+  ProfileId: number;
+}
+
+/** Of a weekly hire, how far its latest day is: between its days it is accepted. Ended, it is still to be paid. */
+export const matchStates = ['asked', 'accepted', 'started', 'ended', 'over'] as const;
+export type MatchState = (typeof matchStates)[number];
+export type MatchSide = 'provider' | 'customer';
+export type MatchDeed = 'accept' | 'reject' | 'cancel' | 'start' | 'end' | 'pay';
+
+/** What each side may do, and how far the match is then. Whoever has accepted starts and ends the trip. */
+const deeds: Record<MatchSide, Partial<Record<MatchState, Partial<Record<MatchDeed, MatchState>>>>> = {
+  provider: {
+    asked: { accept: 'accepted', reject: 'over' },
+    accepted: { accept: 'accepted', reject: 'over', start: 'started' },
+    // Started once more, maybe on another phone, it is the same trip.
+    started: { start: 'started', end: 'ended' },
+    ended: { start: 'ended', pay: 'over' },
+  },
+  customer: {
+    asked: { cancel: 'over' },
+    accepted: { cancel: 'over' },
+  },
+};
+
+/** A weekly hire goes on after each day, and either side can end it in between. */
+const weeklyDeeds: typeof deeds = {
+  provider: { ended: { pay: 'accepted' } },
+  customer: { ended: { cancel: 'over' } },
+};
+
+/** How far a match is after a deed; nothing if that can't be done. */
+export const afterDeed = (state: MatchState, side: MatchSide, deed: MatchDeed, isWeekly = false) =>
+  (isWeekly ? weeklyDeeds[side][state]?.[deed] : undefined) ?? deeds[side][state]?.[deed];
+
+const later: Record<MatchState, MatchState[]> = {
+  asked: ['accepted', 'started', 'ended', 'over'],
+  accepted: ['started', 'ended', 'over'],
+  started: ['ended'],
+  ended: [],
+  over: [],
+};
+
+/** How far a match is after news of it: what is older than what is known changes nothing. */
+export const afterNews = (known: MatchState, told: MatchState, isWeekly = false) =>
+  later[known].includes(told) || (isWeekly && known === 'ended' && told !== 'asked') ? told : known;
+
+/** When something is needed. */
+export type Wanted = Pick<ResourceRequestPayload, 'IsRecurring' | 'dayTime' | 'Duration' | 'DurationIn'>;
+
+/** In milliseconds. */
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+const lengths: Record<DurationUnit, number> = { hour: HOUR, day: DAY, week: 7 * DAY, month: 30 * DAY };
+/** A match holds that long, however short its time is, or if none is known. */
+const LEAST = 3 * HOUR;
+
+/** From one moment to another, in milliseconds. */
+type Hours = [from: number, to: number];
+
+/** The hours that something is needed for; of every week, those around a moment. */
+export function hoursOf({ IsRecurring, dayTime, Duration, DurationIn }: Wanted, around = now()): Hours[] {
+  const middle = parseDate(new Date(around).toISOString())!;
+  const week = Array.from({ length: 9 }, (_, place) => daysFrom(middle, place - 1));
+  return (dayTime ?? []).flatMap(({ en, slots }) =>
+    (slots ?? []).flatMap(({ fromTime, toTime, fromDate, toDate }) => {
+      const once = [parseDate(fromDate)].filter((day) => !!day);
+      const dates = IsRecurring ? week.filter((day) => days[day.getDay()]!.en === en) : once;
+      return dates.map((date): Hours => {
+        const start = momentAt(date, fromTime || '00:00:00');
+        if (!IsRecurring && !toTime)
+          return [start, start + (Duration && DurationIn ? Duration * lengths[DurationIn] : LEAST)];
+        const end = momentAt(parseDate(toDate) ?? date, toTime || '23:59:59');
+        return [start, end > start ? end : end + DAY];
+      });
+    }),
+  );
+}
+
+/** Whether two need the same hours. */
+export function overlap(one: Wanted, other: Wanted) {
+  const once = [one, other].find(({ IsRecurring }) => !IsRecurring);
+  const around = once && hoursOf(once)[0]?.[0];
+  return hoursOf(one, around).some(([from, to]) =>
+    hoursOf(other, around).some(([start, end]) => from < end && start < to),
+  );
+}
+
+/** How far a match is by now, which was asked for or accepted at a moment: one that nobody starts ends with its time. */
+export function stateNow(state: MatchState, since: number, wanted: Wanted = {}): MatchState {
+  const isWaiting = state === 'asked' || state === 'accepted';
+  const end = Math.max(since + LEAST, ...hoursOf(wanted).map(([, to]) => to));
+  return isWaiting && !wanted.IsRecurring && now() > end ? 'over' : state;
+}
+
+/** Whether one match keeps what is shared from another that is asked for. An ended trip is no obstacle. */
+export function isInWay(state: MatchState, wanted: Wanted, asked: Wanted) {
+  const isNow = () => hoursOf(asked).some(([from, to]) => from <= now() && now() < to);
+  return (
+    (state === 'accepted' && overlap(wanted, asked)) || (state === 'started' && (isNow() || overlap(wanted, asked)))
+  );
+}
+
+/** When a search was for, as the search history tells it. Of a weekly one it doesn't name the days. */
+export const searchedFor = ({ IsRecurring, FromDate, ToDate, FromTime, ToTime }: SearchHistoryEntry): Wanted => ({
+  IsRecurring,
+  dayTime: (IsRecurring ? days : [{ en: null }]).map(({ en }) => ({
+    en,
+    slots: [{ fromDate: FromDate, toDate: ToDate, fromTime: FromTime, toTime: ToTime }],
+  })),
+});
+
+/** What the search history states of a match. A length is known when the trip has ended; a weekly hire goes on. */
+export function stateIn({ Accepted, Hired, Duration, IsRecurring }: SearchHistoryEntry): MatchState | undefined {
+  if (Hired && !IsRecurring) return Duration ? 'ended' : 'started';
+  return Accepted === false ? 'over' : undefined;
+}
+
+export const matchIsOver = { en: 'This request is over', bn: 'এই রিকোয়েস্টটি শেষ হয়ে গেছে' };
+
+/** In taka; the same for every trip. */
+export const tripPrice = { fare: 500, fee: 50 };

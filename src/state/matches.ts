@@ -1,0 +1,106 @@
+import { create } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import { storage } from '#/device/storage';
+import { now } from '#/i18n/dates';
+import type { Destination } from '#/navigation';
+import { parseStored } from '#/records/json';
+import { searchedFor, stateNow, type MatchName, type MatchSide, type MatchState } from '#/records/matches';
+import type { ResourceFoundPayload, ResourceRequestPayload, SearchHistoryEntry } from '#/records/sharing';
+import { getSession, useAuth } from './session';
+
+export interface TripLog {
+  /** Only the provider knows it. */
+  id?: number;
+  startedAt?: string;
+  endedAt?: string;
+}
+
+interface Known<Side extends MatchSide, About> {
+  side: Side;
+  /** What the user was told of the other side. */
+  about: About;
+  /** Whose it is: he finds it again when he signs in, and nobody else sees it. */
+  phone: string;
+  /** A request is kept as asked while the answer to its yes is missing. */
+  state: MatchState;
+  /** The moment of the yes, in milliseconds. */
+  since: number;
+  /** Of the trip that runs, or ran last. */
+  log?: TripLog;
+}
+export type ServedMatch = Known<'provider', ResourceRequestPayload>;
+export interface FoundMatch extends Known<'customer', ResourceFoundPayload> {
+  /** What he had looked for, as the search history tells it. */
+  search?: SearchHistoryEntry;
+}
+export type KnownMatch = ServedMatch | FoundMatch;
+export type MatchOf<Side> = Extract<KnownMatch, { side: Side }>;
+
+export const MATCHES = 'matches';
+/** So many are remembered when they are over, for late messages about them. */
+const REMEMBERED = 20;
+
+/** All matches that the phone knows of, the latest first. The device keeps them through restarts and sign-outs. */
+const useKept = create<{ all: KnownMatch[] }>()(() => ({ all: [] }));
+
+export const restoreMatches = async () =>
+  useKept.setState({ all: parseStored<KnownMatch[]>(await storage.get(MATCHES)) ?? [] });
+
+const keep = (all: KnownMatch[]) => {
+  useKept.setState({ all });
+  return storage.set(MATCHES, JSON.stringify(all));
+};
+
+export const isNamed = ({ about }: KnownMatch, { SearchGroupId, ProfileId }: MatchName) =>
+  about.SearchGroupId === SearchGroupId && about.ProfileId === ProfileId;
+
+const isSame = (one: KnownMatch, other: KnownMatch) => one.phone === other.phone && isNamed(one, other.about);
+
+export function keepMatch(match: KnownMatch) {
+  const { all } = useKept.getState();
+  const isNew = !all.some((one) => isSame(one, match));
+  const changed = isNew ? [match, ...all] : all.map((one) => (isSame(one, match) ? match : one));
+  return keep(changed.filter(({ state }, place) => state !== 'over' || place < REMEMBERED));
+}
+
+/** Nothing came of it. */
+export const dropMatch = (match: KnownMatch) => keep(useKept.getState().all.filter((one) => !isSame(one, match)));
+
+/** The same match as it is known by now. */
+export const latest = <Match extends KnownMatch>(match: Match) =>
+  (useKept.getState().all.find((one) => isSame(one, match)) as Match | undefined) ?? match;
+
+/** The user's own. */
+export const matches = () => useKept.getState().all.filter(({ phone }) => phone === getSession().userInfo?.Phone);
+
+export function useMatches() {
+  const user = useAuth(({ userInfo }) => userInfo?.Phone);
+  return useKept(useShallow(({ all }) => all.filter(({ phone }) => phone === user)));
+}
+
+/** A match of which the user has just heard. */
+export const newMatch = <Side extends MatchSide>(side: Side, about: MatchOf<Side>['about'], state: MatchState) =>
+  ({ side, about, state, phone: getSession().userInfo?.Phone ?? '', since: now() }) as unknown as MatchOf<Side>;
+
+/** When it is for, as far as the phone knows. */
+export const wantedIn = (match: KnownMatch) =>
+  match.side === 'provider' ? match.about : match.search && searchedFor(match.search);
+
+export const isWeekly = (match: KnownMatch) => !!wantedIn(match)?.IsRecurring;
+
+export const stateOf = (match: KnownMatch) => stateNow(match.state, match.since, wantedIn(match));
+
+/** Whoever drives a customer isn't disturbed. */
+export const isDriving = () => matches().some(({ side, state }) => side === 'provider' && state === 'started');
+
+/** Where it goes on. */
+export function matchPage(match: KnownMatch): Destination | undefined {
+  const { SearchGroupId, ProfileId } = match.about;
+  const params = { SearchGroupId, ProfileId };
+  const state = stateOf(match);
+  if (state === 'over') return undefined;
+  if (match.side === 'customer')
+    return state === 'accepted' ? { name: 'DriverFound', params: match.about } : { name: 'ConfirmTrip', params };
+  if (state === 'asked') return { name: 'OrderForResource', params: match.about };
+  return { name: state === 'ended' ? 'TripSummary' : 'ResourceDirection', params };
+}

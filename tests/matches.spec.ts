@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+import { resourceIds } from '#/records/resources';
+import { anotherPhone, breakCall, expect, next, openScreens, press, shownScreen, signIn, startOn, test } from './app';
+import { offers, search } from './sharing';
+
+const [customer, driver, neighbour, colleague] = ['01711000001', '01711000002', '01711000008', '01711000003'];
+test.use({ user: customer, permissions: ['geolocation'], geolocation: { latitude: 23.75, longitude: 90.38 } });
+test.beforeEach(({ backend: { world } }) => {
+  for (const user of [customer, driver, neighbour, colleague]) world.users[user]!.CurrentLanguage = 'english';
+});
+
+const found = async (page: Page) => (await shownScreen(page)).params?.ResourcePhone;
+const asked = (phone: Page) => phone.getByText('A customer is looking for you').last().click();
+const end = async (phone: Page) => {
+  await press(phone, 'End trip');
+  await press(phone, 'Paid Cash');
+  await press(phone, 'Go to Home page');
+};
+
+test('an evening with two customers, two drivers and a parking place leaves the same on every phone', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  offers(colleague, backend);
+  offers(neighbour, backend, resourceIds.PARKING);
+  const [drivers, colleagues, neighbours] = [
+    await anotherPhone(page, driver, backend),
+    await anotherPhone(page, colleague, backend),
+    await anotherPhone(page, neighbour, backend),
+  ];
+  await neighbours.context().grantPermissions(['geolocation']);
+  await neighbours.context().setGeolocation({ latitude: 23.75, longitude: 90.38 });
+  for (const phone of [drivers, colleagues, neighbours]) await phone.goto('/');
+
+  // The driver's yes is heard, and he never hears of it.
+  await search(page);
+  await asked(drivers);
+  await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'lost', 1);
+  await press(drivers, 'Confirm');
+  await expect(drivers.getByText('Network error')).toBeVisible();
+  await drivers.goto('/');
+  await expect(drivers.getByRole('button', { name: 'Start trip' })).toBeVisible();
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+
+  // Another kind is another search, and needs another one.
+  await search(page, 'ParkingSpaceSearch');
+  await asked(neighbours);
+  await press(neighbours, 'Confirm');
+  await expect.poll(() => found(page)).toBe(`+88${neighbour}`);
+
+  // Whoever is busy can only pass a request on.
+  await search(neighbours);
+  await asked(drivers);
+  await expect(drivers.getByText('You have another customer at that time')).toBeVisible();
+  await expect(drivers.getByRole('button', { name: 'Confirm' })).toBeHidden();
+  await press(drivers, 'Cancel');
+  await asked(colleagues);
+  await press(colleagues, 'Confirm');
+  await expect.poll(() => found(neighbours)).toBe(`+88${colleague}`);
+
+  // He signs out on the way, and finds his trip when he is back.
+  await press(drivers, 'Start trip');
+  await expect(drivers.getByRole('timer')).toBeVisible();
+  await openScreens(drivers, { name: 'Home_Screen' }, { name: 'UserProfile_Screen' });
+  await press(drivers, 'Sign Out');
+  await expect(drivers).toHaveURL(/AppIntro/);
+  await openScreens(drivers, { name: 'SignInStepOne_Screen' } as never);
+  await signIn(drivers, driver);
+  await end(drivers);
+
+  await page.goto('/');
+  await expect.poll(() => found(page)).toBe(`+88${neighbour}`);
+  await press(page, 'Call');
+  await expect(page.getByText('The parking place is kept for you')).toBeVisible();
+  await press(colleagues, 'Start trip');
+  await expect(neighbours.getByText('Your trip started')).toBeVisible();
+  await end(colleagues);
+  await press(neighbours, 'OK');
+  await expect(neighbours.getByText('BDT 500')).toBeVisible();
+  expect(backend.world.trips).toMatchObject([
+    { customer, startedBy: driver, isPaid: true },
+    { customer: neighbour, startedBy: colleague, isPaid: true },
+  ]);
+  await drivers.goto('/');
+  await expect(drivers.getByRole('tab').first()).toBeVisible();
+  await expect.poll(async () => (await shownScreen(drivers)).name).toBe('Home_Screen');
+});
+
+test('a trip goes on on another phone of the driver, and is over on both when it is paid', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const [old, fresh] = [await anotherPhone(page, driver, backend), await anotherPhone(page, driver, backend)];
+  for (const phone of [old, fresh]) await phone.goto('/');
+  await search(page);
+  await asked(old);
+  await press(old, 'Confirm');
+  await press(old, 'Start trip');
+  await expect(old.getByRole('timer')).toBeVisible();
+  await asked(fresh);
+  await press(fresh, 'Confirm');
+  await expect(fresh.getByText('This trip has started already')).toBeVisible();
+  await end(fresh);
+  await press(old, 'End trip');
+  await expect(old.getByText('This trip is paid already')).toBeVisible();
+  await expect.poll(async () => (await shownScreen(old)).name).toBe('Home_Screen');
+});
+
+test('news that names no match closes none; whoever looks for the same again hears who is coming', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  await search(page);
+  await asked(phone);
+  await press(phone, 'Confirm');
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  for (const ScreenName of ['rsHistory', 'ResourceNotFound'])
+    backend.world.pushes.push({
+      phone: customer,
+      message: { title: `About ${ScreenName}`, body: '', data: { ScreenName, ScreenParameter: '{}' } },
+    });
+  await search(page);
+  await expect(page.getByText('is booked for you at that time already')).toBeVisible();
+  await press(page, 'Show');
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  await page.goto('/');
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+});
+
+test('a driver who is hired for every week starts each of its days', async ({ page, backend }) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'I need regularly' }).click();
+  await page.getByRole('checkbox', { name: 'Monday' }).click();
+  await page.getByRole('checkbox', { name: /^Morning/ }).click();
+  await next(page);
+  await press(page, 'Find now');
+  await asked(phone);
+  await press(phone, 'Confirm');
+  for (let day = 0; day < 2; day++) {
+    await press(phone, 'Start trip');
+    await end(phone);
+    await phone.goto('/');
+  }
+  expect(backend.world.trips).toMatchObject([{ isPaid: true }, { isPaid: true }]);
+  await press(phone, 'Cancel');
+  await press(phone, 'Yes');
+  await expect(page.getByText('None available now')).toBeVisible();
+});
