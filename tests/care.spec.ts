@@ -65,6 +65,21 @@ test.describe('in Bengali', () => {
   });
 });
 
+test('a vehicle of a fleet is found by its plate', async ({ page, backend }) => {
+  const { vehicles } = backend.world;
+  const plates = Array.from({ length: 50 }, (_, place) => `Dhaka Metro GA-${1001 + place}`);
+  vehicles.push(...plates.map((Registration, place) => ({ ...vehicles[0]!, Id: 7001 + place, Registration })));
+  await startOn(page, { name: 'PolishService' });
+  await press(page, 'Proceed');
+  await page.getByRole('button', { name: /^Vehicle/ }).click();
+  await page.getByRole('textbox').fill('1049');
+  await page.getByRole('radio').click();
+  await expect(page.getByRole('button', { name: /^Vehicle/ })).toContainText('GA-1049');
+  await next(page);
+  await next(page);
+  expect(await orderParams(page)).toMatchObject({ vehicle: { Id: 7049 } });
+});
+
 test('a care package is ordered as the service that stands for it', async ({ page }) => {
   await startOn(page, { name: 'LockdownCareService' });
   await press(page, 'Proceed');

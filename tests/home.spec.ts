@@ -47,7 +47,7 @@ test.describe('The home of a customer', () => {
     };
     await page.goto('/');
     await isKnown();
-    await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('userCredit'));
+    await page.waitForFunction(() => Object.values(localStorage).some((text) => text.includes('userCredit')));
     await breakCall(page, '*', 'offline');
     await page.reload();
     await isKnown();

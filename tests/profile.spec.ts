@@ -189,7 +189,7 @@ test.describe('A customer', () => {
   for (const network of ['with', 'without'] as const)
     test(`signs out and leaves nothing behind, ${network} a network`, async ({ page, context }) => {
       await openMenu(page);
-      await expect.poll(() => stored(page)).toContain('persist:root');
+      await expect.poll(() => stored(page)).toContain('persist:');
       await breakCall(page, 'GET_USER_PROFILE', 'slow');
       await page.getByRole('button', { name: /^Edit/ }).click();
       await page.getByRole('button', { name: 'Back' }).click();

@@ -5,7 +5,11 @@ import { queries, restoreQueries } from './queries';
 
 const stored: Record<string, string> = {};
 vi.mock('#/device/storage', () => ({
-  storage: { get: async (key: string) => stored[key], set: async (key: string, text: string) => (stored[key] = text) },
+  storage: {
+    startingWith: async () => ({ ...stored }),
+    set: async (key: string, text: string) => (stored[key] = text),
+    remove: async (key: string) => delete stored[key],
+  },
 }));
 
 const kept = (name: string) => ({
@@ -21,16 +25,21 @@ beforeAll(() => {
   environmentManager.setIsServer(() => false);
 });
 
-test('an answer that no screen has shown since the start is there at the next start, too', async () => {
-  await storage.set('persist:root', JSON.stringify({ queries: [kept('vehicles'), kept('drivers')] }));
+const answers = () =>
+  Object.fromEntries(Object.entries(stored).map(([key, text]) => [key, JSON.parse(text).queries[0].state.data]));
+
+test('kept answers outlive a new release and a start that shows none of them; only what has changed is written', async () => {
+  stored['persist:root'] = JSON.stringify({ queries: [kept('vehicles'), kept('drivers')] });
   await restoreQueries();
   await vi.advanceTimersByTimeAsync(60 * 60 * 1000);
+  expect(answers()).toEqual({ 'persist:["vehicles"]': 'vehicles', 'persist:["drivers"]': 'drivers' });
+
+  const set = vi.spyOn(storage, 'set');
+  queries.setQueryData(['vehicles'], 'vehicles');
   queries.setQueryData(['drivers'], 'new');
   await vi.advanceTimersByTimeAsync(2000);
-  expect(JSON.parse(stored['persist:root']!).queries).toMatchObject([
-    { queryKey: ['vehicles'], state: { data: 'vehicles' } },
-    { queryKey: ['drivers'], state: { data: 'new' } },
-  ]);
+  expect(set).toHaveBeenCalledTimes(1);
+  expect(answers()).toEqual({ 'persist:["vehicles"]': 'vehicles', 'persist:["drivers"]': 'new' });
 });
 
 test.each([

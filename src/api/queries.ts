@@ -1,18 +1,14 @@
-import {
-  dehydrate,
-  hydrate,
-  MutationCache,
-  onlineManager,
-  QueryClient,
-  type DehydratedState,
-} from '@tanstack/react-query';
+import { dehydrate, hydrate, MutationCache, onlineManager, QueryClient, type Query } from '@tanstack/react-query';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
-import { getSession } from '#/state/session';
+import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
 
-const STORED = 'persist:root';
+/** Each answer is kept under a key of its own, which begins so. */
+const STORED = 'persist:';
+/** An earlier release kept them all in one. */
+const ALL_IN_ONE = 'persist:root';
 const STORE_AFTER = 1000;
 
 /** In milliseconds: a bad network answers the second or third time. */
@@ -48,22 +44,39 @@ export const readAgain = (...calls: { url: string }[]) =>
 
 /** Brings back the answers marked to be kept, and keeps them from now on, so that a start needs no network. */
 export async function restoreQueries() {
-  try {
-    const stored = parseStored<DehydratedState>(await storage.get(STORED)) ?? {};
-    // They are kept until the next start, whether a screen shows them or not.
-    hydrate(queries, stored, { defaultOptions: { queries: { gcTime: Infinity } } });
-  } catch {
-    // Another release may have kept them in another form: they are read anew.
-  }
+  const stored = await storage.startingWith(STORED);
+  for (const text of Object.values(stored))
+    try {
+      // They are kept until the next start, whether a screen shows them or not.
+      hydrate(queries, parseStored(text) ?? {}, { defaultOptions: { queries: { gcTime: Infinity } } });
+    } catch {
+      // Another release may have kept it in another form: it is read anew.
+    }
+  const cache = queries.getQueryCache();
+  /** The answers as they stand on the device. */
+  const written = new Map<string, unknown>();
+  const isNews = ({ meta, state, queryHash }: Query) =>
+    !!meta?.kept && !!state.data && state.data !== written.get(queryHash);
+  const write = () =>
+    Promise.all(
+      dehydrate(queries, { shouldDehydrateQuery: isNews }).queries.map((query) => {
+        written.set(query.queryHash, query.state.data);
+        return storage.set(STORED + query.queryHash, JSON.stringify({ queries: [query] }));
+      }),
+    );
+
+  if (ALL_IN_ONE in stored) void write().then(() => storage.remove(ALL_IN_ONE));
+  else for (const { queryHash, state } of cache.getAll()) written.set(queryHash, state.data);
+  // Whoever signs out, or is signed out, leaves nothing on the device.
+  useAuth.subscribe(({ authToken }) => void (authToken || written.clear()));
+
   let timer: ReturnType<typeof setTimeout> | undefined;
-  queries.getQueryCache().subscribe(({ type, query }) => {
-    if (type !== 'updated' || !query.meta?.kept || timer) return;
+  cache.subscribe(({ type, query }) => {
+    if (type !== 'updated' || timer || !isNews(query)) return;
     timer = setTimeout(() => {
       timer = undefined;
       // Nothing of a user stays on the device whose session has expired.
-      if (getSession().ended === 'expired') return;
-      const kept = dehydrate(queries, { shouldDehydrateQuery: ({ meta, state }) => !!meta?.kept && !!state.data });
-      if (kept.queries.length) void storage.set(STORED, JSON.stringify(kept));
+      if (getSession().ended !== 'expired') void write();
     }, STORE_AFTER);
   });
 }

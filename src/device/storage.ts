@@ -3,6 +3,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 /** What a full device has no room for: it is known at least until the app is closed. */
 const unkept = new Map<string, string>();
 
+const allKeys = async () => [...(await AsyncStorage.getAllKeys().catch(() => [])), ...unkept.keys()];
+
 /** Small texts kept on the device. What can't be read counts as absent. */
 export const storage = {
   get: async (key: string) => unkept.get(key) ?? AsyncStorage.getItem(key).catch(() => null),
@@ -24,9 +26,12 @@ export const storage = {
     for (const key of keys) if (unkept.has(key)) kept[key] = unkept.get(key);
     return kept;
   },
+  /** All texts under keys that begin so. */
+  async startingWith(start: string) {
+    return storage.getAll(...(await allKeys()).filter((key) => key.startsWith(start)));
+  },
   async clear(except: string[]) {
-    const stored = await AsyncStorage.getAllKeys().catch(() => []);
-    const keys = [...stored, ...unkept.keys()].filter((key) => !except.includes(key));
+    const keys = (await allKeys()).filter((key) => !except.includes(key));
     keys.forEach((key) => unkept.delete(key));
     await AsyncStorage.multiRemove(keys).catch(() => {});
   },

@@ -21,8 +21,8 @@ type Props<Value extends OptionValue> = Choice<Value> &
     keyboardType?: KeyboardTypeOptions;
   };
 
-/** From this many on, a list can be searched. */
-const SEARCHED_FROM = 12;
+/** From this many on, choices stand in a sheet and can be searched. */
+export const SEARCHED_FROM = 12;
 /** Of a row without a description, with the gap below it. */
 const ROW_HEIGHT = 63;
 

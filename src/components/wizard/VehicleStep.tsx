@@ -4,6 +4,8 @@ import { Heading } from '#/components/basics/Heading';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
+import { SEARCHED_FROM } from '#/components/choices/OptionSheet';
+import { SelectField } from '#/components/choices/SelectField';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { vehicleOption } from '#/components/choices/vehicleOption';
 import { Loaded } from '#/components/page/Loaded';
@@ -55,6 +57,18 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast, none 
   useEffect(() => correct(), [isKnown, isOffered]);
 
   const owner = isForOthers || drivesForOwner(user) ? registered[0]?.CarOwnerName : null;
+  const label = t('order_service:vehicle');
+  const options = choices.map(vehicleOption);
+  const chosen = isOffered ? options.find((option) => option.value === value.Id) : null;
+  const choice = {
+    data: options,
+    selected: chosen?.value,
+    onChange(id: number) {
+      const vehicle = choices.find(({ Id }) => Id === id)!;
+      chooseVehicle(vehicle);
+      onChange(vehicle);
+    },
+  };
   const list = (
     <>
       {!!owner && (
@@ -63,16 +77,17 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast, none 
         </Text>
       )}
       <Heading>{t(choices === kinds ? 'vehicle:vehicle_type' : 'vehicle:select_vehicle')}</Heading>
-      <OptionList
-        label={t('order_service:vehicle')}
-        data={choices.map(vehicleOption)}
-        selected={isOffered ? value!.Id : null}
-        onChange={(id) => {
-          const vehicle = choices.find(({ Id }) => Id === id)!;
-          chooseVehicle(vehicle);
-          onChange(vehicle);
-        }}
-      />
+      {choices.length < SEARCHED_FROM ? (
+        <OptionList label={label} {...choice} />
+      ) : (
+        <SelectField
+          title={label}
+          sheetTitle={t('vehicle:select_vehicle')}
+          // Of a fleet many have the same name.
+          shown={chosen ? [chosen.label, chosen.description].filter(Boolean).join(', ') : undefined}
+          {...choice}
+        />
+      )}
     </>
   );
   const own = choices.length ? list : none;

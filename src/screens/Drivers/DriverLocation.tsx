@@ -7,6 +7,7 @@ import { RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Avatar } from '#/components/choices/OptionList';
 import { Notice } from '#/components/page/Notice';
+import { useInSight } from '#/components/page/useInSight';
 import { cloudDocuments, type Followed } from '#/device/cloud';
 import { MapView, Marker, type Place, type Region } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
@@ -25,8 +26,9 @@ function usePositionOf(phone: string) {
   const { width, height } = useWindowDimensions();
   const zoom = useRef({ latitudeDelta: SPAN, longitudeDelta: (SPAN * width) / height });
   const [news, setNews] = useState<Followed<{ coords?: Place }> & { region?: Region; isAwaited: boolean }>();
+  const isSeen = useInSight();
   useEffect(() => {
-    if (!phone) return;
+    if (!phone || !isSeen) return;
     return cloudDocuments.follow<{ coords?: Place }>('driverLocations', phone, (followed) => {
       const coords = followed.fields?.coords;
       // Zeros stand for a phone that is still looking for its position.
@@ -34,7 +36,7 @@ function usePositionOf(phone: string) {
       const region = isFound ? { ...coords, ...zoom.current } : undefined;
       setNews({ ...followed, region, isAwaited: !!coords && !isFound });
     });
-  }, [phone]);
+  }, [phone, isSeen]);
   return {
     ...news,
     isKnown: news ? !news.isAwaited : !phone,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Children, useDeferredValue, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOrderAndVehicle } from '#/api/orders';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
@@ -222,15 +222,21 @@ interface ItemsProps {
   children: ReactNode;
 }
 
+/** More rows than a screen shows at once. */
+const IN_SIGHT = 15;
+
 function Items({ title, count, icon, children }: ItemsProps) {
   const { isBn } = useTexts();
+  const rows = Children.toArray(children);
+  // A long card opens with what is in sight.
+  const drawn = useDeferredValue(rows.length, IN_SIGHT);
   return (
     <View>
       <Heading>
         {title} ({isBn ? BengaliDigits(count) : count})
       </Heading>
       {count ? (
-        children
+        rows.slice(0, drawn)
       ) : (
         <View style={styles.none}>
           <Icon name={icon} size={72} color={COLOR_GRAY_400} />

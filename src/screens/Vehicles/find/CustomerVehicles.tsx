@@ -11,6 +11,9 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Suggestion } from '#/components/basics/Suggestion';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { SEARCHED_FROM } from '#/components/choices/OptionSheet';
+import { SelectField } from '#/components/choices/SelectField';
+import { vehicleOption } from '#/components/choices/vehicleOption';
 import { TextField } from '#/components/fields/TextField';
 import { Failed, Notice } from '#/components/page/Notice';
 import { LastCustomer } from '#/components/wizard/LastCustomer';
@@ -106,10 +109,7 @@ export function CustomerVehicles({ search }: { search: CustomerSearch }) {
               {t('profile:owner')}: {owner}
             </Text>
           )}
-          {vehicles?.map((vehicle) => (
-            <VehicleRow key={vehicle.Id} vehicle={vehicle} customerPhone={search.customerPhone} />
-          ))}
-          {vehicles?.length === 0 && <Notice icon="car-off" text={t('search:v_not_found')} />}
+          {vehicles && <FoundVehicles vehicles={vehicles} customerPhone={search.customerPhone} />}
         </>
       )}
     </View>
@@ -133,21 +133,32 @@ function OwnVehicles({ search }: { search: CustomerSearch }) {
   );
 }
 
-function VehicleRow({ vehicle, customerPhone }: { vehicle: VehicleRecord; customerPhone: string }) {
+function FoundVehicles({ vehicles, customerPhone }: { vehicles: VehicleRecord[]; customerPhone: string }) {
+  const { t } = useTexts();
   const { undetectedItem } = useParams('Update_VehicleInfo');
-  const Registration = vehicle.Registration || (undetectedItem?.license_plate_number ?? null);
-  const open = () =>
+  const open = (vehicle: VehicleRecord) =>
     navigate('maintenanceHistory', {
       details: true,
-      vehicle: { ...vehicle, Registration },
+      vehicle: { ...vehicle, Registration: vehicle.Registration || (undetectedItem?.license_plate_number ?? null) },
       customerPhone,
       undetectedItem: undetectedItem ?? null,
     });
-  return (
-    <FoundVehicleRow vehicle={vehicle} onPress={open}>
+  if (!vehicles.length) return <Notice icon="car-off" text={t('search:v_not_found')} />;
+  if (vehicles.length >= SEARCHED_FROM)
+    return (
+      <SelectField
+        leads
+        title={t('vehicle:select_vehicle')}
+        data={vehicles.map(vehicleOption)}
+        selected={null}
+        onChange={(id) => open(vehicles.find(({ Id }) => Id === id)!)}
+      />
+    );
+  return vehicles.map((vehicle) => (
+    <FoundVehicleRow key={vehicle.Id} vehicle={vehicle} onPress={() => open(vehicle)}>
       {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
     </FoundVehicleRow>
-  );
+  ));
 }
 
 const styles = StyleSheet.create({
