@@ -158,6 +158,21 @@ test.describe('A guest', () => {
 test.describe('Who signs in where a session has ended', () => {
   test.use({ user: customer });
 
+  test('is led where a message leads that he has tapped meanwhile', async ({ page, backend }) => {
+    await startOn(page, { name: 'MyOrders_Screen' });
+    await expect(page.getByRole('button', { name: /^Order #/ }).first()).toBeVisible();
+    await expect.poll(() => Object.values(backend.world.pushTokens)).toContain(customer);
+    Object.assign(backend.world, { sessions: {}, cloudTokens: {} });
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'ServiceCalendars' });
+    const phone = page.getByRole('textbox', { name: 'Enter your Phone' });
+    await expect(phone).toBeVisible();
+    await page.request.post('/control/push', { data: { phone: customer, title: 'News', data: { typeid: '10' } } });
+    await page.getByRole('button', { name: 'News' }).click();
+    await expect(phone).toBeVisible();
+    await signIn(page, customer);
+    await expect(page).toHaveURL(/Wallet/);
+  });
+
   for (const [phone, finds] of [
     [customer, 'his form as he left it'],
     ['01819220045', 'nothing that was open'],
@@ -184,4 +199,42 @@ test.describe('Who signs in where a session has ended', () => {
         await expect(page.getByText('Toyota Premio 2015')).toBeVisible();
       }
     });
+});
+
+// The first one's sign-in hangs, he goes back, the second one signs in, and then the late answer comes.
+for (const call of ['GetUserProfile', 'CompleteSignIn'])
+  test(`whose sign-in was left takes nobody's place (${call})`, async ({ page, backend }) => {
+    await startOn(page, { name: 'SignInStepOne_Screen' });
+    let release = () => {};
+    const late = new Promise<void>((over) => (release = over));
+    let isHeld = false;
+    await page.route(new RegExp(`/${call}$`), async (route) => {
+      if (isHeld) return route.continue();
+      isHeld = true;
+      const response = await route.fetch();
+      await late;
+      await route.fulfill({ response });
+    });
+    await signIn(page, '01711000002');
+    await expect.poll(() => isHeld).toBe(true);
+    await pressBack(page);
+    await signIn(page, customer);
+    await expect(page.getByText('Toyota Allion 2017')).toBeVisible();
+    const answered = page.waitForResponse(new RegExp(`/${call}$`));
+    release();
+    await answered;
+    // What would follow the answer has its time.
+    await page.waitForTimeout(300);
+    const [user, token] = await page.evaluate(() => [localStorage.userInfo, localStorage.userAuthToken]);
+    expect(JSON.parse(user)).toMatchObject({ Phone: `+88${customer}` });
+    expect(backend.world.sessions[token]).toBe(customer);
+  });
+
+test('the language in use stays that of the phone after another sign-in', async ({ page }) => {
+  await startOn(page, { name: 'SignInStepOne_Screen' });
+  // As after a sign-out.
+  await page.evaluate(() => localStorage.removeItem('lang'));
+  await signIn(page, customer);
+  await expect(page).toHaveURL(/Home_Screen/);
+  await expect.poll(() => page.evaluate(() => localStorage.lang)).toContain('en');
 });

@@ -1,27 +1,45 @@
 import { cloudIdentity } from '#/device/cloud';
 import { storage } from '#/device/storage';
 import { apiLanguage } from '#/i18n/texts';
+import { keepLanguage } from '#/state/language';
 import { getSession, setAppInfo, setAuthToken, setUserInfo } from '#/state/session';
-import { ask, CallFailed, isRefusal, once } from './calls';
-import { ApiEndpoints } from './endpoints';
+import { ask, CallFailed, once } from './calls';
+import { ApiEndpoints, type Replied } from './endpoints';
 import { forget } from './endSession';
 import { queries } from './queries';
 import { sessionKey } from './refreshSession';
 import { tellLanguage } from './tellLanguage';
 
-/** The code was right, but the user's record didn't come. It can be asked for again without a new code. */
-export class ProfileMissing extends Error {}
+type Tokens = Replied<'COMPLETE_SIGN_IN'>;
 
-/** Signs in with the code that was sent to the phone; without one, with the token that an earlier code brought. */
-export const startSession = (code?: string) =>
-  once(['sign-in', code], async () => {
-    if (code) await acceptCode(code);
-    const user = await ask(ApiEndpoints.GET_USER_PROFILE, {}).catch(() => null);
-    if (!user?.Phone) throw new ProfileMissing();
+/** The code was right, but the user's record didn't come. It can be asked for again with the tokens that it brought. */
+export class ProfileMissing extends Error {
+  constructor(readonly tokens: Tokens) {
+    super();
+  }
+}
+
+let visit = 0;
+
+/** Whoever leaves the sign-in is signed in by no late answer: another one may have taken his place. */
+export const leaveSignIn = () => void visit++;
+
+/** Signs in with the code that was sent to the phone, or with the tokens that an earlier code brought. */
+export function startSession(by: string | Tokens) {
+  const own = visit;
+  return once(['sign-in', own, by], async () => {
+    const tokens = typeof by === 'string' ? await acceptCode(by) : by;
+    const { AuthToken, CloudToken } = tokens;
+    const user = await ask(ApiEndpoints.GET_USER_PROFILE, { authtoken: AuthToken }).catch(() => null);
+    if (own !== visit) return;
+    if (!user?.Phone) throw new ProfileMissing(tokens);
     const { userInfo: expired } = getSession();
     if (expired && expired.Phone !== user.Phone) forget();
+    void setAuthToken(AuthToken);
     void setUserInfo(user);
-    // He is answered, and sent messages, in the language that he uses here.
+    if (CloudToken) void cloudIdentity.signIn(CloudToken);
+    // He is answered, and sent messages, in the language that he uses here, also from the next start on.
+    void keepLanguage();
     if (user.CurrentLanguage !== apiLanguage())
       void queries.prefetchQuery({ queryKey: ['language'], queryFn: () => tellLanguage(apiLanguage()) });
     // The home opens now: it waits for this instead of reading the user and the app information again.
@@ -29,6 +47,7 @@ export const startSession = (code?: string) =>
     // What a guest was told may differ for a customer.
     void queries.invalidateQueries({}, { cancelRefetch: false });
   });
+}
 
 async function readAppInfo() {
   await setAppInfo(await ask(ApiEndpoints.GET_APP_INFO, {}));
@@ -37,13 +56,7 @@ async function readAppInfo() {
 
 async function acceptCode(code: string) {
   const phone = (await storage.get('userPhoneNumber')) ?? '';
-  try {
-    const { AuthToken, CloudToken } = await ask(ApiEndpoints.COMPLETE_SIGN_IN, { phone, code });
-    if (!AuthToken) throw new CallFailed(undefined, false);
-    if (CloudToken) void cloudIdentity.signIn(CloudToken);
-    await setAuthToken(AuthToken);
-  } catch (error) {
-    if (isRefusal(error) && !getSession().isLoggedin) await setAuthToken(null);
-    throw error;
-  }
+  const tokens = await ask(ApiEndpoints.COMPLETE_SIGN_IN, { phone, code });
+  if (!tokens.AuthToken) throw new CallFailed(undefined, false);
+  return tokens;
 }

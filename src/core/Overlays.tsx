@@ -16,7 +16,7 @@ import { biddingRoute } from '#/navigation/bidding';
 import { parseStored } from '#/records/json';
 import { isCustomer } from '#/records/roles';
 import { tellArrival } from '#/state/arrivals';
-import { getSession, useAuth } from '#/state/session';
+import { getSession, isBack, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
 import { FeedbackPrompt } from './FeedbackPrompt';
@@ -27,7 +27,8 @@ import { useMessages } from './useMessages';
 import { useResourceHub } from './useResourceHub';
 
 /** Messages are written to users, so a guest's tap opens nothing. */
-function openMessage(message: Record<string, unknown>) {
+async function openMessage(message: Record<string, unknown>) {
+  if (!(await isBack())) return;
   const { userInfo } = getSession();
   const route = userInfo && NotificationRouter(message, userInfo);
   if (route) openOver(route);

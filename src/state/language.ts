@@ -1,5 +1,5 @@
 import { storage } from '#/device/storage';
-import { speak, type LanguageCode } from '#/i18n/texts';
+import { speak, useTexts, type LanguageCode } from '#/i18n/texts';
 import { parseStored } from '#/records/json';
 
 const CURRENT_LANGUAGE = 'lang';
@@ -14,8 +14,9 @@ export async function restoreLanguage() {
   void keepLanguage(language);
 }
 
-/** The language of the next start. */
-export const keepLanguage = (current: LanguageCode) => storage.set(CURRENT_LANGUAGE, JSON.stringify({ current }));
+/** The language of the next start; without one it is that in use. */
+export const keepLanguage = (current: LanguageCode = useTexts.getState().isBn ? 'bn' : 'en') =>
+  storage.set(CURRENT_LANGUAGE, JSON.stringify({ current }));
 
 /** Changes every text on the screen at once, and for the next start. */
 export async function setLanguage(code: LanguageCode) {

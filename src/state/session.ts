@@ -39,6 +39,20 @@ export const useSettings = () => getStaticConfig(useAuth(({ appInfo }) => appInf
 export const isSignedIn = (user: UserInfoRecord | null) =>
   !!user && getSession().userInfo?.Phone === user.Phone && getSession().ended !== 'expired';
 
+/** Waits for whoever has to sign in again. False when somebody else has done so. */
+export async function isBack() {
+  const { userInfo, ended } = getSession();
+  if (ended === 'expired')
+    await new Promise<void>((goOn) => {
+      const stop = useAuth.subscribe((session) => {
+        if (session.ended === 'expired') return;
+        stop();
+        goOn();
+      });
+    });
+  return getSession().userInfo?.Phone === userInfo?.Phone;
+}
+
 export async function restoreSession() {
   const [stored, authToken] = await Promise.all([
     storage.getAll('userInfo', 'appInfo', 'hideIntro'),

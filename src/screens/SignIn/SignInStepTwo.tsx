@@ -1,8 +1,8 @@
 import { useMutation } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { isRefusal } from '#/api/calls';
-import { ProfileMissing, startSession } from '#/api/startSession';
+import { leaveSignIn, ProfileMissing, startSession } from '#/api/startSession';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -47,6 +47,7 @@ export default function SignInStepTwo() {
   });
   const { isPending, error } = signIn;
   const isCodeSpent = error instanceof ProfileMissing;
+  useEffect(() => leaveSignIn, []);
   const isLate = seconds >= LATE_AFTER || unreachable;
   const left = counting ? EXPECTED_WITHIN - seconds : 0;
 
@@ -87,7 +88,7 @@ export default function SignInStepTwo() {
             bn: 'আপনার কোড সঠিক, কিন্তু প্রোফাইল লোড করা যায়নি',
           })}
           action={t('ui:tryAgain')}
-          onPress={() => signIn.mutate(undefined)}
+          onPress={() => signIn.mutate(error.tokens)}
         />
       ) : (
         <>
