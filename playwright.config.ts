@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
+import { existsSync } from 'node:fs';
 import { findChromium } from './scripts/chromium.mjs';
+
+if (!existsSync('dist/web/index.html')) throw new Error('First export the app: npm run export:web');
 
 export default defineConfig({
   testDir: 'tests',

@@ -3,16 +3,43 @@ import { startBackend } from './server';
 import { newWorld } from './world';
 
 /** What people entered survives a restart; delete the folder to start afresh. */
-const folder = '.backend/files';
-mkdirSync(folder, { recursive: true });
-const file = '.backend/world.json';
-const world = existsSync(file) ? { ...newWorld(), ...JSON.parse(readFileSync(file, 'utf8')) } : newWorld();
+const folder = '.backend';
+const files = `${folder}/files`;
+const file = `${folder}/world.json`;
+const port = Number(process.env.PORT ?? 8080);
+const world = { ...newWorld(), ...read() };
+
+/** Without a back end the app has nothing to show: it ends, too. */
+function giveUp(why: string): never {
+  console.error(why);
+  // What waits there for a change of the code would keep the app running.
+  if (process.env.npm_lifecycle_event === 'start') process.kill(process.ppid);
+  process.exit(1);
+}
+
+function read() {
+  try {
+    return existsSync(file) && JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    giveUp(`${file} can't be read. Delete the folder ${folder} to start afresh.`);
+  }
+}
+
+const whyNot = ({ code, message }: NodeJS.ErrnoException) =>
+  giveUp(
+    code === 'EADDRINUSE' ? `Port ${port} is taken. End what uses it, or choose another with PORT=8090.` : message,
+  );
 
 let writing: NodeJS.Timeout | undefined;
 function keep() {
-  // In two steps, so that an end in the middle of it costs only the latest changes.
-  writeFileSync(`${file}.new`, JSON.stringify(world));
-  renameSync(`${file}.new`, file);
+  try {
+    mkdirSync(files, { recursive: true });
+    // In two steps, so that an end in the middle of it costs only the latest changes.
+    writeFileSync(`${file}.new`, JSON.stringify(world));
+    renameSync(`${file}.new`, file);
+  } catch (error) {
+    giveUp(`${file} can't be written: ${(error as Error).message}`);
+  }
 }
 const onChange = () => {
   clearTimeout(writing);
@@ -21,7 +48,8 @@ const onChange = () => {
 process.on('SIGTERM', () => process.exit(keep() ?? 0));
 process.on('SIGINT', () => process.exit(keep() ?? 0));
 
-startBackend({ port: Number(process.env.PORT ?? 8080), world, onChange, folder }).then(({ url }) => {
+mkdirSync(files, { recursive: true });
+startBackend({ port, world, onChange, folder: files }).then(({ url }) => {
   console.log(`
 Open ${process.env.APP_URL ?? url} and sign in with one of the sample numbers; the code appears here.
   01711000001 customer with vehicles    01711000005 fuel attendant
@@ -29,4 +57,4 @@ Open ${process.env.APP_URL ?? url} and sign in with one of the sample numbers; t
   01711000003 technician                01711000007 contact-centre administrator
   01711000004 garage owner              01711000008 customer without a name and vehicles
 `);
-});
+}, whyNot);

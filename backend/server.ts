@@ -97,8 +97,12 @@ export async function startBackend({ port = 0, world = newWorld(), onChange, fol
     const sent = { ...context.req.query(), ...(await context.req.json()) };
     calls.push({ name, sent });
     return faults.strike(name, context, async () => {
-      const reply = await answer(name, sent, world, new URL(context.req.url).origin);
-      return reply instanceof Response ? reply : context.json(reply);
+      const { origin } = new URL(context.req.url);
+      const reply = await answer(name, sent, world, origin);
+      if (reply instanceof Response) return reply;
+      // Who has uploaded a file may know this computer by another name than who looks at it.
+      const text = JSON.stringify(reply).replace(/https?:\/\/[^/"\s]+(?=\/files\/)/g, origin);
+      return context.body(text, 200, { 'Content-Type': 'application/json' });
     });
   });
   if (existsSync(SITE)) {
@@ -106,7 +110,7 @@ export async function startBackend({ port = 0, world = newWorld(), onChange, fol
     app.get('*', serveStatic({ root: SITE, path: 'index.html' }));
   }
 
-  return new Promise<{ url: string; world: World; close(): void }>((started) => {
+  return new Promise<{ url: string; world: World; close(): void }>((started, failed) => {
     const server = serve({ fetch: app.fetch, port }, (address) =>
       started({
         url: `http://localhost:${address.port}`,
@@ -119,6 +123,7 @@ export async function startBackend({ port = 0, world = newWorld(), onChange, fol
         },
       }),
     ) as Server;
+    server.on('error', failed);
     // The app would take over its time: here a phone may be tried on any day.
     server.prependListener('request', (_request, response) => (response.sendDate = false));
     const services = new Map([

@@ -28,3 +28,13 @@ test('a player can read a sound piece by piece', async () => {
   const part = await fetch(DownloadUrl, { headers: { Range: 'bytes=2-4' } });
   expect([part.status, part.headers.get('content-range'), await part.text()]).toEqual([206, 'bytes 2-4/10', '234']);
 });
+
+test('a picture is found by whatever name one knows this computer', async () => {
+  const { DownloadUrl } = await sign('token');
+  const [vehicle] = backend.world.vehicles;
+  vehicle!.ImageUrl = DownloadUrl;
+  const body = JSON.stringify({ authtoken: 'token', vehicleid: vehicle!.Id });
+  const there = backend.url.replace('localhost', '127.0.0.1');
+  const answer = await fetch(`${there}/api/v2/GetCustomerVehicles`, { method: 'POST', body });
+  expect(await answer.text()).toContain(DownloadUrl.replace(backend.url, there));
+});

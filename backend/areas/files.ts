@@ -2,7 +2,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { randomUUID } from 'node:crypto';
-import { writeFile } from 'node:fs/promises';
+import { mkdir, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import type { Answers, Caller } from '../answers';
 import type { Faults } from '../controls';
@@ -36,6 +36,7 @@ export function storage(world: World, faults: Faults, folder: string) {
         const bytes = await context.req.arrayBuffer().catch(() => undefined);
         if (!bytes) return context.text('The upload broke off', 400);
         delete world.uploads[name];
+        await mkdir(folder, { recursive: true });
         await writeFile(join(folder, name), Buffer.from(bytes));
         world.files.push(name);
         return context.body(null, 200);
