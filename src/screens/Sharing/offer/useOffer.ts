@@ -41,8 +41,11 @@ export function useOffer(resource: SharedResource, HourlyRate: number) {
         }));
         await patiently(readAgain(DRIVER_SHARE_SHEDULES, GET_DRIVER_LIST, GET_VEHICLES));
       }),
-    onError: (error) =>
-      showToast(isRefusal(error) && error.message === TAKEN ? 'This schedule already exist' : failureText(error)),
+    onError(error) {
+      showToast(isRefusal(error) && error.message === TAKEN ? 'This schedule already exist' : failureText(error));
+      // What was sent may stand all the same.
+      if (!isRefusal(error)) void readAgain(DRIVER_SHARE_SHEDULES);
+    },
   });
 }
 
