@@ -14,7 +14,6 @@ type Signal =
 
 /** A call that the back end understands and declines. */
 export class Refusal extends Error {
-  /** The second part is for the app. */
   constructor(
     private readonly text: keyof typeof refusals | Signal | TextPair,
     readonly details: object = {},
@@ -39,8 +38,8 @@ export const refusalReply = (Note: string, details: object = {}) => ({
 });
 
 /** Refuses the call of a user who may not do what it asks for. */
-export function allow(isAllowed: boolean) {
-  if (!isAllowed) throw new Refusal('You are not allowed to do this');
+export function allow(isAllowed: boolean): asserts isAllowed {
+  if (!isAllowed) throw new Refusal({ en: 'You are not allowed to do this', bn: 'আপনার এটি করার অনুমতি নেই' });
 }
 
 /** A text for the user, in his language. */

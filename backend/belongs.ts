@@ -1,11 +1,19 @@
 import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone, wholePhone } from '#/records/phone';
-import { isDriver, isFreeChoice, isSupplier, mayManageGarage, worksForGarage } from '#/records/roles';
+import {
+  isContactCentre,
+  isDriver,
+  isFreeChoice,
+  isFuelAttendant,
+  isSupplier,
+  mayManageGarage,
+  worksForGarage,
+} from '#/records/roles';
 import { approvals } from '#/records/staff';
 import type { Caller } from './answers';
 import type { World } from './world';
 
-type Somebody = Pick<Caller, 'user' | 'world'>;
+export type Somebody = Pick<Caller, 'user' | 'world'>;
 
 /** A garage by its number, a supplier by his code, the owner of driven cars by his phone. */
 export type Employer = number | string;
@@ -15,16 +23,6 @@ export function ownerOfDriven({ user, world }: Somebody) {
   const phone = nationalPhone(user.Phone);
   const record = world.drivers.find(({ Phone, owner }) => owner !== phone && nationalPhone(Phone) === phone);
   return (isFreeChoice(user.Role) && record?.owner) || null;
-}
-
-/** A user's record as he reads it: it says for whom he drives. */
-export function profileOf({ user, world }: Somebody): UserInfoRecord {
-  const owner = ownerOfDriven({ user, world });
-  return {
-    ...user,
-    CarOwnerPhoneForDriver: owner && wholePhone(owner),
-    CarOwnerNameForDriver: (owner && world.users[owner]?.Name) || null,
-  };
 }
 
 /** Whom somebody has joined, whatever has come of it. Guests have joined nobody. */
@@ -56,3 +54,30 @@ export function standingOf(somebody: Somebody, employer: Employer | null): Stand
 /** Whoever waits to be approved, or was dismissed, doesn't. */
 export const worksAt = (somebody: Somebody, employer: Employer | null) =>
   ['member', 'manager'].includes(standingOf(somebody, employer));
+
+/** In his job, whatever it is. */
+export const isWorking = (somebody: Somebody) => worksAt(somebody, employerOf(somebody));
+export const isManager = (somebody: Somebody) => standingOf(somebody, employerOf(somebody)) === 'manager';
+
+/** Garages and the contact centre look after customers, whom they find by phone. */
+export const servesCustomers = (somebody: Somebody) =>
+  isContactCentre(somebody.user) || (worksForGarage(somebody.user) && isWorking(somebody));
+
+/** Fuel attendants order for them, too, and no more. */
+export const ordersForOthers = (somebody: Somebody) => servesCustomers(somebody) || isFuelAttendant(somebody.user);
+
+/** A user's record as he reads it: it says for whom he works or drives now, and under what name. */
+export function profileOf(somebody: Somebody): UserInfoRecord {
+  const { user, world } = somebody;
+  if (worksForGarage(user)) {
+    if (!isWorking(somebody)) return { ...user, ServiceProviderAdditionalInformation: null };
+    const garage = world.garages.find(({ Id }) => Id === employerOf(somebody));
+    return garage ? { ...user, Workshop: garage.Name, WorkshopAddress: garage.Address } : user;
+  }
+  const owner = ownerOfDriven(somebody);
+  return {
+    ...user,
+    CarOwnerPhoneForDriver: owner && wholePhone(owner),
+    CarOwnerNameForDriver: (owner && world.users[owner]?.Name) || null,
+  };
+}

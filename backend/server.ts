@@ -8,9 +8,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
 import { Refusal, refusalReply, type Caller } from './answers';
-import { answers, forGuests } from './areas';
+import { answers } from './areas';
 import { renewSession } from './areas/accounts';
 import { storage } from './areas/files';
+import { checkRight } from './areas/rights';
 import { assistant } from './assistant';
 import { cloud } from './cloud';
 import { controls, Faults, type Call } from './controls';
@@ -35,6 +36,8 @@ interface Credentials {
   authToken?: string;
 }
 
+const isAnswered = (name: EndpointName): name is keyof typeof answers => name in answers;
+
 async function answer(
   name: EndpointName,
   { apikey, Token = '', authToken = Token, authtoken = authToken, ...sent }: Credentials,
@@ -45,10 +48,10 @@ async function answer(
   const user = world.users[phone];
   try {
     if (name === 'COMPLETE_SIGN_IN_NEW_APP') return renewSession({ ...sent, authtoken }, world);
-    const reply = answers[name] as ((sent: object, by: Caller) => object) | undefined;
-    if (!reply) throw new Error(`Nothing answers ${name}`);
-    if (!user && !forGuests.includes(name)) throw new Refusal('AUTH_FAILED');
-    const data = await reply(sent, { world, origin, phone, user: user! });
+    if (!isAnswered(name)) throw new Error(`Nothing answers ${name}`);
+    const caller = { world, origin, phone, user: user! };
+    checkRight(name, caller);
+    const data = await (answers[name] as (sent: object, by: Caller) => object)(sent, caller);
     return 'isFlat' in ApiEndpoints[name] ? data : { Data: { Success: true, ...data } };
   } catch (refusal) {
     if (refusal instanceof Refusal) return refusalReply(refusal.wordsFor(user), refusal.details);

@@ -216,7 +216,9 @@ test('whoever turns to another customer finds the profile as he left it, and is 
 });
 
 test('only who may save the profile is asked for it', async ({ page: first, backend }) => {
-  const rights = backend.world.users['01911330077']!.ServiceProviderAdditionalInformation!;
+  const { users, approvals } = backend.world;
+  const rights = users['01911330077']!.ServiceProviderAdditionalInformation!;
+  approvals['01911330077'] = 2;
   Object.assign(rights, { AdvancedProfileUpdated: null, CanManageGarage: false });
   const page = await anotherPhone(first, '01911330077', backend);
   await page.goto('/');

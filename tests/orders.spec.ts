@@ -42,6 +42,7 @@ test.describe('Two phones', () => {
     const order = backend.world.orders.at(-1)!;
     const id = order.RequestId;
 
+    backend.world.approvals['01911330077'] = 2;
     const garage = await anotherPhone(page, technician, backend);
     await garage.goto('/');
     const takeStep = async (step: string, photo?: string) => {

@@ -2,9 +2,9 @@ import type { TextPair } from '#/i18n/texts';
 import { sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
-import { isCustomer, isDriver, isStaff, ordersForOthers } from '#/records/roles';
+import { isCustomer, isDriver } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { ownerOfDriven } from '../belongs';
+import { ownerOfDriven, servesCustomers } from '../belongs';
 import { notify } from '../notify';
 import { newDriver } from '../sample/drivers';
 import { walletOf } from '../wallets';
@@ -40,9 +40,10 @@ function infoOf(driver: Driver): DriverInfo {
 }
 
 /** A driver of the caller's, or of a customer whom he serves. */
-function findDriver(id: number, { world, user, phone }: Caller) {
-  const driver = world.drivers.find(({ Id }) => Id === Number(id));
-  if (!driver || (driver.owner !== phone && !isStaff(user))) throw new Refusal('This driver was not found');
+function findDriver(id: number, caller: Caller) {
+  const driver = caller.world.drivers.find(({ Id }) => Id === Number(id));
+  if (!driver || (driver.owner !== caller.phone && !servesCustomers(caller)))
+    throw new Refusal('This driver was not found');
   return driver;
 }
 
@@ -115,9 +116,10 @@ const marksOf = <Marks>(all: Record<string, Marks>, number: string, phone: strin
   all[`${number} ${phone}`] ?? all[number];
 
 export const drivers = {
-  GET_DRIVER_LIST({ CustomerPhone }, { world, user, phone }) {
+  GET_DRIVER_LIST({ CustomerPhone }, caller) {
+    const { world, phone } = caller;
     const owner = nationalPhone(CustomerPhone ?? '') || phone;
-    allow(owner === phone || ordersForOthers(user));
+    allow(owner === phone || servesCustomers(caller));
     return { list: world.drivers.filter((one) => one.owner === owner).map((one) => describedDriver(one, world)) };
   },
 

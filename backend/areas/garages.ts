@@ -1,14 +1,14 @@
 import { deliveryOptions } from '#/records/garages';
-import { isGarage } from '#/records/roles';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { worksAt } from '../belongs';
 import { kilometres } from '../distance';
 import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
 import type { Garage, GaragePrice } from '../sample/garages';
 import type { World } from '../world';
 import { warrantyMonths } from './orders/warranty';
-import { isManager, staffOf } from './staff';
+import { staffOf } from './staff';
 
 /** In kilometres. */
 const NEARBY = 40;
@@ -103,18 +103,18 @@ export const garages = {
     const { Id, WorkshopName, Rank, Description, Address, OffDays, OpenHour, ClosingHour, ImageList, ...details } =
       sent;
     const garage = ownGarage(caller);
-    allow(!!garage && garage.Id === Id && isManager(caller));
+    allow(!!garage && garage.Id === Id);
     Object.assign(garage!, {
       Name: WorkshopName,
       Description,
       Address,
       OffDaysList: JSON.parse(OffDays),
-      OpenHour: hourOf(OpenHour) ?? garage!.OpenHour,
-      ClosingHour: hourOf(ClosingHour) ?? garage!.ClosingHour,
+      OpenHour: hourOf(OpenHour) ?? garage.OpenHour,
+      ClosingHour: hourOf(ClosingHour) ?? garage.ClosingHour,
       ImageList,
-      details: { ...garage!.details, ...details },
+      details: { ...garage.details, ...details },
       // Another tier is only asked for: the office has a look first.
-      PendingRank: Rank === garage!.rank ? 0 : Rank,
+      PendingRank: Rank === garage.rank ? 0 : Rank,
     });
     for (const { ServiceProviderAdditionalInformation: information } of staffOf(Id, caller.world))
       information!.AdvancedProfileUpdated = new Date().toISOString();
@@ -154,10 +154,7 @@ export const garageOf = (world: World, code: string | null) =>
   world.garages.find((garage) => codeOf(garage).toLowerCase() === code?.trim().toLowerCase());
 
 /** Where the caller works; guests and customers work in none. */
-export const ownGarage = ({ world, user }: Pick<Caller, 'world' | 'user'>) =>
-  isGarage(user?.Role)
-    ? world.garages.find(({ Id }) => Id === user.ServiceProviderAdditionalInformation?.ServiceProviderId)
-    : undefined;
+export const ownGarage = (caller: Caller) => caller.world.garages.find(({ Id }) => worksAt(caller, Id));
 
 /** A garage doesn't offer what it has switched off, alone or with its whole group. */
 export function serves(garage: Garage, serviceId: number, vehicleType?: VehicleType) {

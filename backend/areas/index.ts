@@ -1,4 +1,3 @@
-import type { EndpointName } from '#/api/endpoints';
 import type { Answers } from '../answers';
 import { accounts } from './accounts';
 import { addresses } from './addresses';
@@ -32,7 +31,7 @@ import { vehicles } from './vehicles';
 import { wallet } from './payments/wallet';
 import { washes } from './washes';
 
-export const answers: Answers = {
+export const answers = {
   ...accounts,
   ...addresses,
   ...bidding,
@@ -64,21 +63,4 @@ export const answers: Answers = {
   ...vehicles,
   ...wallet,
   ...washes,
-};
-
-/** What is told to everybody. Any other call needs the token of a user. */
-export const forGuests: EndpointName[] = [
-  'SEND_VERIFICATION_CODE',
-  'COMPLETE_SIGN_IN',
-  'GET_APP_INFO',
-  'GET_OFFERS',
-  'GET_WIZARD_SERVICES',
-  'HOME_GET_SERVICES',
-  'GARAGE_PROFILE_OTHER_SERVICES',
-  'GET_ULTIMATE_CHILD_SERVICES',
-  'GET_SERVICE_DETAILS',
-  'GET_LOCK_DOWN_CARE_PACKAGE_SERVICE_LIST',
-  'GET_NEARBY_GARAGES',
-  'GET_GARAGE_PROFILE',
-  'GET_GARAGE_REVIEWS',
-];
+} satisfies Answers;

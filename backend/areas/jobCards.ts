@@ -10,7 +10,7 @@ import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes } from '#/records/vehicles';
 import { withDraft } from '#/state/jobCardDrafts';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { worksAt } from '../belongs';
+import { profileOf, worksAt } from '../belongs';
 import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
@@ -72,13 +72,13 @@ export const jobCards = {
   },
 
   UPDATE_JOB_CARD(sent, caller) {
-    const { world, user } = caller;
+    const { world } = caller;
     const card = findCard(sent.id, caller);
     // A late save must not change what somebody has agreed to meanwhile.
     const isCurrent = [card.JobStatus, stateAfterSave(card.JobStatus)].includes(sent.JobStatus);
     // A longer warranty opens a card again whose own has ended.
     const warranted = { ...card, SPWarrantyInMonths: sent.SPWarrantyInMonths };
-    if (!isCurrent || !mayEdit(standingOf(warranted, world), user)) throw overtaken();
+    if (!isCurrent || !mayEdit(standingOf(warranted, world), profileOf(caller))) throw overtaken();
     const isMoved = sent.JobStatus !== card.JobStatus;
     change(card, { ...contentOf(sent), ...(isMoved && stateOf(sent.JobStatus!, card.Note)) }, caller);
     if (isMoved) tell(card, caller);
@@ -86,10 +86,10 @@ export const jobCards = {
   },
 
   UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note }, caller) {
-    const { world, user } = caller;
+    const { world } = caller;
     const card = findCard(Id, caller);
     const order = orderOf(card, world);
-    const moves: number[] = movesOf(standingOf(card, world), user);
+    const moves: number[] = movesOf(standingOf(card, world), profileOf(caller));
     const step = orderFollows[JobStatus];
     const isBehind = !!step && order.steps.at(-1)!.StatusId !== step;
     if (!moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
@@ -111,7 +111,6 @@ export const jobCards = {
   },
 
   GET_MANY_TORVANA_REVIEW_JOBCARD(_sent, { world, user }) {
-    allow(user.isContactCenterAdmin);
     return {
       JobCardListResult: world.jobCards
         .filter(({ JobStatus }) => JobStatus === askedOffice)

@@ -4,7 +4,7 @@ import type { HomePageTopService } from '#/records/home';
 import { servicePrice, takesCoupon } from '#/records/prices';
 import type { ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
-import { inWordsOf, Refusal, type Answers, type Caller } from '../answers';
+import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../answers';
 import { catalogue, findService } from '../sample/catalogue';
 import { coupons } from '../sample/coupons';
 import { garagePrice, ownGarage, setGaragePrice } from './garages';
@@ -63,7 +63,7 @@ export const services = {
 
   SAVE_SERVICE_PRICE({ Price, ServiceId, vehicleType, ...conditions }, caller) {
     const garage = ownGarage(caller);
-    if (!garage) throw new Refusal('Only the staff of a garage can set its prices');
+    allow(!!garage);
     const price = Number(latinDigits(Price));
     if (!Price.trim() || !(price >= 0 && price < Infinity)) throw new Refusal('The price is not valid');
     setGaragePrice(garage, { ...conditions, ServiceId: known(ServiceId).Id, VehicleType: vehicleType, Price: price });

@@ -7,7 +7,7 @@ import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers } from '../answers';
 import { DAY } from '../sample/days';
 import { known } from './services';
-import { findRegistered, findVehicle } from './vehicles';
+import { findRegistered, findServed } from './vehicles';
 
 const { car, suv, bike, micro, other } = vehicleTypes;
 
@@ -34,7 +34,7 @@ export const specials = {
   },
 
   GET_PAINTING_SERVICE_PRICE({ vehicleId, vehicleType, colorType, isBoothPainting, PaintWithRoof }, caller) {
-    const type = vehicleType ?? findVehicle(vehicleId ?? 0, caller).VehicleType;
+    const type = vehicleType ?? findServed(vehicleId ?? 0, caller).VehicleType;
     const body = servicePrice(known(serviceIds.carPaint)) * (type === car ? 1 : 1.25);
     const factor = (colorType === 2 ? 1.3 : 1) * (isBoothPainting ? 1 : 0.8) * (PaintWithRoof ? 1 : 0.88);
     return { servicePrice: Math.round((body * factor) / 500) * 500 };

@@ -1,4 +1,5 @@
 import { BengaliDigits } from '#/i18n/numbers';
+import { parseStored } from '#/records/json';
 import { nationalPhone } from '#/records/phone';
 import {
   partCountries,
@@ -9,7 +10,9 @@ import {
   type PartsSaveRequest,
   type PartsSearchQuery,
 } from '#/records/stock';
+import { withDraft } from '#/state/jobCardDrafts';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
+import { servesCustomers, worksAt } from '../belongs';
 import { kilometres } from '../distance';
 import { partTags, partUnits } from '../sample/stock';
 import { ownGarage } from './garages';
@@ -29,7 +32,12 @@ export const stock = {
 
   GET_PRODUCT_DETAILS({ Id, PartsPriceId }, caller) {
     const part = caller.world.stock.find((one) => one.Id === Id && one.PartsPriceId === PartsPriceId);
-    return { SPPartsPriceResult: part && placed(part, caller) };
+    if (!part || !(mayBuy(part, caller) || isOnCardOf(caller, part))) return {};
+    // Customers pay the price, and needn't know what it was bought for.
+    const { Price } = part;
+    return {
+      SPPartsPriceResult: { ...placed(part, caller), ...(!servesCustomers(caller) && { SupplierPrice: Price }) },
+    };
   },
 
   GET_PARTS_TAGS: () => ({ TagListResult: partTags }),
@@ -124,13 +132,13 @@ function save(sent: PartsSaveRequest, caller: Caller) {
     DeliveryChargeInDhaka: sent.DeliveryChargeInDhaka ? Number(sent.DeliveryChargeInDhaka) : null,
     DeliveryChargeOutSideDhaka: sent.DeliveryChargeOutSideDhaka ? Number(sent.DeliveryChargeOutSideDhaka) : null,
     IsVerified: !!old?.IsVerified,
-    ServiceProviderId: garage!.Id,
-    SupplierName: garage!.Name,
-    SupplierWorkshopName: garage!.Name,
-    SupplierAddress: garage!.Address,
+    ServiceProviderId: garage.Id,
+    SupplierName: garage.Name,
+    SupplierWorkshopName: garage.Name,
+    SupplierAddress: garage.Address,
     SupplierPhone: nationalPhone(user.Phone),
-    SupplierLatitude: garage!.Latitude,
-    SupplierLongitude: garage!.Longitude,
+    SupplierLatitude: garage.Latitude,
+    SupplierLongitude: garage.Longitude,
   };
   world.stock = [saved, ...world.stock.filter((part) => part.Id !== Id)];
   return { SPPartsPriceResult: { Id: saved.Id, PartsPriceId: saved.PartsPriceId } };
@@ -138,7 +146,15 @@ function save(sent: PartsSaveRequest, caller: Caller) {
 
 /** A garage may keep a part for itself. */
 const mayBuy = ({ IsForOthers, ServiceProviderId }: PartsPriceRecord, caller: Caller) =>
-  IsForOthers || ServiceProviderId === ownGarage(caller)?.Id;
+  IsForOthers || worksAt(caller, ServiceProviderId);
+
+/** Whose car it is to be put into may look at it, too. */
+const isOnCardOf = ({ world, phone }: Caller, { PartsPriceId }: PartsPriceRecord) =>
+  world.jobCards.some(
+    ({ RequestedByPhone, DetailJson }) =>
+      nationalPhone(RequestedByPhone) === phone &&
+      withDraft(parseStored(DetailJson) ?? {}).partsPriceList.some(({ partsPriceId }) => partsPriceId === PartsPriceId),
+  );
 
 const distanceTo = ({ SupplierLatitude, SupplierLongitude }: PartsPriceRecord, caller: Caller) => {
   const own = ownGarage(caller);

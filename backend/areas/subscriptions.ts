@@ -3,13 +3,12 @@ import { parseStored } from '#/records/json';
 import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { servicePrice } from '#/records/prices';
-import { ordersForOthers } from '#/records/roles';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { serviceIds } from '#/records/services';
 import type { CalendarDelivery, CalendarServiceSelection } from '#/records/subscriptions';
 import type { VehicleType } from '#/records/vehicles';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
-import { worksAt } from '../belongs';
+import { Refusal, type Answers, type Caller } from '../answers';
+import { ordersForOthers, worksAt } from '../belongs';
 import { newOrder } from '../sample/orders';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
@@ -17,7 +16,7 @@ import { findOrder } from './orders/access';
 import { addOrder } from './orders/placing';
 import { moveTo, termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
-import { findVehicle, hasYear, ownerOf } from './vehicles';
+import { findServed, hasYear, ownerOf } from './vehicles';
 
 /** The services of a year that have no fixed price elsewhere. */
 const { carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
@@ -64,7 +63,7 @@ const isParent = (id: number, { world }: Caller) => world.vehicles.some((one) =>
 /** A year, or a service of one. Who orders years for others looks after all of them. */
 function findDated(id: number | string, caller: Caller) {
   const order = caller.world.orders.find(({ RequestId }) => RequestId === Number(id));
-  return order && ordersForOthers(caller.user) ? order : findOrder(id, caller);
+  return order && ordersForOthers(caller) ? order : findOrder(id, caller);
 }
 
 export const subscriptions = {
@@ -91,10 +90,9 @@ export const subscriptions = {
   }),
 
   SAVE_SERVICE_CALENDER(sent, caller) {
-    const { world, phone, user } = caller;
-    const vehicle = findVehicle(sent.vehicleId ?? 0, caller);
+    const { world, phone } = caller;
+    const vehicle = findServed(sent.vehicleId ?? 0, caller);
     const customer = ownerOf(vehicle);
-    allow(customer === phone || ordersForOthers(user) || worksAt(caller, customer));
     if (sent.customerPhone && nationalPhone(sent.customerPhone) !== customer)
       throw new Refusal('This vehicle belongs to somebody else');
     if (hasYear(vehicle, world)) throw new Refusal('This vehicle has a subscription already');

@@ -11,8 +11,7 @@ import type { Order } from '../worlds/orders';
 import type { WashBooking } from '../worlds/washes';
 import { garageOf, garagePrice, ownGarage } from './garages';
 import { known, priceByVehicleType } from './services';
-import { isManager } from './staff';
-import { findVehicle, ownerOf } from './vehicles';
+import { findServed, ownerOf } from './vehicles';
 
 const { carWash } = serviceIds;
 
@@ -29,7 +28,7 @@ export const washes = {
     const service = known(carWash);
     const usual = priceByVehicleType(service, vehicleType) || servicePrice(service);
     const price = garagePrice(garage, { ServiceId: carWash, VehicleType: vehicleType }) ?? usual;
-    const customer = vehicleId ? ownerOf(findVehicle(vehicleId, caller)) : caller.phone;
+    const customer = vehicleId ? ownerOf(findServed(vehicleId, caller)) : caller.phone;
     return {
       CarWashPrice: isWashFree(customer, caller.world) ? 0 : price,
       PriceBeforeDiscount: Math.max(price, usual),
@@ -83,9 +82,9 @@ export const washes = {
 
   SAVE_GARAGE_INFO_WASH({ GarageId, weekend, ...washing }, caller) {
     const garage = ownGarage(caller);
-    allow(!!garage && garage.Id === GarageId && isManager(caller));
-    garage!.wash = washing;
-    garage!.OffDaysList = JSON.parse(weekend).map(({ Day }: { Day: string }) => Day);
+    allow(!!garage && garage.Id === GarageId);
+    garage.wash = washing;
+    garage.OffDaysList = JSON.parse(weekend).map(({ Day }: { Day: string }) => Day);
     return {};
   },
 } satisfies Answers;

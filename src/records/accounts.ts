@@ -2,7 +2,10 @@ import type { ApiLanguage } from '#/i18n/texts';
 
 /** Users and what the back end tells the app about itself, under the names that the wire uses. */
 
-export type Role = 'customer' | 'driver' | 'sp' | 'go' | 'fa' | 'ps';
+type AccountRole = 'customer' | 'driver' | 'sp' | 'fa' | 'ps';
+
+/** What somebody can be. The back end knows a garage owner, "go", as "sp" with `isGarageOwner`. */
+export type Role = AccountRole | 'go';
 
 /** The signed-in user. */
 export interface UserInfoRecord {
@@ -16,7 +19,7 @@ export interface UserInfoRecord {
   Latitude: number | null;
   Longitude: number | null;
   AlternatePhone: string | null;
-  Role: Role;
+  Role: AccountRole;
   /** 3 marks an account of a service provider. */
   UserType: number;
   isGarageOwner: boolean;
@@ -93,8 +96,7 @@ export interface ProfileUpdatePayload {
   name: string;
   /** In lower case. */
   email: string;
-  /** The back end knows a garage owner as "sp" with `isGarageOwner`. */
-  role: Exclude<Role, 'go'>;
+  role: AccountRole;
   isGarageOwner: boolean;
   fuelstationId: string;
   FillingStationCode: string;
@@ -118,7 +120,7 @@ export interface FullProfileUpdatePayload extends ProfileUpdatePayload {
 /** The profile as it was saved. */
 export interface ProfileUpdateReply {
   isGarageOwner: boolean;
-  Role: Role;
+  Role: AccountRole;
   Name: string | null;
   AlternatePhone: string | null;
   Email: string | null;

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { nowText, paperDay, parseDate } from '#/i18n/dates';
 import type { UserInfoRecord } from './accounts';
 import type { JobCardDetail, JobCardPriceSplit, JobCardResult } from './jobCards';
-import { isServiceProvider } from './roles';
+import { worksForGarage } from './roles';
 
 /** Who gets what of a job card's prices, and how long it is warranted. */
 
@@ -28,7 +28,7 @@ export function commissionsOf(
   card: Shares | null | undefined,
   isSPInitiated: boolean,
 ): CommissionInfo {
-  const own: Shares | null | undefined = isServiceProvider(user) ? user?.ServiceProviderAdditionalInformation : null;
+  const own: Shares | null | undefined = worksForGarage(user) ? user?.ServiceProviderAdditionalInformation : null;
   const terms = own ?? card;
   return {
     service: (isSPInitiated ? terms?.SPInitiatedCommissionPercent : terms?.ServicePriceCommission) ?? 0,

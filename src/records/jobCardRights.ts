@@ -3,7 +3,7 @@ import type { UserInfoRecord } from './accounts';
 import { ownGarage } from './garages';
 import type { JobCardResult } from './jobCards';
 import { nationalPhone } from './phone';
-import { isContactCentre, isServiceProvider } from './roles';
+import { isContactCentre, worksForGarage } from './roles';
 
 /** How a job card stands, and who moves it on. The back end names the states that are missing here. */
 export const cardStates = {
@@ -99,7 +99,7 @@ export interface CardStanding {
 }
 
 const isOfGarage = (user: UserInfoRecord, { card }: CardStanding) =>
-  isServiceProvider(user) && (!card || ownGarage(user) === card.ServiceProviderId);
+  worksForGarage(user) && (!card || ownGarage(user) === card.ServiceProviderId);
 
 /** What somebody is to a card. The customer stays its customer, whatever his job is. */
 const sides: Record<Side, (user: UserInfoRecord, standing: CardStanding) => boolean> = {

@@ -1,7 +1,7 @@
 import type { UserInfoRecord } from './accounts';
 import { amountsOf, isWarrantyClaimable, type OrderListItem, type OrderProcessHistory } from './orders';
 import { nationalPhone } from './phone';
-import { isContactCentre, isCustomer, isDriver, isServiceProvider } from './roles';
+import { isContactCentre, isCustomer, isDriver, worksForGarage } from './roles';
 import { serviceIds } from './services';
 
 /** An order as far as it is known: a list has its row, its own page the record, too. */
@@ -30,7 +30,7 @@ const parts = {
     return isDriver(user) && (!phone || phone === nationalPhone(user.CarOwnerPhoneForDriver ?? ''));
   },
   garage: (user: UserInfoRecord, { row, order }: KnownOrder) =>
-    (order ?? row)?.IsServedByReader ?? isServiceProvider(user),
+    (order ?? row)?.IsServedByReader ?? worksForGarage(user),
   office: (user: UserInfoRecord) => isContactCentre(user),
 };
 

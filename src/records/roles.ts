@@ -31,19 +31,11 @@ export const maySharePosition = (user: User) =>
   isDriver(user) || worksForGarage(user) || !!user?.CarOwnerPhoneForDriver;
 export const isFuelAttendant = (user: User) => user?.Role === 'fa';
 export const isSupplier = (user: User) => user?.Role === 'ps';
-
-/** An owner is one, too, as long as only the back end names him. */
-export const isTechnician = (user: User) => user?.Role === 'sp';
-
-/** The people of a garage: its technicians and its owner. */
-export const isGarage = (role: Role | undefined) => role === 'sp' || role === 'go';
-export const worksForGarage = (user: User) => isGarage(user?.Role);
+/** As a technician or as its owner. Whether it has approved him, the back end asks. */
+export const worksForGarage = (user: User) => user?.Role === 'sp';
 
 /** Garages have parts to sell, too. */
 export const mayBid = (user: User) => isSupplier(user) || worksForGarage(user);
-
-/** An account of a garage, whatever role it is shown in. */
-export const isServiceProvider = (user: User) => user?.UserType === 3;
 
 /** The garage's prices, people and figures are his business. */
 export const mayManageGarage = (user: User) =>
@@ -55,7 +47,7 @@ export const isContactCentre = (user: User) => !!user?.isContactCenterAdmin;
 export const isStaff = (user: User) => worksForGarage(user) || isContactCentre(user);
 
 /** Whoever orders services for customers, and not for himself. */
-export const ordersForOthers = (user: User) => isStaff(user) || isFuelAttendant(user) || isSupplier(user);
+export const ordersForOthers = (user: User) => isStaff(user) || isFuelAttendant(user);
 
 /** Anybody can be one of these. */
 export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';

@@ -28,7 +28,6 @@ beforeEach(() => {
 
 test.each([
   [{ Role: 'sp' }, '01711000001'],
-  [{ Role: 'go' }, '01711000001'],
   [{ Role: 'customer', isContactCenterAdmin: true }, '01711000001'],
   [{ Role: 'customer' }, ''],
   [{ Role: 'fa' }, ''],

@@ -11,7 +11,7 @@ import type { World } from '../../world';
 import type { ListBid, PartBid, PartsList } from '../../worlds/bidding';
 import { partOf, priceOf } from './entries';
 import { tellBidder, tellBuyer, tellSuppliers } from './news';
-import { bidderOf, dealsIn, shopOf } from './suppliers';
+import { bidderOf, codeOf, dealsIn, shopOf } from './suppliers';
 
 export const bidding = {
   GET_MANY_PARTS_TYPE: ({ PartsTypeCategoryId: category }) => ({
@@ -62,7 +62,7 @@ export const bidding = {
     const bidder = bidderOf(caller);
     return {
       list: world.partsLists
-        .filter((list) => list.buyer !== caller.phone && isWanted(list, query, caller))
+        .filter((list) => !isOwn(list, caller) && isWanted(list, query, caller))
         .map((list) => ({ ...rowOf(list), HasMyAcceptedBid: !!bidOf(bidder, onList(list, world))?.bid.Accepted })),
     };
   },
@@ -243,9 +243,16 @@ function decide(made: PartBid | ListBid, list: PartsList, isAccepted: boolean, c
   return {};
 }
 
+/** The caller has asked for it, or somebody whom he works with. */
+const isOwn = ({ buyer }: PartsList, caller: Caller) => {
+  const { phone, world } = caller;
+  const user = world.users[buyer];
+  return buyer === phone || (!!user && codeOf({ user, world }) === bidderOf(caller));
+};
+
 /** Whoever bids is no buyer of the same, and bids once. */
-function allowBid(bidder: string, bids: { bidder: string }[], { buyer }: PartsList, { phone }: Caller) {
-  allow(buyer !== phone);
+function allowBid(bidder: string, bids: { bidder: string }[], list: PartsList, caller: Caller) {
+  if (isOwn(list, caller)) throw new Refusal('This is your own request');
   if (bidOf(bidder, bids)) throw new Refusal('You have bid on this already');
 }
 

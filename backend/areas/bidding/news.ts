@@ -33,10 +33,13 @@ const nameOf = ({ BatchName, Id }: PartsList) => BatchName || `#${Id}`;
 
 /** Each part is told to those who deal in it. */
 export function tellSuppliers(list: PartsList, { world, phone }: Caller) {
-  const others = Object.entries(world.users).filter(([other, user]) => other !== phone && isSupplier(user));
+  const others = Object.entries(world.users).flatMap(([other, user]) => {
+    const code = other !== phone && isSupplier(user) && codeOf({ user, world });
+    return code ? [[other, code] as const] : [];
+  });
   for (const asked of list.parts)
-    for (const [supplier, user] of others)
-      if (isOpenToAll(codeOf(user), world) || dealsIn(asked, codeOf(user), world))
+    for (const [supplier, code] of others)
+      if (isOpenToAll(code, world) || dealsIn(asked, code, world))
         send(
           supplier,
           {
@@ -68,6 +71,6 @@ export function tellBidder(made: PartBid | ListBid, list: PartsList, { world }: 
   const about =
     'prices' in made ? { type: types.listDecision, id: list.Id } : { type: types.part, id: made.bid.RequisitionId };
   Object.values(world.users)
-    .filter((user) => codeOf(user) === made.bidder)
+    .filter((user) => codeOf({ user, world }) === made.bidder)
     .forEach(({ Phone }) => send(nationalPhone(Phone), { title, text: nameOf(list), ...about }, world));
 }

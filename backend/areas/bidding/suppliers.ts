@@ -1,9 +1,10 @@
-import type { UserInfoRecord } from '#/records/accounts';
 import { isSupplier, worksForGarage } from '#/records/roles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
+import { isWorking, type Somebody } from '../../belongs';
 import { partsTypes, supplierShops } from '../../sample/bidding';
 import type { World } from '../../world';
 import type { PartsList } from '../../worlds/bidding';
+import { ownGarage } from '../garages';
 
 /** What suppliers deal in. */
 export const suppliers = {
@@ -31,23 +32,32 @@ export const suppliers = {
   },
 } satisfies Answers;
 
-/** Whom a user bids for: his supplier, or the garage that he works for. */
-export const codeOf = (user: UserInfoRecord) =>
-  (isSupplier(user) && user.PartsSupplierCode) || (worksForGarage(user) && user.garageCode) || '';
+/** Whom somebody bids for: the supplier or the garage that he works for. */
+export const codeOf = (somebody: Somebody) => {
+  const { user } = somebody;
+  if (!isWorking(somebody)) return '';
+  return (isSupplier(user) && user.PartsSupplierCode) || (worksForGarage(user) && user.garageCode) || '';
+};
 
-export function bidderOf({ user }: Caller) {
-  const code = codeOf(user);
+export function bidderOf(caller: Caller) {
+  const code = codeOf(caller);
   if (!code) throw new Refusal('Only suppliers and garages can bid');
   return code;
 }
 
-/** By what name buyers know him. */
-export const shopOf = ({ user }: Caller) => supplierShops[codeOf(user)] ?? user.Workshop ?? user.Name ?? codeOf(user);
+/** By what name buyers know a bidder. */
+export function shopOf(caller: Caller) {
+  const code = codeOf(caller);
+  const founder = Object.values(caller.world.users).find(
+    (user) => user.IsPartsSupplierOwner && user.PartsSupplierCode === code,
+  );
+  return supplierShops[code] ?? ownGarage(caller)?.Name ?? founder?.Name ?? code;
+}
 
 const numberIn = (code: string) => code.replace('S-', '');
 
-function ownNumber(asked: string, { user }: Caller) {
-  allow(isSupplier(user) && asked === numberIn(codeOf(user)));
+function ownNumber(asked: string, caller: Caller) {
+  allow(asked === numberIn(codeOf(caller)));
   return asked;
 }
 

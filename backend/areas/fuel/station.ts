@@ -14,7 +14,7 @@ import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
 import { addOrder } from '../orders/placing';
 import { isOver } from '../orders/steps';
-import { findVehicle, ownerOf } from '../vehicles';
+import { findServed, ownerOf } from '../vehicles';
 
 /** What was ordered for a vehicle, to be refuelled here. Where it was only ordered elsewhere, the owner pays nothing. */
 function ordersOf(vehicle: number, station: number, world: World) {
@@ -43,7 +43,7 @@ function stationOf({ user }: Caller) {
 export const fuelStation = {
   GET_QR_SCAN_RESULT({ VehicleId }, caller) {
     const station = stationOf(caller);
-    const vehicle = findVehicle(VehicleId, caller);
+    const vehicle = findServed(VehicleId, caller);
     const owner = ownerOf(vehicle);
     const { ordered, isElsewhere } = ordersOf(vehicle.Id, station, caller.world);
     return {
@@ -67,7 +67,7 @@ export const fuelStation = {
   COMPLETE_REFUELING_ORDER(sent, caller) {
     const { world } = caller;
     const station = stationOf(caller);
-    const vehicle = findVehicle(sent.vehicleId, caller);
+    const vehicle = findServed(sent.vehicleId, caller);
     const owner = ownerOf(vehicle);
     const amount = priceOf(sent);
     if (!sent.fuelFillingProof) throw new Refusal('The picture of the meter is missing');

@@ -1,12 +1,11 @@
 import type { HealthProfileSavePayload } from '#/records/health';
-import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { checklist } from '../../sample/checklist';
 import { scoresOf, understood } from './scores';
 import { findVehicle } from '../vehicles';
 
 /** What a garage or the contact centre may write about a vehicle. */
 function written(sent: HealthProfileSavePayload, caller: Caller) {
-  allow(caller.user.isContactCenterAdmin || caller.user.Role === 'sp');
   try {
     return {
       VehicleId: findVehicle(sent.VehicleId, caller).Id,

@@ -6,11 +6,10 @@ import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { paintConditions } from '#/records/garages';
 import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';
-import { ordersForOthers } from '#/records/roles';
 import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
-import { worksAt } from '../../belongs';
+import { ordersForOthers, worksAt } from '../../belongs';
 import type { Garage } from '../../sample/garages';
 import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
@@ -80,14 +79,15 @@ export function addOrder(customer: string, details: Partial<Order>, world: World
 function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleRecord | undefined, caller: Caller) {
   const owner = vehicle && ownerOf(vehicle);
   const customer = nationalPhone(customerphone ?? '') || owner || caller.phone;
-  allow([caller.phone, owner].includes(customer) || ordersForOthers(caller.user) || worksAt(caller, customer));
+  allow([caller.phone, owner].includes(customer) || ordersForOthers(caller) || worksAt(caller, customer));
   if (owner && owner !== customer) throw new Refusal('This vehicle belongs to somebody else');
   return customer;
 }
 
 /** Where the service is given. Help on the road comes to whoever calls it, and an address has a point of its own. */
-function placeOf({ service, ...sent }: ServiceOrderRequest, { world, user, phone }: Caller): Order['place'] {
-  const isFound = onRoad.includes(service) && !sent.deliveryLocation && !ordersForOthers(user);
+function placeOf({ service, ...sent }: ServiceOrderRequest, caller: Caller): Order['place'] {
+  const { world, phone } = caller;
+  const isFound = onRoad.includes(service) && !sent.deliveryLocation && !ordersForOthers(caller);
   const type = isFound ? deliveryTypes.position : sent.deliveryLocationType;
   const saved = type === deliveryTypes.savedAddress ? sent.userAddressId : null;
   const { Latitude = null, Longitude = null } = world.addresses[phone]?.find(({ Id }) => Id === saved) ?? {};
@@ -137,7 +137,7 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
   if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
     throw new Refusal('This is not a price');
-  allow(!typedPrice || ordersForOthers(caller.user));
+  allow(!typedPrice || ordersForOthers(caller));
 
   const answers = answersOf(sent.additionalServiceInformation);
   const told = Object.fromEntries(answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue]));

@@ -14,7 +14,7 @@ export const gate = {
     allow(!!garage && String(garage.Id) === garage_id);
     const days = StartDate || EndDate ? period(StartDate, EndDate) : null;
     const passages = caller.world.passages
-      .filter((one) => one.garage === garage!.Id && (entry_state ?? one.entry_state) === one.entry_state)
+      .filter((one) => one.garage === garage.Id && (entry_state ?? one.entry_state) === one.entry_state)
       .filter(({ date_time }) => !days || days.isWithin(date_time));
     return {
       list: passages.slice(PageNumber * PageSize, (PageNumber + 1) * PageSize),
@@ -26,9 +26,7 @@ export const gate = {
     const { world } = caller;
     const garage = ownGarage(caller);
     allow(!!garage);
-    const served = new Set(
-      world.orders.filter((order) => order.garage === garage!.Id).map(({ vehicle }) => vehicle.id),
-    );
+    const served = new Set(world.orders.filter((order) => order.garage === garage.Id).map(({ vehicle }) => vehicle.id));
     return {
       List: world.vehicles
         .filter((one) => served.has(one.Id) && (!CustomerPhone || ownerOf(one) === nationalPhone(CustomerPhone)))

@@ -2,9 +2,9 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isSupplier } from '#/records/roles';
 import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
-import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
+import { inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
 import type { World } from '../../world';
-import { approvalOf, employerOf, isToManage, standingOf, worksAt } from '../../belongs';
+import { approvalOf, employerOf, isToManage, isWorking, worksAt } from '../../belongs';
 
 /** The people of a garage. */
 export const staffOf = (garage: number | null, world: World) =>
@@ -18,12 +18,8 @@ const colleagues = ({ world, user }: Caller) => {
 
 const nameOf = ({ Name, Phone }: UserInfoRecord) => Name ?? nationalPhone(Phone);
 
-/** Of his garage or supplier. */
-export const isManager = (caller: Caller) => standingOf(caller, employerOf(caller)) === 'manager';
-
-/** One of those whose rights the caller has in hand. */
+/** One of the caller's colleagues. */
 function employee(id: number, caller: Caller) {
-  allow(isManager(caller));
   const found = colleagues(caller).find(({ Id }) => Id === id);
   if (!found) throw new Refusal('Nobody on your team has this number');
   return found;
@@ -69,22 +65,16 @@ function update({ Id, CanManageGarage, isApproved }: SupplierUpdate, caller: Cal
 export const staff = {
   GET_TECHNICIAN(_sent, caller) {
     const { world, user } = caller;
-    const others = colleagues(caller).filter((one) => one !== user && approvalOf(one, world) !== approvals.cancelled);
+    const others = colleagues(caller).filter((one) => one !== user && isWorking({ user: one, world }));
     return { OtherTechnicianListResult: others.map((one) => ({ Id: one.Id, Name: nameOf(one) })) };
   },
 
-  GET_MANY_GARAGE_EMPLOYEE(_sent, caller) {
-    allow(isManager(caller));
-    return { list: rowsOf(caller) };
-  },
+  GET_MANY_GARAGE_EMPLOYEE: (_sent, caller) => ({ list: rowsOf(caller) }),
   GET_ONE_GARAGE_EMPLOYEE: ({ Id }, caller) => ({ employee: detailsOf(Id, caller) }),
   UPDATE_ONE_PENDING_GARAGE_EMPLOYEE: update,
 
-  /** A supplier's people all see who else belongs to him. */
-  GET_MANY_PARTS_SUPPLIER(_sent, caller) {
-    allow(isSupplier(caller.user));
-    return { list: rowsOf(caller) };
-  },
+  /** A supplier's people all see who else belongs to him, and his page. */
+  GET_MANY_PARTS_SUPPLIER: (_sent, caller) => ({ list: rowsOf(caller) }),
   GET_ONE_PARTS_SUPPLIER: ({ Id }, caller) => ({ employee: detailsOf(Id, caller) }),
   UPDATE_ONE_PENDING_PARTS_SUPPLIER: update,
 } satisfies Answers;

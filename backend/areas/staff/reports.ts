@@ -5,7 +5,7 @@ import { parseStored } from '#/records/json';
 import { isAgreed } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
 import { withDraft } from '#/state/jobCardDrafts';
-import { Refusal, type Answers, type Caller } from '../../answers';
+import { allow, type Answers, type Caller } from '../../answers';
 import { period } from '../../period';
 import type { Order } from '../../worlds/orders';
 import { ownGarage } from '../garages';
@@ -64,7 +64,7 @@ function hoursOf({ steps }: Order) {
 /** The caller's garage's orders that have a price, the newest first. */
 function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
   const garage = ownGarage(caller);
-  if (!garage) throw new Refusal('Only the staff of a garage can see its reports');
+  allow(!!garage);
   return caller.world.orders
     .filter(
       (order) =>

@@ -1,11 +1,10 @@
 import { comparable } from '#/i18n/comparable';
 import { today } from '#/i18n/dates';
 import { nationalPhone, wholePhone } from '#/records/phone';
-import { ordersForOthers } from '#/records/roles';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
-import { worksAt } from '../../belongs';
+import { ordersForOthers, servesCustomers, worksAt } from '../../belongs';
 import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -21,26 +20,33 @@ const yearRuns = {
   bn: 'সাবস্ক্রিপশন চলার সময় গাড়িটি ডিলিট করা যাবে না',
 };
 
-/** Staff serve every customer, and a driver the owner of his car. */
-const serves = (caller: Caller, owner: string) => ordersForOthers(caller.user) || worksAt(caller, owner);
+/** Garages and the office look after everybody's vehicles, drivers after their owner's. */
+const looksAfter = (owner: string, caller: Caller) =>
+  owner === caller.phone || worksAt(caller, owner) || servesCustomers(caller);
+
+/** Fuel attendants, too, find a customer's vehicles, add one, and order for them. */
+const orders = (owner: string, caller: Caller) => looksAfter(owner, caller) || ordersForOthers(caller);
 
 export const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
 
-/** A vehicle that the caller may see. */
-export function findVehicle(id: number | string, caller: Caller) {
+function find(id: number | string, caller: Caller, isHis: typeof orders) {
   const vehicle = caller.world.vehicles.find(({ Id }) => Id === Number(id));
-  if (!vehicle || (ownerOf(vehicle) !== caller.phone && !serves(caller, ownerOf(vehicle)))) {
-    throw new Refusal('This vehicle was not found');
-  }
+  if (!vehicle || !isHis(ownerOf(vehicle), caller)) throw new Refusal('This vehicle was not found');
   return vehicle;
 }
+
+/** A vehicle that the caller looks after. */
+export const findVehicle = (id: number | string, caller: Caller) => find(id, caller, looksAfter);
+
+/** One that he may order something for. */
+export const findServed = (id: number | string, caller: Caller) => find(id, caller, orders);
 
 /** Up to here the ids of vehicles only name a kind. */
 const KINDS = 5;
 
-/** A vehicle that the caller may see, or nothing where only a kind was named. */
+/** The same, or nothing where only a kind was named. */
 export const findRegistered = (id: number | null, caller: Caller) =>
-  id && id > KINDS ? findVehicle(id, caller) : undefined;
+  id && id > KINDS ? findServed(id, caller) : undefined;
 
 /** Whether the vehicle has a subscription that lasts. */
 export function hasYear({ ServiceCalendarId }: VehicleRecord, { orders }: World) {
@@ -85,7 +91,7 @@ export const vehicles = {
   GET_VEHICLES(sent, caller) {
     const { world, phone } = caller;
     const owner = sent.customerphone === null ? phone : nationalPhone(sent.customerphone ?? phone);
-    allow(owner === phone || serves(caller, owner));
+    allow(orders(owner, caller));
     return page(
       world.vehicles.filter((vehicle) => ownerOf(vehicle) === owner),
       sent,
@@ -93,8 +99,7 @@ export const vehicles = {
     );
   },
 
-  GET_UNDETECTED_VEHICLE(sent, { world, user }) {
-    allow(ordersForOthers(user));
+  GET_UNDETECTED_VEHICLE(sent, { world }) {
     const wanted = plateWords(sent.VehicleRegNo ?? '');
     return page(
       world.vehicles.filter((vehicle) => hasPlate(vehicle, wanted)),
@@ -104,14 +109,14 @@ export const vehicles = {
   },
 
   GET_SINGLE_CUSTOMER_VEHICLE: ({ vehicleid }, caller) => ({
-    Vehicle: described(caller.world, findVehicle(vehicleid, caller)),
+    Vehicle: described(caller.world, findServed(vehicleid, caller)),
   }),
 
   UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, ...sent }, caller) {
     const { world, phone } = caller;
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
     if (!owner) throw new Refusal('Please name the vehicle’s owner');
-    allow(owner === phone || serves(caller, owner));
+    allow(orders(owner, caller));
     const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world), wholePhone(owner));
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
     Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });
@@ -139,8 +144,7 @@ export const vehicles = {
   },
 
   SAVE_TRAFFIC_ACTIVITY({ id, VehicleId }, caller) {
-    allow(ordersForOthers(caller.user));
-    const passage = caller.world.passages.find((one) => one.id === id);
+    const passage = caller.world.passages.find((one) => one.id === id && worksAt(caller, one.garage));
     if (!passage || !VehicleId) throw new Refusal('This entry was not found');
     passage.VehicleId = findVehicle(VehicleId, caller).Id;
     passage.UnDetected = false;

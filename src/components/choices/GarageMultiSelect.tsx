@@ -12,7 +12,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { ownGarage, type ChosenGarage } from '#/records/garages';
-import { isTechnician } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
 import { GarageOptions } from './GarageOptions';
@@ -37,7 +37,7 @@ const tabs = [
 /** The garages that are to send a quotation. The staff of a garage quote for their own one. */
 export function GarageMultiSelect({ job = { service: { Id: serviceIds.carWash } }, chosen, onChange, onSkip }: Props) {
   const { t } = useTexts();
-  const own = useAuth(({ userInfo }) => (isTechnician(userInfo) ? ownGarage(userInfo) : null));
+  const own = useAuth(({ userInfo }) => (worksForGarage(userInfo) ? ownGarage(userInfo) : null));
   const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
   const [tab, setTab] = useState<(typeof tabs)[number]['value']>('digital');
 

@@ -6,7 +6,7 @@ import { useNotifications } from '#/api/notifications';
 import { navigate, useScreen } from '#/navigation';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
-import { isCustomer, isTechnician } from '#/records/roles';
+import { isCustomer, worksForGarage } from '#/records/roles';
 import { toggleJobCardPrompt, useJobCards } from '#/state/jobCards';
 import { getSession } from '#/state/session';
 import { isCovered } from './ToastBanner';
@@ -34,7 +34,7 @@ function isNews({ Id }: NotificationRecord, onHome: boolean) {
 }
 
 /** In these states the card waits for the other side: the garage is at work, or looks into the warranty claim. */
-const othersTurn = (user: UserInfoRecord) => (isTechnician(user) ? 18 : isCustomer(user) ? 16 : undefined);
+const othersTurn = (user: UserInfoRecord) => (worksForGarage(user) ? 18 : isCustomer(user) ? 16 : undefined);
 
 async function isUsersTurn({ RequestId }: NotificationRecord) {
   const { userInfo } = getSession();

@@ -18,7 +18,7 @@ import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { backTo, useParams } from '#/navigation';
 import { ownGarage, type GarageInfo, type GarageProfileRecord } from '#/records/garages';
-import { isTechnician } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth, useUserIs } from '#/state/session';
 import { GarageCommissionInfo } from './GarageCommissionInfo';
@@ -65,7 +65,7 @@ function useServicesOf(group: number) {
 
 function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: boolean }) {
   const { t } = useTexts();
-  const forTechnician = useUserIs(isTechnician);
+  const forTechnician = useUserIs(worksForGarage);
   const off = profile.DisabledServiceIds ?? [];
   const offered = groups.filter(({ value }) => !off.includes(value));
   const [group, setGroup] = useState(offered[0]!.value);

@@ -11,7 +11,7 @@ import { openDirections } from '#/device/links';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { GarageProfileRecord } from '#/records/garages';
-import { isTechnician, mayManageGarage, worksForGarage } from '#/records/roles';
+import { mayManageGarage, worksForGarage } from '#/records/roles';
 import { useToday } from '#/state/clock';
 import { useUserIs } from '#/state/session';
 import { isOpenOn, openingHours } from './openingHours';
@@ -26,7 +26,7 @@ const tiers: Partial<Record<number, TextPair>> = {
 export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: boolean }) {
   const { t } = useTexts();
   const isStaff = useUserIs(worksForGarage) && isOwn;
-  const mayEditAny = useUserIs((user) => isTechnician(user) && mayManageGarage(user));
+  const mayEditAny = useUserIs(mayManageGarage);
   const { Id, Address, Latitude, Longitude, GarageCode, Description, DeliveryOptionName, DeliveryOptionNameEn } =
     profile;
   const tier = tiers[profile.PendingRank || profile.Rank];

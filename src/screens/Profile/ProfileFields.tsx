@@ -4,7 +4,7 @@ import { LookupField } from '#/components/fields/LookupField';
 import { TextField } from '#/components/fields/TextField';
 import { useTexts } from '#/i18n/texts';
 import type { Role } from '#/records/accounts';
-import { isGarage, roleNames } from '#/records/roles';
+import { roleNames } from '#/records/roles';
 import { useExpertises } from './expertises';
 import { usePendingRole } from './pendingRole';
 import type { useProfileForm } from './useProfileForm';
@@ -87,7 +87,8 @@ export function RoleField({ profile: { form, change } }: Props) {
 export function WorkplaceFields({ profile, isGarageFixed }: Props & { isGarageFixed?: boolean }) {
   const { role } = profile.form;
   if (role === 'fa') return <StationFields profile={profile} />;
-  if (isGarage(role)) return <GarageFields profile={profile} isFixed={isGarageFixed && role === 'go'} />;
+  if (role === 'sp' || role === 'go')
+    return <GarageFields profile={profile} isFixed={isGarageFixed && role === 'go'} />;
   return null;
 }
 

@@ -33,11 +33,6 @@ test.each<[string, Partial<UserInfoRecord> | null, string[]]>([
   ['parts supplier', { Role: 'ps' }, ['Address', 'Team List', 'Parts Management', 'Credit Balance', 'Change Language']],
   ['fuel attendant', { Role: 'fa' }, ['Address', 'Subscription', 'Credit Balance', 'Change Language']],
   [
-    'garage owner as the device knows him',
-    { Role: 'go' },
-    ['Address', 'Subscription', 'Credit Balance', 'Change Language'],
-  ],
-  [
     'contact-centre administrator',
     { Role: 'driver', isContactCenterAdmin: true },
     ['Address', 'Duty schedule', 'Share Location', 'Credit Balance', 'Change Language', 'Job Card'],

@@ -3,7 +3,7 @@ import type { AppText } from '#/i18n/texts';
 import type { Destination } from '#/navigation';
 import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
 import { resourceIds } from '#/records/resources';
-import { isContactCentre, isCustomer, isDriver, isSupplier, isTechnician, mayManageGarage } from '#/records/roles';
+import { isContactCentre, isCustomer, isDriver, isSupplier, mayManageGarage, worksForGarage } from '#/records/roles';
 import { hotline } from '#/settings';
 
 export interface MenuEntry {
@@ -25,9 +25,9 @@ const subscription = { en: 'Subscription', bn: 'সাবস্ক্রিপ�
 export function menuOf(user: UserInfoRecord | null, appInfo: AppInfoRecord | null, isBn: boolean): MenuEntry[] {
   const forCustomer = isCustomer(user);
   const forDriver = isDriver(user);
-  const forTechnician = isTechnician(user);
+  const forTechnician = worksForGarage(user);
   const forSupplier = isSupplier(user);
-  const forManager = forTechnician && mayManageGarage(user);
+  const forManager = mayManageGarage(user);
   const forOthers = !!user && !forCustomer && !forDriver && !forSupplier;
   const ownerPhone = forDriver && appInfo && user?.CarOwnerPhoneForDriver;
 

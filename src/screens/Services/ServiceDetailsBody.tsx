@@ -17,7 +17,7 @@ import { PriceTag } from '#/components/wizard/StepBar';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { addOnOf, hasEmi } from '#/records/prices';
-import { isTechnician } from '#/records/roles';
+import { mayManageGarage } from '#/records/roles';
 import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
 import { useUserIs } from '#/state/session';
 import { ServicePriceEditor } from './ServicePriceEditor';
@@ -34,7 +34,7 @@ interface Props {
 
 export function ServiceDetailsBody({ service, price, isFree, mayWait, withAddOn, onAddOn }: Props) {
   const { t, isBn } = useTexts();
-  const maySetPrice = useUserIs(isTechnician);
+  const maySetPrice = useUserIs(mayManageGarage);
   const [isEditing, setEditing] = useState(false);
   const hasPrice = !isFree && !isQuotationService(service);
   const { total = 0, credit = 0 } = price.cost ?? {};

@@ -10,7 +10,7 @@ import { TitledModal } from '#/components/page/TitledModal';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { cardMoves, cardStates, type CardState } from '#/records/jobCardRights';
-import { isServiceProvider } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import { cardSaved, type JobCard } from './useJobCard';
 
 /** What the garage notes when it begins without an answer, and how the others read it. */
@@ -33,7 +33,7 @@ export function CardStatus({ card }: { card: JobCard }) {
   const { t } = useTexts();
   const finish = useFinish();
   const { card: saved, moves, timeLeft, user, isSaving } = card;
-  const isGarage = isServiceProvider(user);
+  const isGarage = worksForGarage(user);
   const [next, setNext] = useState<CardState | null>(null);
   const [note, setNote] = useState('');
 

@@ -19,7 +19,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { JobCardTaskItem } from '#/records/jobCards';
 import { nationalPhone } from '#/records/phone';
-import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
+import { isContactCentre, isCustomer, worksForGarage } from '#/records/roles';
 import { cardInvoiceHtml } from './cardInvoice';
 import { CardStatus } from './CardStatus';
 import { CardDay, CardWarranty } from './CardTerms';
@@ -74,7 +74,7 @@ function usePrint({ reqId, card, user, items, totals }: Card) {
         vehicle: vehicle?.fullName,
         items,
         total: totals.all.customerPrice,
-        isPlain: isServiceProvider(user),
+        isPlain: worksForGarage(user),
         isBn,
       }),
     );
@@ -88,7 +88,7 @@ function Sheet({ card }: { card: Card }) {
   const { reqId, items, totals, canEdit, commissions, isSaving, user } = card;
   const [isAdding, setAdding] = useState(false);
   const [task, setTask] = useState<JobCardTaskItem | null>(null);
-  const mayLookIn = isServiceProvider(user) || isContactCentre(user);
+  const mayLookIn = worksForGarage(user) || isContactCentre(user);
   const phone = card.card?.ServiceProviderPhone;
   const isMine = (item: { addedOnCardBy?: string | null }) =>
     canEdit && nationalPhone(item.addedOnCardBy ?? '') === nationalPhone(user?.Phone ?? '');

@@ -25,7 +25,7 @@ import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { ownGarage } from '#/records/garages';
 import { itemWarrantyEnd } from '#/records/jobCardMoney';
-import { isContactCentre, isCustomer, isServiceProvider } from '#/records/roles';
+import { isContactCentre, isCustomer, worksForGarage } from '#/records/roles';
 import { partMaker, partModel, warrantyText, type PartsPriceRecord } from '#/records/stock';
 import { useAuth, useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -54,7 +54,7 @@ function Details({ part }: { part: PartsPriceRecord }) {
   const { t } = useTexts();
   const { jobCardId, PricefromCard, orderDate } = useParams('productDetails');
   const forCustomer = useUserIs(isCustomer);
-  const knowsTrade = useUserIs((user) => isServiceProvider(user) || isContactCentre(user));
+  const knowsTrade = useUserIs((user) => worksForGarage(user) || isContactCentre(user));
   const [isPricing, setPricing] = useState(!!jobCardId && !!PricefromCard);
   const months = forCustomer && part.WarrentyInMonth ? 12 : part.WarrentyInMonth;
   const end = !!months && itemWarrantyEnd(orderDate, months);

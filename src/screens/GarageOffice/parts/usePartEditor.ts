@@ -1,6 +1,6 @@
 import { useParams, useReplace } from '#/navigation';
 import { ownGarage } from '#/records/garages';
-import { isServiceProvider } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import type { PartsPriceRecord } from '#/records/stock';
 import { useAuth } from '#/state/session';
 
@@ -11,7 +11,7 @@ export function usePartEditor(part: PartsPriceRecord) {
   const user = useAuth(({ userInfo }) => userInfo);
   const isEntry = part.Id > 0;
   const isOwn = part.ServiceProviderId === ownGarage(user);
-  const opens = isServiceProvider(user) && (isOwn || !isEntry);
+  const opens = worksForGarage(user) && (isOwn || !isEntry);
   return {
     canEdit: opens && isEntry,
     canCopy: opens && !isEntry,

@@ -10,7 +10,7 @@ import { printHtml } from '#/device/print';
 import { useTexts } from '#/i18n/texts';
 import { useParams, useScreen } from '#/navigation';
 import { rightsTo } from '#/records/orderRights';
-import { isTechnician } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import { getSession } from '#/state/session';
 import { invoiceHtml } from './invoice';
 import { OrderFooter } from './OrderFooter';
@@ -41,7 +41,7 @@ export default function OrderStatus() {
           order: latest.order,
           vehicle: vehicle?.fullName,
           row: latest.row,
-          isPlain: isTechnician(userInfo) && rightsTo(latest, userInfo)('work'),
+          isPlain: worksForGarage(userInfo) && rightsTo(latest, userInfo)('work'),
         }),
       );
     setPrinting(false);

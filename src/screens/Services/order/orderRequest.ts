@@ -5,7 +5,7 @@ import type { AddressRecord } from '#/records/addresses';
 import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
 import type { OrderPrice } from '#/records/prices';
-import { isCustomer, isTechnician, worksForGarage } from '#/records/roles';
+import { isCustomer, worksForGarage } from '#/records/roles';
 import { onRoad } from '#/records/services';
 import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
@@ -99,7 +99,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     customerphone,
     customername: answers.customerName || null,
     // A technician asks for what his garage has set.
-    priceFromSP: answers.price || (isTechnician(user) && typeof params.base !== 'number' && price?.total) || 0,
+    priceFromSP: answers.price || (worksForGarage(user) && typeof params.base !== 'number' && price?.total) || 0,
     additionalServiceInformation: params.additionalServiceInformation ?? {},
     // The back end adds the way, and takes off the coupon.
     preSetteledCustomerPrice: price && price.price - price.cashback,

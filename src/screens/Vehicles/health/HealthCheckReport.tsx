@@ -7,7 +7,7 @@ import { Text } from '#/components/basics/Text';
 import { Notice } from '#/components/page/Notice';
 import { pickPdfs } from '#/device/documents';
 import { useTexts } from '#/i18n/texts';
-import { isTechnician } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import { useUserIs } from '#/state/session';
 
 const places = ['Dhaka', 'Chittagong', 'Rajshahi', 'Sylhet', 'Baguda', 'Barishal'];
@@ -15,7 +15,7 @@ const places = ['Dhaka', 'Chittagong', 'Rajshahi', 'Sylhet', 'Baguda', 'Barishal
 /** The reports that a technician has at hand. They stay on the device: the back end takes none yet. */
 export default function HealthCheckReport() {
   const { t } = useTexts();
-  const forTechnician = useUserIs(isTechnician);
+  const forTechnician = useUserIs(worksForGarage);
   const [files, setFiles] = useState<string[]>([]);
   const pick = async () => setFiles((await pickPdfs()) ?? files);
   return (

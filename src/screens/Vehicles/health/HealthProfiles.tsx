@@ -17,7 +17,7 @@ import { timeSince } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { HealthProfileSummary } from '#/records/health';
-import { isContactCentre, isTechnician } from '#/records/roles';
+import { isContactCentre, worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { useNow } from '#/state/clock';
@@ -51,7 +51,7 @@ function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: Hea
   const { serviceId } = useParams('HealthProfile');
   const { t } = useTexts();
   const { userInfo } = useAuth();
-  const forTechnician = isTechnician(userInfo);
+  const forTechnician = worksForGarage(userInfo);
   const isAdmin = isContactCentre(userInfo);
   const [current] = profiles;
 

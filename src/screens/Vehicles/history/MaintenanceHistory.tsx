@@ -12,7 +12,7 @@ import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
 import type { KnownVehicle } from '#/navigation/params/vehicles';
-import { isTechnician, worksForGarage } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { useUserIs } from '#/state/session';
 import { dueText } from '../dueText';
@@ -46,7 +46,7 @@ function Header({ record }: { record: VehicleRecord | undefined }) {
   const { vehicle: known, details, undetectedItem } = useParams('maintenanceHistory');
   const vehicle = record ?? known;
   const { isBn } = useTexts();
-  const forTechnician = useUserIs(isTechnician);
+  const forTechnician = useUserIs(worksForGarage);
   const due = dueText(vehicle, isBn);
   const plate = vehicle.Registration || undetectedItem?.license_plate_number;
   return (
