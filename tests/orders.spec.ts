@@ -68,7 +68,7 @@ test.describe('Two phones', () => {
     await expect(garage.getByText('Order reassigned')).toBeVisible();
     await pressBack(garage);
     // The customer reads along without doing anything.
-    await expect(page.getByText('Technician Assigned')).toBeVisible();
+    await expect(page.getByText('Technician Assigned').first()).toBeVisible();
 
     await takeStep('Work Started', PHOTO);
     await page.getByRole('button', { name: 'Work Started' }).click();
