@@ -49,6 +49,30 @@ test('a garage that does not do a service neither gets the order nor sets its pr
   expect(backend.world.orders.at(-1)).toMatchObject({ garage: 3114, fee: 1000 });
 });
 
+test('a garage that paints no more is not asked to', async ({ page, backend }) => {
+  const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
+  garage.DisabledServiceIds = [132];
+  const garageInfo = { value: 2087, label: garage.Name, rankValue: garage.rank };
+  const vehicle = backend.world.vehicles[0];
+  await startOn(page, { name: 'PaintingService', params: { id: 132, vehicle, garageInfo } });
+  await press(page, 'Get Started');
+  for (let step = 0; step < 3; step++) await press(page, 'Next');
+  await page.getByRole('button', { name: 'Cashback' }).click();
+  await page.getByRole('radio', { name: '0% Cashback', exact: true }).click();
+  await page.getByRole('button', { name: /Please select service date/ }).click();
+  await press(page, 'Next month');
+  await press(page, '15');
+  await press(page, 'Next');
+  await expect(page.getByText(`${garage.Name} doesn’t do this`)).toBeVisible();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: garage.Name })).toBeHidden();
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await expect(page.getByText('successfully')).toBeVisible();
+  expect(backend.world.orders.at(-1)!.garage).not.toBe(2087);
+});
+
 test('who waits for a garage with a price of its own agrees to what he then pays', async ({ page, backend }) => {
   ownPrice(backend, 2087, 301, 10_000);
   await startOn(page, { name: 'garageProile', params: { id: 2087 } });

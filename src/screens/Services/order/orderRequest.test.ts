@@ -8,7 +8,9 @@ const [SAVED, POSITION, TYPED] = [2, 3, 4] as const;
 const address = { Id: 5, FullAddress: 'House 1' };
 const open = { delivery: SAVED, address, typedAddress: 'Road 5', provider: 2087 };
 
-test.each<[what: string, given: Partial<OrderAnswers & { provider: number; isNever: boolean }>, sent: object]>([
+test.each<
+  [what: string, given: Partial<OrderAnswers & { provider: number; isNever: boolean; isAlways: boolean }>, sent: object]
+>([
   [
     'at a saved address',
     open,
@@ -22,6 +24,11 @@ test.each<[what: string, given: Partial<OrderAnswers & { provider: number; isNev
   ['at another address', { ...open, delivery: TYPED }, { deliveryLocationType: 4, deliveryLocation: 'Road 5' }],
   ['by the own technician', { ...open, ownTechnician: true }, { deliveryLocationType: 1, provider: 2087 }],
   [
+    'by the own technician, always at home',
+    { ...open, ownTechnician: true, isAlways: true },
+    { deliveryLocationType: 2, deliveryLocation: 'House 1', provider: 2087 },
+  ],
+  [
     'at a garage, never at home',
     { ...open, isNever: true },
     { deliveryLocationType: 1, deliveryLocation: '', provider: 2087 },
@@ -33,8 +40,9 @@ test.each<[what: string, given: Partial<OrderAnswers & { provider: number; isNev
   ],
   ['without a call, else to the driver', { noCall: true, contact: 2 }, { isCallToConfirm: false, callOption: 2 }],
   ['for a vehicle in his own words', { model: 'Old Vespa' }, { vehicleid: 0, makemodel: 'Old Vespa' }],
-])('an order %s', (_what, { provider = null, isNever, ...answers }, sent) => {
-  const params = { service: { Id: 302, isHomeDelivery: !isNever } as ServiceRecord } satisfies OrderScreenParams;
+])('an order %s', (_what, { provider = null, isNever, isAlways, ...answers }, sent) => {
+  const service = { Id: 302, isHomeDelivery: !isNever, IsOnlyHomeDelivery: isAlways } as ServiceRecord;
+  const params = { service } satisfies OrderScreenParams;
   const settled = { user: {} as UserInfoRecord, vehicle: undefined, provider, customerphone: '' };
   const order = orderRequest(params, answers as OrderAnswers, {
     ...settled,
