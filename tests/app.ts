@@ -179,6 +179,13 @@ export async function choose(page: Page, field: string | RegExp, choice: string)
 export const breakCall = (page: Page, endpoint: string, kind?: string, times?: number) =>
   page.request.post('/control/fault', { data: { endpoint, kind, times } });
 
+/** Once the app has sent something, it can't read what came of it. `page.unrouteAll` ends that. */
+export const hideAfter = (page: Page, sent: string, reading: string) =>
+  page.route(sent, async (route) => {
+    await page.route(reading, (later) => later.abort());
+    await route.fallback();
+  });
+
 /** So often something is read before the app gives up on it. */
 export const TRIES = 4;
 

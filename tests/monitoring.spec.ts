@@ -5,6 +5,7 @@ import {
   type Backend,
   breakCall,
   expect,
+  hideAfter,
   leaveAndReturn,
   next,
   press,
@@ -145,13 +146,12 @@ test.describe('an owner', () => {
     await next(page);
     const trial = page.getByRole('radio', { name: 'Free trial' });
     await trial.click();
-    await expect.poll(async () => (await sentTo(page, 'GET_DRIVER_LIST')).length).toBeGreaterThan(1);
     await breakCall(page, 'PLACE_ORDER', 'lost', 1);
-    await breakCall(page, 'GET_DRIVER_LIST', 'offline');
+    await hideAfter(page, '**/api/v1/ServiceRequest', '**/api/v3/GetDrivers');
     await press(page, 'Order Now');
     const again = page.getByRole('button', { name: 'Check again' }).last();
     await expect(again).toBeEnabled();
-    await breakCall(page, 'GET_DRIVER_LIST');
+    await page.unrouteAll();
     const read = page.waitForResponse(/GetDrivers/);
     await leaveAndReturn(page);
     await read;

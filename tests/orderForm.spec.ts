@@ -5,6 +5,7 @@ import {
   type Backend,
   breakCall,
   expect,
+  hideAfter,
   leaveAndReturn,
   openScreens,
   press,
@@ -260,7 +261,7 @@ test('an order that was open when the app was killed is named before another one
   };
   await open();
   await breakCall(page, 'PLACE_ORDER', 'lost', 1);
-  await page.route('**/api/v3/MyOrders', (route) => route.abort());
+  await hideAfter(page, '**/api/v1/ServiceRequest', '**/api/v3/MyOrders');
   await press(page, 'Submit');
   await expect(page.getByText('We don’t know yet').first()).toBeVisible();
   await page.unrouteAll();

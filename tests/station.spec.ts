@@ -1,4 +1,4 @@
-import { breakCall, choose, expect, pictureSize, press, pressBack, sentTo, startOn, test } from './app';
+import { breakCall, choose, expect, hideAfter, pictureSize, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
 import { photographMeter } from './refuelling';
 
@@ -117,13 +117,11 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   await press(page, 'Next');
   await photographMeter(page, 'Meter image');
   await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
-  // The report is read while the form is filled in, but not after the sale.
-  const reports = /getsalesreport/;
-  await page.route(reports, (route) => route.abort());
+  await hideAfter(page, '**/CompleteRefuleingOrder', '**/getsalesreport');
   await press(page, 'Submit');
   await expect(page.getByText('We don’t know yet')).toBeVisible();
   const sales = backend.world.fuelSales.length;
-  await page.unroute(reports);
+  await page.unrouteAll();
   await breakCall(page, '*', 'signed-out');
   await page.getByRole('status').getByRole('button').click();
   await expect(page).toHaveURL(/SignInStepOne_Screen/);

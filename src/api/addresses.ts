@@ -1,11 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
 import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
 import { defaultAddress, homeAddress, wholeAddress, withSaved } from '#/records/savedAddresses';
 import { useAuth } from '#/state/session';
-import { showToast } from '#/state/toast';
-import { ask, changeAnswer, failureText, patiently, readNow, useRead } from './calls';
+import { ask, changeAnswer, readNow, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { readAgain } from './queries';
+import { useSending } from './useSend';
 
 /** The user's addresses. */
 export function useSavedAddresses() {
@@ -29,12 +27,10 @@ export async function saveAddress(address: AddressSavePayload) {
     ...known,
     UserAddresses: known.UserAddresses && withSaved(known.UserAddresses, address),
   }));
-  await patiently(readAgain(ApiEndpoints.GET_ADDRESS_LIST));
 }
 
 /** Makes a saved address the default. */
 export const useMakeDefault = () =>
-  useMutation({
-    mutationFn: async (address: AddressRecord) => saveAddress({ ...(await addressNow(address)), IsDefault: 'true' }),
-    onError: (error) => showToast(failureText(error)),
-  });
+  useSending(['address'], async (address: AddressRecord) =>
+    saveAddress({ ...(await addressNow(address)), IsDefault: 'true' }),
+  );

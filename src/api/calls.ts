@@ -2,15 +2,13 @@ import {
   hashKey,
   infiniteQueryOptions,
   useInfiniteQuery,
-  useMutation,
   useQuery,
   type InfiniteData,
   type QueryKey,
 } from '@tanstack/react-query';
 import { textOf } from '#/i18n/texts';
-import { showToast } from '#/state/toast';
 import type { Endpoint, FlatEndpoint } from './endpoints';
-import { queries, readAgain } from './queries';
+import { noteChange, queries } from './queries';
 import { handleFetch } from './request';
 
 /** The back end could not be reached, or refused; `message` is its own word to the user, if it gave one. */
@@ -39,9 +37,11 @@ export const failureText = (error: unknown) =>
 /** In milliseconds. */
 const LONG = 15_000;
 
+/** Whatever comes of a change, what shows it is read again: a lost answer may hide it, and a refusal one by others. */
 export async function ask<Sent extends object, Data extends object>(endpoint: Endpoint<Sent, Data>, sent: Sent) {
   const start = Date.now();
   const reply = await handleFetch(endpoint, sent);
+  noteChange(endpoint.changes);
   if (reply?.Data?.Success) return reply.Data;
   const { Note, Status }: { Note?: string; Status?: string } = reply?.Data ?? {};
   throw new CallFailed(
@@ -54,11 +54,12 @@ export async function ask<Sent extends object, Data extends object>(endpoint: En
 
 /** The same for a call without the envelope, which says in one of three ways that it declines. */
 export async function askFlat<Sent extends object, Reply>(
-  { url, adds, isInAddress }: FlatEndpoint<Sent, Reply>,
+  { url, adds, changes, isInAddress }: FlatEndpoint<Sent, Reply>,
   sent: Sent,
 ) {
   const reply = (await handleFetch({ url, adds, isInAddress }, sent)) as
     (Reply & { Success?: boolean; errorMessage?: string; Data?: { Success?: boolean; Note?: string } }) | undefined;
+  noteChange(changes);
   if (!reply) throw new CallFailed(undefined, false);
   const { Success, errorMessage, Data } = reply;
   if (errorMessage || Success === false || Data?.Success === false)
@@ -202,7 +203,7 @@ export function usePages<Sent extends object, Data extends object, Row>(
 
 const underWay = new Map<string, Promise<unknown>>();
 
-/** Two quick presses come before the screen can show that it is busy: the second shares the answer to the first. */
+/** What is the same whoever asks for it is done once: all who ask meanwhile share the answer. */
 export function once<Answer>(question: QueryKey, send: () => Promise<Answer>) {
   const key = hashKey(question);
   const answer = underWay.get(key) ?? send().finally(() => underWay.delete(key));
@@ -218,29 +219,4 @@ export async function certainly<Answer>(sending: Promise<Answer>, isDone: () => 
     if (isRefusal(error) || !(await isDone())) throw error;
     return undefined;
   }
-}
-
-/** In milliseconds: how long a change waits for the lists that show it. On a slow network they follow later. */
-const PATIENCE = 1000;
-export const patiently = (reading: Promise<unknown>) =>
-  Promise.race([reading, new Promise((over) => setTimeout(over, PATIENCE))]);
-
-/**
- * Sends a change, once however often it is pressed. On success the lists that show it are read again; `follow` changes
- * what is known of them, for as long as they can't be read. A failure is told in the back end's own words, if it gave
- * any.
- */
-export function useSend<Sent extends object, Data extends object>(
-  endpoint: Endpoint<Sent, Data>,
-  shownBy: Pick<Endpoint, 'url'>[] = [],
-  follow?: (sent: Sent) => void,
-) {
-  return useMutation({
-    mutationFn: (sent: Sent) => once([endpoint.url, sent], () => ask(endpoint, sent)),
-    onError: (error) => showToast(failureText(error)),
-    onSuccess: (_data, sent) => {
-      follow?.(sent);
-      return patiently(readAgain(...shownBy));
-    },
-  });
 }

@@ -1,9 +1,9 @@
 import { sentDriver, type DriverRecord, type DriverSavePayload } from '#/records/drivers';
 import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
-import { ask, changeAnswer, patiently, useRead, useSend, type ListOptions } from './calls';
+import { ask, changeAnswer, readNow, useRead, type ListOptions } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { readAgain } from './queries';
+import { useSend } from './useSend';
 
 interface DriversOptions extends ListOptions {
   /** Whose drivers they are; without it the user's own. */
@@ -20,18 +20,6 @@ export function useDrivers({ fresh = true, customerPhone }: DriversOptions = {})
   );
   return { ...read, drivers: read.data && (read.data.list ?? []) };
 }
-
-/** Whatever shows drivers, or who drives a vehicle. */
-const shownBy = [
-  ApiEndpoints.GET_DRIVER_LIST,
-  ApiEndpoints.GET_DRIVER,
-  ApiEndpoints.GET_VEHICLES,
-  ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE,
-  ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA,
-];
-
-/** Without an answer nobody knows whether a change was made: what is shown tells, read anew. */
-export const readDriversAgain = () => readAgain(...shownBy);
 
 const changeDrivers = (change: (known: DriverRecord[]) => DriverRecord[]) =>
   changeAnswer(ApiEndpoints.GET_DRIVER_LIST, {}, (answer) => ({ ...answer, list: change(answer.list ?? []) }));
@@ -57,15 +45,19 @@ function link(driver: number | null, vehicle: number | null) {
 }
 
 /** Gives a vehicle its driver, or takes him off it. */
-export const useAssignDriver = () =>
-  useSend(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, shownBy, ({ vehicleId, driverId = null }) =>
-    link(driverId, vehicleId),
-  );
+export const useAssignDriver = (vehicle: number) =>
+  useSend(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, ['vehicle', vehicle, 'driver'], {
+    follow: ({ vehicleId, driverId = null }) => link(driverId, vehicleId),
+  });
 
-export const useDeleteDriver = () =>
-  useSend(ApiEndpoints.DELETE_DRIVER, shownBy, ({ driverId }) => {
-    link(driverId, null);
-    changeDrivers((all) => all.filter(({ Id }) => Id !== driverId));
+export const useDeleteDriver = (driver: number | undefined) =>
+  useSend(ApiEndpoints.DELETE_DRIVER, ['driver', driver], {
+    follow({ driverId }) {
+      link(driverId, null);
+      changeDrivers((all) => all.filter(({ Id }) => Id !== driverId));
+    },
+    isDone: async ({ driverId }) =>
+      !(await readNow(ApiEndpoints.GET_DRIVER_LIST, {})).list?.some(({ Id }) => Id === driverId),
   });
 
 /** What was saved of a driver: the rest of his record stays, or comes when the list is read again. */
@@ -81,15 +73,11 @@ function follow(sent: DriverSavePayload) {
   if (vehicleId !== undefined) link(Id, vehicleId);
 }
 
-export const useSaveDriver = () => useSend(ApiEndpoints.SAVE_DRIVER, shownBy, follow);
+export const useSaveDriver = (driver: number) => useSend(ApiEndpoints.SAVE_DRIVER, ['driver', driver], { follow });
 
 /** The same within a form, which tells by itself how it went. */
 export async function saveDriver(payload: DriverSavePayload) {
-  const { DriverId } = await ask(ApiEndpoints.SAVE_DRIVER, payload).catch((error) => {
-    void readDriversAgain();
-    throw error;
-  });
+  const { DriverId } = await ask(ApiEndpoints.SAVE_DRIVER, payload);
   follow({ ...payload, driverId: DriverId });
-  await patiently(readDriversAgain());
   return DriverId;
 }

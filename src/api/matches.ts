@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { now, nowText, zonedText } from '#/i18n/dates';
 import { textOf } from '#/i18n/texts';
 import { anId, aText, routeFromOutside, takes } from '#/navigation/outside';
@@ -30,9 +30,10 @@ import {
 } from '#/state/matches';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
-import { ask, failureText, isRefusal, once } from './calls';
+import { ask, isRefusal } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { queries } from './queries';
+import { useSending } from './useSend';
 
 const {
   RESOURCE_SEARCH_HISTORY,
@@ -104,38 +105,38 @@ async function correct(match: KnownMatch, state: MatchState) {
 }
 
 /** Refused, a match is what the refusal says of it, if anything; without an answer it stands as it was. */
-const act = (match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) =>
-  once(['match', match.phone, match.about.SearchGroupId, match.about.ProfileId, deed], async () => {
-    // Whoever has said yes is expected, though he may never hear that it was heard.
-    if (deed === 'accept') await keepMatch({ ...latest(match), since: now() });
-    try {
-      const log = await tell(match, deed);
-      onAnswer();
-      const known = latest(match);
-      const state = afterDeed(known.state, known.side, deed, isWeekly(known));
-      if (state) await keepMatch({ ...known, state, log });
-    } catch (error) {
-      if (isRefusal(error)) {
-        const stated = matchStates.find((one) => one === error.reason);
-        // Whoever doesn't want a request has done with it.
-        const state = stated ?? (deed === 'reject' && latest(match).state === 'asked' ? 'over' : undefined);
-        if (state) await correct(match, state).catch(() => {});
-        else if (deed === 'accept') await dropMatch(match);
-      }
-      throw error;
+async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
+  // Whoever has said yes is expected, though he may never hear that it was heard.
+  if (deed === 'accept') await keepMatch({ ...latest(match), since: now() });
+  try {
+    const log = await tell(match, deed);
+    onAnswer();
+    const known = latest(match);
+    const state = afterDeed(known.state, known.side, deed, isWeekly(known));
+    if (state) await keepMatch({ ...known, state, log });
+  } catch (error) {
+    if (isRefusal(error)) {
+      const stated = matchStates.find((one) => one === error.reason);
+      // Whoever doesn't want a request has done with it.
+      const state = stated ?? (deed === 'reject' && latest(match).state === 'asked' ? 'over' : undefined);
+      if (state) await correct(match, state).catch(() => {});
+      else if (deed === 'accept') await dropMatch(match);
     }
-  });
+    throw error;
+  }
+}
 
 /** What the user does about a match. What goes wrong is told. */
 export function useMatchDeed(match: KnownMatch) {
-  const { mutate, isPending, variables } = useMutation({
-    mutationFn: ({ deed, onAnswer }: { deed: MatchDeed; onAnswer?: () => void }) => act(match, deed, onAnswer),
-    onError: (error) => showToast(failureText(error)),
-  });
+  const { SearchGroupId, ProfileId } = match.about;
+  const { mutate, isPending, variables } = useSending(
+    ['match', SearchGroupId, ProfileId],
+    ({ deed, onAnswer }: { deed: MatchDeed; onAnswer?: () => void }) => act(match, deed, onAnswer),
+  );
   return {
     act: (deed: MatchDeed, onAnswer?: () => void) => mutate({ deed, onAnswer }),
     /** What is being done. */
-    doing: isPending ? variables.deed : undefined,
+    doing: isPending ? variables?.deed : undefined,
   };
 }
 

@@ -1,9 +1,9 @@
-import { useMutation, useQuery, type InfiniteData, type Query, type QueryFilters } from '@tanstack/react-query';
-import type { OrderListItem, OrderListQuery, OrderProcessHistory } from '#/records/orders';
-import { showToast } from '#/state/toast';
-import { ask, certainly, failureText, isAtStart, once, patiently, readNow, useRead } from './calls';
+import { useQuery, type InfiniteData } from '@tanstack/react-query';
+import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
+import { ask, readNow, useRead } from './calls';
 import { ApiEndpoints, type Endpoint } from './endpoints';
 import { queries } from './queries';
+import { useSend } from './useSend';
 
 const { GET_MY_ORDERS, GET_ORDER_PROCESS_HISTORY, GET_SINGLE_CUSTOMER_VEHICLE } = ApiEndpoints;
 
@@ -12,21 +12,13 @@ const rowKey = (requestid: number) => [GET_MY_ORDERS.url, rowQuestion(requestid)
 
 type List = InfiniteData<{ rows: OrderListItem[] }>;
 const lists = { queryKey: [GET_MY_ORDERS.url, 'pages'] };
-const rowsOf = (list: List | undefined) => list?.pages.flatMap(({ rows }) => rows) ?? [];
 
 /** The order as a list has shown it. */
 const listed = (requestid: number) =>
   queries
     .getQueriesData<List>(lists)
-    .flatMap(([, list]) => rowsOf(list))
+    .flatMap(([, list]) => list?.pages.flatMap(({ rows }) => rows) ?? [])
     .find(({ RequestId }) => RequestId === requestid);
-
-/** Changes the rows that lists have read, page by page. */
-const changeRows = (which: QueryFilters, rowsOn: (rows: OrderListItem[], page: number) => OrderListItem[]) =>
-  queries.setQueriesData<List>(
-    which,
-    (list) => list && { ...list, pages: list.pages.map((page, at) => ({ ...page, rows: rowsOn(page.rows, at + 1) })) },
-  );
 
 /** One order as lists have it. What is read of it shows in them, too. */
 async function readRow(requestid: number) {
@@ -35,55 +27,12 @@ async function readRow(requestid: number) {
   const read = await ask(GET_MY_ORDERS, { ...rowQuestion(requestid), CompanyId, ParentId });
   const [fresh] = read.OrderList ?? [];
   if (!fresh) return known ?? read;
-  changeRows(lists, (rows) => rows.map((row) => (row.RequestId === requestid ? fresh : row)));
+  const renewed = (row: OrderListItem) => (row.RequestId === requestid ? fresh : row);
+  queries.setQueriesData<List>(
+    lists,
+    (list) => list && { ...list, pages: list.pages.map((page) => ({ ...page, rows: page.rows.map(renewed) })) },
+  );
   return read;
-}
-
-/** All that shows how an order stands, and the money for it. */
-const shownBy = [
-  GET_MY_ORDERS,
-  GET_ORDER_PROCESS_HISTORY,
-  ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER,
-  ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER,
-  ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN,
-  ApiEndpoints.GET_NOTIFICATIONS,
-  ApiEndpoints.CHECK_CUSTOMER_FEEDBACK,
-  ApiEndpoints.GET_VEHICLES,
-  ApiEndpoints.GET_DRIVER_LIST,
-  ApiEndpoints.GET_USER_CREDIT_BALANCE,
-  ApiEndpoints.GET_USER_CREDIT_HISTORY,
-  ApiEndpoints.CREDIT_DEDUCTION_HISTORY,
-];
-
-/**
- * An order or money has moved, by the user's own hand or as a message says: what shows it is read again. Of a list that
- * was read further than the screen only the order itself is, so that nobody loses his place.
- */
-export const renewOrders = (requestid?: number) =>
-  Promise.all([
-    ...shownBy.map(({ url }) => queries.invalidateQueries({ queryKey: [url], predicate: isAtStart })),
-    ...(requestid ? queries.getQueryCache().findAll({ ...lists, type: 'active' }) : [])
-      .filter((list) => !isAtStart(list))
-      .map((list) => renewIn(list as Query<List>, requestid!).catch(() => {})),
-  ]);
-
-/** Asks a list for this one order, which may no longer be what it is narrowed to. */
-async function renewIn(list: Query<List>, requestid: number) {
-  const { queryKey } = list;
-  if (!rowsOf(list.state.data).some(({ RequestId }) => RequestId === requestid)) return;
-  const question = queryKey[2] as OrderListQuery;
-  const rowsFor = async (part: Partial<OrderListQuery>) =>
-    (await readNow(GET_MY_ORDERS, { ...question, ...part })).OrderList ?? [];
-  const fresh = await rowsFor({ requestid });
-  // A page that is under way would bring the rows before it back as they were. The list asks for it again.
-  await queries.cancelQueries({ queryKey });
-  changeRows({ queryKey }, (rows) => rows.flatMap((row) => (row.RequestId === requestid ? fresh : row)));
-  if (fresh.length) return;
-  // All that follow have moved up: what begins the next page now ends this one.
-  const pageNumber = list.state.data!.pages.length;
-  const last = await rowsFor({ pageNumber });
-  await queries.cancelQueries({ queryKey });
-  changeRows({ queryKey }, (rows, page) => (page === pageNumber ? last : rows));
 }
 
 /** One order: its record, with all that happened to it, and its row of the lists. */
@@ -111,27 +60,21 @@ export function useOrderAndVehicle(reqId: number) {
   return { ...read, vehicle: data?.Vehicle };
 }
 
-/**
- * Changes an order, which is then read again. Where its record shows the change, that decides after a lost answer
- * whether it was made.
- */
+interface Change<Sent> {
+  /** Where the order's record shows the change, that decides after a lost answer whether it was made. */
+  isMade?: (order: OrderProcessHistory, sent: Sent) => boolean;
+  /** What of the order is changed, where there is more than one thing that doesn't touch the others. */
+  part?: string;
+}
+
+/** Changes an order. */
 export function useChangeOrder<Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,
   reqId: number,
-  isMade?: (order: OrderProcessHistory, sent: Sent) => boolean,
+  { isMade, part }: Change<Sent> = {},
 ) {
-  const change = (sent: Sent) =>
-    certainly(
-      ask(endpoint, sent),
-      async () => !!isMade?.(await readNow(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId }), sent),
-    );
-  const { mutateAsync, isPending, variables } = useMutation({
-    mutationFn: (sent: Sent) => once([endpoint.url, sent], () => change(sent)),
-    onError(error) {
-      showToast(failureText(error));
-      void renewOrders(reqId);
-    },
-    onSuccess: () => patiently(renewOrders(reqId)),
+  const { mutateAsync, isPending, variables } = useSend(endpoint, ['order', reqId, part], {
+    isDone: async (sent) => !!isMade?.(await readNow(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId }), sent),
   });
   return {
     isPending,

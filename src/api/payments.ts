@@ -8,7 +8,7 @@ import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayme
 import { showToast } from '#/state/toast';
 import { ask, askFlat, CallFailed, isRefusal, once, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { renewOrders } from './orders';
+import { renew } from './queries';
 
 const { GET_MY_ORDERS } = ApiEndpoints;
 const questionFor = (requestid: number) => ({ requestid, pageNumber: 1 });
@@ -69,7 +69,8 @@ export const settlePayment = (agreed: OpenPayment) =>
       await confirm(transaction);
     }
     await forgetPayment(payment);
-    void renewOrders(payment.requestId);
+    // It was paid before, and may show otherwise here.
+    if (!transaction) void renew('order');
     return transaction;
   });
 

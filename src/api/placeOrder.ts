@@ -13,8 +13,8 @@ import { ask } from './calls';
 import { useIsServing } from './customers';
 import { ApiEndpoints } from './endpoints';
 import { findNewOrder, latestOrder, orderName } from './newestOrders';
-import { renewOrders } from './orders';
-import { forgetPrices } from './prices';
+import { renew } from './queries';
+import { readUser } from './refreshSession';
 import { useOnce } from './useOnce';
 
 /** An order that stands. Its fee is what the customer has to pay, in taka. */
@@ -56,6 +56,8 @@ interface Attempt {
   besides?: unknown;
   /** It is for somebody else, who may be anywhere. */
   isServing: boolean;
+  /** The name of the garage that was chosen. */
+  garage?: string;
 }
 
 async function send({ order, isServing }: Attempt): Promise<PlacedOrder> {
@@ -87,14 +89,15 @@ interface Trace {
   of?: unknown[];
   /** The latest one before. */
   latest: () => Promise<number>;
-  find: (sent: OrderDraft, latest: number) => Promise<PlacedOrder | null>;
+  find: (sent: OrderDraft, latest: number, garage?: string) => Promise<PlacedOrder | null>;
   /** What is said when the back end declines without a word of its own. */
   refused: TextPair;
 }
 
 const amongOrders = (served: string): Trace => ({
   latest: () => latestOrder(among(served)),
-  find: (sent, latest) => findNewOrder(among(sent.customerphone), latest, (found) => isSameOrder(sent, found)),
+  find: (sent, latest, garage) =>
+    findNewOrder(among(sent.customerphone), latest, (found) => isSameOrder(sent, found, garage)),
   refused: { en: 'Something went wrong!', bn: 'Something went wrong!' },
 });
 
@@ -109,20 +112,22 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
   const isServing = useIsServing();
   const { of = [], latest, find, refused } = trace ?? amongOrders(served);
   const { press, ...open } = useOnce(['order', service, phone, served, ...of], {
+    by: ApiEndpoints.PLACE_ORDER,
     before: latest,
     run: send,
-    look: ({ order }, known) => find(order, known),
+    look: ({ order, garage }, known) => find(order, known, garage),
     purpose,
   });
 
-  async function place(order: OrderDraft) {
-    const outcome = await press({ order, besides, isServing });
-    if (outcome?.is === 'refused')
+  async function place(order: OrderDraft, garage?: string) {
+    const outcome = await press({ order, besides, isServing, garage });
+    if (outcome?.is === 'refused') {
       showToast(outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || textOf(refused));
-    if (outcome?.is !== 'done') return undefined;
-    void renewOrders();
-    forgetPrices();
-    return outcome.result;
+      // The garage or the user's own technician may be gone: it would be refused again for what is known here.
+      void renew('garage', 'technician');
+      void readUser().catch(() => {});
+    }
+    return outcome?.is === 'done' ? outcome.result : undefined;
   }
   return { place, ...open };
 }

@@ -2,7 +2,11 @@ import { expect, test } from 'vitest';
 import { at } from './endpoints/endpoint';
 import { partPrice, priceFrom, sumUp, type PricePart } from './prices';
 
-const wash = priceFrom(at<object, { price: number | null }>('/price'), {}, ({ price }) => price && 2 * price);
+const wash = priceFrom(
+  at<object, { price: number | null }>('/price', { shows: [] }),
+  {},
+  ({ price }) => price && 2 * price,
+);
 
 test.each<[string, PricePart, Parameters<typeof partPrice>[1], ReturnType<typeof partPrice>]>([
   ['not chosen', 'free', undefined, 0],

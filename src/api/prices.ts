@@ -1,7 +1,6 @@
 import { skipToken, useQueries } from '@tanstack/react-query';
 import { ask } from './calls';
 import type { Endpoint } from './endpoints';
-import { queries } from './queries';
 
 /** What one part of a service costs: the question to the back end, and where its answer holds the amount. */
 interface PriceQuestion {
@@ -51,9 +50,6 @@ export function sumUp(parts: ReturnType<typeof partPrice>[]): { is: PriceState; 
 /** In milliseconds: how long a price is good for when one returns to the answers that it belongs to. */
 const GOOD_FOR = 60_000;
 
-/** After an order the same may cost something else: only the first health check is free. */
-export const forgetPrices = () => queries.removeQueries({ predicate: ({ meta }) => !!meta?.isPrice });
-
 /**
  * What the answers of a form cost, part by part and in all. The question is the answers: a changed one has no price
  * until its own comes, and a price that was overtaken is dropped.
@@ -69,7 +65,6 @@ export function usePrices<Name extends string>(parts: Record<Name, PricePart>) {
         queryFn: question ? question.ask : skipToken,
         staleTime: Infinity,
         gcTime: GOOD_FOR,
-        meta: { isPrice: true },
       };
     }),
   });

@@ -4,6 +4,7 @@ import { parseStored } from '#/records/json';
 import { getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
+import { ApiEndpoints, type Subject } from './endpoints';
 
 /** Each answer is kept under a key of its own, which begins so. */
 const STORED = 'persist:';
@@ -38,9 +39,41 @@ export const queries = new QueryClient({
   },
 });
 
-/** What these calls have answered is out of date: it is read again, at once where it is shown. */
-export const readAgain = (...calls: { url: string }[]) =>
-  Promise.all(calls.map(({ url }) => queries.invalidateQueries({ queryKey: [url] })));
+const shownAt = new Map(
+  Object.values(ApiEndpoints).flatMap((call) => ('shows' in call && call.shows ? [[call.url, call.shows]] : [])),
+);
+const showing =
+  (subjects: readonly Subject[]) =>
+  ({ queryKey: [url] }: Query) =>
+    !!shownAt.get(url as string)?.some((one) => subjects.includes(one));
+
+/** In place: a list is read as far as before, so that nobody loses his place. */
+const readAnew = (query: Query) =>
+  query.fetch({ ...query.options, pages: undefined } as Query['options'], { cancelRefetch: true }).catch(() => {});
+
+/** What shows one of these is out of date: it is read again, at once where it is in sight. */
+export function renew(...subjects: readonly Subject[]) {
+  const predicate = showing(subjects);
+  void queries.invalidateQueries({ predicate, refetchType: 'none' });
+  return Promise.all(queries.getQueryCache().findAll({ predicate, type: 'active' }).map(readAnew));
+}
+
+let renewal: Promise<unknown> = Promise.resolve();
+
+/** The user has changed these, or has tried to. A page that he opens next waits for what stands by then. */
+export function noteChange(subjects: readonly Subject[] = []) {
+  if (!subjects.length) return;
+  const isShown = showing(subjects);
+  const isIdle = (query: Query) => !query.getObserversCount() && query.state.fetchStatus === 'idle';
+  queries.removeQueries({ predicate: (query) => isShown(query) && isIdle(query) && !query.meta?.kept });
+  renewal = renew(...subjects);
+}
+
+/** In milliseconds: how long a change waits for what shows it. On a slow network that follows later. */
+const PATIENCE = 1000;
+
+/** What is in sight shows the latest change, or takes too long for it. */
+export const renewed = () => Promise.race([renewal, new Promise((over) => setTimeout(over, PATIENCE))]);
 
 /** Brings back the answers marked to be kept, and keeps them from now on, so that a start needs no network. */
 export async function restoreQueries() {

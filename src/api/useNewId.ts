@@ -1,5 +1,6 @@
-import type { InfiniteData } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { hashKey, type InfiniteData } from '@tanstack/react-query';
+import { useId, useRef } from 'react';
+import { useAuth } from '#/state/session';
 import { isRefusal, readNow } from './calls';
 import type { Endpoint } from './endpoints';
 import { queries } from './queries';
@@ -8,6 +9,18 @@ import { queries } from './queries';
 const lastAnswer = <Sent extends object, Data extends object>({ url }: Endpoint<Sent, Data>, question: Sent) =>
   queries.getQueryData<Data>([url, question]) ??
   queries.getQueryData<InfiniteData<{ data: Data }>>([url, 'pages', question])?.pages[0]?.data;
+
+/** Something that may stand on its list already, though nobody has heard so. */
+interface Lost {
+  sent: unknown;
+  /** What stood there before. */
+  known: (number | undefined)[];
+  /** The form from which it came. */
+  form: string;
+}
+
+/** By their lists. They outlive their forms: whoever has closed one enters the same again. */
+const lost = new Map<string, Lost[]>();
 
 /**
  * Saves something new: under no id, unless it stands on its list already, because the answer to an earlier press was
@@ -19,24 +32,33 @@ export function useNewId<Sent extends object, Data extends object, Row extends {
   rowsOf: (data: Data) => Row[] | null | undefined,
   isSame: (row: Row, sent: New) => boolean | Promise<boolean>,
 ) {
-  const known = useRef<(number | undefined)[]>(undefined);
-  const lost = useRef<New[]>([]);
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  const key = hashKey([phone, list.url, question]);
+  const form = useId();
+  const known = useRef<Lost['known']>(undefined);
   const idsOf = (data: Data | undefined) => ((data && rowsOf(data)) ?? []).map(({ Id }) => Id);
 
-  async function find() {
-    for (const row of rowsOf(await readNow(list, question)) ?? []) {
-      if (known.current?.includes(row.Id)) continue;
-      for (const sent of lost.current) if (await isSame(row, sent)) return row;
-    }
+  /** In its own form what was lost may have been corrected since. From another one it is only the very same. */
+  async function find(wanted: New) {
+    const open = lost.get(key);
+    if (!open?.length) return undefined;
+    for (const row of rowsOf(await readNow(list, question)) ?? [])
+      for (const one of open) {
+        if (one.known.includes(row.Id) || !(await isSame(row, one.sent as New))) continue;
+        if (one.form === form || (await isSame(row, wanted))) return { row, one };
+      }
     return undefined;
   }
   return async <Answer>(sent: New, save: (id: number | undefined, row?: Row) => Promise<Answer>) => {
     known.current ??= idsOf(lastAnswer(list, question));
-    const row = lost.current.length ? await find() : undefined;
+    const found = await find(sent);
     try {
-      return await save(row?.Id, row);
+      const answer = await save(found?.row.Id, found?.row);
+      const open = lost.get(key)?.filter((one) => one !== found?.one && one.form !== form);
+      if (open) lost.set(key, open);
+      return answer;
     } catch (error) {
-      if (!isRefusal(error)) lost.current.push(sent);
+      if (!isRefusal(error)) lost.set(key, [...(lost.get(key) ?? []), { sent, known: known.current, form }]);
       throw error;
     }
   };

@@ -25,10 +25,12 @@ const order = (...answers: (Error | 'done')[]) =>
   });
 const find = async (body: string) => orders.find((one) => one === body) ?? null;
 
-const purpose = { of: (body: string) => body, name: (body: string) => body };
+type Order = Deed<string, string, unknown>;
+type Way = Pick<Order, 'before' | 'run' | 'look'>;
+const anOrder = { by: {}, purpose: { of: (body: string) => body, name: (body: string) => body } };
 
-async function press(deed: Deed<string, string, unknown>, body = 'a wash') {
-  const outcome = settle('order', deed, body);
+async function press(way: Way, body = 'a wash') {
+  const outcome = settle('order', { ...anOrder, ...way }, body);
   await vi.runAllTimersAsync();
   return outcome;
 }
@@ -40,7 +42,7 @@ beforeEach(() => {
   onlineManager.setOnline(true);
 });
 
-test.each<[string, Deed<string, string, unknown>, Outcome<string>]>([
+test.each<[string, Way, Outcome<string>]>([
   ['is answered', { run: order(), look: find }, { is: 'done', result: 'a wash' }],
   [
     'is declined',
@@ -76,16 +78,16 @@ test('without a network nothing has happened', async () => {
 test('as long as nobody knows, another press only looks; what was open is called by its name', async () => {
   const run = order(lost);
   const look = vi.fn(find).mockRejectedValueOnce(lost);
-  expect(await press({ run, look, purpose })).toEqual({ is: 'unknown' });
-  expect(await press({ run, look, purpose }, 'two washes')).toEqual({ is: 'earlier', name: 'a wash' });
+  expect(await press({ run, look })).toEqual({ is: 'unknown' });
+  expect(await press({ run, look }, 'two washes')).toEqual({ is: 'earlier', name: 'a wash' });
   expect(orders).toEqual(['a wash']);
-  expect(await press({ run, look, purpose }, 'two washes')).toEqual({ is: 'done', result: 'two washes' });
+  expect(await press({ run, look }, 'two washes')).toEqual({ is: 'done', result: 'two washes' });
 });
 
 test('an app that is killed in the middle finds what was sent, and only that', async () => {
   const never = () => new Promise<never>(() => {});
-  const killed = (deed: Partial<Deed<string, string, unknown>>) => {
-    void settle('order', { run: never, look: find, ...deed }, 'a wash');
+  const killed = (way: Partial<Way>) => {
+    void settle('order', { ...anOrder, run: never, look: find, ...way }, 'a wash');
     return vi.runAllTimersAsync();
   };
   await killed({ before: never });
@@ -107,11 +109,9 @@ test('an app that is killed in the middle finds what was sent, and only that', a
   expect(useOpenDeeds.getState()).toEqual({});
 });
 
-test('while it runs, a screen that was opened again shares its end', async () => {
+test('while it runs, no other press is taken', async () => {
   const run = order();
-  const deed = { run, look: find, purpose };
-  const outcomes = await Promise.all([press(deed), press(deed), press(deed, 'two washes')]);
-  const done = { is: 'done', result: 'a wash' };
-  expect(outcomes).toEqual([done, done, { is: 'earlier', name: 'a wash' }]);
-  expect(run).toHaveBeenCalledTimes(1);
+  const outcomes = await Promise.all([press({ run, look: find }), press({ run, look: find }, 'two washes')]);
+  expect(outcomes).toEqual([{ is: 'done', result: 'a wash' }, undefined]);
+  expect(orders).toEqual(['a wash']);
 });

@@ -1,11 +1,12 @@
-import { hashKey, onlineManager, useQuery, type QueryKey } from '@tanstack/react-query';
+import { hashKey, onlineManager, type QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { useTexts } from '#/i18n/texts';
 import { keepDeed, useOpenDeeds, type OpenDeed } from '#/state/openDeeds';
-import { getSession, isSignedIn, useAuth } from '#/state/session';
+import { asker, getSession, isSignedIn } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
-import { queries } from './queries';
+import type { Endpoint } from './endpoints';
+import { noteChange } from './queries';
 
 /** How something ended that must not happen twice. */
 export type Outcome<Done> =
@@ -23,20 +24,28 @@ export type Outcome<Done> =
   | { is: 'unknown' };
 
 export interface Deed<Input, Done, Known = null> {
-  /** What tells it from earlier ones afterwards, such as the number of the latest. It is read while a form is filled in. */
+  /** The call by which it is done. */
+  by: Pick<Endpoint, 'changes'>;
+  /** What tells it from earlier ones afterwards, such as the number of the latest. It is read at the press. */
   before?: () => Promise<Known>;
   /** All that follows the press, also what comes before the call itself, such as asking for the position. */
   run: (input: Input) => Promise<Done>;
   /** Called when the answer was lost. It finds out what came of it; null: it didn't happen. */
   look: (input: Input, known: Known) => Promise<Done | null>;
-  /** What it is for, where the next one may be for something else: the answers by which they differ, and its name. */
-  purpose?: { of: (input: Input) => unknown; name: (input: Input, done: Done) => string };
+  /**
+   * What it is for, as the next one may be for something else: the answers by which they differ, and its name. Where
+   * there can be only one, the user is told of the earlier, and not asked whether he wants another.
+   */
+  purpose: { of: (input: Input) => unknown; name: (input: Input, done: Done) => string; isOnly?: boolean };
 }
 
 /** In milliseconds: the back end may still be at work when its answer is lost. */
 const SETTLES = 2000;
 
-async function find<Input, Done, Known>({ look }: Deed<Input, Done, Known>, deed: OpenDeed): Promise<Outcome<Done>> {
+async function find<Input, Done, Known>(
+  { by, look }: Deed<Input, Done, Known>,
+  deed: OpenDeed,
+): Promise<Outcome<Done>> {
   const search = () => look(deed.input as Input, deed.known as Known);
   try {
     let result = await search();
@@ -44,7 +53,9 @@ async function find<Input, Done, Known>({ look }: Deed<Input, Done, Known>, deed
       await new Promise((over) => setTimeout(over, SETTLES));
       result = await search();
     }
-    return result === null ? { is: 'failed' } : { is: 'done', result };
+    if (result === null) return { is: 'failed' };
+    noteChange(by.changes);
+    return { is: 'done', result };
   } catch {
     return { is: 'unknown' };
   }
@@ -67,18 +78,19 @@ async function attempt<Input, Done, Known>(key: string, deed: Deed<Input, Done, 
   }
 }
 
-/** Does it, unless it is under way; what may have happened already is only looked for. */
+/** Does it; what may have happened already is only looked for. Nothing comes back while another press is under way. */
 export async function settle<Input, Done, Known>(
   key: string,
   deed: Deed<Input, Done, Known>,
   given: Input,
-): Promise<Outcome<Done>> {
+): Promise<Outcome<Done> | undefined> {
   const open = useOpenDeeds.getState()[key];
-  const end = await ((open?.outcome as Promise<Outcome<Done>> | undefined) ?? begin(key, deed, given, open));
+  if (open?.outcome) return undefined;
+  const end = await begin(key, deed, given, open);
   const { purpose } = deed;
-  const isFor = (input: Input) => hashKey([purpose?.of(input)]);
+  const isFor = (input: Input) => hashKey([purpose.of(input)]);
   return open && end.is === 'done' && isFor(open.input as Input) !== isFor(given)
-    ? { is: 'earlier', name: purpose!.name(open.input as Input, end.result) }
+    ? { is: 'earlier', name: purpose.name(open.input as Input, end.result) }
     : end;
 }
 
@@ -97,35 +109,30 @@ function begin<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, 
 }
 
 /**
- * Orders, payments, bookings: they run once, whatever is pressed meanwhile and whatever the body holds, also when the
- * screen is left and opened again, or the app was killed. While it is unknown whether it happened, a press only looks
- * for it.
+ * Orders, payments, bookings: they run once, whatever is pressed meanwhile, also when the screen is left and opened
+ * again, or the app was killed. While it is unknown whether it happened, a press only looks for it.
  */
 export function useOnce<Input, Done, Known = null>(what: QueryKey, deed: Deed<Input, Done, Known>) {
   const { t } = useTexts();
   const key = hashKey(what);
   const open = useOpenDeeds((deeds) => deeds[key]);
-  const isLoggedin = useAuth((session) => session.isLoggedin);
   const pressed = useRef<string>(undefined);
   const [earlier, setEarlier] = useState('');
   const state: 'ready' | 'busy' | 'unknown' = !open ? 'ready' : open.outcome ? 'busy' : 'unknown';
-
-  const before = { queryKey: ['before', ...what], queryFn: async () => (await deed.before?.()) ?? null, gcTime: 0 };
-  useQuery({ ...before, enabled: isLoggedin && !!deed.before });
 
   /** What the screen has to act upon. A press that doesn't count brings nothing, nor does what has been said already. */
   async function press(input: Input) {
     if (pressed.current === key) return undefined;
     pressed.current = key;
     showToast('');
-    const known = () => queries.fetchQuery({ ...before, staleTime: Infinity }) as Promise<Known>;
-    const outcome = await settle(key, { ...deed, before: known }, input);
+    const isHere = asker();
+    const outcome = await settle(key, deed, input);
     // What is done stays so: the screen is on its way out.
-    if (outcome.is !== 'done') pressed.current = undefined;
-    if (outcome.is === 'done' || outcome.is === 'earlier')
-      void queries.invalidateQueries({ queryKey: ['before'], refetchType: 'none' });
+    if (outcome?.is !== 'done') pressed.current = undefined;
+    if (!outcome || !isHere()) return undefined;
     if (outcome.is === 'done' || outcome.is === 'refused') return outcome;
-    if (outcome.is === 'earlier') setEarlier(outcome.name);
+    if (outcome.is === 'earlier' && deed.purpose.isOnly) showToast(t(reached(outcome.name)), 'success');
+    else if (outcome.is === 'earlier') setEarlier(outcome.name);
     else showToast(t(outcome.is === 'failed' && state === 'unknown' ? notArrived : 'ui:netError'));
     return undefined;
   }
@@ -143,6 +150,11 @@ const notArrived = {
   en: 'This has not reached us. You can send it again.',
   bn: 'এটি আমাদের কাছে পৌঁছায়নি। আবার পাঠাতে পারেন।',
 };
+
+const reached = (name: string) => ({
+  en: `What you sent before has reached us: ${name}`,
+  bn: `আপনি আগে যা পাঠিয়েছিলেন তা পৌঁছেছে: ${name}`,
+});
 
 /** What a screen shows of something that may have happened already. */
 export type Open = Pick<ReturnType<typeof useOnce>, 'state' | 'earlier' | 'forgetEarlier'>;

@@ -1,7 +1,7 @@
 import { drivesForOwner, isDriver } from '#/records/roles';
 import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
-import { changeAnswer, useRead, type ListOptions } from './calls';
+import { changeAnswer, readNow, useRead, type ListOptions } from './calls';
 import { ApiEndpoints } from './endpoints';
 
 /**
@@ -30,6 +30,10 @@ export const keepVehicle = (saved: VehicleRecord, customerphone: string | null) 
     const isNew = known.every(({ Id }) => Id !== saved.Id);
     return { ...list, Vehicles: isNew ? [...known, saved] : known.map((one) => (one.Id === saved.Id ? saved : one)) };
   });
+
+/** Whether the user's list no longer has a vehicle. */
+export const isGone = async ({ vehicleId }: { vehicleId: number }) =>
+  !(await readNow(ApiEndpoints.GET_VEHICLES, { customerphone: null })).Vehicles?.some(({ Id }) => Id === vehicleId);
 
 /** Takes a deleted vehicle out of the user's list, also when that can't be read again. */
 export const dropVehicle = ({ vehicleId }: { vehicleId: number }) =>

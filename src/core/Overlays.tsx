@@ -1,10 +1,8 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { showingBids } from '#/api/bids';
 import { hearOfMatch, useMatchReading } from '#/api/matches';
-import { renewOrders } from '#/api/orders';
 import { settleOpen } from '#/api/payments';
-import { readAgain } from '#/api/queries';
+import { renew } from '#/api/queries';
 import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
 import { watchFront } from '#/device/front';
@@ -41,8 +39,8 @@ const hearMatch = ({ ScreenName, ScreenParameter }: Record<string, unknown>) =>
 function hearMessage(message: Record<string, unknown>) {
   tellArrival(message);
   hearMatch(message);
-  void renewOrders(Number(message.orderid));
-  if (biddingRoute(message.typeid, message.actionid)) void readAgain(...showingBids);
+  void renew('order');
+  if (biddingRoute(message.typeid, message.actionid)) void renew('bid');
 }
 
 /** Services are for customers: for everybody else, also for a guest who signs in as such, a link only opens the app. */

@@ -53,6 +53,9 @@ export function useUnfinished() {
   }, [page]);
 }
 
+/** The pages that a message or a link has opened: they belong to none of those below them. */
+const unasked = new Set<string>();
+
 /**
  * Opens what a message or a link leads to. A page that is open for the very same is returned to, unless something
  * unfinished lies above it: then it opens anew on top.
@@ -64,6 +67,34 @@ export function openOver({ name, params }: Destination) {
   const isUnder = open >= 0 && routes.slice(open + 1).some(({ key }) => unfinished.has(key));
   if (isUnder) reset(...(routes as Destination[]), { name, params } as Destination);
   else navigate(name, params as never);
+  const shown = navigationRef.getCurrentRoute()?.key;
+  if (shown && routes.every(({ key }) => key !== shown)) unasked.add(shown);
+}
+
+/**
+ * The page that asks for something, with all that was opened from it. When the answer comes, others may lie above it, or
+ * it may be gone: the answer leads on only where the page is in front, and closes no other.
+ */
+export function usePage() {
+  const own = use(NavigationRouteContext)?.key;
+  /** Where it begins on the stack, and where the next one does. */
+  function find() {
+    const { routes = [] } = navigationRef.getRootState() ?? {};
+    const start = routes.findIndex(({ key }) => key === own);
+    const next = routes.findIndex(({ key }, place) => place > start && unasked.has(key));
+    return { routes, start, end: next < 0 ? routes.length : next };
+  }
+  return {
+    isInFront() {
+      const { routes, start, end } = find();
+      return start >= 0 && end === routes.length;
+    },
+    close() {
+      const { routes, start, end } = find();
+      const left = [...routes.slice(0, start), ...routes.slice(end)] as Destination[];
+      if (start >= 0) reset(...(left.length ? left : [{ name: 'Home_Screen' as const }]));
+    },
+  };
 }
 
 /** Opens a route that was found out. */

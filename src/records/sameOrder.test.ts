@@ -1,9 +1,24 @@
 import { expect, test } from 'vitest';
 import type { OrderDraft } from './newOrders';
+import type { DeliveryType } from './orders';
 import { isSameOrder, isSameYear } from './sameOrder';
 
-const sent = { service: 2, vehicleid: 101, requestedDateTime: '2026-05-04T12:00:00+06:00' } as OrderDraft;
-const found = { ServiceId: 2, VehicleId: 101, deliveryDate: '2026-05-04T06:00:00.000Z' };
+const home = 'House 1, Gulshan';
+const sent = {
+  service: 2,
+  vehicleid: 101,
+  requestedDateTime: '2026-05-04T12:00:00+06:00',
+  deliveryLocationType: 2,
+  deliveryLocation: home,
+} as OrderDraft;
+const found = {
+  ServiceId: 2,
+  VehicleId: 101,
+  deliveryDate: '2026-05-04T06:00:00.000Z',
+  deliveryAddressType: 2 as DeliveryType,
+  orderDeliveryAddress: home,
+  serviceProviderName: 'Clinic',
+};
 
 test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
   ['the same wash', {}, {}, true],
@@ -12,8 +27,11 @@ test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
   ['a wash on another day', {}, { deliveryDate: '2026-05-05T06:00:00.000Z' }, false],
   ['a day without a zone', { requestedDateTime: '2026-05-04 00:00:00' }, {}, true],
   ['an order without a day', { requestedDateTime: null }, {}, true],
+  ['a wash at another address', { deliveryLocation: 'Office' }, {}, false],
+  ['a wash in the garage', {}, { deliveryAddressType: 1 }, false],
+  ['a wash in another garage', {}, { serviceProviderName: 'Car Care' }, false],
 ])('%s', (_what, order, record, isSame) =>
-  expect(isSameOrder({ ...sent, ...order }, { ...found, ...record })).toBe(isSame),
+  expect(isSameOrder({ ...sent, ...order }, { ...found, ...record }, 'Clinic')).toBe(isSame),
 );
 
 test.each([

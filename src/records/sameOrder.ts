@@ -1,6 +1,6 @@
 import { paperDay } from '#/i18n/dates';
 import type { OrderDraft } from './newOrders';
-import type { OrderProcessHistory } from './orders';
+import { deliveryTypes, type DeliveryType, type OrderProcessHistory } from './orders';
 import type { CalendarServiceSelection } from './subscriptions';
 
 /** "2026-05-04 00:00:00", or with a zone: the day stands first. */
@@ -23,14 +23,28 @@ export const decisionsOf = (order: OrderDraft) => [
   order.additionalServiceInformation,
 ];
 
-/** Whether a new order is the one that was sent: for the same vehicle on the same day, as far as both are told. */
-export function isSameOrder(
-  sent: OrderDraft,
-  { ServiceId, VehicleId, deliveryDate }: Pick<OrderProcessHistory, 'ServiceId' | 'VehicleId' | 'deliveryDate'>,
-) {
-  const days = [dayOf(sent), deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD')];
-  const isSameDay = days.some((day) => !day) || days[0] === days[1];
-  return ServiceId === sent.service && (!VehicleId || VehicleId === sent.vehicleid) && isSameDay;
+/** To an address of the customer's, not to a garage or to wherever he is. */
+const hasAddress = (type: DeliveryType) => type === deliveryTypes.savedAddress || type === deliveryTypes.typedAddress;
+
+type Found = Pick<
+  OrderProcessHistory,
+  'ServiceId' | 'VehicleId' | 'deliveryDate' | 'deliveryAddressType' | 'orderDeliveryAddress' | 'serviceProviderName'
+>;
+
+/** Whether a new order is the one that was sent: equal in all that both tell. A garage is told by its name. */
+export function isSameOrder(sent: OrderDraft, found: Found, garage?: string) {
+  const { deliveryDate, deliveryAddressType, orderDeliveryAddress, serviceProviderName } = found;
+  const told: [unknown, unknown][] = [
+    [sent.vehicleid, found.VehicleId],
+    [dayOf(sent), deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD')],
+    [sent.deliveryLocation?.trim(), orderDeliveryAddress?.trim()],
+    [garage, serviceProviderName],
+  ];
+  return (
+    found.ServiceId === sent.service &&
+    hasAddress(sent.deliveryLocationType) === hasAddress(deliveryAddressType) &&
+    told.every(([one, other]) => !one || !other || one === other)
+  );
 }
 
 const listed = (services: { serviceId: number }[]) =>

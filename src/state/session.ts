@@ -53,6 +53,16 @@ export async function isBack() {
   return getSession().userInfo?.Phone === userInfo?.Phone;
 }
 
+/**
+ * Whoever presses now. What comes back says whether he still is who is signed in: nothing is said to anybody else of what
+ * he did, nor done for him. A guest who signs in meanwhile stays the same.
+ */
+export function asker() {
+  const { userInfo } = getSession();
+  const wasSignedIn = isSignedIn(userInfo);
+  return () => !wasSignedIn || isSignedIn(userInfo);
+}
+
 export async function restoreSession() {
   const [stored, authToken] = await Promise.all([
     storage.getAll('userInfo', 'appInfo', 'hideIntro'),

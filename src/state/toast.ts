@@ -4,19 +4,27 @@ import { announce } from './announce';
 interface ToastMessage {
   body: string;
   type: 'warning' | 'success' | 'error';
+  way?: Way;
 }
 
-const SHOWN_FOR = 5000;
+/** Where a message leads on. */
+export interface Way {
+  text: string;
+  go: () => void;
+}
+
+/** In milliseconds: whoever can follow a message has to decide about it. */
+const SHOWN_FOR = { reading: 5000, following: 15_000 };
 let timer: ReturnType<typeof setTimeout>;
 
 export const useToast = create<ToastMessage>()(() => ({ body: '', type: 'warning' }));
 
 /** Tells the user how something went, over whatever screen is open. The latest message counts; none clears it. */
-export function showToast(body: string, type: ToastMessage['type'] = 'warning') {
+export function showToast(body: string, type: ToastMessage['type'] = 'warning', way?: Way) {
   clearTimeout(timer);
-  useToast.setState({ body, type });
+  useToast.setState({ body, type, way });
   if (!body) return;
-  timer = setTimeout(() => showToast(''), SHOWN_FOR);
+  timer = setTimeout(() => showToast(''), SHOWN_FOR[way ? 'following' : 'reading']);
   announce(body);
 }
 

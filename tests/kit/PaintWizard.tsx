@@ -17,7 +17,9 @@ import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 
-const PAINT_PRICE = at<{ part: string; colour: string }, { servicePrice: number }>('/api/kit/paintPrice');
+const PAINT_PRICE = at<{ part: string; colour: string }, { servicePrice: number }>('/api/kit/paintPrice', {
+  shows: [],
+});
 
 interface Answers {
   vehicle: ChosenVehicle | null;

@@ -13,7 +13,7 @@ import type {
   SupplierVehicleTypePreference,
 } from '#/records/bidding';
 import type { EmployeeRecord, SupplierDetails, SupplierUpdate } from '#/records/staff';
-import { at } from './endpoint';
+import { at, type Effect } from './endpoint';
 
 interface List<Row> {
   list?: Row[] | null;
@@ -31,53 +31,73 @@ type BidsQuestion =
   { RequisitionId: number; isSeller: boolean } | { RequisitionBatchId: number; PartsBiddingBatchId: number };
 
 /** Most of these read the token as `authToken`. */
-const asking = <Sent extends object, Data extends object = object>(name: string) =>
-  at<Sent, Data>(`/api/PartsBidding/${name}`, 'authToken');
+const asking = <Sent extends object, Data extends object = object>(name: string, effect: Effect) =>
+  at<Sent, Data>(`/api/PartsBidding/${name}`, effect, 'authToken');
 
 export const bidding = {
-  APPROVE_BID: asking<{ Id: number; RequisitionId: number; AcceptedBid: boolean }>('ApproveBid'),
+  APPROVE_BID: asking<{ Id: number; RequisitionId: number; AcceptedBid: boolean }>('ApproveBid', { changes: ['bid'] }),
   APPROVE_BID_BATCH: asking<{
     BatchName: string | null | undefined;
     Id: number;
     RequisitionBatchId: number;
     AcceptedBid: boolean;
-  }>('ApproveBidBatch'),
+  }>('ApproveBidBatch', { changes: ['bid'] }),
   /** Only bids on single parts name a part. */
-  BID_UNSEEN_LIST: asking<object, List<{ Id: number; RequisitionId?: number }>>('BidUnseenList'),
-  CREATE_PARTS_BIDDING: asking<NewPartsBid>('CreatePartsBidding'),
-  CREATE_PARTS_BIDDING_BATCH: asking<NewPartsBidBatch>('CreatePartsBiddingBatch'),
-  CREATE_PARTS_REQUISITION_BATCH: asking<NewRequisitionBatch>('CreatePartsRequisitionBatch'),
-  GET_MANY_PARTS_BIDDING: asking<BidsQuestion, List<PartsBid>>('GetManyPartsBidding'),
+  BID_UNSEEN_LIST: asking<object, List<{ Id: number; RequisitionId?: number }>>('BidUnseenList', { shows: ['bid'] }),
+  CREATE_PARTS_BIDDING: asking<NewPartsBid>('CreatePartsBidding', { changes: ['bid'] }),
+  CREATE_PARTS_BIDDING_BATCH: asking<NewPartsBidBatch>('CreatePartsBiddingBatch', { changes: ['bid'] }),
+  CREATE_PARTS_REQUISITION_BATCH: asking<NewRequisitionBatch>('CreatePartsRequisitionBatch', { changes: ['bid'] }),
+  GET_MANY_PARTS_BIDDING: asking<BidsQuestion, List<PartsBid>>('GetManyPartsBidding', { shows: ['bid'] }),
   GET_MANY_PARTS_BIDDING_BATCH: asking<{ RequisitionBatchId: number; isSeller?: boolean }, List<PartsBidBatch>>(
     'GetManyPartsBiddingBatch',
+    { shows: ['bid'] },
   ),
   GET_MANY_PARTS_REQUISITION: asking<{ PartsRequisitionBatchId: number }, List<PartsRequisition>>(
     'GetManyPartsRequisition',
+    { shows: ['bid'] },
   ),
-  GET_MANY_PARTS_REQUISITION_BATCH: asking<object, List<PartsRequisitionBatch>>('GetManyPartsRequisitionBatch'),
+  GET_MANY_PARTS_REQUISITION_BATCH: asking<object, List<PartsRequisitionBatch>>('GetManyPartsRequisitionBatch', {
+    shows: ['bid'],
+  }),
   GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING: at<BidFeedQuery, List<PartsRequisitionBatch>>(
     '/api/PartsBidding/GetManyPartsRequisitionBatchForBidding',
+    { shows: ['bid', 'trade'] },
   ),
   GET_MANY_PARTS_REQUISITION_FOR_BIDDING: asking<
     { PartsRequisitionBatchId: number } & BidFeedQuery,
     List<PartsRequisition>
-  >('GetManyPartsRequisitionForBidding'),
-  GET_MANY_PARTS_SUPPLIER: at<object, List<EmployeeRecord>>('/api/PartsBidding/GetManyPartsSupplier'),
-  GET_MANY_PARTS_TYPE: asking<{ PartsTypeCategoryId?: number | null }, List<PartsTypeEntry>>('GetManyPartsType'),
-  GET_MANY_PARTS_TYPE_CATEGORY: asking<object, List<PartsCategoryEntry>>('GetManyPartsTypeCategory'),
+  >('GetManyPartsRequisitionForBidding', { shows: ['bid', 'trade'] }),
+  GET_MANY_PARTS_SUPPLIER: at<object, List<EmployeeRecord>>('/api/PartsBidding/GetManyPartsSupplier', {
+    shows: ['team'],
+  }),
+  GET_MANY_PARTS_TYPE: asking<{ PartsTypeCategoryId?: number | null }, List<PartsTypeEntry>>('GetManyPartsType', {
+    shows: [],
+  }),
+  GET_MANY_PARTS_TYPE_CATEGORY: asking<object, List<PartsCategoryEntry>>('GetManyPartsTypeCategory', { shows: [] }),
   GET_MANY_SUPPLIER_WISE_PARTS_TYPE: asking<OfSupplier, List<SupplierPartsTypePreference>>(
     'GetManySupplierWisePartsType',
+    { shows: ['trade'] },
   ),
   GET_MANY_SUPPLIER_WISE_VEHICLE_TYPE: asking<OfSupplier, List<SupplierVehicleTypePreference>>(
     'GetManySupplierWiseVehicleType',
+    { shows: ['trade'] },
   ),
-  GET_ONE_PARTS_BIDDING: asking<{ Id: number }, Single<PartsBid>>('GetOnePartsBidding'),
-  GET_ONE_PARTS_REQUISITION: asking<{ Id: number }, Single<PartsRequisition>>('GetOnePartsRequisition'),
+  GET_ONE_PARTS_BIDDING: asking<{ Id: number }, Single<PartsBid>>('GetOnePartsBidding', { shows: ['bid'] }),
+  GET_ONE_PARTS_REQUISITION: asking<{ Id: number }, Single<PartsRequisition>>('GetOnePartsRequisition', {
+    shows: ['bid'],
+  }),
   GET_ONE_PARTS_SUPPLIER: at<{ Id: number }, { employee?: SupplierDetails | null }>(
     '/api/PartsBidding/GetOnePartsSupplier',
+    { shows: ['team'] },
   ),
-  SAVE_SUPPLIER_WISE_PARTS_TYPE: asking<OfSupplier & SupplierPartsTypePreference>('SaveSupplierWisePartsType'),
-  SAVE_SUPPLIER_WISE_VEHICLE_TYPE: asking<OfSupplier & SupplierVehicleTypePreference>('SaveSupplierWiseVehicleType'),
-  UPDATE_BID_SEEN: asking<{ Id: number; IsSeen: true }>('UpdateBidSeen'),
-  UPDATE_ONE_PENDING_PARTS_SUPPLIER: at<SupplierUpdate>('/api/PartsBidding/UpdateOnePendingPartsSupplier'),
+  SAVE_SUPPLIER_WISE_PARTS_TYPE: asking<OfSupplier & SupplierPartsTypePreference>('SaveSupplierWisePartsType', {
+    changes: ['trade'],
+  }),
+  SAVE_SUPPLIER_WISE_VEHICLE_TYPE: asking<OfSupplier & SupplierVehicleTypePreference>('SaveSupplierWiseVehicleType', {
+    changes: ['trade'],
+  }),
+  UPDATE_BID_SEEN: asking<{ Id: number; IsSeen: true }>('UpdateBidSeen', { changes: ['bid'] }),
+  UPDATE_ONE_PENDING_PARTS_SUPPLIER: at<SupplierUpdate>('/api/PartsBidding/UpdateOnePendingPartsSupplier', {
+    changes: ['team'],
+  }),
 };

@@ -3,10 +3,40 @@ import { apiUrl } from '#/settings';
 /** What the session adds to a call besides the token; some calls read that by another name. */
 type SessionField = 'phone' | 'Phone' | 'countryCode' | 'language' | 'authtoke' | 'authToken' | 'AuthToken';
 
+/** What calls are about. A change of one of these makes every answer old that shows it. */
+export type Subject =
+  | 'address'
+  | 'bid'
+  | 'driver'
+  | 'garage'
+  | 'health'
+  | 'jobCard'
+  | 'match'
+  | 'money'
+  | 'notification'
+  | 'offer'
+  | 'order'
+  | 'paper'
+  | 'part'
+  | 'passage'
+  | 'presence'
+  | 'price'
+  | 'team'
+  | 'technician'
+  | 'trade'
+  | 'user'
+  | 'vehicle'
+  | 'wash';
+
+/** A call either shows something or changes it. None stands for what nobody changes in the app. */
+export type Effect = { readonly shows: readonly Subject[] } | { readonly changes: readonly Subject[] };
+
 /** One call of the back end: its address, and the types of what is sent and of what the reply's `Data` holds. */
 export interface Endpoint<Sent extends object = object, Data extends object = object> {
   readonly url: string;
   readonly adds: readonly SessionField[];
+  readonly shows?: readonly Subject[];
+  readonly changes?: readonly Subject[];
   readonly isFlat?: never;
   /** What is sent stands in the address, with the session's token as `Token`. */
   readonly isInAddress?: boolean;
@@ -16,23 +46,24 @@ export interface Endpoint<Sent extends object = object, Data extends object = ob
 
 export const at = <Sent extends object, Data extends object = object>(
   path: string,
+  effect: Effect,
   ...adds: SessionField[]
-): Endpoint<Sent, Data> => ({ url: `${apiUrl}${path}`, adds });
+): Endpoint<Sent, Data> => ({ url: `${apiUrl}${path}`, adds, ...effect });
 
 /** A call whose reply has no `Data`: all of it is the answer. */
 export interface FlatEndpoint<Sent extends object = object, Reply = unknown> extends Pick<
   Endpoint,
-  'url' | 'adds' | 'isInAddress'
+  'url' | 'adds' | 'changes' | 'isInAddress'
 > {
   readonly isFlat: true;
   readonly call?: (sent: Sent) => Reply;
 }
 
-export const flat = <Sent extends object, Reply>(path: string, ...adds: SessionField[]): FlatEndpoint<Sent, Reply> => ({
-  url: `${apiUrl}${path}`,
-  adds,
-  isFlat: true,
-});
+export const flat = <Sent extends object, Reply>(
+  path: string,
+  effect: Effect,
+  ...adds: SessionField[]
+): FlatEndpoint<Sent, Reply> => ({ url: `${apiUrl}${path}`, adds, ...effect, isFlat: true });
 
 export const inAddress = <Call extends Pick<Endpoint, 'url'>>(call: Call) => ({ ...call, isInAddress: true });
 

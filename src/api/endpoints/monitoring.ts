@@ -1,11 +1,12 @@
 import type { EvidenceRecord, TripList, TripRoad } from '#/records/monitoring';
 import { monitoringUrl } from '#/settings';
-import { at, type Endpoint } from './endpoint';
+import { at, type Effect, type Endpoint } from './endpoint';
 
 /** The service that records the trips has an address of its own. */
-const atService = <Sent extends object, Data extends object>(path: string): Endpoint<Sent, Data> => ({
+const atService = <Sent extends object, Data extends object>(path: string, effect: Effect): Endpoint<Sent, Data> => ({
   url: `${monitoringUrl}${path}`,
   adds: ['AuthToken', 'Phone'],
+  ...effect,
 });
 
 interface OfDriver {
@@ -15,24 +16,35 @@ interface OfDriver {
 export const monitoring = {
   GET_STEADIX_TRIP_LIST_PAGINATED: at<OfDriver & { pageNumber: number; rowspPage: number }, TripList>(
     '/api/Driver/GetSteadixTripListPaginated',
+    { shows: [] },
     'Phone',
   ),
   STEADIX_EVIDENCE_LIST: at<
     { TripId: number; PageNumber: number; RowspPage: number },
     { evidenceList?: EvidenceRecord[] | null }
-  >('/api/Driver/GetSteadixEvidenceList', 'phone'),
+  >('/api/Driver/GetSteadixEvidenceList', { shows: [] }, 'phone'),
   STEADIX_EVIDENCE_REQ: at<{ TripId: number; DriverPhoneWithCountryCode: string }>(
     '/api/Driver/RequestForInTripEvidence',
+    { changes: [] },
     'phone',
   ),
   CHECK_REFERRAL_CODE: at<{ ReferralCode: string; ConsumptionForUserId: number | null }, { IsValid?: boolean }>(
     '/api/Referral/VerifyReferralCode',
+    { changes: [] },
     'phone',
   ),
   /** The list is JSON text. */
-  SHARE_REFERRAL_CODE: at<{ PhoneList: string; ReferralCode: string }>('/api/Referral/SahreReferralCode', 'phone'),
-  IS_MAP_SHOWN: atService<OfDriver, { isMapShow?: boolean }>('/api/Driver/IsMapShowTorvana'),
+  SHARE_REFERRAL_CODE: at<{ PhoneList: string; ReferralCode: string }>(
+    '/api/Referral/SahreReferralCode',
+    { changes: [] },
+    'phone',
+  ),
+  IS_MAP_SHOWN: atService<OfDriver, { isMapShow?: boolean }>('/api/Driver/IsMapShowTorvana', { shows: [] }),
   /** The user is about to look where the driver is. */
-  COUNT_MAP_SHOWN: atService<OfDriver, { isMapShow?: boolean }>('/api/Driver/UpdateMapShowCounterTorvana'),
-  GET_TRIP_MAP: atService<OfDriver & { tripId: number }, TripRoad>('/api/Driver/getMapForPremiumUserTorvana'),
+  COUNT_MAP_SHOWN: atService<OfDriver, { isMapShow?: boolean }>('/api/Driver/UpdateMapShowCounterTorvana', {
+    changes: [],
+  }),
+  GET_TRIP_MAP: atService<OfDriver & { tripId: number }, TripRoad>('/api/Driver/getMapForPremiumUserTorvana', {
+    shows: [],
+  }),
 };

@@ -5,19 +5,22 @@ import { at } from './endpoint';
 export const washes = {
   GET_CAR_WASH_GARAGE_PRICE: at<{ GarageId: number; vehicleId: number | null; vehicleType: VehicleType }, WashPrice>(
     '/api/CarWash/GetCarWashPrice',
+    { shows: ['order', 'price'] },
     'phone',
   ),
   GET_CAR_WASH_SLOTS: at<
     /** Staff name their garage by its code. */
     { GarageId: number | string; BookingDate: string },
     { Bookings?: WashPlant[] | null }
-  >('/api/CarWash/getSlots', 'phone'),
+  >('/api/CarWash/getSlots', { shows: ['wash', 'order'] }, 'phone'),
   SAVE_CAR_WASH_SLOTS: at<{ Bookings: WashPlant[]; preSetteledCustomerPrice: number | null }>(
     '/api/CarWash/saveSlots',
+    { changes: ['wash'] },
     'phone',
   ),
   GET_GARAGE_INFO_WASH: at<{ GarageId: number }, { garageInfoForWash?: GarageWashInfo | null }>(
     '/api/CarWash/GetGarageInfoForWash',
+    { shows: ['garage'] },
   ),
-  SAVE_GARAGE_INFO_WASH: at<GarageWashUpdate>('/api/CarWash/SaveGarageInfoForWash'),
+  SAVE_GARAGE_INFO_WASH: at<GarageWashUpdate>('/api/CarWash/SaveGarageInfoForWash', { changes: ['garage'] }),
 };

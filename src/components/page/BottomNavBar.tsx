@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDrivers } from '#/api/drivers';
-import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/notifications';
-import { readAgain } from '#/api/queries';
+import { renew } from '#/api/queries';
 import { useVehiclesAtHome } from '#/api/vehicles';
 import { COLOR_BORDER, COLOR_PRIMARY, COLOR_RED, COLOR_TEXT_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
@@ -36,7 +35,7 @@ export function BottomNavBar({ active }: BottomNavBarProps) {
 
   const openHome = () => {
     navigate('Home_Screen');
-    if (getSession().isLoggedin) void readAgain(ApiEndpoints.GET_NOTIFICATIONS);
+    if (getSession().isLoggedin) void renew('notification');
   };
   const openDrivers = () => (drivers?.length === 0 ? navigate('DriverAdd', { driver: null }) : navigate('Drivers'));
 

@@ -3,9 +3,10 @@ import { useEffect, useId } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
-import { COLOR_SUCCESS, COLOR_WHITE, COLOR_YELLOW } from '#/components/basics/colors';
+import { COLOR_SUCCESS, COLOR_YELLOW } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { Touchable } from '#/components/basics/Touchable';
 import { AboveScreens } from '#/device/AboveScreens';
 import { useSaid } from '#/state/announce';
 import { showToast, useToast } from '#/state/toast';
@@ -51,7 +52,7 @@ function LiveRegion({ isUsed }: { isUsed: boolean }) {
 }
 
 function Banner({ isInDialog }: { isInDialog: boolean }) {
-  const { body, type } = useToast();
+  const { body, type, way } = useToast();
   const insets = useSafeAreaInsets();
   const { y, ...frame } = useSafeAreaFrame();
   // The ways out of a page stay free, and are not hit in place of the message's own.
@@ -63,7 +64,20 @@ function Banner({ isInDialog }: { isInDialog: boolean }) {
         role="alert"
         style={[styles.banner, { top, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
       >
-        <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex, { color: COLOR_WHITE }]}>{body}</Text>
+        <View style={sharedStyles.flex}>
+          <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.textWhite]}>{body}</Text>
+          {way && (
+            <Touchable
+              onPress={() => {
+                showToast('');
+                way.go();
+              }}
+              style={styles.way}
+            >
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.textWhite, styles.link]}>{way.text}</Text>
+            </Touchable>
+          )}
+        </View>
         <HeaderCloseButton onPress={() => showToast('')} />
       </View>
     </AboveScreens>
@@ -81,4 +95,6 @@ const styles = StyleSheet.create({
     paddingLeft: CONTENT_SPACING,
     paddingVertical: 4,
   },
+  way: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  link: { textDecorationLine: 'underline' },
 });

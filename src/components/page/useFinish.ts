@@ -1,16 +1,20 @@
-import { finish, useScreen } from '#/navigation';
+import { useTexts } from '#/i18n/texts';
+import { finish, openOver, usePage, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
 import { showToast } from '#/state/toast';
 
 /**
- * Ends a form on the success screen. Whoever has left it meanwhile stays where he is, and reads the message there; if he
- * comes back to the form, it has ended.
+ * Ends a form on the success screen. Whoever has gone on meanwhile reads there that it has ended, and can follow the
+ * message to what came of it.
  */
 export function useFinish() {
-  const screen = useScreen();
-  return (params: OrderSuccessParams & { message: string }) => {
-    if (screen.isFocused()) return finish(params);
-    showToast(params.message, 'success');
-    screen.addListener('focus', () => finish(params));
+  const { t } = useTexts();
+  const page = usePage();
+  return (params: OrderSuccessParams & { message: string }, made?: Destination) => {
+    if (page.isInFront()) return finish(params);
+    page.close();
+    const { message, btnText, handleSubmit } = params;
+    const go = made ? () => openOver(made) : handleSubmit;
+    showToast(message, 'success', go && { text: btnText ?? t({ en: 'See', bn: 'দেখুন' }), go });
   };
 }

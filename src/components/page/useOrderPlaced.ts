@@ -17,19 +17,12 @@ export function useOrderPlaced() {
   const { t } = useTexts();
   const finish = useFinish();
   const pays = usePaysOrders();
-  return ({ service, RequestId, isPaidNow }: Placed) =>
-    finish({
-      serviceId: service,
-      message: t(orderPlaced),
-      ...(isPaidNow &&
-        pays && {
-          btnText: t({ en: 'Payment Options', bn: 'পেমেন্ট পেজে চলুন' }),
-          handleSubmit: () =>
-            reset(
-              { name: 'Home_Screen' },
-              { name: 'MyOrders_Screen' },
-              { name: 'Payment_Selector', params: { id: RequestId } },
-            ),
-        }),
-    });
+  return ({ service, RequestId, isPaidNow }: Placed) => {
+    const ended = { serviceId: service, message: t(orderPlaced) };
+    if (!isPaidNow || !pays) return finish(ended, { name: 'OrderStatus', params: { reqId: RequestId } });
+    const payment = { name: 'Payment_Selector', params: { id: RequestId } } as const;
+    const btnText = t({ en: 'Payment Options', bn: 'পেমেন্ট পেজে চলুন' });
+    const handleSubmit = () => reset({ name: 'Home_Screen' }, { name: 'MyOrders_Screen' }, payment);
+    finish({ ...ended, btnText, handleSubmit }, payment);
+  };
 }

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { ask, changeAnswer, patiently, readNow, useRead } from '#/api/calls';
-import { readAgain } from '#/api/queries';
+import { ask, changeAnswer, readNow, useRead } from '#/api/calls';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -48,6 +47,7 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
   const { t } = useTexts();
   const { Id, Name, Mobile, Phone, ApprovedChangeRequest, CanManageGarage } = member;
   const { answers, answer, isChanged, save, isSaving } = useEdit(
+    ['team', Id],
     { ApprovedChangeRequest, CanManageGarage },
     async (changes) => {
       const now = { ...member, ...(await readNow(team.one, { Id })).employee, ...changes };
@@ -58,7 +58,6 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
         isApproved: isApproved(now.ApprovedChangeRequest),
       });
       changeAnswer(team.one, { Id }, () => ({ employee: now }));
-      await patiently(readAgain(team.list));
       showToast(t('ui:saved'), 'success');
     },
   );

@@ -6,6 +6,7 @@ import { COLOR_BG_DARK, COLOR_ORANGE, COLOR_PRIMARY } from '#/components/basics/
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Touchable } from '#/components/basics/Touchable';
 import { LoadedList } from '#/components/lists/LoadedList';
+import { useReadOnReturn } from '#/components/lists/useReadOnReturn';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { approvals } from '#/records/staff';
@@ -26,6 +27,7 @@ interface Props<Kind extends object> {
 export function TeamMembers<Kind extends object>({ team, onOpen }: Props<Kind>) {
   const { t } = useTexts();
   const read = useRead(team.list, team.kind);
+  useReadOnReturn({ renew: () => read.refetch({ cancelRefetch: false }) });
   return (
     <View style={sharedStyles.mainContainer}>
       <LoadedList

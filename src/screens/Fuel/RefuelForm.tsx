@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
 import { Loaded } from '#/components/page/Loaded';
@@ -46,8 +45,8 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const ordered = vehicle.ExistingRefuelingOrder;
   const [scanned] = useState(ordered);
   const mayUseBalance = !vehicle.isBannedForRefueling && balance >= LEAST_BALANCE;
-  const [chosenPayment, setPayment] = useState<PaymentType>(paymentTypes.balance);
-  const payment = mayUseBalance ? chosenPayment : paymentTypes.cash;
+  // What was agreed stays so when the balance is spent meanwhile: nobody has paid the attendant in cash.
+  const [payment, setPayment] = useState<PaymentType>(mayUseBalance ? paymentTypes.balance : paymentTypes.cash);
   const [chosenFuel, setFuel] = useState<string | null>(null);
   const fuel = chosenFuel ?? ordered?.FuelType ?? null;
   const [typed, setTyped] = useState<string | null>(null);
@@ -56,7 +55,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const { press, ...open } = useOnce(['refuelling', id], selling);
 
   const byBalance = payment === paymentTypes.balance;
-  const isTooMuch = byBalance && Number(amount) > balance;
+  const isTooMuch = byBalance && (!mayUseBalance || Number(amount) > balance);
   const warnings = [isRound(amount) && t('fuel_assistant:divisible'), isTooMuch && t('fuel_assistant:not_enough_bal')];
   const warning = warnings.filter(Boolean).join('\n') || null;
   const inBalance = t({ en: `BDT ${balance}`, bn: `${balance} টাকা` });
@@ -73,14 +72,8 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       paymentType: payment,
       owner: vehicle.VehicleOwnerName,
     });
-    if (outcome?.is === 'done') {
-      void readAgain(ApiEndpoints.GET_FLEXI_FUEL_SALES_REPORTS, ApiEndpoints.GET_QR_SCAN_RESULT);
-      finish({ message: t(orderPlaced) });
-    } else if (outcome?.is === 'refused') {
-      // It is no longer as it was scanned: the order is over, say, or the balance is spent.
-      void readAgain(ApiEndpoints.GET_QR_SCAN_RESULT);
-      showToast(t('fuel_assistant:not_saved'));
-    }
+    if (outcome?.is === 'done') finish({ message: t(orderPlaced) });
+    else if (outcome?.is === 'refused') showToast(t('fuel_assistant:not_saved'));
   }
 
   if (scanned && scanned.Id !== ordered?.Id && open.state === 'ready')

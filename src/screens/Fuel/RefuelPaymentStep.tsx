@@ -31,7 +31,7 @@ export function RefuelPaymentStep({ vehicle, payment, mayUseBalance, onChange }:
       {!!VehicleOwnerName && <Fact label="fuel_assistant:owner_name" value={VehicleOwnerName} />}
       <SelectField
         title={t('fuel_assistant:payment_type')}
-        data={types.filter(({ value }) => mayUseBalance || value === paymentTypes.cash)}
+        data={types.filter(({ value }) => mayUseBalance || value === paymentTypes.cash || value === payment)}
         selected={payment}
         onChange={onChange}
       />

@@ -1,7 +1,6 @@
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { findNewOrder, latestOrder, orderName } from '#/api/newestOrders';
-import { renewOrders } from '#/api/orders';
 import { useOnce, type Deed } from '#/api/useOnce';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
@@ -35,6 +34,7 @@ interface Answers {
 const refuels = { service: serviceGroups.refuel };
 
 const ordering: Deed<DigitalRefuelRequest, Partial<OrderListItem>, number> = {
+  by: ApiEndpoints.SAVE_DATA_FROM_JSON_UI,
   before: () => latestOrder(refuels),
   run: (order) => ask(ApiEndpoints.SAVE_DATA_FROM_JSON_UI, order).then(() => ({})),
   look: ({ userResponse: { rdVehicle, totalAmount } }, latest) =>
@@ -92,8 +92,7 @@ export default function VerifiedFuel() {
     void rememberPlace(place);
     if (!outcome) return;
     if (outcome.is === 'refused') return showToast(outcome.note || t('ui:refused'));
-    void renewOrders();
-    finish({ message: t('vezizIdid:success') });
+    finish({ message: t('vezizIdid:success') }, { name: 'MyOrders_Screen' });
   }
 
   return (

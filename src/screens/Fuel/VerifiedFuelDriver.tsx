@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { ask, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useUpload } from '#/api/upload';
-import { useOnce } from '#/api/useOnce';
+import { useOnce, type Deed } from '#/api/useOnce';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { ImageUploader } from '#/components/media/ImageUploader';
@@ -18,12 +17,14 @@ import { RemoteSelectList } from './RemoteSelectList';
 
 const PICTURES = 'RechargeReconImages';
 
-const sending = {
-  run: async (proof: DriverRefuelProof) => !!(await ask(ApiEndpoints.CHANGE_ORDER_STATUS, proof)),
-  async look({ orderId }: DriverRefuelProof) {
+const sending: Deed<DriverRefuelProof, true> = {
+  by: ApiEndpoints.CHANGE_ORDER_STATUS,
+  run: (proof) => ask(ApiEndpoints.CHANGE_ORDER_STATUS, proof).then(() => true),
+  async look({ orderId }) {
     const { list } = await readNow(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN, {});
     return list?.some((order) => order.orderId === orderId && order.isCompleted) || null;
   },
+  purpose: { of: (proof) => proof, name: ({ orderId }) => `#${orderId}`, isOnly: true },
 };
 
 /** A driver proves by pictures what the owner had him refuel. */
@@ -68,7 +69,6 @@ export default function VerifiedFuelDriver() {
     });
     if (!outcome) return;
     if (outcome.is === 'refused') return showToast(outcome.note || t('ui:refused'));
-    void readAgain(ApiEndpoints.GET_ORDER_LIST_FOR_DRIVER_SCREEN);
     finish({ message: t('meter:success') });
   }
 

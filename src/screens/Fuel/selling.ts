@@ -29,6 +29,7 @@ export const isSaleOf = (
 
 /** Records a sale, and finds out whether it was recorded when the answer is lost. */
 export const selling: Deed<Sale, true, number> = {
+  by: ApiEndpoints.COMPLETE_REFUELING_ORDER,
   before: async () => Math.max(0, ...(await latestSales()).map(({ Id }) => Id)),
   run: ({ owner: _owner, ...sale }) => ask(ApiEndpoints.COMPLETE_REFUELING_ORDER, sale).then(() => true),
   look: async (sale, latest) => (await latestSales()).some((one) => one.Id > latest && isSaleOf(sale, one)) || null,

@@ -1,7 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
-import { showingBids } from '#/api/bids';
-import { readAgain } from '#/api/queries';
+import { renew } from '#/api/queries';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { usePull } from '#/components/lists/usePull';
@@ -9,7 +8,7 @@ import { Footer } from '#/components/page/Footer';
 
 /** A page about wanted parts, over its buttons. Pulled down, it asks how the bids stand now. */
 export function Page({ footer, children }: PropsWithChildren<{ footer?: ReactNode }>) {
-  const pull = usePull(() => readAgain(...showingBids));
+  const pull = usePull(() => renew('bid'));
   return (
     <View style={sharedStyles.mainContainer}>
       <ScrollView

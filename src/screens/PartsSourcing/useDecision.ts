@@ -1,14 +1,16 @@
-import { showingBids } from '#/api/bids';
-import { useSend } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
+import { useSend } from '#/api/useSend';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 
 /** The buyer takes a bid, or no longer wants it. It may be said twice: whoever had no answer presses again. */
-export function useDecision<Sent extends { AcceptedBid: boolean }>(endpoint: Endpoint<Sent>) {
+export function useDecision<Sent extends { AcceptedBid: boolean }>(
+  endpoint: Endpoint<Sent>,
+  /** The part or the list that it is on. */
+  wanted: number,
+) {
   const { t } = useTexts();
-  const { mutate, isPending } = useSend(endpoint, showingBids);
+  const { mutate, isPending } = useSend(endpoint, ['bid', endpoint.url, wanted]);
   const decide = (sent: Sent, onDone: () => void) =>
     mutate(sent, {
       onSuccess() {
@@ -20,8 +22,6 @@ export function useDecision<Sent extends { AcceptedBid: boolean }>(endpoint: End
           'success',
         );
       },
-      // Without an answer it may have been heard all the same, and the supplier told.
-      onError: () => void readAgain(...showingBids),
     });
   return { decide, isPending };
 }

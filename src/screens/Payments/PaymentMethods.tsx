@@ -2,7 +2,6 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ask, failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { renewOrders } from '#/api/orders';
 import { readOrder, whyClosed } from '#/api/payments';
 import { withQuery } from '#/api/request';
 import { useOnce } from '#/api/useOnce';
@@ -52,8 +51,10 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
   const amount = method === 'card' || method === 'bkash' ? onlineAmount(CustomerFee, service) : Math.trunc(CustomerFee);
 
   const credit = useOnce(['credit', RequestId], {
+    by: ApiEndpoints.PAY_BY_CREDIT_POINT,
     run: (serviceRequestId: number) => ask(ApiEndpoints.PAY_BY_CREDIT_POINT, { serviceRequestId }),
     look: async (serviceRequestId) => ((await readOrder(serviceRequestId))?.Paid ? {} : null),
+    purpose: { of: String, name: (id) => `#${id}` },
   });
 
   const credits = spendable(service, wallet ?? {});
@@ -61,10 +62,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
 
   async function payByCredit() {
     const outcome = await credit.press(RequestId);
-    if (outcome?.is === 'done') {
-      void renewOrders(RequestId);
-      finish({ message: t('payment_selector:success') });
-    }
+    if (outcome?.is === 'done') finish({ message: t('payment_selector:success') });
     if (outcome?.is === 'refused')
       setRefusal(outcome.note || t(isPoor ? 'payment_selector:insufficient' : 'ui:refused'));
   }

@@ -1,26 +1,20 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { failureText, once } from '#/api/calls';
 import { requestRecharge } from '#/api/recharges';
+import { useSending } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { AmountInput } from '#/components/fields/AmountInput';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
-import { goBack, navigate, useScreen } from '#/navigation';
-import { showToast } from '#/state/toast';
+import { goBack, navigate, usePage } from '#/navigation';
 
 /** How much is paid into the wallet. */
 export default function RechargeAmount() {
   const { t } = useTexts();
-  const screen = useScreen();
+  const page = usePage();
   const [amount, setAmount] = useState('');
-  const { mutate, isPending } = useMutation({
-    mutationFn: (amount: string) => once(['recharge', amount], () => requestRecharge(amount)),
-    onSuccess: (id, amount) => {
-      if (screen.isFocused()) navigate('PaymentMethod', { id, amount });
-    },
-    onError: (error) => showToast(failureText(error)),
-  });
+  const { mutate, isPending } = useSending(['money'], requestRecharge);
+  const request = () =>
+    mutate(amount, { onSuccess: (id) => page.isInFront() && navigate('PaymentMethod', { id, amount }) });
   return (
     <FormPage
       footer={
@@ -31,7 +25,7 @@ export default function RechargeAmount() {
             text={t('credit:next')}
             disabled={!amount}
             isLoading={isPending}
-            onPress={() => mutate(amount)}
+            onPress={request}
           />
         </>
       }

@@ -1,11 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { failureText, once, useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useOpenPayments } from '#/api/payments';
 import { gatewayPage } from '#/api/recharges';
 import { useUpload } from '#/api/upload';
+import { useSend, useSending } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { imageRegistry } from '#/components/basics/images';
 import { Loader } from '#/components/basics/Loader';
@@ -19,9 +18,8 @@ import { useFinish } from '#/components/page/useFinish';
 import { useTitle } from '#/components/page/useTitle';
 import { openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
-import { goBack, navigate, useParams, useScreen } from '#/navigation';
+import { goBack, navigate, usePage, useParams } from '#/navigation';
 import { withGatewayFee } from '#/records/payments';
-import { showToast } from '#/state/toast';
 import { UnsettledPayment } from './UnsettledPayment';
 
 type Method = 'cash' | 'bank' | 'ssl' | 'bkash';
@@ -29,7 +27,7 @@ type Method = 'cash' | 'bank' | 'ssl' | 'bkash';
 /** How a recharge is paid: with a slip that the office looks at, by card, or by bKash. */
 export default function RechargeMethod() {
   const { t } = useTexts();
-  const screen = useScreen();
+  const page = usePage();
   const finish = useFinish();
   const { id, amount } = useParams('PaymentMethod');
   const [method, setMethod] = useState<Method | null>(null);
@@ -42,17 +40,10 @@ export default function RechargeMethod() {
   const sign = t({ en: 'BDT ', bn: '৳ ' });
   useTitle(`${amount ? `${sign}${isOnline ? withFee : amount} ` : ''}${t('credit:recharge')}`);
 
-  const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, [ApiEndpoints.GET_USER_CREDIT_HISTORY]);
-  const payByCard = useMutation({
-    mutationFn: (id: number) => once(['card', id], () => gatewayPage(id, withFee)),
-    onSuccess: (page) => {
-      if (!screen.isFocused()) return;
-      navigate('Home_Screen');
-      void openLink(page);
-    },
-    onError: (error) => showToast(failureText(error)),
-  });
-  const isBusy = sendSlip.isPending || payByCard.isPending;
+  const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, ['money', id]);
+  const { mutate: askForGateway, isPending: isBusy } = useSending(['money', id], (id: number) =>
+    gatewayPage(id, withFee),
+  );
   const isFocused = useIsFocused();
   const open = useOpenPayments(isFocused);
 
@@ -62,7 +53,14 @@ export default function RechargeMethod() {
   if (unsettled) return <UnsettledPayment payment={unsettled} onRefused={open.refetch} />;
 
   const submit = {
-    ssl: () => payByCard.mutate(id),
+    ssl: () =>
+      askForGateway(id, {
+        onSuccess(address) {
+          if (!page.isInFront()) return;
+          navigate('Home_Screen');
+          void openLink(address);
+        },
+      }),
     bkash: () => navigate('BkashPayment', { amount: withFee, requestId: id, id: null, recharge: true }),
     slip: () =>
       sendSlip.mutate(

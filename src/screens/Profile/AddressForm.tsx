@@ -14,7 +14,7 @@ import { Screen } from '#/components/page/Screen';
 import { getLocation } from '#/device/location';
 import { around, type Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { backTo, useParams, useScreen, useUnfinished } from '#/navigation';
+import { backTo, usePage, useParams, useUnfinished } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import { isSameAddress } from '#/records/savedAddresses';
 import { DEFAULT_MAP_POINT } from '#/settings';
@@ -43,7 +43,7 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
   const { t, isBn } = useTexts();
   const { fromProfile } = useParams('addressForm');
   useUnfinished();
-  const screen = useScreen();
+  const page = usePage();
   const saved = useSavedAddresses();
   const asNew = useNewId(ApiEndpoints.GET_ADDRESS_LIST, {}, ({ UserAddresses }) => UserAddresses, isSameAddress);
   const addressAt = useAddressAt();
@@ -62,16 +62,21 @@ function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
     Latitude: start.latitude,
     Longitude: start.longitude,
   };
-  const { answers, answer, save, isSaving } = useEdit(stored, async (changes) => {
-    if (info.Id) await saveAddress({ ...(await addressNow(info)), ...changes });
-    else {
-      const IsDefault = !!saved.data && !saved.data.UserAddresses?.length;
-      const address = { ...stored, ...changes, AddressTitleId: info.AddressTitleId, IsDefault };
-      await asNew(address, (Id) => saveAddress({ ...address, Id }));
-    }
-    showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
-    if (screen.isFocused()) backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit');
-  });
+  const { answers, answer, save, isSaving } = useEdit(
+    ['address', info.Id ?? `new ${info.AddressTitleId}`],
+    stored,
+    async (changes) => {
+      if (info.Id) await saveAddress({ ...(await addressNow(info)), ...changes });
+      else {
+        const IsDefault = !!saved.data && !saved.data.UserAddresses?.length;
+        const address = { ...stored, ...changes, AddressTitleId: info.AddressTitleId, IsDefault };
+        await asNew(address, (Id) => saveAddress({ ...address, Id }));
+      }
+      showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
+      if (page.isInFront()) backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit');
+      else page.close();
+    },
+  );
 
   function find(picked: Place) {
     answer({ Latitude: picked.latitude, Longitude: picked.longitude });

@@ -1,11 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { failureText, once } from '#/api/calls';
+import { useSending } from '#/api/useSend';
 import { OptionList } from '#/components/choices/OptionList';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { useTexts, type ApiLanguage } from '#/i18n/texts';
-import { showToast } from '#/state/toast';
 import { changeLanguage } from './changeLanguage';
 
 /** Offers the languages; the app speaks the chosen one once the back end does, too. */
@@ -17,11 +15,7 @@ export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps
     setChosen(undefined);
     onRequestClose();
   };
-  const change = useMutation({
-    mutationFn: (language: ApiLanguage) => once(['language'], () => changeLanguage(language)),
-    onSuccess: close,
-    onError: (error) => showToast(failureText(error)),
-  });
+  const change = useSending(['user', 'language'], changeLanguage);
   return (
     <AlertDialog
       visibility={visibility}
@@ -29,7 +23,7 @@ export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps
       title={t('profile:translate')}
       leftButtonText="Cancel"
       rightButtonText="Update"
-      pressRightButton={() => change.mutate(language)}
+      pressRightButton={() => change.mutate(language, { onSuccess: close })}
       isLoading={change.isPending}
     >
       <OptionList

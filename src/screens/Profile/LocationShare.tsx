@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { readUser } from '#/api/refreshSession';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -15,8 +15,8 @@ import { showToast } from '#/state/toast';
 export default function LocationShare() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
-  const change = useSend(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS);
-  const isOn = change.isPending ? change.variables.isSharingLocation : !!userInfo?.IsSharingLocation;
+  const change = useSend(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS, ['user', 'place']);
+  const isOn = change.isPending ? !!change.variables?.isSharingLocation : !!userInfo?.IsSharingLocation;
 
   /** The user record follows the answer also when the screen is left before it comes: the tracker goes by it. */
   async function turn(isSharingLocation: boolean) {

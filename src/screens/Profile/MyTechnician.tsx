@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { isRefusal, useRead, useSend } from '#/api/calls';
+import { isRefusal, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { OptionList } from '#/components/choices/OptionList';
@@ -10,8 +11,8 @@ import { LookupField } from '#/components/fields/LookupField';
 import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
+import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { finish } from '#/navigation';
 import type { MyTechnicianFields, UserInfoRecord } from '#/records/accounts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -39,9 +40,9 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
   const found = isLinked ? linked.data?.ServiceProviderResult : search.data?.ServiceProviderListResult?.[0];
   const form = technicianForm(MySPInfo, found, changes);
 
-  const creating = useSend(ApiEndpoints.CREATE_SERVICE_PROVIDER);
-  const updating = useSend(ApiEndpoints.UPDATE_SERVICE_PROVIDER);
-  const isSaving = creating.isPending || updating.isPending;
+  const finish = useFinish();
+  const { mutate: create } = useSend(ApiEndpoints.CREATE_SERVICE_PROVIDER, ['technician']);
+  const { mutate: update, isPending: isSaving } = useSend(ApiEndpoints.UPDATE_SERVICE_PROVIDER, ['technician']);
   const isLookingUp = linked.isFetching || search.isFetching;
 
   async function findTechnicianByMobile() {
@@ -56,11 +57,11 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
     setChecked(true);
     if (Mobile.length !== MOBILE_LENGTH) return;
     if (isLinked)
-      updating.mutate(
+      update(
         { Id: MySPInfo.Id, ...form },
         { onSuccess: () => finish({ message: t('edit_profile:techn_up_success') }) },
       );
-    else creating.mutate(form, { onSuccess: () => finish({ message: t('edit_profile:techn_success') }) });
+    else create(form, { onSuccess: () => finish({ message: t('edit_profile:techn_success') }) });
   }
 
   const field = (name: 'Name' | 'WorkshopName' | 'Address') => ({

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { COLOR_PRIMARY, COLOR_RED_LIGHT } from '#/components/basics/colors';
 import { IconButton } from '#/components/basics/IconButton';
 import { AlertDialog } from '#/components/page/AlertDialog';
@@ -15,7 +15,7 @@ export function TechnicianButtons() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const [isAsking, setAsking] = useState(false);
-  const removal = useSend(ApiEndpoints.REMOVE_MY_SERVICE_PROVIDER);
+  const removal = useSend(ApiEndpoints.REMOVE_MY_SERVICE_PROVIDER, ['technician']);
   const technician = userInfo?.MySPInfo;
   if (!technician?.Phone) return null;
 

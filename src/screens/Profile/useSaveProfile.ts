@@ -1,13 +1,12 @@
-import { useMutation } from '@tanstack/react-query';
-import { ask, failureText, once } from '#/api/calls';
+import { ask, failureText } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
 import { readUser } from '#/api/refreshSession';
+import { useSending } from '#/api/useSend';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
 import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
 import { isRoleRequest } from '#/records/roles';
 import { getSession, setUserInfo } from '#/state/session';
-import { showToast } from '#/state/toast';
 import { setPendingRole } from './pendingRole';
 import { savedUser } from './profileForm';
 
@@ -17,22 +16,20 @@ const EXISTING_OWNER = 'This workshop has an existing owner. Please create your 
 export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: Endpoint<Payload, ProfileUpdateReply>) {
   const { t } = useTexts();
   const finish = useFinish();
-  const { mutateAsync, isPending: isSaving } = useMutation({
+  const { mutate, isPending: isSaving } = useSending(
+    ['user', 'profile'],
     /** The call carries the whole profile: a role, say, that was granted since the form opened must be in it. */
-    async mutationFn(payloadFor: (user: UserInfoRecord) => Payload) {
+    async (payloadFor: (user: UserInfoRecord) => Payload) => {
       await readUser();
       const payload = payloadFor(getSession().userInfo!);
       return { payload, saved: await ask(endpoint, payload) };
     },
-    onError: (error) =>
-      showToast(error.message === EXISTING_OWNER ? t('edit_profile:not_allowed') : failureText(error)),
-  });
+    (error) => (error.message === EXISTING_OWNER ? t('edit_profile:not_allowed') : failureText(error)),
+  );
 
-  async function send(payloadFor: (user: UserInfoRecord) => Payload, message: string) {
-    const sent = await mutateAsync(payloadFor).catch(() => null);
+  async function end({ payload, saved }: { payload: Payload; saved: ProfileUpdateReply }, message: string) {
     const { userInfo } = getSession();
-    if (!sent || !userInfo) return;
-    const { payload, saved } = sent;
+    if (!userInfo) return;
     const role = payload.isGarageOwner ? 'go' : payload.role;
     if (!isRoleRequest(payload, userInfo)) {
       finish({ message });
@@ -43,6 +40,6 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
     }
   }
   const save = (payloadFor: (user: UserInfoRecord) => Payload, message = t('edit_profile:toast')) =>
-    once(['profile'], () => send(payloadFor, message));
+    mutate(payloadFor, { onSuccess: (sent) => end(sent, message) });
   return { save, isSaving };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { TextField } from '#/components/fields/TextField';
@@ -20,11 +20,7 @@ export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
   const [typed, setTyped] = useState('');
   const price = typed.trim();
-  const { mutate, isPending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, [
-    ApiEndpoints.GET_SERVICE_DETAILS,
-    ApiEndpoints.HOME_GET_SERVICES,
-    ApiEndpoints.GARAGE_PROFILE_OTHER_SERVICES,
-  ]);
+  const { mutate, isPending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, ['price', id]);
   const save = () =>
     mutate(
       { Price: price, ServiceId: id },

@@ -1,9 +1,9 @@
 import type { CountryCode } from 'libphonenumber-js/min';
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { endSession } from '#/api/endSession';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -11,7 +11,7 @@ import { TextField } from '#/components/fields/TextField';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useBackAction } from '#/navigation';
+import { navigate, useBackAction, usePage } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -34,7 +34,8 @@ export default function SignInStepOne() {
   const [isLeaving, setLeaving] = useState(false);
   const stay = () => setLeaving(false);
   useBackAction(() => setLeaving(true), !!expired);
-  const sendCode = useSend(ApiEndpoints.SEND_VERIFICATION_CODE);
+  const page = usePage();
+  const sendCode = useSend(ApiEndpoints.SEND_VERIFICATION_CODE, ['user', 'code']);
   const shown = groupDigits(typed, country);
   const isForeign = isStrangers(typed, country);
   const phone = isForeign ? undefined : wirePhone(typed, country);
@@ -48,7 +49,7 @@ export default function SignInStepOne() {
           await storage.set('userPhoneNumber', phone);
           // An earlier failure is settled, and its message would lie over the way back.
           showToast('');
-          navigate('SignInStepTwo_Screen');
+          if (page.isInFront()) navigate('SignInStepTwo_Screen');
         },
       },
     );

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { ask, changeAnswer, patiently, readNow, useRead } from '#/api/calls';
+import { ask, changeAnswer, readNow, useRead } from '#/api/calls';
 import { useServedVehicles } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -43,7 +42,7 @@ export default function ServiceCalendarUpdate() {
   const children = read.data?.childServiceRequests ?? [];
   const [open, setOpen] = useState<CalendarChildRequest | null>(null);
   const stored = byOrder(children, (day) => day);
-  const { answers, answer, isChanged, save, isSaving } = useEdit(stored, async (moved) => {
+  const { answers, answer, isChanged, save, isSaving } = useEdit(['order', id, 'days'], stored, async (moved) => {
     const now = await readNow(childrenOf, question);
     const childServiceRequests = (now.childServiceRequests ?? []).map((child) => ({
       ...child,
@@ -52,7 +51,6 @@ export default function ServiceCalendarUpdate() {
     const days = byOrder(childServiceRequests, (day) => slashedDay(parseDate(day)));
     await ask(UPDATE_SERVICE_CALENDER, { serviceCalendarUpdateValues: JSON.stringify(days) });
     changeAnswer(childrenOf, question, () => ({ childServiceRequests }));
-    await patiently(readAgain(childrenOf, ApiEndpoints.GET_MY_ORDERS));
     showToast(t('s_calendar:updated'), 'success');
   });
   const dayOf = (child: CalendarChildRequest) => answers[child.serviceRequestId] ?? child.deliveryDate;

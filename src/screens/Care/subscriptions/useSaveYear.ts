@@ -1,12 +1,11 @@
 import { ask, readNow } from '#/api/calls';
 import { usePaysOrders } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
-import { renewOrders } from '#/api/orders';
 import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
 import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
-import { reset } from '#/navigation';
+import { reset, usePage, useReplace } from '#/navigation';
 import { parseStored } from '#/records/json';
 import { isSameYear } from '#/records/sameOrder';
 import type { CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
@@ -20,11 +19,12 @@ async function send(year: Year) {
   return { id: RequestId, isPaidNow: year.HasRepairWarranty };
 }
 
-/** The vehicle's latest subscription; 0: it never had one. */
-async function yearOf(vehicleid: number | null) {
-  const { Vehicle } = await readNow(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: vehicleid ?? 0 });
-  return Vehicle?.ServiceCalendarId ?? 0;
+async function vehicleNow(vehicleid: number | null) {
+  return (await readNow(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: vehicleid ?? 0 })).Vehicle;
 }
+
+/** The vehicle's latest subscription; 0: it never had one. */
+const yearOf = async (vehicleid: number | null) => (await vehicleNow(vehicleid))?.ServiceCalendarId ?? 0;
 
 /** A vehicle has one subscription at a time, but its driver may have saved another one than its owner. */
 async function lookFor({ vehicleId, userResponse, HasRepairWarranty }: Year, before: number) {
@@ -40,30 +40,45 @@ async function lookFor({ vehicleId, userResponse, HasRepairWarranty }: Year, bef
 export function useSaveYear(vehicleId: number | null) {
   const { t } = useTexts();
   const finish = useFinish();
+  const page = usePage();
+  const replace = useReplace();
   const pays = usePaysOrders();
   const customerPhone = useServed() || undefined;
   const { press, ...open } = useOnce(['subscription', vehicleId], {
+    by: ApiEndpoints.SAVE_SERVICE_CALENDER,
     before: () => yearOf(vehicleId),
     run: send,
     look: lookFor,
     purpose: { of: (year) => year, name: (_year, { id }) => `${t('s_calendar:title')}, #${id}` },
   });
 
+  /** Somebody else may have saved one meanwhile: that is the vehicle's year. */
+  async function leadToOther() {
+    const vehicle = await vehicleNow(vehicleId).catch(() => null);
+    if (vehicle?.IsSerViceCalendarCreated && page.isInFront())
+      replace('ServiceCalendarUpdate', { id: vehicle.ServiceCalendarId, customerPhone });
+  }
+
   async function save(year: Year) {
     const outcome = await press(year);
     if (!outcome) return;
-    if (outcome.is === 'refused') return showToast(outcome.note || 'Something went wrong. Please try again later.');
-    void renewOrders();
+    if (outcome.is === 'refused') {
+      showToast(outcome.note || 'Something went wrong. Please try again later.');
+      return leadToOther();
+    }
     const { id } = outcome.result;
     const isPaidNow = outcome.result.isPaidNow && pays;
-    finish({
+    const payment = { name: 'Payment_Selector', params: { id } } as const;
+    const days = { name: 'ServiceCalendarUpdate', params: { id, customerPhone } } as const;
+    const ended = {
       message: t('vezizIdid:success'),
       btnText: t(isPaidNow ? 's_calendar:r_payment' : 's_calendar:date_update'),
       handleSubmit: () =>
         isPaidNow
-          ? reset({ name: 'Home_Screen' }, { name: 'MyOrders_Screen' }, { name: 'Payment_Selector', params: { id } })
-          : reset({ name: 'Home_Screen' }, { name: 'ServiceCalendarUpdate', params: { id, customerPhone } }),
-    });
+          ? reset({ name: 'Home_Screen' }, { name: 'MyOrders_Screen' }, payment)
+          : reset({ name: 'Home_Screen' }, days),
+    };
+    finish(ended, isPaidNow ? payment : days);
   }
   return { save, open };
 }

@@ -1,9 +1,10 @@
-import { isRefusal, useSend } from '#/api/calls';
+import { isRefusal } from '#/api/calls';
 import { useServedAddresses } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useService } from '#/api/services';
+import { useSend } from '#/api/useSend';
 import { Heading } from '#/components/basics/Heading';
 import { imgList } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
@@ -103,9 +104,12 @@ export default function CarWash() {
   });
   const { total, reduction } = price;
 
-  const { plants, refetch: readPlants } = useWashPlants(comesHome ? null : garage?.value, day);
+  const { plants } = useWashPlants(comesHome ? null : garage?.value, day);
   const slot = isGone(plants, plant, form.answers.slot, user?.Phone) ? null : form.answers.slot;
-  const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS);
+  const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS, [
+    'wash',
+    garage?.value,
+  ]);
   const { place: placeOrder, ...open } = usePlaceOrder(serviceIds.carWash, comesHome ? null : [plant, slot]);
   const end = useOrderPlaced();
 
@@ -119,10 +123,7 @@ export default function CarWash() {
       });
       return true;
     } catch (error) {
-      if (isRefusal(error)) {
-        answer({ slot: null });
-        void readPlants();
-      }
+      if (isRefusal(error)) answer({ slot: null });
       return false;
     }
   }
@@ -131,7 +132,7 @@ export default function CarWash() {
     if (!user) return;
     // An order that may stand already has its time.
     if (!comesHome && plant && slot && open.state !== 'unknown' && !(await bookSlot(plant, slot))) return;
-    const placed = await placeOrder({
+    const order = {
       ...bareOrder,
       phone: barePhone(user.Phone),
       service: serviceIds.carWash,
@@ -149,7 +150,8 @@ export default function CarWash() {
       preSetteledCustomerPrice: total,
       isFreeOrder: price.wash === 0,
       IsPrepaidWithZeroValue: price.wash === 0,
-    });
+    };
+    const placed = await placeOrder(order, garage?.label);
     if (placed) end({ service: serviceIds.carWash, RequestId: placed.RequestId, isPaidNow: true });
   }
 

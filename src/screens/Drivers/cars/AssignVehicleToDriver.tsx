@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { readDriversAgain, useSaveDriver } from '#/api/drivers';
+import { useSaveDriver } from '#/api/drivers';
 import { useVehicles } from '#/api/vehicles';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -28,7 +28,7 @@ export default function AssignVehicleToDriver() {
 function Page({ driver }: { driver: DriverRecord }) {
   const { t } = useTexts();
   const { vehicles } = useVehicles();
-  const { mutate, isPending, variables } = useSaveDriver();
+  const { mutate, isPending, variables } = useSaveDriver(driver.Id);
   const driven = drivenBy(driver, vehicles)?.Id ?? null;
 
   const assign = (vehicleId: number | null) =>
@@ -45,7 +45,7 @@ function Page({ driver }: { driver: DriverRecord }) {
         license: driver.License,
         vehicleId,
       },
-      { onSuccess: () => tellLink(!!vehicleId), onError: readDriversAgain },
+      { onSuccess: () => tellLink(!!vehicleId) },
     );
 
   return (
@@ -68,7 +68,7 @@ function Page({ driver }: { driver: DriverRecord }) {
           />
         </View>
         <VehicleField
-          value={isPending ? (variables.vehicleId ?? null) : driven}
+          value={isPending ? (variables?.vehicleId ?? null) : driven}
           isLoading={isPending}
           onChange={assign}
         />

@@ -1,4 +1,4 @@
-import { readDriversAgain, useAssignDriver, useDrivers } from '#/api/drivers';
+import { useAssignDriver, useDrivers } from '#/api/drivers';
 import { useVehicles } from '#/api/vehicles';
 import { driverOption } from '#/components/choices/DriverOptions';
 import { SelectField } from '#/components/choices/SelectField';
@@ -35,8 +35,8 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
   const read = useDrivers();
   const { drivers = [] } = read;
   const { vehicles } = useVehicles({ fresh: false });
-  const { mutate, isPending, variables } = useAssignDriver();
-  const driverId = (isPending ? variables.driverId : vehicle.DriverId) ?? NONE;
+  const { mutate, isPending, variables } = useAssignDriver(vehicle.Id);
+  const driverId = (isPending ? variables?.driverId : vehicle.DriverId) ?? NONE;
   const isDriven = drivers.some(({ Id }) => Id === driverId);
 
   function assign(id: number) {
@@ -51,7 +51,6 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
           tellLink(!!driver);
           if (driver) onGiven?.();
         },
-        onError: readDriversAgain,
       },
     );
   }

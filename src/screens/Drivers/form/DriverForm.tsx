@@ -82,11 +82,15 @@ export function DriverForm({ known, readKnown, phone, phoneField, isUnsaved, onT
 
   /** As long as its answer is missing, it can be sent again, also when what is stored has become what was answered. */
   const [isSent, setSent] = useState(false);
-  const { answers, answer, changes, isChanged, save, isSaving } = useEdit(stored, async (changed) => {
-    setSent(true);
-    await store(changed);
-    finish({ message: t(isNew ? 'driver:create_success' : 'driver:update_success') });
-  });
+  const { answers, answer, changes, isChanged, save, isSaving } = useEdit(
+    ['driver', driver.driverId ?? 'new'],
+    stored,
+    async (changed) => {
+      setSent(true);
+      await store(changed);
+      finish({ message: t(isNew ? 'driver:create_success' : 'driver:update_success') });
+    },
+  );
   const photo = useUpload('driver', (imageUrl) => answer({ imageUrl }));
   const card = useUpload('nid', (nidUrl) => answer({ nidUrl }));
   const license = useUpload('license', (licenseUrl) => answer({ licenseUrl }));

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isPhone, nationalPhone } from '#/records/phone';
@@ -33,7 +32,6 @@ export function DrivingLicense({ phone, answers, answer, stored, upload, keep }:
       LicenseImage: licenseUrl,
     });
     setChecked({ ...answers, phone: CustomerPhone });
-    await readAgain(ApiEndpoints.GET_DRIVING_LICENSE);
     await keep();
   }
 

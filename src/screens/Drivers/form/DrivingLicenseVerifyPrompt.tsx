@@ -1,7 +1,6 @@
-import { useMutation } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { failureText } from '#/api/calls';
+import { useSending } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_YELLOW } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -15,7 +14,7 @@ import { PromptCard } from '#/components/page/PromptCard';
 import { copy } from '#/device/clipboard';
 import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
+import { usePage, useParams } from '#/navigation';
 import { showToast } from '#/state/toast';
 
 /** Of the office that keeps the driving licences. */
@@ -33,15 +32,13 @@ export default function DrivingLicenseVerifyPrompt() {
   const question = `DL V ${license}`;
   const isValid = !!reply && reply.includes(license);
 
-  const decision = useMutation({
-    async mutationFn(valid: boolean) {
-      if (valid) await storage.set(STORED, reply ?? '');
-      await (valid ? saveDrivingLicense : removeLicenseInfo)?.();
-    },
-    onSuccess: goBack,
-    onError: (error) => showToast(failureText(error)),
+  const page = usePage();
+  const { mutate, isPending, variables } = useSending(['paper', license], async ({ valid }: { valid: boolean }) => {
+    if (valid) await storage.set(STORED, reply ?? '');
+    await (valid ? saveDrivingLicense : removeLicenseInfo)?.();
   });
-  const isRunning = (valid: boolean) => decision.isPending && decision.variables === valid;
+  const decide = (valid: boolean) => mutate({ valid }, { onSuccess: page.close });
+  const isRunning = (valid: boolean) => isPending && variables?.valid === valid;
 
   if (reply === undefined) return <Loader />;
 
@@ -55,13 +52,13 @@ export default function DrivingLicenseVerifyPrompt() {
             text={t({ en: 'Invalid', bn: 'সঠিক নয়' })}
             disabled={!removeLicenseInfo || isRunning(true)}
             isLoading={isRunning(false)}
-            onPress={() => decision.mutate(false)}
+            onPress={() => decide(false)}
           />
           <PositiveButton
             text={t({ en: 'Valid', bn: 'সঠিক' })}
             disabled={!saveDrivingLicense || !isValid || isRunning(false)}
             isLoading={isRunning(true)}
-            onPress={() => decision.mutate(true)}
+            onPress={() => decide(true)}
           />
         </>
       }
@@ -92,7 +89,7 @@ export default function DrivingLicenseVerifyPrompt() {
         multiline
         label={t({ en: 'Message', bn: 'মেসেজ' })}
         value={reply}
-        editable={!decision.isPending}
+        editable={!isPending}
         onChangeText={setReply}
       />
       {!!reply && (

@@ -1,12 +1,11 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { failureText, once, readNow, useRead } from '#/api/calls';
+import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
+import { useSending } from '#/api/useSend';
 import { DateField } from '#/components/fields/DateField';
 import { parseDate, plainDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { navigate } from '#/navigation';
+import { navigate, usePage } from '#/navigation';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { isCustomer } from '#/records/roles';
 import { useUserIs } from '#/state/session';
@@ -30,21 +29,17 @@ export function NationalId({ phone, answers, answer, stored, upload, keep }: Pap
   const { NIdNumberVerified = false, NIdImageVerified = false, Photo } = (isAsked && marks.data) || {};
   const isSamePicture = Photo ? Photo === nidUrl : same.some((one) => one.nidUrl === nidUrl);
 
-  const check = useMutation({
-    mutationFn: () =>
-      once(['card', nID], async () => {
-        const { HasAvailableBalance } = await readNow(ApiEndpoints.CHECK_AVAILABLE_BALANCE, {});
-        if (!HasAvailableBalance) return navigate('Recharge');
-        const CustomerPhone = forCustomer ? nationalPhone(phone) : null;
-        const day = plainDay(parseDate(birthday)!);
-        const { isKnown, isHim } = await checkCard({ CustomerPhone, nID, nidUrl, birthday: day });
-        setChecked({ nID, nidUrl });
-        await readAgain(ApiEndpoints.GET_NID_INFORMATION);
-        await keep();
-        if (isHim) showToast(t('nid:verify_success'), 'success');
-        else showToast(isKnown ? t(otherFace) : t('nid:verify_failure'));
-      }),
-    onError: (error) => showToast(failureText(error)),
+  const page = usePage();
+  const check = useSending(['paper', nID], async () => {
+    const { HasAvailableBalance } = await readNow(ApiEndpoints.CHECK_AVAILABLE_BALANCE, {});
+    if (!HasAvailableBalance) return void (page.isInFront() && navigate('Recharge'));
+    const CustomerPhone = forCustomer ? nationalPhone(phone) : null;
+    const day = plainDay(parseDate(birthday)!);
+    const { isKnown, isHim } = await checkCard({ CustomerPhone, nID, nidUrl, birthday: day });
+    setChecked({ nID, nidUrl });
+    await keep();
+    if (isHim) showToast(t('nid:verify_success'), 'success');
+    else showToast(isKnown ? t(otherFace) : t('nid:verify_failure'));
   });
 
   return (

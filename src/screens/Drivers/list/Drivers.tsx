@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { readDriversAgain, useDeleteDriver, useDrivers } from '#/api/drivers';
+import { useDeleteDriver, useDrivers } from '#/api/drivers';
+import { renew } from '#/api/queries';
 import { useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
@@ -24,14 +25,14 @@ export default function Drivers() {
   const { drivers = [] } = read;
   // The cards say who drives which.
   useVehicles({ fresh: useUserIs(isCustomer) });
-  const remove = useDeleteDriver();
   const [unwanted, setUnwanted] = useState<DriverRecord | null>(null);
+  const remove = useDeleteDriver(unwanted?.Id);
   const close = () => setUnwanted(null);
   return (
     <>
       <LoadedList
         from={read}
-        onPull={readDriversAgain}
+        onPull={() => renew('driver')}
         rows={drivers}
         keyOf={({ Id }) => Id}
         header={drivers.length ? <AddButton text={t('driver_add:title')} onPress={add} /> : undefined}
@@ -45,7 +46,7 @@ export default function Drivers() {
         <DeleteQuestion
           message={t('alert:confirmation_d', { title: driverName(unwanted) })}
           isLoading={remove.isPending}
-          onConfirm={() => remove.mutate({ driverId: unwanted.Id }, { onError: readDriversAgain, onSettled: close })}
+          onConfirm={() => remove.mutate({ driverId: unwanted.Id }, { onSettled: close })}
           onClose={close}
         />
       )}

@@ -108,8 +108,6 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
       HasPilotraFullSolution,
     });
     if (placed) finish({ service: serviceIds.steadix, RequestId: placed.RequestId, isPaidNow: !isTrial });
-    // It may have been ordered on another phone.
-    else void drivers.refetch();
   }
 
   return {

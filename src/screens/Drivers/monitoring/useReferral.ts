@@ -1,5 +1,5 @@
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 
@@ -10,7 +10,11 @@ import { showToast } from '#/state/toast';
 export function useReferral(typed: string, driver: number | null) {
   const { t } = useTexts();
   const code = typed.trim();
-  const { mutate, data, variables, isPending } = useSend(ApiEndpoints.CHECK_REFERRAL_CODE);
+  const { mutate, data, variables, isPending } = useSend(ApiEndpoints.CHECK_REFERRAL_CODE, [
+    'driver',
+    driver,
+    'referral',
+  ]);
   const isChecked = !!code && !!data && variables?.ReferralCode === code && variables.ConsumptionForUserId === driver;
   const isAccepted = isChecked && !!data.IsValid;
   return {

@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
-import { ask, changeAnswer, failureText, once } from '#/api/calls';
+import { ask, changeAnswer } from '#/api/calls';
 import { useDrivers } from '#/api/drivers';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSending } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useScreen } from '#/navigation';
+import { navigate, usePage } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
 import { showToast } from '#/state/toast';
 
@@ -17,7 +17,7 @@ interface Props {
 /** Leads to where the driver is. If he doesn't show it, he is asked to. */
 export function FollowButton({ driver, isAsked }: Props) {
   const { t } = useTexts();
-  const screen = useScreen();
+  const page = usePage();
   const { Id: driverId, Name: name, Phone: driverPhone } = driver;
   const { refetch } = useDrivers({ fresh: false });
 
@@ -27,18 +27,14 @@ export function FollowButton({ driver, isAsked }: Props) {
     const { data } = await refetch();
     return !!data?.list?.find(({ Id }) => Id === driverId)?.IsLocationSharing;
   }
-  const follow = useMutation({
-    mutationFn: () =>
-      once(['follow', driverId], async () => {
-        if (!(await isShared())) {
-          await ask(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING, { driverId });
-          return showToast(t('driver:share_req'), 'success');
-        }
-        const { isMapShow } = await ask(ApiEndpoints.COUNT_MAP_SHOWN, { driverPhone });
-        changeAnswer(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, (known) => ({ ...known, isMapShow }));
-        if (isMapShow && screen.isFocused()) navigate('driverLocation', { id: driverPhone, name, userType: 'driver' });
-      }),
-    onError: (error) => showToast(failureText(error)),
+  const follow = useSending(['driver', driverId, 'place'], async () => {
+    if (!(await isShared())) {
+      await ask(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING, { driverId });
+      return showToast(t('driver:share_req'), 'success');
+    }
+    const { isMapShow } = await ask(ApiEndpoints.COUNT_MAP_SHOWN, { driverPhone });
+    changeAnswer(ApiEndpoints.IS_MAP_SHOWN, { driverPhone }, (known) => ({ ...known, isMapShow }));
+    if (isMapShow && page.isInFront()) navigate('driverLocation', { id: driverPhone, name, userType: 'driver' });
   });
 
   return (

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useRead, useSend } from '#/api/calls';
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { Chevron } from '#/components/basics/Chevron';
 import { imgList } from '#/components/basics/images';
@@ -94,7 +95,7 @@ function Clip({ id, clips, list }: ClipProps) {
 function RequestButton({ clips }: { clips: EvidenceRecord[] }) {
   const { t } = useTexts();
   const { tripId: TripId, driverPhone = '' } = useParams('tripEvidence');
-  const { mutate, isPending } = useSend(ApiEndpoints.STEADIX_EVIDENCE_REQ);
+  const { mutate, isPending } = useSend(ApiEndpoints.STEADIX_EVIDENCE_REQ, ['driver', driverPhone, TripId]);
   /** The latest clip when another one was asked for. */
   const [before, setBefore] = useState<number | null>(null);
   const latest = Math.max(0, ...clips.map(({ Id }) => Id));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -81,7 +81,7 @@ function Invitation({ code }: { code: string | null }) {
   const { YearlyRefrralBonusDaysForSteadix: days } = useSettings();
   const [isOpen, setOpen] = useState(false);
   const [guests, choose] = useState<Guest[]>([]);
-  const { mutate, isPending } = useSend(ApiEndpoints.SHARE_REFERRAL_CODE);
+  const { mutate, isPending } = useSend(ApiEndpoints.SHARE_REFERRAL_CODE, ['driver', code, 'invitation']);
   if (!code) return null;
 
   async function copyCode() {

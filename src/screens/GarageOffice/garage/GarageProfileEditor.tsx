@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { ask, isRefusal, patiently, readNow, together, useRead } from '#/api/calls';
+import { ask, isRefusal, readNow, together, useRead } from '#/api/calls';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { MultiImageUploader } from '#/components/media/MultiImageUploader';
@@ -58,7 +57,7 @@ function Editor({ profile, washing }: Props) {
   const images = pictures.images.map(({ imageLink }) => imageLink);
   const [earlier] = useState(images);
   const hasOthers = String(images) !== String(earlier);
-  const { answers, answer, isChanged, save, isSaving } = useEdit(known, async (changes) => {
+  const { answers, answer, isChanged, save, isSaving } = useEdit(['garage', profile.Id], known, async (changes) => {
     const { Id } = profile;
     const now: GarageAnswers = {
       ...(await stored(profile, washing)),
@@ -68,7 +67,6 @@ function Editor({ profile, washing }: Props) {
     await ask(UPDATE_GARAGE_PROFILE, profileRequest(Id, now));
     if (washing || saysHowItWashes(changes)) await ask(SAVE_GARAGE_INFO_WASH, washRequest(Id, now));
     await noteUpdate();
-    await patiently(readAgain(GET_GARAGE_PROFILE, GET_GARAGE_INFO_WASH));
     finish({ message: t({ en: 'Updated successfully', bn: 'প্রোফাইল আপডেট হয়েছে' }) });
   });
 

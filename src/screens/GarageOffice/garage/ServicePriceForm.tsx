@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { failureText, useRead, useSend } from '#/api/calls';
+import { failureText, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { SelectField } from '#/components/choices/SelectField';
 import { useVehicleKinds } from '#/components/choices/vehicleKinds';
@@ -98,8 +99,8 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
   const typed = changed ?? String(price);
   const { VehicleType: vehicleType, ...sent } = asked;
   const { mutate, reset, isPending, isSuccess, error } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, [
-    ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE,
-    ApiEndpoints.GET_GARAGE_PROFILE,
+    'price',
+    asked.ServiceId,
   ]);
   const failed = t({ en: 'Failed to save, try again', bn: 'সেভ হয়নি, আবার চেষ্টা করুন' });
   const saved = t({ en: 'Saved Successfully', bn: 'সেভ হয়েছে' });

@@ -1,9 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { ask, certainly, failureText, once, patiently, readNow, useRead } from '#/api/calls';
+import { ask, certainly, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/notifications';
-import { renewOrders } from '#/api/orders';
+import { renewed } from '#/api/queries';
+import { useSending } from '#/api/useSend';
 import { dayText, now, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { JobCardParams } from '#/navigation/params/garageOffice';
@@ -136,35 +136,23 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
 
   const { jobCards: reminders } = useNotifications({ fresh: false });
   /** Whoever has brought the card on needn't be reminded of it any more. */
-  async function renew(step?: Step) {
-    const done = reminders.filter(({ JobCardId }) => step && JobCardId === card?.Id);
-    await Promise.all(done.map(({ Id }) => ask(UPDATE_NOTIFICATION_BY_ID, { notificationId: Id }).catch(() => {})));
-    await renewOrders(reqId);
-  }
+  const forgetReminders = () =>
+    reminders
+      .filter(({ JobCardId }) => JobCardId === card?.Id)
+      .forEach(({ Id }) => void ask(UPDATE_NOTIFICATION_BY_ID, { notificationId: Id }).catch(() => {}));
 
-  const sending = useMutation({
-    mutationFn: (step?: Step) =>
-      once(['job card', reqId], async () => {
-        // What the card holds now, or needs no more.
-        let written = step?.state === cardStates.cancelled ? draft : null;
-        // What was changed goes along with a step: else the customer would agree to the old card.
-        if (!card || !step) written = await write(step?.state);
-        else if (changes) written = await write(card.JobStatus);
-        if (card && step) await bring(card, step);
-        return written;
-      }),
-    onError(error) {
-      showToast(failureText(error));
-      void read.refetch();
-    },
-    async onSuccess(written, step) {
-      void renew(step);
-      if (!step) showToast(t(cardSaved), 'success');
-      // Until the card is read again, its changes are all that shows them.
-      const reading = read.refetch();
-      if (step) await patiently(reading);
-      if (step || !(await reading).isError) dropJobCardDraft(reqId, written);
-    },
+  const sending = useSending(['jobCard', reqId], async (step?: Step) => {
+    // What the card holds now, or needs no more.
+    let written = step?.state === cardStates.cancelled ? draft : null;
+    // What was changed goes along with a step: else the customer would agree to the old card.
+    if (!card || !step) written = await write(step?.state);
+    else if (changes) written = await write(card.JobStatus);
+    if (card && step) await bring(card, step);
+    if (step) forgetReminders();
+    // Until the card is read again, its changes are all that shows them.
+    const reading = read.refetch({ cancelRefetch: false });
+    if (step) await renewed();
+    if (step || !(await reading).isError) dropJobCardDraft(reqId, written);
   });
 
   return {
@@ -186,7 +174,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     timeLeft,
     commissions: commissionsOf(user, card, isSPInitiated ?? card?.IsSPInitiated ?? false),
     isSaving: sending.isPending,
-    save: () => sending.mutate(undefined),
+    save: () => sending.mutate(undefined, { onSuccess: () => showToast(t(cardSaved), 'success') }),
     /** Whether the card was brought there, with all that was changed on it. What went wrong has been said. */
     move: (state: CardState, note: string) =>
       sending.mutateAsync({ state, note }).then(

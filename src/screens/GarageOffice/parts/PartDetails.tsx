@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useRead, useSend } from '#/api/calls';
+import { isRefusal, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -22,7 +22,7 @@ import { dial } from '#/device/dialler';
 import { openDirections } from '#/device/links';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
+import { usePage, useParams } from '#/navigation';
 import { ownGarage } from '#/records/garages';
 import { itemWarrantyEnd } from '#/records/jobCardMoney';
 import { isContactCentre, isCustomer, worksForGarage } from '#/records/roles';
@@ -107,11 +107,18 @@ const Pictures = ({ part }: { part: PartsPriceRecord }) =>
 /** What a garage can do with it, and whom it can call. */
 function Actions({ part }: { part: PartsPriceRecord }) {
   const { t } = useTexts();
-  const { Id, ServiceProviderId, SupplierPhone } = part;
+  const { Id, PartsPriceId, ServiceProviderId, SupplierPhone } = part;
   const { PricefromCard } = useParams('productDetails');
   const { canEdit, canCopy, edit } = usePartEditor(part);
   const [isDeleting, setDeleting] = useState(false);
-  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_SP_PARTS, [ApiEndpoints.GET_PRODUCTS]);
+  const page = usePage();
+  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_SP_PARTS, ['part', Id], {
+    isDone: () =>
+      readNow(ApiEndpoints.GET_PRODUCT_DETAILS, { Id, ServiceProviderId, PartsPriceId }).then(
+        ({ SPPartsPriceResult }) => !SPPartsPriceResult,
+        isRefusal,
+      ),
+  });
   const close = () => setDeleting(false);
   function remove() {
     close();
@@ -119,11 +126,9 @@ function Actions({ part }: { part: PartsPriceRecord }) {
       { Id, ServiceProviderId },
       {
         onSuccess() {
+          page.close();
           showToast(t({ en: 'Deleted successfully', bn: 'ডিলিট হয়েছে' }), 'success');
-          goBack();
         },
-        // It may be gone although nobody heard so.
-        onError: () => void readAgain(ApiEndpoints.GET_PRODUCT_DETAILS),
       },
     );
   }

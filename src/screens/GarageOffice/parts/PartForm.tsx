@@ -61,7 +61,7 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
     : MONTHS.unknown;
   const isVerified = !!part?.IsVerified;
 
-  const { mutate, isPending: isSaving } = useSavePart(garage);
+  const { mutate, isPending: isSaving } = useSavePart(garage, part?.Id);
 
   function save() {
     const waits = unsavedText([pictures]);

@@ -1,13 +1,12 @@
-import { useIsMutating, useMutation } from '@tanstack/react-query';
-import { ask, failureText, once, patiently } from '#/api/calls';
+import { useIsMutating } from '@tanstack/react-query';
+import { ask } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useNewId } from '#/api/useNewId';
+import { useSending } from '#/api/useSend';
 import { partSources, type PartsSaveRequest } from '#/records/stock';
-import { showToast } from '#/state/toast';
 import { isSamePart } from './partForm';
 
-const { SAVE_PRODUCT, EDIT_PRODUCT, GET_PRODUCTS, GET_PRODUCT_DETAILS } = ApiEndpoints;
+const { SAVE_PRODUCT, EDIT_PRODUCT, GET_PRODUCTS } = ApiEndpoints;
 
 /** How a garage asks for its own stock. */
 export const ownParts = (garage: number | null, page = 1) => ({
@@ -17,27 +16,19 @@ export const ownParts = (garage: number | null, page = 1) => ({
   PageNum: page - 1,
 });
 
-const SAVING = ['part'];
-export const useIsSavingPart = () => useIsMutating({ mutationKey: SAVING }) > 0;
+export const useIsSavingPart = () => useIsMutating({ mutationKey: ['part'] }) > 0;
 
 /** Adds a part to the garage's stock, or changes it. What a lost answer has hidden is there already. */
-export function useSavePart(garage: number | null) {
+export function useSavePart(garage: number | null, part: number | null = null) {
   const asNew = useNewId(
     GET_PRODUCTS,
     ownParts(garage),
     ({ SPPartsPriceListResult }) => SPPartsPriceListResult,
     isSamePart,
   );
-  return useMutation({
-    mutationKey: SAVING,
-    mutationFn: (sent: PartsSaveRequest) =>
-      once([SAVE_PRODUCT.url, sent], async () => {
-        const send = (Id = sent.Id, { PartsPriceId }: Pick<PartsSaveRequest, 'PartsPriceId'> = sent) =>
-          ask(Id ? EDIT_PRODUCT : SAVE_PRODUCT, { ...sent, Id, PartsPriceId });
-        const saved = await (sent.Id ? send() : asNew(sent, send));
-        await patiently(readAgain(GET_PRODUCTS, GET_PRODUCT_DETAILS));
-        return saved;
-      }),
-    onError: (error) => showToast(failureText(error)),
+  return useSending(['part', part], (sent: PartsSaveRequest) => {
+    const send = (Id = sent.Id, { PartsPriceId }: Pick<PartsSaveRequest, 'PartsPriceId'> = sent) =>
+      ask(Id ? EDIT_PRODUCT : SAVE_PRODUCT, { ...sent, Id, PartsPriceId });
+    return sent.Id ? send() : asNew(sent, send);
   });
 }

@@ -1,7 +1,7 @@
-import { useMutation } from '@tanstack/react-query';
 import { Image, View } from 'react-native';
 import { ask, CallFailed, certainly, changeAnswer, failureText, isRefusal, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSending } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -17,8 +17,9 @@ export default function CheckInOut() {
   const { t } = useTexts();
   const read = useRead(status, {});
   const isIn = !!read.data?.IsCheckedIn;
-  const { mutate, isPending } = useMutation({
-    mutationFn: async () => {
+  const { mutate, isPending } = useSending(
+    ['presence'],
+    async () => {
       const { coords } = await getLocation();
       const sent = { Lattitude: coords.latitude, Longitude: coords.longitude, IsCheckIn: !isIn };
       // Whoever heard of a failure though it counted would press again, and take it back.
@@ -28,24 +29,22 @@ export default function CheckInOut() {
       );
       return answer ?? { IsCheckedIn: sent.IsCheckIn };
     },
-    onSuccess({ IsCheckedIn }) {
-      changeAnswer(status, {}, () => ({ IsCheckedIn }));
-      showToast(
-        t(
-          IsCheckedIn
-            ? { en: 'Checked in successful', bn: 'চেকইন সফল হয়েছে' }
-            : { en: 'Checked out successful', bn: 'চেকআউট সফল হয়েছে' },
-        ),
-        'success',
-      );
-    },
-    onError(error) {
-      if (!(error instanceof CallFailed)) return showToast(t(noPosition));
-      if (isRefusal(error)) return showToast(t(elsewhere));
-      showToast(failureText(error));
-      void read.refetch();
-    },
-  });
+    (error) => (!(error instanceof CallFailed) ? t(noPosition) : isRefusal(error) ? t(elsewhere) : failureText(error)),
+  );
+  const check = () =>
+    mutate(undefined, {
+      onSuccess({ IsCheckedIn }) {
+        changeAnswer(status, {}, () => ({ IsCheckedIn }));
+        showToast(
+          t(
+            IsCheckedIn
+              ? { en: 'Checked in successful', bn: 'চেকইন সফল হয়েছে' }
+              : { en: 'Checked out successful', bn: 'চেকআউট সফল হয়েছে' },
+          ),
+          'success',
+        );
+      },
+    });
   return (
     <View style={sharedStyles.mainContainer}>
       <Loaded from={read}>
@@ -60,7 +59,7 @@ export default function CheckInOut() {
                 icon="map-marker"
                 text={t(isIn ? { en: 'Check Out', bn: 'চেক আউট' } : { en: 'Check In', bn: 'চেক ইন' })}
                 isLoading={isPending}
-                onPress={() => mutate()}
+                onPress={check}
               />
             </View>
             <Text style={[sharedStyles.subText, sharedStyles.centeredText, sharedStyles.paddingHorizontal]}>

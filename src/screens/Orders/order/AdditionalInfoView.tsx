@@ -81,7 +81,7 @@ interface MarkProps extends Pick<RowProps, 'reqId' | 'works'> {
 /** Shows whether it is done; for the garage it is the way to say so. */
 function MarkFixedButton({ entry: { AttributeName: value, IsFixed }, reqId, works, name }: MarkProps) {
   const { t } = useTexts();
-  const mark = useChangeOrder(ApiEndpoints.UPDATE_TASK_STATUS, reqId);
+  const mark = useChangeOrder(ApiEndpoints.UPDATE_TASK_STATUS, reqId, { part: value });
   const state = t(IsFixed ? { en: 'done', bn: 'হয়ে গেছে' } : { en: 'not done yet', bn: 'এখনও হয়নি' });
   const color = IsFixed ? COLOR_PRIMARY : COLOR_GRAY_300;
   if (!works || IsFixed)

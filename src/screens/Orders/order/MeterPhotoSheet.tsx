@@ -25,11 +25,9 @@ export function MeterPhotoSheet({ order, row, ...overlay }: Props) {
   const { reqId } = useParams('OrderStatus');
   const { width } = useWindowDimensions();
   const finish = useFinish();
-  const verify = useChangeOrder(
-    ApiEndpoints.VERIFY_VEZIZIDID_TRANSACTION,
-    reqId,
-    ({ isVerifiedByOwner }) => isVerifiedByOwner,
-  );
+  const verify = useChangeOrder(ApiEndpoints.VERIFY_VEZIZIDID_TRANSACTION, reqId, {
+    isMade: ({ isVerifiedByOwner }) => isVerifiedByOwner,
+  });
   const close = overlay.onRequestClose;
   const pictures = [order.imageUrl, row?.OdometerImage].flatMap((uri) => uri || []);
 

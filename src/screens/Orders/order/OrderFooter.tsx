@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { Footer } from '#/components/page/Footer';
 import { dial } from '#/device/dialler';
@@ -96,7 +96,7 @@ const reviewOf = (
 /** The driver has yet to send the pictures of the meter. */
 function Reminder({ reqId, driverPhone }: { reqId: number; driverPhone: string | null }) {
   const { t } = useTexts();
-  const remind = useSend(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_DRIVER);
+  const remind = useSend(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_DRIVER, ['order', reqId, 'reminder']);
   return (
     <Footer>
       {!!driverPhone && (

@@ -30,7 +30,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
   const [isCancelling, setCancelling] = useState(false);
   const photo = useUpload('status-image');
   const steps = useRead(ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER, { serviceRequestId: reqId });
-  const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, hasTaken);
+  const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, { isMade: hasTaken });
 
   const options = (steps.data?.list ?? []).map(({ Id, Name, Description }) => ({
     value: Id,

@@ -23,7 +23,7 @@ export function WarrantyClaim({ reqId, onDone }: { reqId: number; onDone: () => 
   const [isOpen, setOpen] = useState(false);
   const [statusNote, setNote] = useState('');
   const voice = useVoiceNote();
-  const claim = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, hasTaken);
+  const claim = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, { isMade: hasTaken });
   const title = t({ en: 'Claim warranty', bn: 'ওয়ারেন্টি ক্লেইম করুন' });
   const close = () => setOpen(false);
 

@@ -34,7 +34,7 @@ interface Props {
 export function BatchBid({ bid, parts, onClose }: Props) {
   const { t } = useTexts();
   const { Id: RequisitionBatchId, BatchName } = useParams('reqPartsListBidding');
-  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH);
+  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH, RequisitionBatchId);
   const prices = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionBatchId, PartsBiddingBatchId: bid.Id });
   const [shown, show] = useState<PartsBid>();
   const nameOf = ({ PartsTypeName, RequisitionId }: PartsBid) =>

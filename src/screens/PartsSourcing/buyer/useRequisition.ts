@@ -1,6 +1,5 @@
 import { ask, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
@@ -31,6 +30,7 @@ export function useRequisition() {
   const finish = useFinish();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const { press, ...open } = useOnce(['requisition', phone], {
+    by: CREATE_PARTS_REQUISITION_BATCH,
     before: async () => (await ownLists()).map(({ Id }) => Id),
     run: (sent: NewRequisitionBatch) => ask(CREATE_PARTS_REQUISITION_BATCH, sent),
     look: lookFor,
@@ -41,7 +41,6 @@ export function useRequisition() {
     const outcome = await press(sent);
     if (!outcome) return;
     if (outcome.is === 'refused') return showToast(outcome.note || 'Something went wrong');
-    void readAgain(GET_MANY_PARTS_REQUISITION_BATCH);
     finish({ message: t({ en: 'Requsition Success', bn: 'রিকুইজিশন সফল হয়েছে' }) });
   }
   return { send, open: { ...open, text: openRequisition } };

@@ -3,7 +3,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import { reset, useParams, useScreen } from '#/navigation';
+import { reset, usePage, useParams } from '#/navigation';
 import type { PartsBid } from '#/records/bidding';
 import { DecisionButton } from '../DecisionButton';
 import { NotFound } from '../NotFound';
@@ -26,12 +26,12 @@ export default function BidDetails() {
 function Bid({ bid }: { bid: PartsBid }) {
   const { t } = useTexts();
   const { Id, RequisitionId, Accepted, VoiceMessage } = bid;
-  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID);
+  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID, RequisitionId);
   useSeen(Id);
-  const screen = useScreen();
+  const page = usePage();
   /** Once he has decided, the buyer sees the part, and behind it all that he has asked for. */
   function showPart() {
-    if (!screen.isFocused()) return;
+    if (!page.isInFront()) return;
     const part = { name: 'productSourcingDetails', params: { Id: RequisitionId } } as const;
     reset({ name: 'Home_Screen' }, { name: 'ProductSourcing' }, part);
   }

@@ -85,8 +85,8 @@ function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
 
 function BidDetailSheet({ bid, onClose }: { bid: PartsBid; onClose: () => void }) {
   const { t } = useTexts();
-  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID);
   const { Id, RequisitionId, Accepted } = bid;
+  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID, RequisitionId);
   return (
     <TitledModal
       visibility

@@ -1,4 +1,4 @@
-import { ask, readNow } from '#/api/calls';
+import { readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useUpload } from '#/api/upload';
 import { PartKind } from '#/components/choices/PartKind';
@@ -41,7 +41,12 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
   });
   const picture = useUpload('bidImg');
   const note = useVoiceNote(spokenNote);
-  const { place, open } = useBid(['part', part.Id], (bid: NewPartsBid) => ask(CREATE_PARTS_BIDDING, bid), isBid);
+  const { place, open } = useBid(
+    ['part', part.Id],
+    CREATE_PARTS_BIDDING,
+    ({ BiddingPrice }) => Number(BiddingPrice),
+    isBid,
+  );
 
   const submit = () =>
     place({

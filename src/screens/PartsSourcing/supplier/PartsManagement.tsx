@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { together, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
@@ -71,7 +70,7 @@ function Trade() {
         from={read}
         rows={read.data?.[0].list ?? []}
         keyOf={({ Id }) => Id}
-        onPull={() => readAgain(GET_MANY_PARTS_TYPE, GET_MANY_SUPPLIER_WISE_PARTS_TYPE)}
+        onPull={() => Promise.all([category !== undefined && types.refetch(), parts.read.refetch()])}
         empty={
           <Notice icon="shape-outline" text={t(category === undefined ? chooseCategory : 'garage:parts_not_found')} />
         }

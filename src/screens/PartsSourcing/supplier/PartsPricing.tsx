@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ask, readNow, useRead } from '#/api/calls';
+import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Drawn } from '#/components/basics/Drawn';
@@ -64,15 +64,11 @@ function Pricing({ parts }: { parts: PartsRequisition[] }) {
   const [opened, open] = useState<Offer>();
   const files = useFilesOf(offers);
   const { question, askBefore } = useLeaveQuestion();
-  const bid = useBid(
-    ['list', Id],
-    (sent: NewPartsBidBatch) => ask(CREATE_PARTS_BIDDING_BATCH, sent),
-    async ({ Bids }) => {
-      const { list } = await readNow(GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: true });
-      const total = totalOf(Bids.map(({ BiddingPrice }) => BiddingPrice));
-      return !!list?.some((own) => own.RequisitionBatchId === Id && own.TotalBiddingPrice === total);
-    },
-  );
+  const priceOf = ({ Bids }: NewPartsBidBatch) => totalOf(Bids.map(({ BiddingPrice }) => BiddingPrice));
+  const bid = useBid(['list', Id], CREATE_PARTS_BIDDING_BATCH, priceOf, async (sent) => {
+    const { list } = await readNow(GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: true });
+    return !!list?.some((own) => own.RequisitionBatchId === Id && own.TotalBiddingPrice === priceOf(sent));
+  });
   const isBegun = Object.keys(prices).length > 0 || files !== 'none';
   const total = totalOf(Object.values(prices));
   useBackAction(() => askBefore(leave), isBegun && bid.open.state !== 'busy');

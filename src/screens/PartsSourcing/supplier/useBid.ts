@@ -1,34 +1,34 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { showingBids } from '#/api/bids';
-import { readAgain } from '#/api/queries';
+import { ask } from '#/api/calls';
+import type { Endpoint } from '#/api/endpoints';
 import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 
 /** Bids once. As long as nobody knows whether it has got through, a press only looks for it. */
-export function useBid<Bid>(
+export function useBid<Bid extends object>(
   about: QueryKey,
-  send: (bid: Bid) => Promise<unknown>,
+  endpoint: Endpoint<Bid>,
+  /** In taka: what the supplier has to know of a bid that stands, whatever he would ask by now. */
+  priceOf: (bid: Bid) => number,
   isThere: (bid: Bid) => Promise<boolean>,
 ) {
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const end = useFinish();
   const { press, ...open } = useOnce<Bid, true>(['bid', phone, ...about], {
-    run: async (bid) => {
-      await send(bid);
-      return true;
-    },
+    by: endpoint,
+    run: (bid) => ask(endpoint, bid).then(() => true),
     look: async (bid) => (await isThere(bid)) || null,
+    purpose: { of: (bid) => bid, name: (bid) => taka(priceOf(bid)), isOnly: true },
   });
   async function place(bid: Bid) {
     const outcome = await press(bid);
     if (outcome?.is === 'refused') showToast(outcome.note || t('ui:refused'));
     if (outcome?.is === 'done') end({ message: t({ en: 'Requsition Success', bn: 'সফল হয়েছে' }) });
-    // However it ended: a colleague may have bid in the meantime.
-    void readAgain(...showingBids);
   }
   return { place, open: { ...open, text: openBid } };
 }

@@ -1,7 +1,6 @@
 import { useMutation, useMutationState } from '@tanstack/react-query';
-import { ask, changeAnswer, failureText, isRefusal, useRead } from '#/api/calls';
-import { ApiEndpoints, type Endpoint, type Sent } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
+import { ask, changeAnswer, failureText, useRead } from '#/api/calls';
+import type { Endpoint, Sent } from '#/api/endpoints';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -26,14 +25,9 @@ export function useTrade<Name extends Kind>(
     mutationKey: [save.url],
     scope: { id: save.url },
     mutationFn: (row: Row<Name>) => ask(save, { ...supplier, ...row }),
-    onError(error) {
-      showToast(failureText(error));
-      // It may have been saved though nobody heard of it.
-      if (!isRefusal(error)) void read.refetch();
-    },
+    onError: (error) => showToast(failureText(error)),
     onSuccess(_data, row) {
       changeAnswer(list, supplier, (known) => ({ list: [...(known.list ?? []), row] }));
-      void readAgain(list, ApiEndpoints.GET_MANY_PARTS_REQUISTION_BATCH_FOR_BIDDING);
       showToast(t({ en: 'Updated Successfully', bn: 'আপডেট হয়েছে' }), 'success');
     },
   });

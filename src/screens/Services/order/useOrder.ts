@@ -131,6 +131,7 @@ export function useOrder(opened: OrderScreenParams) {
           price: price.price,
         },
       ),
+      garage?.label,
     );
     if (placed) remember();
     return placed;

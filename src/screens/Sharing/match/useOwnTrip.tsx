@@ -1,11 +1,11 @@
 import { useState, type ComponentProps } from 'react';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { withoutCountry } from '#/api/matches';
+import { useSend } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { nowText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { goHome, navigate } from '#/navigation';
+import { goHome, navigate, usePage } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { useAuth } from '#/state/session';
 import { TripClock } from '../trip/TripClock';
@@ -15,7 +15,8 @@ import { Person } from './Person';
 export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => void) {
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone) ?? '';
-  const { mutateAsync: save, isPending } = useSend(ApiEndpoints.RESOURCE_SHARING_SAVE_LOG);
+  const { mutateAsync: save, isPending } = useSend(ApiEndpoints.RESOURCE_SHARING_SAVE_LOG, ['match', 'trip']);
+  const page = usePage();
   const [trip, setTrip] = useState<{ id: number; startedAt: string } | null>(null);
   const own = { ResourceType: resourceIds.DRIVER, CustomerPhoneWithoutContryCode: withoutCountry(phone) };
 
@@ -28,7 +29,7 @@ export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => 
       await save({ phone, Id: trip.id, ...own, paid: false });
       setTrip(null);
       onEnd?.();
-      navigate('TripHistoryDetails');
+      if (page.isInFront()) navigate('TripHistoryDetails');
     } catch {
       // The call has said why.
     }

@@ -22,7 +22,6 @@ import { hasHours, offeredWeek } from '#/records/week';
 import { useForm } from '#/state/form';
 import { useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
-import { noHours } from '../schedule/noHours';
 import { WeekPicker } from '../schedule/WeekPicker';
 import { assurances, driverPoints } from './assurances';
 import { CommissionStep, commissionFault } from './CommissionStep';
@@ -61,7 +60,6 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
   const photo = useUpload('parking-space-image', (url) => answer({ image: url }));
   const areaStep = useAreaStep(area, (area) => answer({ area }));
   const offer = useOffer(resource, rate);
-  const status = useOffer(resource, rate);
 
   const { earns, pitch, picture } = offered[kind];
   const when = isOwnDuty
@@ -102,9 +100,9 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
               label={t({ en: 'Status', bn: 'বর্তমান স্ট্যাটাস' })}
               description={stored.IsAvailable ? t({ en: 'Online', bn: 'অনলাইন' }) : t({ en: 'Offline', bn: 'অফলাইন' })}
               checked={stored.IsAvailable}
-              isLoading={status.isPending}
+              isLoading={offer.isPending}
               onChange={(IsAvailable) =>
-                status.mutate(
+                offer.mutate(
                   { isNew: false, IsAvailable },
                   {
                     onSuccess: () => showToast(t({ en: 'Status Updated', bn: 'স্ট্যাটাস আপডেট হয়েছে' }), 'success'),
@@ -139,7 +137,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
             </>
           ),
           required: { [when]: hasHours(week) },
-          asks: t(noHours),
+          asks: t({ en: 'Choose at least one day and its hours', bn: 'অন্তত একটি দিন ও তার সময় বাছাই করুন' }),
         },
         area: {
           ...areaStep,
@@ -213,11 +211,11 @@ const areaOf = ({ Lattitude, Longitude, ...stored }: ResourceSchedule): Partial<
   Longitude,
 });
 
-/** The same place as it is saved: a saved address may have its title under another name, a place on the map has none. */
+/** The same place as it is saved. A saved address may have its title under another name. */
 const placeOf = (area: Partial<AddressRecord> | null): Partial<ResourceSchedule> => ({
-  AddressTitleInEnglish: area?.AddressTitleInEnglish ?? null,
-  AdressTitle: area?.AdressTitle ?? area?.AddressTitle ?? null,
-  AddressTitleId: area?.AddressTitleId ?? null,
+  AddressTitleInEnglish: area?.AddressTitleInEnglish,
+  AdressTitle: area?.AdressTitle ?? area?.AddressTitle,
+  AddressTitleId: area?.AddressTitleId,
   FullAddress: area?.FullAddress,
   Lattitude: area?.Latitude,
   Longitude: area?.Longitude,

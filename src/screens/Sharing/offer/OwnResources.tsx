@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useRead, type Reading } from '#/api/calls';
+import type { Reading } from '#/api/calls';
 import { useDrivers } from '#/api/drivers';
-import { ApiEndpoints } from '#/api/endpoints';
 import { useVehicles } from '#/api/vehicles';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
@@ -18,7 +17,6 @@ import { navigate, reset } from '#/navigation';
 import { resourceIds, type OfferedKind } from '#/records/resources';
 import { vehicleName, vehicleTypes } from '#/records/vehicles';
 import { kinds } from '../kinds';
-import { useOfferQuestion } from './useOffer';
 
 interface Props {
   kind: OfferedKind;
@@ -78,7 +76,6 @@ interface Row {
   name: string;
   phone?: string;
   picture: ReactNode;
-  /** In one way or another. */
   isShared?: boolean;
 }
 
@@ -101,22 +98,33 @@ function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
     <Loaded from={from}>
       {() => (
         <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}>
-          {rows.map((row) => (
-            <Resource
-              key={row.id}
-              {...row}
-              kind={kind}
+          {rows.map(({ id, name, phone, picture, isShared }) => (
+            <Touchable
+              key={id}
               // Whoever goes back from there comes home.
               onPress={leaveFor(() =>
                 reset(
                   { name: 'Home_Screen' },
                   {
                     name: kind === resourceIds.BODY_SHARE ? 'bsAd' : 'resourceShare',
-                    params: { resourceId: row.id, resourceType: kind },
+                    params: { resourceId: id, resourceType: kind },
                   },
                 ),
               )}
-            />
+              style={[sharedStyles.row, sharedStyles.card]}
+            >
+              {picture}
+              <View style={sharedStyles.flex}>
+                <Text style={sharedStyles.mediumBoldText}>{name}</Text>
+                {phone && <Text style={sharedStyles.subText}>{phone}</Text>}
+                {isShared && (
+                  <Text style={[sharedStyles.smallText, sharedStyles.touchableText]}>
+                    {t({ en: '(Shared already)', bn: '(শেয়ার করা হয়েছে)' })}
+                  </Text>
+                )}
+              </View>
+              <Icon name={isShared ? 'pencil' : 'chevron-right'} color={isShared ? COLOR_PRIMARY : COLOR_GRAY} />
+            </Touchable>
           ))}
           {!rows.length && (
             <Notice
@@ -129,37 +137,5 @@ function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
         </View>
       )}
     </Loaded>
-  );
-}
-
-function Resource({
-  id,
-  name,
-  phone,
-  picture,
-  isShared,
-  kind,
-  onPress,
-}: Row & { kind: OfferedKind; onPress: () => void }) {
-  const { t } = useTexts();
-  // A vehicle only says that something of it is shared: itself, or its parking place.
-  const question = useOfferQuestion({ ResourceId: id, ResourceType: kind });
-  const isDriver = kind === resourceIds.DRIVER;
-  const { data } = useRead(ApiEndpoints.DRIVER_SHARE_SHEDULES, question, { when: !!isShared && !isDriver });
-  const isOffered = isDriver ? isShared : !!data?.ResourceSchedule;
-  return (
-    <Touchable onPress={onPress} style={[sharedStyles.row, sharedStyles.card]}>
-      {picture}
-      <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumBoldText}>{name}</Text>
-        {phone && <Text style={sharedStyles.subText}>{phone}</Text>}
-        {isOffered && (
-          <Text style={[sharedStyles.smallText, sharedStyles.touchableText]}>
-            {t({ en: '(Shared already)', bn: '(শেয়ার করা হয়েছে)' })}
-          </Text>
-        )}
-      </View>
-      <Icon name={isOffered ? 'pencil' : 'chevron-right'} color={isOffered ? COLOR_PRIMARY : COLOR_GRAY} />
-    </Touchable>
   );
 }

@@ -1,15 +1,13 @@
-import { useMutation } from '@tanstack/react-query';
-import { ask, changeAnswer, failureText, isRefusal, once, patiently, readNow } from '#/api/calls';
+import { ask, changeAnswer, failureText, isRefusal, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useNewId } from '#/api/useNewId';
+import { useSending } from '#/api/useSend';
 import { carries } from '#/records/carries';
 import { nationalPhone } from '#/records/phone';
 import type { ResourceSchedule, SharedResource } from '#/records/sharing';
 import { useAuth } from '#/state/session';
-import { showToast } from '#/state/toast';
 
-const { DRIVER_SHARE_SHEDULES, DRIVER_SHARE_ENTRY, GET_DRIVER_LIST, GET_VEHICLES } = ApiEndpoints;
+const { DRIVER_SHARE_SHEDULES, DRIVER_SHARE_ENTRY } = ApiEndpoints;
 
 /** Somebody else, the driver or his owner, has made the offer meanwhile. */
 const TAKEN = 'This schedule already exist for this resource.';
@@ -29,24 +27,19 @@ export function useOffer(resource: SharedResource, HourlyRate: number) {
     ({ ResourceSchedule: stored }) => stored && [{ ...stored, Id: stored.ResourceProfileId ?? undefined }],
     (stored, sent: Partial<ResourceSchedule>) => carries(stored, sent),
   );
-  return useMutation({
-    mutationFn: ({ isNew, ...changes }: Partial<ResourceSchedule> & { isNew: boolean }) =>
-      once([DRIVER_SHARE_ENTRY.url, resource], async () => {
-        const save = (known: Partial<ResourceSchedule>) =>
-          ask(DRIVER_SHARE_ENTRY, { ...nothing, ...known, ...changes, ...resource, HourlyRate });
-        if (isNew) await withId(changes, (id) => save({ ResourceProfileId: id ?? null }));
-        else await save((await readNow(DRIVER_SHARE_SHEDULES, question)).ResourceSchedule ?? {});
-        changeAnswer(DRIVER_SHARE_SHEDULES, question, ({ ResourceSchedule: known }) => ({
-          ResourceSchedule: known && { ...known, ...changes },
-        }));
-        await patiently(readAgain(DRIVER_SHARE_SHEDULES, GET_DRIVER_LIST, GET_VEHICLES));
-      }),
-    onError(error) {
-      showToast(isRefusal(error) && error.message === TAKEN ? 'This schedule already exist' : failureText(error));
-      // What was sent may stand all the same.
-      if (!isRefusal(error)) void readAgain(DRIVER_SHARE_SHEDULES);
+  return useSending(
+    ['offer', resource.ResourceType, resource.ResourceId],
+    async ({ isNew, ...changes }: Partial<ResourceSchedule> & { isNew: boolean }) => {
+      const save = (known: Partial<ResourceSchedule>) =>
+        ask(DRIVER_SHARE_ENTRY, { ...nothing, ...known, ...changes, ...resource, HourlyRate });
+      if (isNew) await withId(changes, (id) => save({ ResourceProfileId: id ?? null }));
+      else await save((await readNow(DRIVER_SHARE_SHEDULES, question)).ResourceSchedule ?? {});
+      changeAnswer(DRIVER_SHARE_SHEDULES, question, ({ ResourceSchedule: known }) => ({
+        ResourceSchedule: known && { ...known, ...changes },
+      }));
     },
-  });
+    (error) => (isRefusal(error) && error.message === TAKEN ? 'This schedule already exist' : failureText(error)),
+  );
 }
 
 /** An offer of which nothing is known yet. */

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import type { IntroSlide } from '#/components/page/IntroSlides';
 import type { FormStep } from '#/components/wizard/StepForm';
 import { useTexts, type TextPair } from '#/i18n/texts';
@@ -10,7 +10,6 @@ import type { ResourceSearch } from '#/records/sharing';
 import { useNow } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { matches } from '#/state/matches';
-import { noHours } from '../schedule/noHours';
 import { SearchWizard } from './SearchWizard';
 import { isOver, isWholeWeek, someTime, wantedDays } from './times';
 import { TimesFields } from './TimesFields';
@@ -30,7 +29,7 @@ interface Props {
 export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wizard }: Props) {
   const { t } = useTexts();
   const { answers: times, answer } = useForm(someTime);
-  const { mutateAsync: search } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH);
+  const { mutateAsync: search } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH, ['match', 'search', kind]);
   const { IsRecurring, dayTime } = wantedDays(times);
   const isTooLate = useNow(() => isOver(times));
   const fault = times.how === 'regular' ? !isWholeWeek(times.week) && noHours : isTooLate && noTime;
@@ -73,3 +72,4 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
 
 const whenNeeded = { en: 'When do you need?', bn: 'কখন প্রয়োজন?' };
 const noTime = { en: 'Choose a time that is still to come', bn: 'সামনের কোনো সময় সিলেক্ট করুন' };
+const noHours = { en: 'Choose the days, and the hours of each', bn: 'দিন এবং প্রতিটি দিনের সময় সিলেক্ট করুন' };

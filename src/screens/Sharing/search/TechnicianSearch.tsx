@@ -1,5 +1,5 @@
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { Heading } from '#/components/basics/Heading';
 import { OptionList } from '#/components/choices/OptionList';
 import { useVoiceNote } from '#/components/media/useVoiceNote';
@@ -30,7 +30,11 @@ export default function TechnicianSearch() {
   });
   const { skill, vehicle } = answers;
   const note = useVoiceNote();
-  const { mutateAsync: search } = useSend(ApiEndpoints.REAL_TIME_SERVICE_PROVIDER_SEARCH);
+  const { mutateAsync: search } = useSend(ApiEndpoints.REAL_TIME_SERVICE_PROVIDER_SEARCH, [
+    'match',
+    'search',
+    resourceIds.TECHNICIAN,
+  ]);
 
   const skillLabel = t({ en: 'Select Technician Type', bn: 'টেকনিশিয়ান টাইপ সিলেক্ট করুন' });
   const noteLabel = t('service:record_title');

@@ -22,6 +22,7 @@ export default function VehicleForms() {
   const { t } = useTexts();
   const { vehicle, undetectedItem } = useParams('VehicleForms');
   const { answers, answer, save, isSaving } = useEdit(
+    ['vehicle', 'Id' in vehicle ? vehicle.Id : 'new'],
     knownAnswers(vehicle, undetectedItem),
     useSaveVehicle(),
     (error) =>

@@ -4,7 +4,7 @@ import { useNewId } from '#/api/useNewId';
 import { keepVehicle } from '#/api/vehicles';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { backTo, reset, useParams, useScreen, type Destination } from '#/navigation';
+import { backTo, reset, usePage, useParams, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
 import { carries } from '#/records/carries';
 import { nationalPhone } from '#/records/phone';
@@ -34,7 +34,7 @@ export function useSaveVehicle() {
   const { t } = useTexts();
   const { userInfo, appInfo } = useAuth();
   const { vehicle, customerPhone, undetectedItem, getHelp, returnTo } = useParams('VehicleForms');
-  const screen = useScreen();
+  const page = usePage();
   const finish = useFinish();
   const isNew = 'isNew' in vehicle;
   const phone = userInfo?.Phone ?? '';
@@ -56,7 +56,7 @@ export function useSaveVehicle() {
     void settle(saved);
     if (owner) offerCustomer(owner);
     const message = t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success');
-    if (!returnTo || !screen.isFocused()) return finish({ message, ...nextStep(saved.Vehicle) });
+    if (!returnTo || !page.isInFront()) return finish({ message, ...nextStep(saved.Vehicle) });
     if (saved.Vehicle) chooseVehicle(saved.Vehicle);
     backTo(returnTo);
     if (customer) serve(customer);

@@ -24,7 +24,7 @@ const { healthCheck: BASIC, fullHealthCheck: FULL } = serviceIds;
 
 /** A garage fills in a health check, or goes over one of its own. */
 export default function HealthProfileEditor() {
-  const { id, serviceId } = useParams('HealthProfileCreate');
+  const { id, serviceId, vehicle } = useParams('HealthProfileCreate');
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const isAdmin = isContactCentre(userInfo);
@@ -43,6 +43,7 @@ export default function HealthProfileEditor() {
 
   const isBasic = id ? !!saved.profile?.IsBasicProfile : chosenType === BASIC;
   const { answers, answer, save, isSaving } = useEdit<ChecklistAnswers>(
+    ['health', id ?? 'new', vehicle?.Id],
     {},
     useSaveHealthProfile({ items: items ?? [], ServiceProviderId, IsBasicProfile: isBasic }),
   );

@@ -1,6 +1,5 @@
-import { ask, CallFailed, patiently, readNow } from '#/api/calls';
+import { ask, CallFailed, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readAgain } from '#/api/queries';
 import { useNewId } from '#/api/useNewId';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
@@ -8,13 +7,6 @@ import { useParams } from '#/navigation';
 import type { HealthJsonItem, HealthProfileSavePayload, HealthProfileSummary } from '#/records/health';
 import { parseStored } from '#/records/json';
 import { answered, answersIn, needsService, type ChecklistAnswers } from './answers';
-
-const shownBy = [
-  ApiEndpoints.GET_MANY_HEALTH_PROFILE,
-  ApiEndpoints.GET_ONE_HEALTH_PROFILE,
-  ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE,
-  ApiEndpoints.GET_VEHICLES,
-];
 
 /** The list tells no answers, so the one in question is read. */
 async function isSameProfile(listed: HealthProfileSummary, { HealthJson, IsBasicProfile }: HealthProfileSavePayload) {
@@ -61,7 +53,6 @@ export function useSaveHealthProfile({ items, ...by }: Template) {
         ? ask(ApiEndpoints.UPDATE_HEALTH_PROFILE, { Id, ...profile })
         : ask(ApiEndpoints.CREATE_HEALTH_PROFILE, profile);
     await (id ? send(id) : asNew(profile, send));
-    await patiently(readAgain(...shownBy));
     finish({ message: t(id ? 'health_profile:update_success' : 'health_profile:create_success') });
   };
 }

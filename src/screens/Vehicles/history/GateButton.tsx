@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { useTexts } from '#/i18n/texts';
@@ -13,7 +13,7 @@ import { idOf } from './Timeline';
 export function GateButton({ vehicle, passage }: { vehicle: KnownVehicle; passage: TrafficActivityRecord }) {
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
-  const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, [ApiEndpoints.GET_MANY_TRAFFIC_ACTIVITY]);
+  const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, ['passage', passage.id]);
   const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : 'orders:select';
   return (
     <View style={sharedStyles.flexRow}>

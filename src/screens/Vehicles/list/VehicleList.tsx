@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSend } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { dropVehicle, useVehicles } from '#/api/vehicles';
+import { dropVehicle, isGone, useVehicles } from '#/api/vehicles';
+import { useSend } from '#/api/useSend';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
 import { LoadedList } from '#/components/lists/LoadedList';
@@ -45,28 +45,20 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
       <TitledModal title={t('vehicle:qr_code')} visibility={!!shownCode} onRequestClose={() => setShownCode(null)}>
         {shownCode && <VehicleQrCard Id={shownCode.Id} />}
       </TitledModal>
-      {toDelete && <Deletion vehicle={toDelete} onFailed={read.refetch} onClose={() => setToDelete(null)} />}
+      {toDelete && <Deletion vehicle={toDelete} onClose={() => setToDelete(null)} />}
     </View>
   );
 }
 
-interface DeletionProps {
-  vehicle: VehicleRecord;
-  /** Without an answer nobody knows whether the vehicle is still there. */
-  onFailed: () => void;
-  onClose: () => void;
-}
-
-function Deletion({ vehicle, onFailed, onClose }: DeletionProps) {
+function Deletion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
   const { t } = useTexts();
-  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, [ApiEndpoints.GET_VEHICLES], dropVehicle);
+  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, ['vehicle', vehicle.Id], {
+    follow: dropVehicle,
+    isDone: isGone,
+  });
   const { Brand, Model } = vehicle;
-  const remove = () =>
-    mutate(
-      { vehicleId: vehicle.Id },
-      // Closed either way: how it went is told beneath the dialog.
-      { onError: onFailed, onSettled: onClose },
-    );
+  // Closed either way: how it went is told beneath the dialog.
+  const remove = () => mutate({ vehicleId: vehicle.Id }, { onSettled: onClose });
   return (
     <DeleteQuestion
       message={t('alert:confirmation', { title: vehicleName({ Brand, Model }) })}

@@ -1,0 +1,82 @@
+import { useMutation, useMutationState } from '@tanstack/react-query';
+import { asker } from '#/state/session';
+import { showToast } from '#/state/toast';
+import { ask, certainly, failureText } from './calls';
+import type { Endpoint, Subject } from './endpoints';
+import { queries, renewed } from './queries';
+
+/** What something is sent about: the job card of this order, this driver, the user's profile. */
+export type Thing = readonly [Subject, ...(string | number | null | undefined)[]];
+
+interface Then<Answer> {
+  onSuccess?: (answer: Answer) => unknown;
+  onError?: (error: Error) => unknown;
+  onSettled?: () => unknown;
+}
+
+/**
+ * Sends one thing at a time about something, from whichever page. Until what is in sight shows how it ended, all its
+ * pages are busy, and no other press is taken. What went wrong is told, and nobody hears of it but the user who pressed.
+ */
+export function useSending<Given = void, Answer = unknown>(
+  thing: Thing,
+  send: (given: Given) => Promise<Answer>,
+  explain: (error: Error) => string = failureText,
+) {
+  const same = { mutationKey: thing, exact: true };
+  const [running] = useMutationState({
+    filters: { ...same, status: 'pending' },
+    select: ({ state }) => ({ variables: state.variables as Partial<Given> | undefined }),
+  });
+  const { mutateAsync: begin, ...own } = useMutation({
+    mutationKey: thing,
+    mutationFn: send,
+    onMutate: asker,
+    onError: (error, _given, isHere) => isHere?.() && showToast(explain(error)),
+    onSettled: renewed,
+  });
+
+  /** A press that isn't taken never gets an answer, nor does one whose user has left. */
+  const mutateAsync = (given: Given) =>
+    new Promise<Answer>((resolve, reject) => {
+      if (queries.isMutating(same)) return;
+      const isHere = asker();
+      begin(given).then(
+        (answer) => isHere() && resolve(answer),
+        (error) => isHere() && reject(error),
+      );
+    });
+
+  return {
+    ...own,
+    isPending: !!running,
+    /** What is being sent, which may have been pressed on another page, or was sent last. */
+    variables: running?.variables ?? own.variables,
+    mutateAsync,
+    /** What follows also does so when the page has been left: it says itself what it needs the page for. */
+    mutate: (given: Given, { onSuccess, onError, onSettled }: Then<Answer> = {}) =>
+      void mutateAsync(given)
+        .then(onSuccess, (error) => onError?.(error))
+        .then(onSettled),
+  };
+}
+
+interface Options<Sent> {
+  /** Tells after a lost answer whether it was done all the same. */
+  isDone?: (sent: Sent) => Promise<boolean>;
+  /** Changes what is known, for as long as it can't be read again. */
+  follow?: (sent: Sent) => void;
+}
+
+/** The same for a single call. */
+export const useSend = <Sent extends object, Data extends object>(
+  endpoint: Endpoint<Sent, Data>,
+  thing: Thing,
+  { isDone, follow }: Options<Sent> = {},
+) =>
+  useSending(thing, async (sent: Sent) => {
+    const sending = ask(endpoint, sent);
+    const answer = await (isDone ? certainly(sending, () => isDone(sent)) : sending);
+    follow?.(sent);
+    return (answer ?? {}) as Partial<Data>;
+  });
