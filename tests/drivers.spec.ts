@@ -233,6 +233,78 @@ test('who is added a second time keeps what is not entered anew', async ({ page,
   expect(vehicles[0]!.DriverId).toBe(21);
 });
 
+test('whom a check has saved already is compared with that, and the form leads on', async ({ page, backend }) => {
+  const { drivers, vehicles } = backend.world;
+  await startOn(page, { name: 'DriverAdd' });
+  await field(page, "Driver's Phone number").fill('01819220099');
+  await field(page, "Driver's Name").fill('Abdul Jalil');
+  const speed = field(page, 'Max Speed (km/h)');
+  await speed.fill('60');
+  await chooseVehicle(page, /Toyota Allion/);
+  await choosePicture(page, "Select Driver's NID Photo");
+  await field(page, "Driver's NID Number").fill(nid);
+  await pickBirthday(page);
+  await press(page, 'Verify (Charge applicable)');
+  await expect(page.getByText('Saved successfully')).toBeVisible();
+  expect(drivers.at(-1)).toMatchObject({ Name: 'Abdul Jalil', MaxSpeedLimit: 60, NID: nid });
+  expect(vehicles[0]!.DriverId).toBe(drivers.at(-1)!.Id);
+  await chooseVehicle(page, /No vehicle/);
+  await speed.fill('80');
+  await press(page, 'Save');
+  await expect(page.getByText('Driver successfully added')).toBeVisible();
+  expect(drivers.at(-1)).toMatchObject({ MaxSpeedLimit: 80 });
+  expect(vehicles[0]!.DriverId).toBeNull();
+});
+
+test('is kept before his owner is led to recharge', async ({ page, backend }) => {
+  const { world } = backend;
+  world.credits = {};
+  await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
+  await choosePicture(page, "Select Driver's NID Photo");
+  await field(page, "Driver's NID Number").fill(nid);
+  await pickBirthday(page);
+  await press(page, 'Verify (Charge applicable)');
+  await expect(page).toHaveURL(/Recharge/);
+  expect(world.drivers[0]).toMatchObject({ NID: nid });
+  await pressBack(page);
+  await press(page, 'Done');
+  await expect(page.getByText('Driver successfully updated')).toBeVisible();
+});
+
+test('is somebody else with another number that was looked up', async ({ page, backend }) => {
+  const { drivers } = backend.world;
+  freeDriver(backend);
+  Object.assign(drivers[0]!, { License: license, MaxSpeedLimit: 60 });
+  await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
+  await field(page, "Driver's Name").fill('Selim');
+  await field(page, "Driver's Phone number").fill(karim);
+  await press(page, "Look up: Driver's Phone number");
+  await expect(field(page, "Driver's Name")).toHaveValue('Karim Ali');
+  await expect(field(page, 'Driving License Number')).toHaveValue('');
+  await press(page, 'Update');
+  await expect(page.getByText('Driver successfully updated')).toBeVisible();
+  expect(drivers).toMatchObject([{ Id: 21, Name: 'Karim Ali', Phone: `+88${karim}`, License: '', MaxSpeedLimit: 80 }]);
+});
+
+test('isn’t saved without a picture that was taken, and keeps a number that was corrected meanwhile', async ({
+  page,
+  backend,
+}) => {
+  const [driver] = backend.world.drivers;
+  await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
+  await breakCall(page, 'UPLOAD', 'offline');
+  await choosePicture(page, "Select Driver's NID Photo");
+  await expect(page.getByText('Something went wrong while uploading the image')).toBeVisible();
+  await press(page, 'Update');
+  await expect(page.getByText('The upload failed')).toBeVisible();
+  await press(page, 'Remove');
+  await field(page, 'Max Speed (km/h)').fill('60');
+  driver!.Phone = '+8801911222333';
+  await press(page, 'Update');
+  await expect(page.getByText('Driver successfully updated')).toBeVisible();
+  expect(driver).toMatchObject({ MaxSpeedLimit: 60, Phone: '+8801911222333', NidUrl: '' });
+});
+
 test.describe('A driver himself', () => {
   test.use({ user: '01711000002' });
 

@@ -4,7 +4,7 @@ import { breakCall, expect, sentTo, showKit, startOn, test, type Backend } from 
 const gulshan = { latitude: 23.7937, longitude: 90.4066 };
 test.use({ permissions: ['geolocation'], geolocation: gulshan });
 
-const open = (page: Page, name: 'addressEdit' | 'LocationShare') => startOn(page, { name });
+const open = (page: Page, name: 'addressEdit' | 'LocationShare' | 'UserProfile_Screen') => startOn(page, { name });
 
 async function dragMap(page: Page, right: number, down: number) {
   await page.mouse.move(200, 500);
@@ -205,6 +205,14 @@ test.describe('A driver', () => {
     await expect(turnOn(page)).toBeVisible();
     await page.waitForTimeout(500);
     expect(shared()).toEqual({ coords: banani });
+  });
+
+  test('is not followed to where he signed out', async ({ page, backend }) => {
+    backend.world.users['01711000002']!.IsSharingLocation = true;
+    await page.goto('/');
+    await open(page, 'UserProfile_Screen');
+    await page.getByRole('button', { name: 'সাইন আউট' }).click();
+    await expect.poll(() => backend.world.users['01711000002']!.IsSharingLocation).toBe(false);
   });
 
   test('is not followed any longer when his session has ended', async ({ page, context, backend }) => {

@@ -3,7 +3,7 @@ import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
 import { ask, changeAnswer, readNow, useRead, type ListOptions } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { useSend } from './useSend';
+import { useSend, useSending } from './useSend';
 
 interface DriversOptions extends ListOptions {
   /** Whose drivers they are; without it the user's own. */
@@ -44,10 +44,21 @@ function link(driver: number | null, vehicle: number | null) {
   });
 }
 
+/** A driver as he stands by now: what is sent of him goes over that. Who is gone is refused. */
+async function driverNow(driver: DriverRecord) {
+  const { list } = await readNow(ApiEndpoints.GET_DRIVER_LIST, {});
+  return list?.find(({ Id }) => Id === driver.Id) ?? driver;
+}
+
 /** Gives a vehicle its driver, or takes him off it. */
-export const useAssignDriver = (vehicle: number) =>
-  useSend(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, ['vehicle', vehicle, 'driver'], {
-    follow: ({ vehicleId, driverId = null }) => link(driverId, vehicleId),
+export const useAssignDriver = (vehicleId: number) =>
+  useSending(['vehicle', vehicleId, 'driver'], async ({ driver }: { driver?: DriverRecord }) => {
+    if (driver) {
+      const { Id: driverId, NID, License, NidUrl, LicenseUrl } = await driverNow(driver);
+      const papers = { nID: NID ?? '', license: License ?? '', nidUrl: NidUrl ?? '', licenseUrl: LicenseUrl ?? '' };
+      await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId, isSelfDriven: false, ...papers });
+    } else await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId: null, isSelfDriven: true });
+    link(driver?.Id ?? null, vehicleId);
   });
 
 export const useDeleteDriver = (driver: number | undefined) =>
@@ -73,9 +84,25 @@ function follow(sent: DriverSavePayload) {
   if (vehicleId !== undefined) link(Id, vehicleId);
 }
 
-export const useSaveDriver = (driver: number) => useSend(ApiEndpoints.SAVE_DRIVER, ['driver', driver], { follow });
+/** The same from the driver's side. */
+export const useGiveVehicle = (driver: DriverRecord) =>
+  useSending(['driver', driver.Id], async ({ vehicleId }: { vehicleId: number | null }) => {
+    const now = await driverNow(driver);
+    await saveDriver({
+      driverId: now.Id,
+      driverUserId: now.driverUserId,
+      imageUrl: now.ImageUrl,
+      driverName: now.Name ?? '',
+      driverPhone: now.Phone ?? '',
+      nidUrl: now.NidUrl,
+      nID: now.NID,
+      licenseUrl: now.LicenseUrl,
+      license: now.License,
+      vehicleId,
+    });
+  });
 
-/** The same within a form, which tells by itself how it went. */
+/** Whoever sends it tells how it went. */
 export async function saveDriver(payload: DriverSavePayload) {
   const { DriverId } = await ask(ApiEndpoints.SAVE_DRIVER, payload);
   follow({ ...payload, driverId: DriverId });

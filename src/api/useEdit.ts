@@ -35,6 +35,8 @@ export function useEdit<Answers extends object>(
     answer: (more: Partial<Answers>) => {
       if (!saving.isPending) setGiven((before) => ({ ...before, ...more }));
     },
+    /** Forgets what was answered: it was for another one. */
+    clear: () => setGiven({}),
     changes,
     isChanged: Object.keys(changes).length > 0,
     save: () => saving.mutate(),

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ask } from '#/api/calls';
 import { endSession } from '#/api/endSession';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useVehicles } from '#/api/vehicles';
 import { COLOR_BORDER, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -17,10 +19,17 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { hasAllSubscriptions, isProfileComplete } from '#/records/completeness';
 import { isCustomer } from '#/records/roles';
-import { useAuth } from '#/state/session';
+import { getSession, useAuth } from '#/state/session';
 import { LanguageChangeModal } from './LanguageChangeModal';
 import { menuOf, type MenuEntry } from './menu';
 import { TechnicianButtons } from './TechnicianButtons';
+
+function signOut() {
+  // His phone tells no new place from now on, and the last one isn't where he is.
+  if (getSession().userInfo?.IsSharingLocation)
+    void ask(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS, { isSharingLocation: false }).catch(() => {});
+  void endSession();
+}
 
 /** The user's own page: who he is, and the way to everything that has no place on his home. */
 export default function UserProfile() {
@@ -34,7 +43,7 @@ export default function UserProfile() {
     if (phone) void dial(phone);
     if (link && /^https?:/i.test(link)) void openLink(link);
     if (has === 'language') setChoosingLanguage(true);
-    if (has === 'signOut') void endSession();
+    if (has === 'signOut') signOut();
   }
 
   return (

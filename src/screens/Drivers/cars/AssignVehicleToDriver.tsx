@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSaveDriver } from '#/api/drivers';
+import { useGiveVehicle } from '#/api/drivers';
 import { useVehicles } from '#/api/vehicles';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -28,25 +28,9 @@ export default function AssignVehicleToDriver() {
 function Page({ driver }: { driver: DriverRecord }) {
   const { t } = useTexts();
   const { vehicles } = useVehicles();
-  const { mutate, isPending, variables } = useSaveDriver(driver.Id);
+  const { mutate, isPending, variables } = useGiveVehicle(driver);
   const driven = drivenBy(driver, vehicles)?.Id ?? null;
-
-  const assign = (vehicleId: number | null) =>
-    mutate(
-      {
-        driverId: driver.Id,
-        driverUserId: driver.driverUserId,
-        imageUrl: driver.ImageUrl,
-        driverName: driver.Name ?? '',
-        driverPhone: driver.Phone ?? '',
-        nidUrl: driver.NidUrl,
-        nID: driver.NID,
-        licenseUrl: driver.LicenseUrl,
-        license: driver.License,
-        vehicleId,
-      },
-      { onSuccess: () => tellLink(!!vehicleId) },
-    );
+  const assign = (vehicleId: number | null) => mutate({ vehicleId }, { onSuccess: () => tellLink(!!vehicleId) });
 
   return (
     <>

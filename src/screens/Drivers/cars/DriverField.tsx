@@ -5,16 +5,8 @@ import { SelectField } from '#/components/choices/SelectField';
 import { PickField } from '#/components/fields/PickField';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import type { DriverRecord } from '#/records/drivers';
 import { vehicleName, type VehicleRecord } from '#/records/vehicles';
 import { drivenBy, NONE, tellLink, withNote } from './links';
-
-const papersOf = ({ NID, License, NidUrl, LicenseUrl }: DriverRecord) => ({
-  nID: NID ?? '',
-  license: License ?? '',
-  nidUrl: NidUrl ?? '',
-  licenseUrl: LicenseUrl ?? '',
-});
 
 interface Props {
   vehicle: VehicleRecord;
@@ -36,16 +28,13 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
   const { drivers = [] } = read;
   const { vehicles } = useVehicles({ fresh: false });
   const { mutate, isPending, variables } = useAssignDriver(vehicle.Id);
-  const driverId = (isPending ? variables?.driverId : vehicle.DriverId) ?? NONE;
+  const driverId = (isPending ? variables?.driver?.Id : vehicle.DriverId) ?? NONE;
   const isDriven = drivers.some(({ Id }) => Id === driverId);
 
   function assign(id: number) {
     const driver = drivers.find(({ Id }) => Id === id);
-    const vehicleId = vehicle.Id;
     mutate(
-      driver
-        ? { vehicleId, driverId: id, isSelfDriven: false, ...papersOf(driver) }
-        : { vehicleId, driverId: null, isSelfDriven: true },
+      { driver },
       {
         onSuccess() {
           tellLink(!!driver);

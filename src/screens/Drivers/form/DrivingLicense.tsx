@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { unsavedText } from '#/components/media/unsaved';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isPhone, nationalPhone } from '#/records/phone';
-import type { PaperProps } from './DriverForm';
 import { Paper } from './Paper';
+import type { PaperProps } from './useDriverForm';
 
 /** The driver's licence. Its office answers by SMS whether it is right. */
 export function DrivingLicense({ phone, answers, answer, stored, upload, keep }: PaperProps) {
@@ -32,7 +33,8 @@ export function DrivingLicense({ phone, answers, answer, stored, upload, keep }:
       LicenseImage: licenseUrl,
     });
     setChecked({ ...answers, phone: CustomerPhone });
-    await keep();
+    // What can't be kept yet is saved with the form.
+    await keep().catch(() => {});
   }
 
   return (
@@ -46,7 +48,7 @@ export function DrivingLicense({ phone, answers, answer, stored, upload, keep }:
       }}
       check={{
         text: t('driver:verify'),
-        isReady: isPhone(phone) && !!license && !!licenseUrl,
+        isReady: isPhone(phone) && !!license && !!licenseUrl && !unsavedText([upload]),
         onPress: () =>
           navigate('DrivingLicenseVerifyPrompt', {
             imageUrl: licenseUrl,

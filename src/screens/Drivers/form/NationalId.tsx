@@ -3,20 +3,21 @@ import { readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSending } from '#/api/useSend';
 import { DateField } from '#/components/fields/DateField';
+import { unsavedText } from '#/components/media/unsaved';
 import { parseDate, plainDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, usePage } from '#/navigation';
-import { isPhone, nationalPhone } from '#/records/phone';
+import { nationalPhone } from '#/records/phone';
 import { isCustomer } from '#/records/roles';
 import { useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { DriverAnswers } from './answers';
-import type { PaperProps } from './DriverForm';
 import { checkCard } from './identity';
 import { Paper } from './Paper';
+import type { PaperProps } from './useDriverForm';
 
 /** The driver's national ID card. The check costs credit. */
-export function NationalId({ phone, answers, answer, stored, upload, keep }: PaperProps) {
+export function NationalId({ phone, answers, answer, stored, upload, isWhole, keep }: PaperProps) {
   const { t } = useTexts();
   const forCustomer = useUserIs(isCustomer);
   const { nID, nidUrl } = answers;
@@ -32,12 +33,17 @@ export function NationalId({ phone, answers, answer, stored, upload, keep }: Pap
   const page = usePage();
   const check = useSending(['paper', nID], async () => {
     const { HasAvailableBalance } = await readNow(ApiEndpoints.CHECK_AVAILABLE_BALANCE, {});
-    if (!HasAvailableBalance) return void (page.isInFront() && navigate('Recharge'));
+    if (!HasAvailableBalance) {
+      // The form may not be there any more when he comes back.
+      await keep();
+      return void (page.isInFront() && navigate('Recharge'));
+    }
     const CustomerPhone = forCustomer ? nationalPhone(phone) : null;
     const day = plainDay(parseDate(birthday)!);
     const { isKnown, isHim } = await checkCard({ CustomerPhone, nID, nidUrl, birthday: day });
     setChecked({ nID, nidUrl });
-    await keep();
+    // What can't be kept yet is saved with the form.
+    await keep().catch(() => {});
     if (isHim) showToast(t('nid:verify_success'), 'success');
     else showToast(isKnown ? t(otherFace) : t('nid:verify_failure'));
   });
@@ -60,7 +66,7 @@ export function NationalId({ phone, answers, answer, stored, upload, keep }: Pap
       }}
       check={{
         text: t('driver:verify_charge'),
-        isReady: isPhone(phone) && nID.length > 9 && !!nidUrl && !!birthday,
+        isReady: isWhole && nID.length > 9 && !!nidUrl && !!birthday && !unsavedText([upload]),
         isLoading: check.isPending,
         onPress: () => check.mutate(),
       }}

@@ -12,9 +12,9 @@ import type { LookUp } from './useLookUp';
 
 interface Props extends Pick<TextFieldProps, 'error' | 'editable'> {
   value: string;
-  onChange?: (phone: string) => void;
+  onChange: (phone: string) => void;
   /** Fills in what is known of whoever has the phone. It is there for owners. */
-  lookUp?: LookUp;
+  lookUp: Omit<LookUp, 'start'> & { isFound: boolean; start: () => void };
 }
 
 export function PhoneField({ onChange, lookUp, error, ...props }: Props) {
@@ -25,17 +25,17 @@ export function PhoneField({ onChange, lookUp, error, ...props }: Props) {
     label: t('add_service:driver_phone_label'),
     placeholder: 'Ex. 01XXXXXXXXX',
     keyboardType: 'phone-pad',
-    onChangeText: (text) => onChange?.(typedPhone(text)),
-    error: error ?? lookUp?.error,
+    onChangeText: (text) => onChange(typedPhone(text)),
+    error: error ?? lookUp.error,
     ...props,
   };
-  if (!lookUp || !forCustomer) return <TextField {...field} />;
+  if (!forCustomer) return <TextField {...field} />;
   return (
     <View style={{ gap: 4 }}>
       <LookupField
         {...field}
         isReady={isPhone(props.value)}
-        isFound={!!lookUp.found}
+        isFound={lookUp.isFound}
         isLookingUp={lookUp.isLookingUp}
         onLookUp={lookUp.start}
       />

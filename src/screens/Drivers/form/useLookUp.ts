@@ -1,22 +1,20 @@
-import { useState } from 'react';
-import { failureText, useRead } from '#/api/calls';
+import { useMutation } from '@tanstack/react-query';
+import { failureText, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import type { DriverInfo } from '#/records/drivers';
 
-/** What is known already of somebody with this phone, as soon as that was asked. It holds for no other phone. */
-export function useLookUp(phone: string, askedAtFirst = '') {
-  const [asked, setAsked] = useState(askedAtFirst);
-  const read = useRead(ApiEndpoints.GET_DRIVER_FOR_ADD_FROM_PHONE, { driverPhone: asked }, { when: !!asked });
-  const isAsked = !!asked && asked === phone;
-  const found = (isAsked && read.data?.driverInfo) || null;
+/** Asks what is known already of somebody with this phone. An answer is dropped if another one stands there by then. */
+export function useLookUp(phone: string, onFound: (found: DriverInfo) => void) {
+  const { mutate, data, error, variables, isPending } = useMutation({
+    mutationFn: (driverPhone: string) => readNow(ApiEndpoints.GET_DRIVER_FOR_ADD_FROM_PHONE, { driverPhone }),
+    onSuccess: ({ driverInfo }, asked) => void (driverInfo && asked === phone && onFound(driverInfo)),
+  });
+  const isAsked = !!phone && variables === phone;
   return {
-    found,
-    isUnknown: isAsked && !!read.data && !found,
-    isLookingUp: isAsked && !found && read.isFetching,
-    error: isAsked && read.error ? failureText(read.error) : null,
-    start() {
-      if (isAsked) void read.refetch();
-      else setAsked(phone);
-    },
+    isUnknown: isAsked && !!data && !data.driverInfo,
+    isLookingUp: isAsked && isPending,
+    error: isAsked && error ? failureText(error) : null,
+    start: mutate,
   };
 }
 
