@@ -211,7 +211,7 @@ test.describe('A driver', () => {
     backend.world.users['01711000002']!.IsSharingLocation = true;
     await page.goto('/');
     await open(page, 'UserProfile_Screen');
-    await page.getByRole('button', { name: 'সাইন আউট' }).click();
+    await page.getByRole('button', { name: 'সাইন আউট করুন' }).click();
     await expect.poll(() => backend.world.users['01711000002']!.IsSharingLocation).toBe(false);
   });
 

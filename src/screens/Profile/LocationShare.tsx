@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
-import { readUser } from '#/api/refreshSession';
+import { readUser, useFreshSession } from '#/api/refreshSession';
 import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY, COLOR_TURQUOISE_BG } from '#/components/basics/colors';
@@ -14,6 +14,8 @@ import { showToast } from '#/state/toast';
 
 export default function LocationShare() {
   const { t } = useTexts();
+  // He may drive for another owner by now, who sees nothing yet.
+  useFreshSession();
   const { userInfo } = useAuth();
   const change = useSend(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS, ['user', 'place']);
   const isOn = change.isPending ? !!change.variables?.isSharingLocation : !!userInfo?.IsSharingLocation;
