@@ -72,6 +72,9 @@ test("nobody but staff sees or changes another owner's drivers", async () => {
   expect(await backend.call('DELETE_DRIVER', { driverId: 21 }, customer)).toMatchObject({ Success: false });
   expect(await listOf(staff, owner)).toHaveLength(1);
   expect(await listOf(staff)).toEqual([]);
+  // A fuel attendant can order the monitoring of a driver, and learns nothing else of him.
+  expect(await listOf('01711000005', owner)).toMatchObject([{ Id: 21, Phone: '', License: null }]);
+  expect(await listOf('01711000006', owner)).toEqual([]);
 });
 
 test('somebody drives for whoever added him first and still has him, whatever his account was by then', async () => {

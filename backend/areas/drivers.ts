@@ -4,7 +4,7 @@ import { isPhone, nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { isCustomer, isDriver } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { ownerOfDriven, servesCustomers } from '../belongs';
+import { ordersForOthers, ownerOfDriven, servesCustomers } from '../belongs';
 import { notify } from '../notify';
 import { newDriver } from '../sample/drivers';
 import { walletOf } from '../wallets';
@@ -38,6 +38,9 @@ function infoOf(driver: Driver): DriverInfo {
   const { Name, Phone, ImageUrl, NID, NidUrl, License, LicenseUrl, MaxSpeedLimit, HasSteadix } = driver;
   return { Name, Phone, ImageUrl, NID, NidUrl, License, LicenseUrl, MaxSpeedLimit, HasSteadix, vehicleId: null };
 }
+
+/** Whoever only orders for a customer needs no more than the names of his drivers. */
+const nothingElse = { Phone: '', ImageUrl: null, NID: null, NidUrl: null, License: null, LicenseUrl: null };
 
 /** A driver of the caller's, or of a customer whom he serves. */
 function findDriver(id: number, caller: Caller) {
@@ -119,8 +122,10 @@ export const drivers = {
   GET_DRIVER_LIST({ CustomerPhone }, caller) {
     const { world, phone } = caller;
     const owner = nationalPhone(CustomerPhone ?? '') || phone;
-    allow(owner === phone || servesCustomers(caller));
-    return { list: world.drivers.filter((one) => one.owner === owner).map((one) => describedDriver(one, world)) };
+    const isHis = owner === phone || servesCustomers(caller);
+    allow(isHis || ordersForOthers(caller));
+    const list = world.drivers.filter((one) => one.owner === owner).map((one) => describedDriver(one, world));
+    return { list: isHis ? list : list.map((driver) => ({ ...driver, ...nothingElse })) };
   },
 
   GET_DRIVER({ driverPhone }, caller) {

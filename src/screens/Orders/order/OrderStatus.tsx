@@ -11,6 +11,7 @@ import { useTexts } from '#/i18n/texts';
 import { useParams, useScreen } from '#/navigation';
 import { rightsTo } from '#/records/orderRights';
 import { worksForGarage } from '#/records/roles';
+import { serviceIds } from '#/records/services';
 import { getSession } from '#/state/session';
 import { invoiceHtml } from './invoice';
 import { OrderFooter } from './OrderFooter';
@@ -75,7 +76,7 @@ export default function OrderStatus() {
               contentContainerStyle={{ gap: CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}
             >
               <Summary order={order} row={row} isQuotation={isQuotation} hasVehicle={!!vehicle} onRenew={refetch} />
-              <Place order={order} />
+              {order.ServiceId !== serviceIds.steadix && <Place order={order} />}
               <OrderTimeline order={order} />
             </ScrollView>
             <OrderFooter order={order} row={row} />
