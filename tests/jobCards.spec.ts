@@ -48,7 +48,7 @@ test('a job card grows from the first look to the warranty, over three phones', 
   await open(customer);
   await move(customer, 'Approving to start work');
   await openScreens(customer, { name: 'Home_Screen' }, { name: 'OrderStatus', params: { reqId: ORDER } });
-  await expect(customer.getByText('৳1,300', { exact: true })).toBeVisible();
+  await expect(customer.getByText('৳2,800', { exact: true })).toBeVisible();
   await open(page);
   await move(page, 'Work Started');
 });

@@ -71,7 +71,7 @@ test.describe('Two phones', () => {
     await expect(page.getByText('Technician Assigned').first()).toBeVisible();
 
     await takeStep('Work Started', PHOTO);
-    await page.getByRole('button', { name: 'Work Started' }).click();
+    await page.getByRole('button', { name: /^Work Started/ }).click();
     const photo = page.getByRole('dialog', { name: 'Photo' });
     await expect(photo.getByRole('img', { name: 'Photo' })).toBeVisible();
     await photo.getByRole('button', { name: 'Close' }).click();
@@ -282,7 +282,7 @@ test.describe('A technician', () => {
     const amount = page.getByLabel('Amount', { exact: true });
     await expect(amount).toHaveValue('2000');
     await amount.fill('62000');
-    await expect(page.getByText('The order costs only ৳6,200')).toBeVisible();
+    await expect(page.getByText('The amount can’t be more than ৳6,200')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Update', exact: true })).toBeDisabled();
     await amount.fill('2000');
     await choose(page, /^Payment method/, 'bKash (Manual)');

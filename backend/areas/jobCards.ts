@@ -162,7 +162,8 @@ type Content = 'DetailJson' | 'SPWarrantyInMonths' | 'DeliveryDate' | 'DeliveryT
 
 const contentOf = (sent: JobCardSaveRequest): Pick<JobCardResult, Content> => ({
   DetailJson: sent.DetailJson,
-  SPWarrantyInMonths: sent.SPWarrantyInMonths,
+  // Without any it would be locked for good on the next day.
+  SPWarrantyInMonths: Math.max(1, sent.SPWarrantyInMonths),
   DeliveryDate: sent.DeliveryDate ? dayText(new Date(sent.DeliveryDate)) : '9999-12-31T00:00:00',
   DeliveryTimeSlot: sent.deliveryTimeSlot && JSON.stringify({ id: sent.deliveryTimeSlot }),
   VehicleType: sent.vehicleType ?? vehicleTypes.car,

@@ -1,6 +1,6 @@
 import { useQuery, type InfiniteData } from '@tanstack/react-query';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
-import { ask, readNow, useRead } from './calls';
+import { ask, readNow, together, useRead } from './calls';
 import { ApiEndpoints, type Endpoint } from './endpoints';
 import { queries } from './queries';
 import { useSend } from './useSend';
@@ -44,6 +44,8 @@ function useOrder(reqId: number) {
     ...record,
     order: record.data,
     row: rowIn(row.data),
+    /** Both, for what can't do without either. */
+    whole: together(record, row),
     /** What is known of it then: where it can't be read, the same as before. */
     async refetch() {
       const [{ data: order }, { data: read }] = await Promise.all([record.refetch(), row.refetch()]);

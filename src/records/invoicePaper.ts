@@ -1,7 +1,8 @@
 import { nowText, paperDay } from '#/i18n/dates';
-import { AmountInWords } from '#/i18n/numbers';
+import { AmountInWords, toPaisa } from '#/i18n/numbers';
 import { invoiceHeaderImageUrl } from '#/settings';
-import type { OrderProcessHistory } from './orders';
+import { amountsOf, type OrderListItem, type OrderProcessHistory } from './orders';
+import { serviceIds } from './services';
 
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 
@@ -10,6 +11,18 @@ export const safe = (text: string | number | null | undefined) =>
   String(text ?? '').replace(/[&<>"']/g, (sign) => escapes[sign]!);
 
 const DRIVER = 2;
+
+/** How the payment stands. It asks for money only when some is owed. */
+export function paymentStatus(order: OrderProcessHistory, row: OrderListItem | undefined) {
+  if (order.orderStatus === 'Cancelled') return 'Status: Cancelled';
+  if (!row) return '';
+  const { price, due } = amountsOf(row);
+  if (!due) return `Status: ${row.Paid ? 'Paid' : 'Unpaid'}`;
+  // It is paid at the pump.
+  if (row.ServiceId === serviceIds.refuel) return '';
+  const rest = due < price ? `, BDT ${toPaisa(due)} left` : '';
+  return `Status: Unpaid${rest}<br><br>Please pay at Torvana app.`;
+}
 
 interface Paper {
   requestId: number;
@@ -23,6 +36,7 @@ interface Paper {
   /** The table of what is charged, and how that looks. */
   table: string;
   style: string;
+  /** What is to be paid all in all. */
   total: number;
   /** How the payment stands. */
   status: string;

@@ -1,9 +1,9 @@
 import { afterCashback } from './cashback';
-import { cardTotals } from './jobCardMoney';
+import { cardTotals, splitPrice } from './jobCardMoney';
 import { cardStates, type CardState } from './jobCardRights';
 import type { JobCardDetail, JobCardResult } from './jobCards';
 import { parseStored } from './json';
-import { orderSteps, type OrderStatus, type TimeSlot } from './orders';
+import { amountsOf, cashbackOff, orderSteps, type OrderListItem, type OrderStatus, type TimeSlot } from './orders';
 
 /**
  * An order and its job card are one thing. Each keeps what was said of it; here stands what of that holds, and what a
@@ -44,6 +44,20 @@ export function sharesOf(total: number, { price, cashback, percent = 0 }: Omit<T
   if (total === price + cashback) return { price, cashback };
   const { pays, cashback: share } = afterCashback(total, percent);
   return { price: pays, cashback: share };
+}
+
+/** A new card begins with what was ordered; where garages name the price, with nothing. */
+export function ordered(row: OrderListItem, commission: number, addedOnCardBy: string): JobCardDetail {
+  const { price, isOpen } = amountsOf(row);
+  if (isOpen) return {};
+  const service = {
+    serviceId: row.ServiceId,
+    serviceName: row.ServiceName,
+    englishName: row.EnglishName,
+    iconUrl: row.ImageLink,
+    ...splitPrice(price + cashbackOff(row), commission),
+  };
+  return { serviceList: [{ ...service, addedOnCardBy }] };
 }
 
 /** What the customer is asked for, before cashback. */

@@ -143,6 +143,10 @@ export function amountsOf(row: OrderListItem) {
   return { price, isOpen: !price && isPricedLater(row), due: isOver ? 0 : Number(CustomerFee) || 0 };
 }
 
+/** What of an order's price Torvana has taken over because its customer waits. Other cashback comes back as credit. */
+export const cashbackOff = (row: Pick<OrderListItem, 'HasCashBack' | 'CashBackAmount'> | undefined) =>
+  (row?.HasCashBack && row.CashBackAmount) || 0;
+
 /** One order with all that happened to it. */
 export interface OrderProcessHistory extends ReadOrder {
   list?: OrderTimelineEntry[] | null;

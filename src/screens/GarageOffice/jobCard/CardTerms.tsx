@@ -119,7 +119,7 @@ function Months({ months, onChange, onDone }: MonthsProps) {
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t('jobCard:update')}
-          disabled={!Number.isInteger(wanted)}
+          disabled={!Number.isInteger(wanted) || !wanted}
           onPress={() => {
             onChange(wanted);
             onDone();

@@ -1,6 +1,6 @@
 import { Children, useDeferredValue, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOrderAndVehicle } from '#/api/orders';
+import { AmountLeft } from '#/components/basics/AmountLeft';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_400, COLOR_WHITE } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -19,6 +19,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { JobCardTaskItem } from '#/records/jobCards';
 import { nationalPhone } from '#/records/phone';
+import { isAgreed } from '#/records/orderAndCard';
 import { isContactCentre, isCustomer, worksForGarage } from '#/records/roles';
 import { cardInvoiceHtml } from './cardInvoice';
 import { CardStatus } from './CardStatus';
@@ -51,17 +52,16 @@ export default function JobCard() {
     });
   }, [screen, printLabel, canPrint, isPrinting]);
   return (
-    <Loaded from={card.read} empty={<NoCard />}>
+    <Loaded from={card.page} empty={<NoCard />}>
       {() => (!!card.card || card.canEdit) && <Sheet card={card} />}
     </Loaded>
   );
 }
 
 /** The invoice, once all is known that stands on it. */
-function usePrint({ reqId, card, user, items, totals }: Card) {
+function usePrint({ reqId, card, order, row, vehicle, user, items, shares }: Card) {
   const { isBn } = useTexts();
   const [isPrinting, setPrinting] = useState(false);
-  const { order, row, vehicle } = useOrderAndVehicle(reqId);
   if (!card || !order?.customerPhone || !row || (order.VehicleId && !vehicle)) return { isPrinting };
   async function print() {
     setPrinting(true);
@@ -69,11 +69,12 @@ function usePrint({ reqId, card, user, items, totals }: Card) {
       cardInvoiceHtml({
         requestId: reqId,
         order: order!,
-        isPaid: row!.Paid,
+        // Of the order's own price something else may be left to pay.
+        row: isAgreed(card) ? row! : { ...row!, TotalFee: row!.CustomerFee },
         created: card!.CreatedDate,
         vehicle: vehicle?.fullName,
         items,
-        total: totals.all.customerPrice,
+        shares,
         isPlain: worksForGarage(user),
         isBn,
       }),
@@ -82,6 +83,11 @@ function usePrint({ reqId, card, user, items, totals }: Card) {
   }
   return { print, isPrinting };
 }
+
+const withoutMonths = {
+  en: 'Your garage’s warranty period is still loading. Nothing can be saved without it.',
+  bn: 'আপনার গ্যারেজের ওয়ারেন্টির মেয়াদ লোড হচ্ছে। এটি ছাড়া সেভ করা যাবে না।',
+};
 
 function Sheet({ card }: { card: Card }) {
   const { t } = useTexts();
@@ -98,9 +104,9 @@ function Sheet({ card }: { card: Card }) {
       footer={
         canEdit ? (
           <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
-            {card.isChanged && (
+            {(card.isChanged || card.lacksMonths) && (
               <Text role="status" style={[sharedStyles.subText, sharedStyles.centeredText]}>
-                {t({ en: 'Not everything is saved yet', bn: 'এখনও সবকিছু সেভ হয়নি' })}
+                {t(card.lacksMonths ? withoutMonths : { en: 'Not everything is saved yet', bn: 'এখনও সবকিছু সেভ হয়নি' })}
               </Text>
             )}
             <View style={sharedStyles.flexRow}>
@@ -111,6 +117,8 @@ function Sheet({ card }: { card: Card }) {
               />
             </View>
           </View>
+        ) : card.beginAnew ? (
+          <PositiveButton text={t({ en: 'New job card', bn: 'নতুন জব কার্ড' })} onPress={card.beginAnew} />
         ) : (
           isCustomer(user) &&
           !mayLookIn &&
@@ -191,7 +199,13 @@ function Sheet({ card }: { card: Card }) {
       <CardDay card={card} />
       <View style={{ gap: CONTENT_SPACING / 2 }}>
         <Heading>{t('jobCard:totalPrice')}</Heading>
-        <PriceBox isFinal split={totals.all} isShared={mayLookIn} label={t({ en: 'Total Price', bn: 'সর্বমোট' })} />
+        <PriceBox
+          split={totals.all}
+          shares={card.shares}
+          isShared={mayLookIn}
+          label={t({ en: 'Total Price', bn: 'সর্বমোট' })}
+        />
+        {card.row && isAgreed(card.card) && <AmountLeft order={card.row} />}
       </View>
 
       <TitledOverlay

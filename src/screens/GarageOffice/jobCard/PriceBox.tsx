@@ -10,15 +10,17 @@ interface Props {
   isShared: boolean;
   /** What the sum is called for everybody else. */
   label: string;
-  /** Of the whole card. */
-  isFinal?: boolean;
+  /** Of the whole card: what its customer pays, and what Torvana does because he waits. */
+  shares?: { price: number; cashback: number };
 }
 
-export function PriceBox({ split, isShared, label, isFinal }: Props) {
+export function PriceBox({ split, isShared, label, shares }: Props) {
   const { t } = useTexts();
   const { customerPrice, supplierPrice, torvanaPrice, garagePrice } = split;
-  useAnnounced(isFinal && `${label}: ${taka(customerPrice)}`);
-  const shares = [
+  const cashback = shares?.cashback;
+  const pays = t(isShared ? { en: 'Customer pays', bn: 'কাস্টমার দেবেন' } : 'order_service:pay');
+  useAnnounced(shares && `${label}: ${taka(customerPrice)}`);
+  const parts = [
     { label: t('jobCard:supplierPrice'), amount: supplierPrice || null },
     { label: t('jobCard:torvanaCommission'), amount: torvanaPrice },
     { label: t('jobCard:workshopCommission'), amount: garagePrice },
@@ -27,8 +29,18 @@ export function PriceBox({ split, isShared, label, isFinal }: Props) {
     <Bill
       write={taka}
       lines={[
-        ...(isShared ? shares : []),
-        { label: isShared ? t('jobCard:customerPrice') : label, amount: customerPrice, is: isFinal ? 'total' : 'sum' },
+        ...(isShared ? parts : []),
+        {
+          label: isShared ? t('jobCard:customerPrice') : label,
+          amount: customerPrice,
+          is: shares && !cashback ? 'total' : 'sum',
+        },
+        ...(cashback
+          ? [
+              { label: t({ en: 'Torvana pays', bn: 'তোরভানা দিচ্ছে' }), amount: cashback },
+              { label: pays, amount: shares.price, is: 'total' as const },
+            ]
+          : []),
       ]}
     />
   );

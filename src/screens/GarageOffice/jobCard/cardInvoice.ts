@@ -1,18 +1,20 @@
 import { nowText, paperDay } from '#/i18n/dates';
 import { plainTaka } from '#/i18n/numbers';
-import { invoicePaper, safe } from '#/records/invoicePaper';
+import { invoicePaper, paymentStatus, safe } from '#/records/invoicePaper';
 import type { JobCardPartItem, JobCardServiceItem } from '#/records/jobCards';
-import type { OrderProcessHistory } from '#/records/orders';
+import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 
 interface Invoice {
   requestId: number;
   order: OrderProcessHistory;
-  isPaid: boolean;
+  /** The order as lists have it, which knows what is paid. */
+  row: OrderListItem;
   /** When the card was begun. */
   created: string;
   vehicle?: string | null;
   items: { serviceList: JobCardServiceItem[]; taskList: JobCardServiceItem[]; partsPriceList: JobCardPartItem[] };
-  total: number;
+  /** What the customer pays of it all, and what Torvana does because he waits. */
+  shares: { price: number; cashback: number };
   isPlain: boolean;
   /** The language in which the work is named. */
   isBn: boolean;
@@ -21,8 +23,12 @@ interface Invoice {
 const row = (name: string, quantity: string | number, price: number, sum = price) =>
   `<tr><td>${safe(name)}</td><td>${quantity}</td><td>${plainTaka(price)}</td><td>${plainTaka(sum)}</td></tr>`;
 
+const sum = (name: string, amount: number) =>
+  `<tr><td>${name}</td><td></td><td></td><td>${plainTaka(amount)}</td></tr>`;
+
 /** The bill of a job card, item by item. */
-export function cardInvoiceHtml({ items, total, isPaid, created, isBn, ...invoice }: Invoice) {
+export function cardInvoiceHtml({ items, shares, row: order, created, isBn, ...invoice }: Invoice) {
+  const { price, cashback } = shares;
   const services = [...items.serviceList, ...items.taskList].map(({ serviceName, englishName, customerPrice }) =>
     row((isBn ? serviceName : englishName) || serviceName, '-', customerPrice),
   );
@@ -33,8 +39,8 @@ export function cardInvoiceHtml({ items, total, isPaid, created, isBn, ...invoic
     ...invoice,
     number: paperDay(nowText(), 'YYYYMMDD'),
     refers: paperDay(created, 'M/D/YYYY'),
-    total,
-    status: isPaid ? 'Status: Paid' : 'Status: Unpaid<br><br>Please pay at Torvana app.',
+    total: price,
+    status: paymentStatus(invoice.order, order),
     style: `
       th { background: #eee; }
       th:first-child, td:first-child { width: 70%; text-align: left; }`,
@@ -42,7 +48,8 @@ export function cardInvoiceHtml({ items, total, isPaid, created, isBn, ...invoic
       '<tr><th>Service/Parts Name</th><th>Quantity</th><th>Unit Price</th><th>Price</th></tr>',
       ...services,
       ...parts,
-      `<tr><td>Total</td><td></td><td></td><td>${plainTaka(total)}</td></tr>`,
+      sum('Total', price + cashback),
+      ...(cashback ? [sum('Cashback', -cashback), sum('Total Payable', price)] : []),
     ].join(''),
   });
 }

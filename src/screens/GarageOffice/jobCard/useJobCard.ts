@@ -8,17 +8,19 @@ import { dayText, now, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { JobCardParams } from '#/navigation/params/garageOffice';
 import { carries } from '#/records/carries';
-import { ownGarage } from '#/records/garages';
-import { cardTotals, commissionsOf, isWarrantyOver, itemDay, USUAL_MONTHS } from '#/records/jobCardMoney';
+import { ownGarage, type GarageProfileRecord } from '#/records/garages';
+import { cardTotals, isWarrantyOver, itemDay, USUAL_MONTHS } from '#/records/jobCardMoney';
 import { cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
-import type { TimeSlot } from '#/records/orders';
+import { cardTime, sharesOf } from '#/records/orderAndCard';
+import { amountsOf, cashbackOff } from '#/records/orders';
 import { useNow, useToday } from '#/state/clock';
 import { dropJobCardDraft, nextTask, renumberTasks, withDraft } from '#/state/jobCardDrafts';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
-import { useAuth, useSettings } from '#/state/session';
+import { useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
+import { useCard } from './useCard';
 
 const { GET_ONE_JOB_CARD, CREATE_JOB_CARD, UPDATE_JOB_CARD, UPDATE_JOB_CARD_STATUS } = ApiEndpoints;
 const { GET_GARAGE_PROFILE, UPDATE_NOTIFICATION_BY_ID } = ApiEndpoints;
@@ -29,10 +31,8 @@ type Card = JobCardResult | null | undefined;
 
 const detailOf = (card: Card) => parseStored<JobCardDetail>(card?.DetailJson) ?? {};
 
-/** "9999-12-31" stands for no day. */
 const termsOf = (card: Card, usualMonths: number, changes?: Partial<JobCardTerms>): JobCardTerms => ({
-  day: card?.DeliveryDate && !card.DeliveryDate.startsWith('9999') ? card.DeliveryDate : null,
-  slot: parseStored<{ id?: TimeSlot }>(card?.DeliveryTimeSlot)?.id ?? null,
+  ...cardTime(card),
   months: card?.SPWarrantyInMonths ?? usualMonths,
   ...changes,
 });
@@ -49,6 +49,9 @@ function useTimeLeft(card: Card) {
   return isWaiting ? left : undefined;
 }
 
+const monthsOf = ({ ServiceProviderResult }: { ServiceProviderResult?: GarageProfileRecord | null } = {}) =>
+  ServiceProviderResult?.ServiceWarrantyInMonths ?? USUAL_MONTHS;
+
 interface Step {
   state: CardState;
   note: string;
@@ -57,10 +60,8 @@ interface Step {
 /** The job card of an order as it stands, with what was changed on it and is not yet saved. */
 export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehicleType }: JobCardParams) {
   const { t } = useTexts();
-  const user = useAuth(({ userInfo }) => userInfo);
-  const question = { ServiceRequestId: reqId };
-  const read = useRead(GET_ONE_JOB_CARD, question);
-  const card = read.data?.JobCardResult;
+  const { start, mayBegin, ...known } = useCard(reqId, isSPInitiated);
+  const { read, card, order, row, user } = known;
   const draft = useJobCards(({ drafts }) => drafts[reqId]);
   useEffect(() => renumberTasks(reqId, detailOf(card)), [reqId, card]);
   const today = useToday();
@@ -70,29 +71,39 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const garage = card?.ServiceProviderId ?? ownGarage(user);
   const hasMonths = !!card?.SPWarrantyInMonths;
   const profile = useRead(GET_GARAGE_PROFILE, { Id: garage ?? 0 }, { when: !!garage && !!read.data && !hasMonths });
-  const garageMonths = profile.data?.ServiceProviderResult?.ServiceWarrantyInMonths;
-  const usualMonths = garageMonths ?? USUAL_MONTHS;
+  const usualMonths = monthsOf(profile.data);
 
   const begun = parseDate(card?.CreatedDate) ?? today;
-  const standing = { card, isQuotation, isLate: timeLeft === 0 };
+  const standing = { card, isQuotation: order?.IsQuotationChild ?? isQuotation, isLate: timeLeft === 0 };
   // A longer warranty opens a card again whose own has ended.
-  const canWarrant = !!read.data && mayEdit(standing, user);
+  const canWarrant = !!read.data && (!!card || mayBegin) && mayEdit(standing, user);
   const { months } = termsOf(card, usualMonths, canWarrant ? draft?.terms : undefined);
-  const isOver = isWarrantyOver(begun, months, today);
+  const isOver = known.isClaimOver || isWarrantyOver(begun, months, today);
   const canEdit = canWarrant && !isOver;
   // What nobody may save any more is no part of the card.
   const changes = canEdit ? draft : undefined;
   const itemsOn = (card: Card, changes: JobCardDraft | undefined) =>
-    withDraft(detailOf(card), changes, canEdit ? itemDay(dayText(today)) : undefined);
+    withDraft(card ? detailOf(card) : start, changes, canEdit ? itemDay(dayText(today)) : undefined);
   const items = itemsOn(card, changes);
   const terms = { ...termsOf(card, usualMonths, changes?.terms), months };
   const totals = cardTotals(items);
+  const agreed = {
+    price: row ? amountsOf(row).price : 0,
+    cashback: cashbackOff(row),
+    percent: card?.CashBackPercentage,
+  };
+  /** Nothing can be saved until the garage's own warranty is known. */
+  const lacksMonths = canEdit && !hasMonths && !changes?.terms?.months && !profile.data;
   // What was saved with a step that failed then is no change any more.
   const isChanged =
     !!changes &&
     (!carries(termsOf(card, usualMonths), terms) || JSON.stringify(items) !== JSON.stringify(itemsOn(card, undefined)));
 
-  const cardNow = async () => (await readNow(GET_ONE_JOB_CARD, question)).JobCardResult;
+  /** What can be written on: a cancelled card makes way for another. */
+  async function cardNow() {
+    const { JobCardResult: now } = await readNow(GET_ONE_JOB_CARD, { ServiceRequestId: reqId });
+    return !card && now?.JobStatus === cardStates.cancelled ? null : now;
+  }
 
   /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. Gives what it has put. */
   async function write(state?: number) {
@@ -102,7 +113,9 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     // It was brought there before, but the answer was lost.
     if (!card && state && known?.JobStatus === state) return changes;
     const written = itemsOn(known, changes);
-    const terms = termsOf(known, usualMonths, changes?.terms);
+    // Nobody is bound to what was shown until the garage's own warranty was known.
+    const giving = lacksMonths ? await readNow(GET_GARAGE_PROFILE, { Id: garage ?? 0 }) : profile.data;
+    const terms = termsOf(known, monthsOf(giving), changes?.terms);
     const DetailJson = JSON.stringify(written);
     // Where it stood when he wrote: what has been agreed to meanwhile is not changed.
     const JobStatus = state ?? stateAfterSave((card ?? known)?.JobStatus);
@@ -156,15 +169,15 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   });
 
   return {
+    ...known,
     reqId,
-    read,
-    card,
-    user,
     items,
     totals,
+    shares: sharesOf(totals.all.customerPrice, agreed),
     terms,
     /** What a new task is warranted for, unless told otherwise. */
-    taskMonths: changes?.terms?.months ?? card?.SPWarrantyInMonths ?? garageMonths ?? 6,
+    taskMonths: changes?.terms?.months ?? card?.SPWarrantyInMonths ?? (profile.data ? usualMonths : 6),
+    lacksMonths,
     begun,
     canEdit,
     canWarrant,
@@ -172,7 +185,6 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     nextTask: nextTask(detailOf(card), draft),
     moves: read.data ? movesOf({ ...standing, isOver }, user) : [],
     timeLeft,
-    commissions: commissionsOf(user, card, isSPInitiated ?? card?.IsSPInitiated ?? false),
     isSaving: sending.isPending,
     save: () => sending.mutate(undefined, { onSuccess: () => showToast(t(cardSaved), 'success') }),
     /** Whether the card was brought there, with all that was changed on it. What went wrong has been said. */

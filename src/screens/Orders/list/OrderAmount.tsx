@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AmountLeft } from '#/components/basics/AmountLeft';
 import { CashbackPill } from '#/components/basics/CashbackPill';
 import { COLOR_AMOUNT } from '#/components/basics/colors';
 import { OldPrice } from '#/components/basics/OldPrice';
@@ -18,24 +19,13 @@ interface Props {
 
 /** What an order costs, and what of it is left to pay. */
 export function OrderAmount(props: Props) {
-  const { price, isOpen, due } = amountsOf(props.order);
+  const { price, isOpen } = amountsOf(props.order);
   if (isOpen) return <Text style={styles.price}>{taka(null)}</Text>;
   return (
     <View>
       <Price {...props} price={price} />
-      {due < price && <DueAmount due={due} />}
+      <AmountLeft order={props.order} />
     </View>
-  );
-}
-
-/** Where a part is paid: the rest. */
-export function DueAmount({ due }: { due: number }) {
-  const { t } = useTexts();
-  if (!due) return null;
-  return (
-    <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-      {t({ en: `Left to pay: ${taka(due)}`, bn: `বাকি আছে: ${taka(due)}` })}
-    </Text>
   );
 }
 

@@ -12,7 +12,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
 import { awaitsReader, rightsTo } from '#/records/orderRights';
-import type { OrderListItem } from '#/records/orders';
+import { amountsOf, type OrderListItem } from '#/records/orders';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds, serviceName } from '#/records/services';
 import type { StaticConfig } from '#/records/staticConfig';
@@ -47,12 +47,18 @@ export function OrderCard({ order, settings, isQuotation }: Props) {
         </View>
       )}
       <View style={styles.foot}>
-        {!!CustomerFee && <OrderAmount order={order} isCredited={isCreditedBack(order, settings)} />}
+        {(!!CustomerFee || isAwaited(order)) && (
+          <OrderAmount order={order} isCredited={isCreditedBack(order, settings)} />
+        )}
         <Steps order={order} />
       </View>
     </View>
   );
 }
+
+/** The price that garages have yet to name. */
+const isAwaited = (order: OrderListItem) =>
+  amountsOf(order).isOpen && !['Completed', 'Cancelled'].includes(order.StatusId);
 
 const fills: Partial<Record<string, string>> = { Cancelled: COLOR_GRAY_100, Completed: COLOR_DONE };
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AmountLeft } from '#/components/basics/AmountLeft';
 import { CashbackPill } from '#/components/basics/CashbackPill';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
@@ -14,7 +15,6 @@ import { isCreditedBack } from '#/records/cashback';
 import { rightsTo } from '#/records/orderRights';
 import { amountsOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
 import { useAuth, useSettings } from '#/state/session';
-import { DueAmount } from '../list/OrderAmount';
 import { ProviderPaymentEditor } from './ProviderPaymentEditor';
 
 interface Props {
@@ -34,9 +34,9 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
   const isOff = !!CashBackAmount && !!HasCashBack;
   const isCredited = !!CashBackAmount && isCreditedBack({ ServiceId: order.ServiceId, IsGeneralCashback }, settings);
   const { customerFee, IsQuotationChild } = order;
-  const known = { price: customerFee, isOpen: !customerFee && IsQuotationChild, due: 0 };
-  const { price, due, ...named } = row ? amountsOf(row) : known;
-  const text = taka(named.isOpen ? null : price);
+  const known = { price: customerFee, isOpen: !customerFee && IsQuotationChild };
+  const { price, isOpen: isUnpriced } = row ? amountsOf(row) : known;
+  const text = taka(isUnpriced ? null : price);
   const amount = <Text style={[sharedStyles.textHeading, isOff && sharedStyles.subText]}>{text}</Text>;
   function close() {
     setOpen(false);
@@ -57,7 +57,7 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
       ) : (
         (!isOff || !!price) && amount
       )}
-      {due < price && <DueAmount due={due} />}
+      {row && <AmountLeft order={row} />}
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
       {isOff && !!price && <CashbackShare amount={CashBackAmount} />}
       <TitledModal title={t('orders:payment')} visibility={isOpen} onRequestClose={close}>

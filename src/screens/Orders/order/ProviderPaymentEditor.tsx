@@ -35,6 +35,7 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
   const expected = known && !PaymentStatus ? received : received || price;
   const Amount = typed ?? String(expected ?? '');
   const isTooMuch = price > 0 && Number(Amount) > price;
+  const rest = price - Number(Amount);
   const method = chosen ?? known ?? 'cash';
   const methods: { value: PaymentGateway; label: string }[] = [
     { value: 'cash', label: 'Cash' },
@@ -64,6 +65,12 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
             : null
         }
       />
+      {!isOnline && (
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+          {t({ en: 'All that was received so far', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে' })}
+          {rest > 0 && `. ${t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}`}
+        </Text>
+      )}
       {/* What was received says it: it can't be set. */}
       <SelectField
         title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}

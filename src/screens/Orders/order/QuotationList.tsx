@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { CheckedText } from '#/components/basics/CheckedText';
 import { Chevron } from '#/components/basics/Chevron';
 import { Chip } from '#/components/basics/Chip';
 import { COLOR_GRAY_100 } from '#/components/basics/colors';
@@ -17,7 +18,7 @@ import { TitledOverlay } from '#/components/page/TitledModal';
 import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import type { OrderListItem } from '#/records/orders';
+import { amountsOf, type OrderListItem } from '#/records/orders';
 import { useAuth } from '#/state/session';
 
 interface Props extends Omit<OverlayProps, 'children'> {
@@ -112,13 +113,17 @@ interface CardProps {
 function QuotationCard({ order, isQuotation, onPress }: CardProps) {
   const months = order.WorkshopsServiceWarrantyInMonthForQuotation;
   const kilometres = (order.DistanceFromWorkshopForQuotation ?? 0) / 1000;
+  const { t } = useTexts();
   return (
     <Touchable onPress={onPress} style={styles.card}>
       <View style={[sharedStyles.flex, { gap: 4 }]}>
+        {order.IsChosen && (
+          <CheckedText style={sharedStyles.mediumBoldText}>{t({ en: 'Chosen', bn: 'বেছে নেওয়া হয়েছে' })}</CheckedText>
+        )}
         {isQuotation && (
           <>
             <View style={styles.offer}>
-              <Chip text={plainTaka(order.CustomerFee, '৳ ')} />
+              <Chip text={plainTaka(amountsOf(order).isOpen ? null : order.CustomerFee, '৳ ')} />
               <Text>{months == null ? 'No Warranty' : `${months} month's warranty`}</Text>
             </View>
             <Text>Delivery Date: {order.StrOrderDate}</Text>

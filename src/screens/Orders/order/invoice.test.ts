@@ -56,6 +56,12 @@ test.each<[string, Partial<OrderProcessHistory>, Partial<OrderListItem> | undefi
   expect(text.split('In word: ')[1]!.trim()).toMatch(new RegExp(`${end}$`));
 });
 
+test('names the cashback of who waits, and what he pays himself', () => {
+  const row = { CustomerFee: 769, TotalFee: 769, HasCashBack: true, CashBackAmount: 231 } as OrderListItem;
+  const text = read({ customerFee: 769 }, { row }).replace(/\s+/g, ' ');
+  expect(text).toContain('Amount 950 VAT 50 Total 1000 Cashback -231 Total Payable Taka : 769 ');
+});
+
 test('nothing that somebody has typed becomes part of the page', () => {
   const typed = '<img src=x onerror=alert(1)> & "Sons"';
   const html = invoiceHtml({

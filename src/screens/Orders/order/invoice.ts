@@ -1,8 +1,7 @@
 import { paperDay } from '#/i18n/dates';
 import { toPaisa } from '#/i18n/numbers';
-import { invoicePaper, safe } from '#/records/invoicePaper';
-import { amountsOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
-import { serviceIds } from '#/records/services';
+import { invoicePaper, paymentStatus, safe } from '#/records/invoicePaper';
+import { cashbackOff, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
 
 interface Invoice {
   requestId: number;
@@ -16,29 +15,21 @@ interface Invoice {
 
 const VAT = 0.05;
 
-/** How the payment stands. It asks for money only when some is owed. */
-function statusOf({ order, row }: Pick<Invoice, 'order' | 'row'>) {
-  if (order.orderStatus === 'Cancelled') return 'Status: Cancelled';
-  if (!row) return '';
-  const { price, due } = amountsOf(row);
-  if (!due) return `Status: ${row.Paid ? 'Paid' : 'Unpaid'}`;
-  // It is paid at the pump.
-  if (row.ServiceId === serviceIds.refuel) return '';
-  const rest = due < price ? `, BDT ${toPaisa(due)} left` : '';
-  return `Status: Unpaid${rest}<br><br>Please pay at Torvana app.`;
-}
+const line = (name: string, amount: number) => `<tr><td></td><td>${name}</td><td>${toPaisa(amount)}</td></tr>`;
 
 /** The bill of an order, on one page. */
 export function invoiceHtml({ row, ...invoice }: Invoice) {
   const { orderDate, customerFee: fee, serviceEnglishName } = invoice.order;
-  const vat = toPaisa(fee * VAT);
-  const net = toPaisa(fee - vat);
+  const cashback = cashbackOff(row);
+  const total = fee + cashback;
+  const vat = toPaisa(total * VAT);
+  const net = toPaisa(total - vat);
   return invoicePaper({
     ...invoice,
     number: paperDay(orderDate, 'YYYYMMDD'),
     refers: paperDay(orderDate, 'DD/MM/YYYY'),
     total: fee,
-    status: statusOf({ order: invoice.order, row }),
+    status: paymentStatus(invoice.order, row),
     style: `
       th, .number { text-align: center; }
       .service { width: 230px; text-align: left; }
@@ -47,8 +38,9 @@ export function invoiceHtml({ row, ...invoice }: Invoice) {
     table: `
       <tr><th>SL</th><th>Service Detail</th><th>Total(Tk.)</th></tr>
       <tr><td class="number">1</td><td><div class="service">${safe(serviceEnglishName)}</div></td><td>${net}</td></tr>
-      <tr><td></td><td>Amount</td><td>${net}</td></tr>
-      <tr><td></td><td>VAT</td><td>${vat}</td></tr>
+      ${line('Amount', net)}
+      ${line('VAT', vat)}
+      ${cashback ? line('Total', total) + line('Cashback', -cashback) : ''}
       <tr class="total"><td colspan="2">Total Payable Taka :</td><td class="sum">${toPaisa(fee)}</td></tr>`,
   });
 }
