@@ -17,13 +17,14 @@ const end = async (phone: Page) => {
   await press(phone, 'Go to Home page');
 };
 
-test('an evening with two customers, two drivers and a parking place leaves the same on every phone', async ({
+test('an evening with two customers, two drivers, a parking place and a car leaves the same on every phone', async ({
   page,
   backend,
 }) => {
   offers(driver, backend);
   offers(colleague, backend);
   offers(neighbour, backend, resourceIds.PARKING);
+  offers(customer, backend, resourceIds.VEHICLE);
   const [drivers, colleagues, neighbours] = [
     await anotherPhone(page, driver, backend),
     await anotherPhone(page, colleague, backend),
@@ -59,7 +60,16 @@ test('an evening with two customers, two drivers and a parking place leaves the 
   await press(colleagues, 'Confirm');
   await expect.poll(() => found(neighbours)).toBe(`+88${colleague}`);
 
-  // He signs out on the way, and finds his trip when he is back.
+  // The customer lets out his car while he waits.
+  await search(neighbours, 'VehicleSearch');
+  await asked(page);
+  await press(page, 'Confirm');
+  await press(page, 'Start trip');
+  await end(page);
+  await neighbours.goto('/');
+  await expect.poll(() => found(neighbours)).toBe(`+88${colleague}`);
+
+  // A driver signs out on the way, and finds his trip when he is back.
   await press(drivers, 'Start trip');
   await expect(drivers.getByRole('timer')).toBeVisible();
   await openScreens(drivers, { name: 'Home_Screen' }, { name: 'UserProfile_Screen' });
@@ -77,8 +87,9 @@ test('an evening with two customers, two drivers and a parking place leaves the 
   await expect(neighbours.getByText('Your trip started')).toBeVisible();
   await end(colleagues);
   await press(neighbours, 'OK');
-  await expect(neighbours.getByText('BDT 500')).toBeVisible();
+  await expect(neighbours.getByText('BDT 500').last()).toBeVisible();
   expect(backend.world.trips).toMatchObject([
+    { customer: neighbour, startedBy: customer, isPaid: true },
     { customer, startedBy: driver, isPaid: true },
     { customer: neighbour, startedBy: colleague, isPaid: true },
   ]);
@@ -87,19 +98,18 @@ test('an evening with two customers, two drivers and a parking place leaves the 
   await expect.poll(async () => (await shownScreen(drivers)).name).toBe('Home_Screen');
 });
 
-test('a trip goes on on another phone of the driver, and is over on both when it is paid', async ({
-  page,
-  backend,
-}) => {
+test('a trip goes on on a new phone of the driver, and is over on both when it is paid', async ({ page, backend }) => {
   offers(driver, backend);
-  const [old, fresh] = [await anotherPhone(page, driver, backend), await anotherPhone(page, driver, backend)];
-  for (const phone of [old, fresh]) await phone.goto('/');
+  const old = await anotherPhone(page, driver, backend);
+  await old.goto('/');
   await search(page);
   await asked(old);
   await press(old, 'Confirm');
   await press(old, 'Start trip');
   await expect(old.getByRole('timer')).toBeVisible();
-  await asked(fresh);
+  const fresh = await anotherPhone(page, driver, backend);
+  await fresh.goto('/');
+  await fresh.getByText('You have an open trip').click();
   await press(fresh, 'Confirm');
   await expect(fresh.getByText('This trip has started already')).toBeVisible();
   await end(fresh);

@@ -26,9 +26,13 @@ export function offers(provider: string, { world }: Backend, ResourceType: Offer
 }
 
 /** Looks for somebody, or something, right now. */
-export async function search(page: Page, name: 'DriverSearch' | 'ParkingSpaceSearch' = 'DriverSearch') {
+export async function search(
+  page: Page,
+  name: 'DriverSearch' | 'ParkingSpaceSearch' | 'VehicleSearch' = 'DriverSearch',
+) {
   await startOn(page, { name, params: { isActive: true } });
   await press(page, 'Proceed');
+  if (name === 'VehicleSearch') await next(page);
   await page.getByRole('radio', { name: 'Just once' }).click();
   await next(page);
   await press(page, 'Find now');

@@ -114,6 +114,8 @@ async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
     const known = latest(match);
     const state = afterDeed(known.state, known.side, deed, isWeekly(known));
     if (state) await keepMatch({ ...known, state, log });
+    // When it ended is the back end's word.
+    if (deed === 'end') void readMatches();
   } catch (error) {
     if (isRefusal(error)) {
       const stated = matchStates.find((one) => one === error.reason);
@@ -196,7 +198,7 @@ async function readOpen() {
   const { List } = found.length ? await ask(RESOURCE_SEARCH_HISTORY, question) : {};
   for (const match of found) {
     const search = List?.find(({ Id }) => Id === match.about.SearchGroupId);
-    if (!search) continue;
+    if (!search || !isOpen(latest(match))) continue;
     await hear(match, stateIn(search) ?? latest(match).state, { search });
     if (!isOpen(latest(match))) showToast(textOf(matchIsOver));
   }

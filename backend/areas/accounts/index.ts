@@ -5,6 +5,7 @@ import { allow, Refusal, type Answers } from '../../answers';
 import { profileOf } from '../../belongs';
 import { newUser } from '../../sample/users';
 import type { World } from '../../world';
+import { remind } from '../sharing/matches';
 
 export const accounts = {
   SEND_VERIFICATION_CODE({ phone }, { world }) {
@@ -43,6 +44,7 @@ export const accounts = {
   },
 
   SAVE_FIREBASE_TOKEN({ firebaseToken }, { world, phone }) {
+    if (world.pushTokens[firebaseToken] !== phone) remind(phone, world);
     world.pushTokens[firebaseToken] = phone;
     return {};
   },

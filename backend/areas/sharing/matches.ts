@@ -8,6 +8,11 @@ import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { Match, Share } from '../../worlds/sharing';
 
+interface Words {
+  title: TextPair;
+  text: TextPair;
+}
+
 /** What is said when one of these screens is to be opened. */
 const news = {
   OrderForResource: {
@@ -34,7 +39,7 @@ const news = {
     title: { en: 'Your trip has ended', bn: 'আপনার ট্রিপ শেষ হয়েছে' },
     text: { en: 'Please pay the driver in cash', bn: 'ড্রাইভারকে ক্যাশে পেমেন্ট করুন' },
   },
-} satisfies Record<string, { title: TextPair; text: TextPair }>;
+} satisfies Record<string, Words>;
 
 /** What the hub calls on phones that are connected. */
 const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCustomer'>> = {
@@ -47,16 +52,28 @@ const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCu
 export function tell(phone: string, ScreenName: keyof typeof news, params: object, world: World) {
   const method = hubMethods[ScreenName];
   if (method) world.hubCalls.push({ phone, method, news: params });
-  notify(
-    phone,
-    // In the list of notifications it leads nowhere: by then the match has gone on.
-    {
-      ...news[ScreenName],
-      about: { TypeId: 0 },
-      data: { ScreenName, ScreenParameter: JSON.stringify(params) },
-    },
-    world,
-  );
+  push(phone, news[ScreenName], ScreenName, params, world);
+}
+
+function push(phone: string, words: Words, ScreenName: keyof typeof news, params: object, world: World) {
+  const data = { ScreenName, ScreenParameter: JSON.stringify(params) };
+  // In the list of notifications it leads nowhere: by then the match has gone on.
+  notify(phone, { ...words, about: { TypeId: 0 }, data }, world);
+}
+
+const reminder = {
+  title: { en: 'You have an open trip', bn: 'আপনার একটি ট্রিপ খোলা আছে' },
+  text: { en: 'See how far it is', bn: 'ট্রিপটির অবস্থা দেখে নিন' },
+};
+
+/** A phone that is new to its user hears what he has promised, and who comes to him: the old one may be gone. */
+export function remind(phone: string, world: World) {
+  for (const match of world.matches) {
+    const share = shareOf(match, world);
+    if (!share || !['accepted', 'started', 'ended'].includes(stateOf(match, world))) continue;
+    if (share.provider === phone) push(phone, reminder, 'OrderForResource', requestOf(match, share, world), world);
+    if (match.customer === phone) push(phone, reminder, 'DriverFound', foundIn(match, share, world), world);
+  }
 }
 
 /** A provider works from one hour to another, maybe past midnight or all day. */
