@@ -1,4 +1,6 @@
-import { breakCall, choose, expect, next, openScreens, press, sentTo, startOn, test, TRIES } from './app';
+import type { Route } from '@playwright/test';
+import { resourceIds } from '#/records/resources';
+import { breakCall, choose, expect, next, openScreens, press, pressBack, sentTo, startOn, test, TRIES } from './app';
 import { offers } from './sharing';
 
 const [owner, driver] = ['01711000001', '01711000002'];
@@ -15,7 +17,7 @@ test.describe('An owner', () => {
     await page.getByRole('checkbox', { name: 'Monday' }).click();
     await page.getByRole('checkbox', { name: 'When possible' }).click();
     await next(page);
-    await expect(page.getByText('Choose at least one day and its hours')).toBeVisible();
+    await expect(page.getByText('Choose the days, and the hours of each')).toBeVisible();
     await choose(page, /^Start time/, '09:30 pm');
     await choose(page, /^End time/, '02:00 am');
     await next(page);
@@ -84,6 +86,47 @@ test.describe('An owner', () => {
     await expect(page.getByText('Sharing information saved successfully')).toBeVisible();
     expect(share).toMatchObject({ ResourceCommission: 60 });
     expect(share!.dayTime).toHaveLength(2);
+  });
+
+  test('moves his parking place, whose address comes although he has gone a step back', async ({ page, backend }) => {
+    offers(owner, backend, resourceIds.PARKING);
+    const [share] = backend.world.shares;
+    Object.assign(share!, { ResourceId: 101, AdressTitle: 'Office', AddressTitleId: 2 });
+    backend.world.vehicles.find(({ Id }) => Id === 101)!.HasResourceSharing = true;
+    let found: Route | undefined;
+    await page.route('**/geocode/**', (route) => void (found = route));
+
+    await startOn(page, { name: 'earningModal' });
+    const shared = page.getByText('(Shared already)');
+    await page.getByRole('button', { name: /^Vehicle Share/ }).click();
+    const car = page
+      .getByRole('dialog')
+      .getByRole('button', { name: /Toyota/ })
+      .first();
+    await expect(car).toBeVisible();
+    await expect(shared).toBeHidden();
+    await startOn(page, { name: 'earningModal' });
+    await page.getByRole('button', { name: /^Parking Space Share/ }).click();
+    await shared.click();
+    await press(page, 'Update');
+    await next(page);
+    await expect(page.getByRole('button', { name: 'Zoom in' })).toBeVisible();
+    await page.mouse.move(200, 400);
+    await page.mouse.down();
+    await page.mouse.move(200, 500, { steps: 5 });
+    await page.waitForTimeout(100);
+    await page.mouse.up();
+    await expect.poll(() => found).toBeDefined();
+    await pressBack(page);
+    await found!.fulfill({ json: { results: [{ formatted_address: 'Lake Road', address_components: [] }] } });
+    await next(page);
+    await expect(page.getByText('Lake Road')).toBeVisible();
+    await next(page);
+    await next(page);
+    for (const box of await page.getByRole('checkbox').all()) await box.click();
+    await press(page, 'Submit');
+    await expect(page.getByText('Sharing information saved successfully')).toBeVisible();
+    expect(share).toMatchObject({ FullAddress: 'Lake Road', AdressTitle: null, AddressTitleId: null });
   });
 
   test('offers the body of his car for advertising', async ({ page }) => {

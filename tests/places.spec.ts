@@ -160,6 +160,21 @@ test.describe('An area', () => {
     });
   });
 
+  test.describe('of whose only address has no place', () => {
+    test.use({ user: '01711000001' });
+
+    test('has the address of the place to which the map was moved', async ({ page, backend }) => {
+      const [home] = backend.world.addresses['01711000001']!;
+      backend.world.addresses['01711000001'] = [{ ...home!, Latitude: null, Longitude: null }];
+      await showKit(page);
+      await page.goto('/Area');
+      await expect.poll(() => area(page)).toMatchObject({ FullAddress: home!.FullAddress });
+      await expect(page.getByRole('button', { name: 'Zoom in' })).toBeVisible();
+      await dragMap(page, 0, 120);
+      await expect.poll(async () => (await area(page)).FullAddress).toContain('Dhaka');
+    });
+  });
+
   test.describe('of whoever has none', () => {
     test.use({ user: '01711000008' });
 

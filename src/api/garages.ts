@@ -12,8 +12,8 @@ import { useRead } from './calls';
 import { useIsServing } from './customers';
 import { ApiEndpoints } from './endpoints';
 
-/** In milliseconds: someone who looks for a garage has hardly moved meanwhile. */
-const POSITION_HOLDS = 60_000;
+/** In milliseconds: someone who looks for a garage, or a driver, has hardly moved meanwhile. */
+export const POSITION_HOLDS = 60_000;
 
 /** In degrees, some 200 m: no two fixes are the same, and the garages need not be looked for anew for each. */
 const WAVERS = 0.002;
@@ -29,6 +29,16 @@ export const usePosition = (when = true) =>
     staleTime: POSITION_HOLDS,
     refetchOnWindowFocus: false,
     structuralSharing: (known, found) => (known && isSamePlace(known as Position, found as Position) ? known : found),
+    enabled: when,
+  });
+
+/** Where whoever comes to the user has to go, as exactly as the phone can tell. */
+export const useExactPosition = (when = true) =>
+  useQuery({
+    queryKey: ['position', 'exact'],
+    queryFn: () => getLocation(),
+    staleTime: POSITION_HOLDS,
+    refetchOnWindowFocus: false,
     enabled: when,
   });
 

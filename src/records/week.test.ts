@@ -35,6 +35,7 @@ describe.each([
     const whole = rules.setTimes(half, monday, { fromTime: '', toTime: '06:00:00' });
     expect(whole[0]!.slots).toMatchObject([{ fromTime: '07:30:00', toTime: '06:00:00' }]);
     expect(hasHours(whole)).toBe(true);
+    expect(hasHours(rules.pressSlot(whole, tuesday, 0))).toBe(false);
   });
 });
 

@@ -104,9 +104,10 @@ export const offeredWeek = weekRules(true);
 export const wantedWeek = weekRules(false);
 export type WeekRules = typeof offeredWeek;
 
-/** One day with whole hours is enough. */
-export const hasHours = (week: Week) =>
-  week.some(({ isActive, slots }) => {
-    const chosen = slots.filter(isOn);
-    return isActive && chosen.length > 0 && chosen.every(({ fromTime, toTime }) => fromTime && toTime);
-  });
+/** Each chosen day needs whole hours: without them it would be one around the clock. */
+export function hasHours(week: Week) {
+  const chosen = week.filter(isOn).map(({ slots }) => slots.filter(isOn));
+  return (
+    chosen.length > 0 && chosen.every((slots) => slots.length > 0 && slots.every((one) => one.fromTime && one.toTime))
+  );
+}

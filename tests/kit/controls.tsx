@@ -8,7 +8,7 @@ import { StarRating } from '#/components/basics/StarRating';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { AddressPicker } from '#/components/choices/AddressPicker';
-import { AreaPicker, type Area } from '#/components/choices/AreaPicker';
+import type { Area } from '#/components/choices/AreaPicker';
 import { OptionList } from '#/components/choices/OptionList';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { PeriodChoice } from '#/components/choices/PeriodChoice';
@@ -32,6 +32,7 @@ import type { OverlayProps } from '#/components/page/Overlay';
 import { ServiceDescription } from '#/components/page/ServiceDescription';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { TitledBottomSheet, TitledModal } from '#/components/page/TitledModal';
+import { useAreaStep } from '#/components/wizard/useAreaStep';
 import type { Period } from '#/records/periods';
 import type { ServiceRecord } from '#/records/services';
 
@@ -60,6 +61,10 @@ function Opener({ children }: { children: (overlay: Omit<OverlayProps, 'children
       {children({ visibility, onRequestClose: () => show(false) })}
     </>
   );
+}
+
+function AreaPage({ area, onChange }: { area: Area | null; onChange: (area: Area) => void }) {
+  return useAreaStep(area, onChange).body as ReactElement;
 }
 
 function Receipt({ address, onSave }: { address: string | null; onSave: (address: string) => void }) {
@@ -185,7 +190,7 @@ export const controls: Record<string, ReactElement> = {
     <Held<Area | null> start={null}>
       {(area, hold) => (
         <View style={{ height: 560 }}>
-          <AreaPicker area={area} onChange={hold} />
+          <AreaPage area={area} onChange={hold} />
         </View>
       )}
     </Held>

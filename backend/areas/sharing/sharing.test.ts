@@ -50,9 +50,9 @@ function news<Payload>(phone: string) {
   return { screen: ScreenName, ...(JSON.parse(ScreenParameter) as Payload) };
 }
 
-async function ask(wanted = search()) {
+async function ask(wanted = search(), provider: string = driver) {
   await backend.call('RESOURCE_SCHEDULE_SEARCH', wanted, customer);
-  return news<ResourceRequestPayload>(driver);
+  return news<ResourceRequestPayload>(provider);
 }
 const answer = ({ SearchGroupId, ProfileId }: ResourceRequestPayload, Accepted: boolean) =>
   backend.call(
@@ -166,6 +166,17 @@ test('nothing is promised twice for the same hours', async () => {
   expect(await answer(second, true)).toMatchObject({ Success: false });
   expect(await answer(third, true)).toMatchObject({ Success: true });
   await Promise.all([first, second, third].map(cancel));
+});
+
+test('what is offered ends with its vehicle', async () => {
+  const { call, world } = backend;
+  const place = { ...offer, ResourceId: 101, ResourceType: resourceIds.PARKING };
+  await call('DRIVER_SHARE_ENTRY', place, owner);
+  const needed = { ...search(), ResourceType: resourceIds.PARKING };
+  expect((await ask(needed, owner)).screen).toBe('OrderForResource');
+  world.vehicles = world.vehicles.filter(({ Id }) => Id !== 101);
+  await call('RESOURCE_SCHEDULE_SEARCH', { ...needed, dayTime: search().dayTime }, customer);
+  expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound' });
 });
 
 test('either side ends it, and the other hears of it', async () => {

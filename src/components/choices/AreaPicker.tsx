@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useServedAddresses } from '#/api/customers';
-import { useAddressAt } from '#/api/geocoding';
+import type { useAddressAt } from '#/api/geocoding';
 import { CardOverMap } from '#/components/basics/CardOverMap';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Loader } from '#/components/basics/Loader';
@@ -23,12 +23,15 @@ export type Area = Partial<AddressRecord>;
 interface Props {
   area: Area | null;
   onChange: (area: Area) => void;
+  /** Looks up addresses, also for whoever has turned to another page meanwhile. */
+  search: ReturnType<typeof useAddressAt>;
 }
 
+const isSaved = (area: Area | null) => !!(area?.Id || area?.AddressTitleId);
+
 /** Where something is needed or offered: a saved address, or any place on the map, with its address. */
-export function AreaPicker({ area, onChange }: Props) {
+export function AreaPicker({ area, onChange, search }: Props) {
   const { isLoading, defaultAddress } = useServedAddresses();
-  const search = useAddressAt();
   /** Where the user moved the map, or where it opened. */
   const [seen, setSeen] = useState(around(DEFAULT_MAP_POINT, SPAN));
   const [isMoving, setMoving] = useState(false);
@@ -43,7 +46,7 @@ export function AreaPicker({ area, onChange }: Props) {
 
   function pick({ latitude: Latitude, longitude: Longitude }: Place) {
     const at = { Latitude, Longitude };
-    const known = words || (!place && area?.FullAddress);
+    const known = words || (!place && !isSaved(area) && area?.FullAddress);
     if (known) {
       setWords(known);
       return onChange({ ...at, FullAddress: known });
@@ -97,8 +100,7 @@ export function AreaPicker({ area, onChange }: Props) {
           selectedAddress={area}
           selectAddress={(chosen) => {
             search.reset();
-            const isSaved = !!(chosen.Id || chosen.AddressTitleId);
-            setWords(isSaved ? '' : (chosen.FullAddress ?? ''));
+            setWords(isSaved(chosen) ? '' : (chosen.FullAddress ?? ''));
             onChange(chosen);
           }}
         />

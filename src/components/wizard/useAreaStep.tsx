@@ -1,3 +1,4 @@
+import { useAddressAt } from '#/api/geocoding';
 import { AreaPicker, type Area } from '#/components/choices/AreaPicker';
 import { useTexts } from '#/i18n/texts';
 import type { FormStep } from './StepForm';
@@ -5,9 +6,10 @@ import type { FormStep } from './StepForm';
 /** The page of a form on which an area is chosen on the map. */
 export function useAreaStep(area: Area | null, onChange: (area: Area) => void): FormStep {
   const { t } = useTexts();
+  const search = useAddressAt();
   return {
     title: t({ en: 'Which area?', bn: 'কোন এলাকায়?' }),
     fills: true,
-    body: <AreaPicker area={area} onChange={onChange} />,
+    body: <AreaPicker area={area} onChange={onChange} search={search} />,
   };
 }

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { usePosition } from '#/api/garages';
+import { useExactPosition } from '#/api/garages';
 import { useRoad } from '#/api/road';
 import { CardOverMap } from '#/components/basics/CardOverMap';
 import { COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
@@ -32,7 +32,7 @@ interface Props {
 
 /** Both sides of a match on the map, and the road between them. */
 export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts, details, onClose }: Props) {
-  const here = usePosition().data?.coords;
+  const here = useExactPosition().data?.coords;
   const there = {
     latitude: latitude || DEFAULT_MAP_POINT.latitude,
     longitude: longitude || DEFAULT_MAP_POINT.longitude,

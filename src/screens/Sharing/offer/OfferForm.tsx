@@ -22,6 +22,7 @@ import { hasHours, offeredWeek } from '#/records/week';
 import { useForm } from '#/state/form';
 import { useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
+import { noHours } from '../schedule/noHours';
 import { WeekPicker } from '../schedule/WeekPicker';
 import { assurances, driverPoints } from './assurances';
 import { CommissionStep, commissionFault } from './CommissionStep';
@@ -137,7 +138,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
             </>
           ),
           required: { [when]: hasHours(week) },
-          asks: t({ en: 'Choose at least one day and its hours', bn: 'অন্তত একটি দিন ও তার সময় বাছাই করুন' }),
+          asks: t(noHours),
         },
         area: {
           ...areaStep,
@@ -211,11 +212,11 @@ const areaOf = ({ Lattitude, Longitude, ...stored }: ResourceSchedule): Partial<
   Longitude,
 });
 
-/** The same place as it is saved. A saved address may have its title under another name. */
+/** The same place as it is saved: a saved address may have its title under another name, a place on the map has none. */
 const placeOf = (area: Partial<AddressRecord> | null): Partial<ResourceSchedule> => ({
-  AddressTitleInEnglish: area?.AddressTitleInEnglish,
-  AdressTitle: area?.AdressTitle ?? area?.AddressTitle,
-  AddressTitleId: area?.AddressTitleId,
+  AddressTitleInEnglish: area?.AddressTitleInEnglish ?? null,
+  AdressTitle: area?.AdressTitle ?? area?.AddressTitle ?? null,
+  AddressTitleId: area?.AddressTitleId ?? null,
   FullAddress: area?.FullAddress,
   Lattitude: area?.Latitude,
   Longitude: area?.Longitude,

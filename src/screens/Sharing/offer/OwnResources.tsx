@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { Reading } from '#/api/calls';
+import { useRead, type Reading } from '#/api/calls';
 import { useDrivers } from '#/api/drivers';
+import { ApiEndpoints } from '#/api/endpoints';
 import { useVehicles } from '#/api/vehicles';
 import { COLOR_GRAY, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
@@ -17,6 +18,7 @@ import { navigate, reset } from '#/navigation';
 import { resourceIds, type OfferedKind } from '#/records/resources';
 import { vehicleName, vehicleTypes } from '#/records/vehicles';
 import { kinds } from '../kinds';
+import { useOfferQuestion } from './useOffer';
 
 interface Props {
   kind: OfferedKind;
@@ -76,6 +78,7 @@ interface Row {
   name: string;
   phone?: string;
   picture: ReactNode;
+  /** In one way or another. */
   isShared?: boolean;
 }
 
@@ -98,33 +101,22 @@ function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
     <Loaded from={from}>
       {() => (
         <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}>
-          {rows.map(({ id, name, phone, picture, isShared }) => (
-            <Touchable
-              key={id}
+          {rows.map((row) => (
+            <Resource
+              key={row.id}
+              {...row}
+              kind={kind}
               // Whoever goes back from there comes home.
               onPress={leaveFor(() =>
                 reset(
                   { name: 'Home_Screen' },
                   {
                     name: kind === resourceIds.BODY_SHARE ? 'bsAd' : 'resourceShare',
-                    params: { resourceId: id, resourceType: kind },
+                    params: { resourceId: row.id, resourceType: kind },
                   },
                 ),
               )}
-              style={[sharedStyles.row, sharedStyles.card]}
-            >
-              {picture}
-              <View style={sharedStyles.flex}>
-                <Text style={sharedStyles.mediumBoldText}>{name}</Text>
-                {phone && <Text style={sharedStyles.subText}>{phone}</Text>}
-                {isShared && (
-                  <Text style={[sharedStyles.smallText, sharedStyles.touchableText]}>
-                    {t({ en: '(Shared already)', bn: '(শেয়ার করা হয়েছে)' })}
-                  </Text>
-                )}
-              </View>
-              <Icon name={isShared ? 'pencil' : 'chevron-right'} color={isShared ? COLOR_PRIMARY : COLOR_GRAY} />
-            </Touchable>
+            />
           ))}
           {!rows.length && (
             <Notice
@@ -137,5 +129,37 @@ function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
         </View>
       )}
     </Loaded>
+  );
+}
+
+function Resource({
+  id,
+  name,
+  phone,
+  picture,
+  isShared,
+  kind,
+  onPress,
+}: Row & { kind: OfferedKind; onPress: () => void }) {
+  const { t } = useTexts();
+  // A vehicle only says that something of it is shared: itself, or its parking place.
+  const question = useOfferQuestion({ ResourceId: id, ResourceType: kind });
+  const isDriver = kind === resourceIds.DRIVER;
+  const { data } = useRead(ApiEndpoints.DRIVER_SHARE_SHEDULES, question, { when: !!isShared && !isDriver });
+  const isOffered = isDriver ? isShared : !!data?.ResourceSchedule;
+  return (
+    <Touchable onPress={onPress} style={[sharedStyles.row, sharedStyles.card]}>
+      {picture}
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumBoldText}>{name}</Text>
+        {phone && <Text style={sharedStyles.subText}>{phone}</Text>}
+        {isOffered && (
+          <Text style={[sharedStyles.smallText, sharedStyles.touchableText]}>
+            {t({ en: '(Shared already)', bn: '(শেয়ার করা হয়েছে)' })}
+          </Text>
+        )}
+      </View>
+      <Icon name={isOffered ? 'pencil' : 'chevron-right'} color={isOffered ? COLOR_PRIMARY : COLOR_GRAY} />
+    </Touchable>
   );
 }

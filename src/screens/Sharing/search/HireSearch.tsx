@@ -10,6 +10,7 @@ import type { ResourceSearch } from '#/records/sharing';
 import { useNow } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { matches } from '#/state/matches';
+import { noHours } from '../schedule/noHours';
 import { SearchWizard } from './SearchWizard';
 import { isOver, isWholeWeek, someTime, wantedDays } from './times';
 import { TimesFields } from './TimesFields';
@@ -72,4 +73,3 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
 
 const whenNeeded = { en: 'When do you need?', bn: 'কখন প্রয়োজন?' };
 const noTime = { en: 'Choose a time that is still to come', bn: 'সামনের কোনো সময় সিলেক্ট করুন' };
-const noHours = { en: 'Choose the days, and the hours of each', bn: 'দিন এবং প্রতিটি দিনের সময় সিলেক্ট করুন' };

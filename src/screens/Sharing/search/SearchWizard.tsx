@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { usePosition } from '#/api/garages';
+import { POSITION_HOLDS, useExactPosition } from '#/api/garages';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import type { Area } from '#/components/choices/AreaPicker';
@@ -16,9 +16,6 @@ import { useForm } from '#/state/form';
 import { matchPage, type FoundMatch } from '#/state/matches';
 import { showToast } from '#/state/toast';
 import { useMatchNews } from '../match/useMatchNews';
-
-/** In milliseconds: whoever comes back to the form after that may be elsewhere. */
-const POSITION_COUNTS = 10 * 60_000;
 
 interface Props {
   /** The service is switched on. */
@@ -42,7 +39,7 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
   const screen = useScreen();
   const { answers, answer } = useForm<{ area: Area | null }>({ area: null });
   const { Latitude: latitude, Longitude: longitude } = answers.area ?? {};
-  const position = usePosition(!!isActive);
+  const position = useExactPosition(!!isActive);
   const area = useAreaStep(answers.area, (area) => answer({ area }));
 
   // Whoever is found at once, or the word that nobody is, may come before the answer to the search, or in its place.
@@ -50,9 +47,10 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
   const { mutate: find, isPending } = useMutation({
     async mutationFn() {
       const chosen = latitude && longitude ? { latitude, longitude } : undefined;
-      const isOld = Date.now() - position.dataUpdatedAt > POSITION_COUNTS;
-      const here = position.data && isOld ? (await position.refetch()).data : position.data;
-      const place = here?.coords ?? chosen ?? (await position.refetch()).data?.coords;
+      const isOld = Date.now() - position.dataUpdatedAt > POSITION_HOLDS;
+      const isRefused = position.isError && !!chosen;
+      const here = isOld && !isRefused ? await position.refetch({ cancelRefetch: false }) : position;
+      const place = here.data?.coords ?? chosen;
       if (!place) return showToast(t(lost));
       early.current = null;
       await search(place);

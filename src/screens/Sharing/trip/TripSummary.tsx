@@ -6,9 +6,10 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
 import { Scroller } from '#/components/page/Scroller';
+import { useFinish } from '#/components/page/useFinish';
 import { momentOf, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { finish, useParams } from '#/navigation';
+import { useParams } from '#/navigation';
 import { tripPrice } from '#/records/matches';
 import type { ServedMatch } from '#/state/matches';
 import { ValueLine } from '../ValueLine';
@@ -25,6 +26,7 @@ export default function TripSummary() {
 function Summary({ match }: { match: ServedMatch }) {
   const { t } = useTexts();
   const { act, doing } = useMatchDeed(match);
+  const finish = useFinish();
   const question = useLeaveTrip();
   const { startedAt: start = '', endedAt } = match.log ?? {};
   const seconds = (momentOf(endedAt) - momentOf(start)) / 1000;
