@@ -14,6 +14,7 @@ export const refusals = {
   'No fuel station has this code': 'এই কোডের কোনো ফুয়েল স্টেশন নেই',
   'No garage can take this order': 'কোনো গ্যারেজ এই অর্ডারটি নিতে পারছে না',
   'No garage has this code': 'এই কোডের কোনো গ্যারেজ নেই',
+  'No supplier has this code': 'এই কোডের কোনো সাপ্লায়ার নেই',
   'Nobody on your team has this number': 'আপনার টিমে এই নাম্বারের কেউ নেই',
   'Only suppliers and garages can bid': 'শুধু সাপ্লায়ার আর গ্যারেজ বিড করতে পারে',
   'Only the customer can do this': 'শুধু কাস্টমার নিজে এটি করতে পারেন',

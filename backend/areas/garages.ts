@@ -1,3 +1,4 @@
+import { latinDigits } from '#/i18n/numbers';
 import { deliveryOptions } from '#/records/garages';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
@@ -150,8 +151,15 @@ export function ratingOf({ reviews }: Garage) {
 
 export const codeOf = ({ Id }: Garage) => `T-${Id}`;
 
+/** Codes are typed in either case, and with the digits of either language. */
+export const isSameCode = (code: string, typed: string | null) =>
+  code.toLowerCase() ===
+  latinDigits(typed ?? '')
+    .trim()
+    .toLowerCase();
+
 export const garageOf = (world: World, code: string | null) =>
-  world.garages.find((garage) => codeOf(garage).toLowerCase() === code?.trim().toLowerCase());
+  world.garages.find((garage) => isSameCode(codeOf(garage), code));
 
 /** Where the caller works; guests and customers work in none. */
 export const ownGarage = (caller: Caller) => caller.world.garages.find(({ Id }) => worksAt(caller, Id));

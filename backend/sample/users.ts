@@ -23,7 +23,7 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
   return Object.fromEntries(
     [...accounts, ...Object.values(others)].map((account, index) => {
       const phone = phones[index]!;
-      return [phone, { ...newUser(phone, index + 1), ...account }];
+      return [phone, { ...newUser(phone, index + 1), Latitude: 23.7465, Longitude: 90.376, ...account }];
     }),
   );
 }
@@ -67,8 +67,8 @@ export const newUser = (phone: string, Id: number): UserInfoRecord => ({
   Name: null,
   Email: null,
   Address: null,
-  Latitude: 23.7465,
-  Longitude: 90.376,
+  Latitude: null,
+  Longitude: null,
   AlternatePhone: null,
   Role: 'customer',
   UserType: 1,

@@ -91,8 +91,8 @@ export function sentDriver({ driverName, driverPhone, ...sent }: DriverSavePaylo
 }
 
 /** What is known of a driver, without the fields that nobody has filled in. */
-export const withoutEmpty = (driver: Partial<DriverRecord>): Partial<DriverRecord> =>
-  Object.fromEntries(Object.entries(driver).filter(([, value]) => value !== '' && value !== null));
+export const withoutEmpty = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '' && value !== null)) as Partial<Fields>;
 
 /** Who drives a vehicle from now on; its owner himself where there is no driver. */
 export type DriverAssignment = { vehicleId: number } & (

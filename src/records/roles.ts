@@ -62,5 +62,6 @@ export function isRoleRequest(sent: ProfileUpdatePayload, user: UserInfoRecord) 
     sp: [sent.garageCode, user.garageCode],
     go: [sent.garageCode, user.garageCode],
   }[role];
-  return role !== effectiveRole(user) || (wanted || null) !== (own || null);
+  const isPromoted = role === 'ps' && sent.IsPartsSupplierOwner !== user.IsPartsSupplierOwner;
+  return role !== effectiveRole(user) || isPromoted || (wanted || null) !== (own || null);
 }

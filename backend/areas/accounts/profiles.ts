@@ -4,12 +4,18 @@ import type {
   ProfileUpdateReply,
   UserInfoRecord,
 } from '#/records/accounts';
+import { withoutEmpty } from '#/records/drivers';
 import { nationalPhone } from '#/records/phone';
 import { isFreeChoice, isRoleRequest } from '#/records/roles';
+import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { notify } from '../../notify';
 import { newGarage, type Garage } from '../../sample/garages';
 import type { World } from '../../world';
-import { codeOf, garageOf } from '../garages';
+import { codeOf, garageOf, isSameCode } from '../garages';
+
+/** The type of a notification that opens the profile. */
+const PROFILE = 5;
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,
@@ -34,9 +40,14 @@ export const profiles = {
   },
 } satisfies Answers;
 
-const isSame = (one: string, other: string | null) => one.toLowerCase() === other?.trim().toLowerCase();
 const stationOf = (world: World, code: string | null) =>
-  world.stations.find((one) => isSame(one.FillingStationCode, code));
+  world.stations.find((one) => isSameCode(one.FillingStationCode, code));
+
+/** Whoever runs the parts business of that code. */
+const supplierOf = (world: World, code: string | null) =>
+  Object.values(world.users).find(
+    ({ IsPartsSupplierOwner, PartsSupplierCode: own }) => IsPartsSupplierOwner && own && isSameCode(own, code),
+  );
 
 /** What belongs to a role goes with it. */
 const withoutWork: Partial<UserInfoRecord> = {
@@ -61,16 +72,18 @@ function saveProfile(
   const owner = garageOf(world, sent.garageCode)?.owner;
   if (sent.isGarageOwner && owner && owner !== phone)
     throw new Refusal('This workshop has an existing owner. Please create your own workshop.');
+  const isRequest = isRoleRequest(sent, user);
+  if (isRequest && sent.role === 'ps' && !sent.IsPartsSupplierOwner && !supplierOf(world, sent.SupplierCode))
+    throw new Refusal('No supplier has this code');
 
   user.Name = sent.name || null;
   user.Email = sent.email || null;
   user.AlternatePhone = sent.alternatephone ?? user.AlternatePhone;
   user.Address = sent.address ?? user.Address;
-  if (isRoleRequest(sent, user)) world.roleRequests[phone] = sent;
+  if (isRequest) world.roleRequests[phone] = sent;
   else if (isFreeChoice(sent.role)) Object.assign(user, withoutWork, { Role: sent.role });
   // An owner describes his garage himself.
-  else if (user.isGarageOwner)
-    Object.assign(user, detailsOf({ ...sent, garageCode: ownGarage(world, user, sent) }, world));
+  else if (user.isGarageOwner) Object.assign(user, detailsOf(sent, user, world));
 
   const { isGarageOwner, Role, Name, AlternatePhone, Email, Address, WorkshopAddress, Skill, FuelStationId } = user;
   return {
@@ -87,14 +100,21 @@ function saveProfile(
 }
 
 /** Where somebody of his role works, from what he entered. */
-function detailsOf(sent: ProfileUpdatePayload, world: World): Partial<UserInfoRecord> {
-  if (sent.role === 'ps')
-    return { PartsSupplierCode: sent.SupplierCode, IsPartsSupplierOwner: sent.IsPartsSupplierOwner };
+function detailsOf(sent: ProfileUpdatePayload, user: UserInfoRecord, world: World): Partial<UserInfoRecord> {
+  if (sent.role === 'ps') {
+    const known = supplierOf(world, sent.SupplierCode);
+    // Whoever founds a business has a code of his own, for those who join him.
+    const isNew = sent.IsPartsSupplierOwner && known !== user;
+    return {
+      PartsSupplierCode: isNew ? `S-${nextId(world)}` : (known?.PartsSupplierCode ?? null),
+      IsPartsSupplierOwner: sent.IsPartsSupplierOwner,
+    };
+  }
   if (sent.role === 'fa') {
     const station = stationOf(world, sent.FillingStationCode);
     return { FillingStationCode: station?.FillingStationCode ?? null, FuelStationId: station?.Id ?? null };
   }
-  const garage = garageOf(world, sent.garageCode);
+  const garage = garageOf(world, user.isGarageOwner ? ownGarage(sent, user, world) : sent.garageCode);
   return {
     garageCode: garage ? codeOf(garage) : null,
     Workshop: garage?.Name ?? null,
@@ -103,18 +123,28 @@ function detailsOf(sent: ProfileUpdatePayload, world: World): Partial<UserInfoRe
   };
 }
 
+const newRole = {
+  title: { en: 'Your request has been approved', bn: 'আপনার রিকোয়েস্ট এপ্রুভ হয়েছে' },
+  text: { en: 'Your profile is up to date now', bn: 'আপনার প্রোফাইল আপডেট হয়েছে' },
+  about: { TypeId: PROFILE },
+  data: { ScreenName: 'EditProfile_Screen', ScreenParameter: '{}' },
+};
+
 /**
  * Gives a user a role in place of the one that he had. If he asked for it, he also gets the garage, station or supplier
- * that his request named.
+ * that his request named, unless the office says another.
  */
 export function grantRole(world: World, user: UserInfoRecord, granted: Partial<UserInfoRecord>) {
   const phone = nationalPhone(user.Phone);
-  Object.assign(user, withoutWork, granted);
   const request = world.roleRequests[phone];
+  Object.assign(user, withoutWork, granted);
+  // What those said of him for whom he worked before doesn't count where he works now.
+  delete world.approvals[phone];
+  delete world.managers[phone];
   if (request?.role === user.Role) {
     delete world.roleRequests[phone];
-    const garageCode = user.isGarageOwner ? ownGarage(world, user, request) : request.garageCode;
-    Object.assign(user, detailsOf({ ...request, garageCode }, world));
+    Object.assign(user, detailsOf(request, user, world), withoutEmpty(granted));
+    notify(phone, newRole, world);
   }
   if (user.Role !== 'sp') return;
   user.UserType = 3;
@@ -130,19 +160,21 @@ export function grantRole(world: World, user: UserInfoRecord, granted: Partial<U
   };
 }
 
-/** The garage that an owner asked for, or else a new one where he lives, as he described it. */
-function ownGarage(world: World, user: UserInfoRecord, request: ProfileUpdatePayload) {
+/** The garage that an owner asked for, or else a new one, as he described it. It stands where his address is. */
+function ownGarage(request: ProfileUpdatePayload, user: UserInfoRecord, world: World) {
+  const phone = nationalPhone(user.Phone);
   const known = garageOf(world, request.garageCode);
+  const home = defaultAddress(world.addresses[phone] ?? homeAddress(user));
   const garage: Garage = {
     ...newGarage(),
     Id: nextId(world),
-    Latitude: user.Latitude ?? 23.7465,
-    Longitude: user.Longitude ?? 90.376,
+    Latitude: home?.Latitude ?? 0,
+    Longitude: home?.Longitude ?? 0,
     ...known,
     Name: request.workshop || known?.Name || user.Name || '',
     Address: request.workshopaddress || known?.Address || user.Address,
     Expertise: request.skill || known?.Expertise || 'Car',
-    owner: nationalPhone(user.Phone),
+    owner: phone,
   };
   world.garages = [...world.garages.filter((one) => one !== known), garage];
   return codeOf(garage);

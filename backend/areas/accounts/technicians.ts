@@ -1,14 +1,18 @@
 import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
+import { worksForGarage } from '#/records/roles';
 import { nextId, Refusal, type Answers } from '../../answers';
+import { isWorking, profileOf } from '../../belongs';
+import type { World } from '../../world';
 
 /** The technicians that customers name as their own. */
 export const technicians = {
   GET_ONE_SERVICE_PROVIDER: ({ Id }, { world, user }) => ({ ServiceProviderResult: own(Id, user, world.technicians) }),
 
-  GET_MANY_SERVICE_PROVIDER: ({ Mobile }, { world }) => ({
-    ServiceProviderListResult: world.technicians.filter((one) => hasPhone(one, Mobile)),
-  }),
+  GET_MANY_SERVICE_PROVIDER({ Mobile }, { world }) {
+    const named = world.technicians.filter((one) => hasPhone(one, Mobile));
+    return { ServiceProviderListResult: named.length ? named : withAccount(nationalPhone(Mobile), world) };
+  },
 
   CREATE_SERVICE_PROVIDER(sent, { world, user }) {
     let technician = world.technicians.find((one) => hasPhone(one, sent.Mobile));
@@ -34,6 +38,24 @@ export const technicians = {
     return {};
   },
 } satisfies Answers;
+
+/** Whom no customer has named yet may use the app himself. */
+function withAccount(Mobile: string, world: World): MyTechnicianRecord[] {
+  const user = world.users[Mobile];
+  if (!user || !worksForGarage(user) || !isWorking({ user, world })) return [];
+  const { Id, Name, Workshop, WorkshopAddress, Skill } = profileOf({ user, world });
+  return [
+    {
+      Id,
+      Mobile,
+      Name: Name ?? '',
+      WorkshopName: Workshop ?? '',
+      Address: WorkshopAddress ?? '',
+      ProviderType: Skill ?? '',
+      IsApproved: false,
+    },
+  ];
+}
 
 const hasPhone = (technician: MyTechnicianRecord, phone: string) =>
   nationalPhone(technician.Mobile) === nationalPhone(phone);

@@ -278,13 +278,20 @@ describe('ordering', () => {
     expect(OrderList).toMatchObject([{ CustomerFee: 36_924, CashBackAmount: 11_076 }]);
   });
 
-  test('the own technician is asked for his price beside the garages', async () => {
-    const own = { Id: 77, Name: 'Karim', Phone: '+8801911330077', WorkshopName: 'Karim Works', Address: 'Dhaka' };
-    backend.world.users[customer]!.MySPInfo = own as never;
-    const { RequestId } = await place({ service: 132, providerList: [77, 2087], orderWillBeQuot: true });
-    const parts = backend.world.orders.filter(({ ParentId }) => ParentId === RequestId);
-    expect(parts).toMatchObject([{ garage: 2087 }, { garage: null, technician: '01911330077' }]);
-  });
+  test.each([
+    ['01811223344', [{ garage: 1873 }, { garage: 2087 }, { garage: null, technician: '01811223344' }]],
+    [technician, [{ garage: 1873 }, { garage: 2087, technician }]],
+  ])(
+    'the own technician, %s, is asked for his price beside the garages, for the one where he works',
+    async (...own) => {
+      const [Phone, asked] = own;
+      const MySPInfo = { Id: 77, Name: 'Karim', Phone, WorkshopName: 'Karim Works', Address: 'Dhaka' };
+      Object.assign(backend.world.users[customer]!, { MySPInfo });
+      const { RequestId } = await place({ service: 132, providerList: [77, 2087, 1873], orderWillBeQuot: true });
+      const parts = backend.world.orders.filter(({ ParentId }) => ParentId === RequestId);
+      expect(parts.sort((one, other) => (one.garage ?? Infinity) - (other.garage ?? Infinity))).toMatchObject(asked);
+    },
+  );
 
   const here = { latitude: 23.78, longitude: 90.41 };
   test.each<[string, Partial<ServiceOrderRequest>, object]>([

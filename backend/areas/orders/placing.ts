@@ -10,7 +10,6 @@ import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/re
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
 import { ordersForOthers, worksAt } from '../../belongs';
-import type { Garage } from '../../sample/garages';
 import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -33,8 +32,8 @@ export const placing = {
     const customer = customerOf(sent, vehicle, caller);
     const isQuotation = !!sent.orderWillBeQuot || isQuotationService(service);
     const type = vehicle?.VehicleType ?? kindOf(sent.makemodel);
-    const { garages, technician } = providersOf(sent, { type, isQuotation }, caller);
-    const price = priceOf(sent, { service, vehicle, type, isQuotation, garage: garages[0] }, caller);
+    const providers = providersOf(sent, { type, isQuotation }, caller);
+    const price = priceOf(sent, { service, vehicle, type, isQuotation, provider: providers[0] }, caller);
 
     const common = {
       ServiceId: service.Id,
@@ -50,13 +49,14 @@ export const placing = {
       cashbackPercent: sent.CashBackPercentage,
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
-    const garage = isQuotation ? null : (garages[0]?.Id ?? null);
-    const asked = isQuotation ? null : technician;
-    const order = addOrder(customer, { ...common, ...price, garage, technician: asked, coupon: sent.coupon }, world);
+    const order = addOrder(
+      customer,
+      { ...common, ...price, ...(!isQuotation && providers[0]), coupon: sent.coupon },
+      world,
+    );
     if (isQuotation) {
       const part = { ...common, ParentId: order.RequestId, answersAs: 'quotation' } as const;
-      garages.forEach(({ Id }) => addOrder(customer, { ...part, garage: Id }, world));
-      if (technician) addOrder(customer, { ...part, technician }, world);
+      providers.forEach((provider) => addOrder(customer, { ...part, ...provider }, world));
     }
     if (service.Id === serviceIds.carWash) orderWash(order, caller);
     if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
@@ -96,19 +96,28 @@ function placeOf({ service, ...sent }: ServiceOrderRequest, caller: Caller): Ord
   return { type, address: sent.deliveryLocation || null, latitude, longitude };
 }
 
+/** The customer's own technician does it for the garage where he works. */
+type Provider = Pick<Order, 'garage' | 'technician'>;
+
+function technicianNamed(phone: string, world: World): Provider {
+  const user = world.users[phone];
+  const garage = user && world.garages.find(({ Id }) => worksAt({ user, world }, Id));
+  return { garage: garage?.Id ?? null, technician: phone };
+}
+
 /** Who is to do the work, or to name a price for it. Where the customer leaves it open, the office chooses. */
 function providersOf(
   sent: ServiceOrderRequest,
   { type, isQuotation }: Pick<Wanted, 'type' | 'isQuotation'>,
   caller: Caller,
-) {
+): Provider[] {
   const { providerList, provider, service } = sent;
   // A driver's phone monitors him.
-  if (service === serviceIds.steadix) return { garages: [], technician: null };
+  if (service === serviceIds.steadix) return [];
   const { world, user } = caller;
   const wanted = providerList?.length ? providerList : [Number(provider)].filter(Boolean);
   const { MySPInfo } = user;
-  const technician = MySPInfo && wanted.includes(MySPInfo.Id) ? nationalPhone(MySPInfo.Phone) : null;
+  const named = MySPInfo && wanted.includes(MySPInfo.Id) ? [technicianNamed(nationalPhone(MySPInfo.Phone), world)] : [];
 
   const own = ownGarage(caller);
   const suggested = own
@@ -117,9 +126,10 @@ function providersOf(
   const garages = wanted.length
     ? world.garages.filter(({ Id }) => wanted.includes(Id))
     : suggested.slice(0, isQuotation ? ASKED : 1);
-  if (!garages.length && !technician)
+  const others = garages.filter(({ Id }) => named.every(({ garage }) => garage !== Id));
+  if (!others.length && !named.length)
     throw new Refusal('No garage can take this order', { Status: 'Provider_Not_Found' });
-  return { garages, technician };
+  return [...others.map(({ Id }) => ({ garage: Id, technician: null })), ...named];
 }
 
 interface Wanted {
@@ -128,11 +138,11 @@ interface Wanted {
   /** Of the vehicle. */
   type: VehicleType | undefined;
   isQuotation: boolean;
-  garage: Garage | undefined;
+  provider: Provider | undefined;
 }
 
 /** What the order costs by the rules that the app goes by, too, and what comes off or back. */
-function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotation, garage }: Wanted, caller: Caller) {
+function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotation, provider }: Wanted, caller: Caller) {
   const typedPrice = Number(latinDigits(String(sent.priceFromSP || 0)));
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
   if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
@@ -143,6 +153,7 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   const told = Object.fromEntries(answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue]));
   const asked = { ServiceId: service.Id, VehicleType: type, ...paintConditions(told) };
   const isAgreed = typeof agreed === 'number';
+  const garage = caller.world.garages.find(({ Id }) => Id === provider?.garage);
   const priceWith = (couponDiscount: number) =>
     orderPrice(
       { ...service, GarageSpecificServicePrice: garagePrice(ownGarage(caller), asked) },
@@ -155,7 +166,8 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
         isQuoted: isQuotation,
         typedPrice,
         couponDiscount,
-        garagePrice: isAgreed || !sent.provider ? null : garagePrice(garage, asked),
+        // The own technician is named without his garage's price.
+        garagePrice: isAgreed || !sent.provider || provider?.technician ? null : garagePrice(garage, asked),
         priceByVehicleType: type && priceByVehicleType(service, type),
         // The price of a wash was asked with the way to the customer.
         isDelivered: service.Id !== serviceIds.carWash && sent.deliveryLocationType !== deliveryTypes.garage,

@@ -2,6 +2,7 @@ import { paperDay } from '#/i18n/dates';
 import type { OrderListItem, OrderProcessHistory, ServiceOrderInfo } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import type { Caller } from '../../answers';
+import { worksAt } from '../../belongs';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { ratingOf, distanceTo } from '../garages';
@@ -35,6 +36,13 @@ export const linked = (text: string, { origin }: Caller) => text.replace(/(^|,)(
 /** Who is monitored, or drives the vehicle that the order is for. */
 export const driverOf = (order: Order, world: World) =>
   world.drivers.find(({ Id }) => Id === (order.monitoring?.driver ?? vehicleOf(order, world)?.DriverId));
+
+/** Whom the customer calls about his order: once its technician has left the garage, whoever runs that. */
+function phoneFor(order: Order, world: World) {
+  const user = world.users[order.technician ?? ''];
+  const hasLeft = !!order.garage && !!user && !worksAt({ user, world }, order.garage);
+  return hasLeft ? (providerOf(order, world)?.owner ?? null) : order.technician;
+}
 
 function cardFields(order: Order, world: World) {
   const card = cardShown(order, world);
@@ -139,7 +147,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     driverName: driver?.Name ?? null,
     driverPhone: driver?.Phone ?? null,
     CallOption: order.callOption,
-    technicianPhone: order.technician,
+    technicianPhone: phoneFor(order, world),
     serviceProviderName: garage?.Name ?? null,
     workShopAddress: garage?.Address ?? null,
     serviceName: ServiceName,

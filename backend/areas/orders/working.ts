@@ -63,10 +63,19 @@ export const working = {
     const { world, user } = caller;
     const order = findServed(ServiceRequestId, caller);
     if (isCancelled(order)) throw new Refusal('This order was cancelled');
-    const garage = order.garage ?? user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null;
-    const technician = staffOf(garage, world).find(({ Id }) => Id === ServiceProviderId);
+    order.garage ??= user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null;
+    const staff = staffOf(order.garage, world);
+    const technician = staff.find(({ Id }) => Id === ServiceProviderId);
     if (!technician) throw new Refusal('This technician works for another garage');
+    const before = staff.find(({ Phone }) => nationalPhone(Phone) === order.technician);
     order.technician = nationalPhone(technician.Phone);
+    if (before && before !== technician && before !== user)
+      tell(
+        nationalPhone(before.Phone),
+        order,
+        { en: 'A colleague does this order now', bn: 'অর্ডারটি এখন আপনার একজন সহকর্মী করবেন' },
+        world,
+      );
     tell(
       order.technician,
       order,

@@ -27,15 +27,18 @@ export default function MyTechnician() {
 }
 
 /** The mechanic or garage that the customer uses, found by the mobile number or entered by hand. */
-function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
+function TechnicianForm({ user: { MySPInfo: stored } }: { user: UserInfoRecord }) {
   const { t } = useTexts();
   const expertises = useExpertises();
   const [changes, setChanges] = useState<Partial<MyTechnicianFields>>({});
   const [isChecked, setChecked] = useState(false);
 
+  const isStored = !!stored && (changes.Mobile ?? stored.Phone) === stored.Phone;
+  const linked = useRead(ApiEndpoints.GET_ONE_SERVICE_PROVIDER, { Id: stored?.Id ?? 0 }, { when: isStored });
+  // Whom the back end doesn't know any more is entered anew.
+  const MySPInfo = isRefusal(linked.error) ? null : stored;
   const Mobile = changes.Mobile ?? MySPInfo?.Phone ?? '';
   const isLinked = !!MySPInfo && Mobile === MySPInfo.Phone;
-  const linked = useRead(ApiEndpoints.GET_ONE_SERVICE_PROVIDER, { Id: MySPInfo?.Id ?? 0 }, { when: isLinked });
   const search = useRead(ApiEndpoints.GET_MANY_SERVICE_PROVIDER, { Mobile }, { when: false });
   const found = isLinked ? linked.data?.ServiceProviderResult : search.data?.ServiceProviderListResult?.[0];
   const form = technicianForm(MySPInfo, found, changes);
@@ -123,7 +126,7 @@ function TechnicianForm({ user: { MySPInfo } }: { user: UserInfoRecord }) {
     </FormPage>
   );
   return (
-    <Loaded from={linked} empty={page}>
+    <Loaded from={linked} refused={page} empty={page}>
       {() => page}
     </Loaded>
   );

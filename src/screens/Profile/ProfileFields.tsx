@@ -2,6 +2,7 @@ import { OptionList } from '#/components/choices/OptionList';
 import { SelectField } from '#/components/choices/SelectField';
 import { LookupField } from '#/components/fields/LookupField';
 import { TextField } from '#/components/fields/TextField';
+import { latinDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { Role } from '#/records/accounts';
 import { roleNames } from '#/records/roles';
@@ -75,7 +76,7 @@ export function RoleField({ profile: { form, change } }: Props) {
             autoCapitalize="characters"
             editable={!form.isSupplierOwner}
             value={form.supplierCode ?? ''}
-            onChangeText={(supplierCode) => change({ supplierCode })}
+            onChangeText={(code) => change({ supplierCode: latinDigits(code) })}
           />
         </>
       )}

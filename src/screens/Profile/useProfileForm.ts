@@ -5,7 +5,7 @@ import { useFreshSession } from '#/api/refreshSession';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
 import { showToast } from '#/state/toast';
-import { isComplete, payloadOf, storedForm, type ProfileForm } from './profileForm';
+import { isComplete, isGarageKnown, payloadOf, storedForm, type ProfileForm } from './profileForm';
 import { useSaveProfile } from './useSaveProfile';
 
 /**
@@ -34,28 +34,32 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
     { when: !!garageCode && garageCode === user.garageCode },
   );
 
-  /** Tells whether something was found. */
-  async function lookUp(read: typeof station | typeof garage, code: 'stationCode' | 'garageCode', missing: TextKey) {
-    const { error } = await read.refetch();
-    if (!error) return true;
+  /** What was found, if anything was. */
+  async function lookUp<Found>(
+    read: { refetch: () => Promise<{ data: Found | undefined; error: unknown }> },
+    code: 'stationCode' | 'garageCode',
+    missing: TextKey,
+  ) {
+    const { data, error } = await read.refetch();
     // Any other failure stands at the field.
     if (isRefusal(error)) {
       change({ [code]: '' });
       showToast(t(missing));
     }
-    return false;
+    return error ? undefined : data;
   }
 
   async function lookUpGarage() {
-    if (!(await lookUp(garage, 'garageCode', 'edit_profile:no_workshop'))) return;
+    const found = await lookUp(garage, 'garageCode', 'edit_profile:no_workshop');
     // The garage comes with its own name, address and expertise.
-    setChanges(({ workshop, workshopAddress, expertise, ...others }) => others);
+    if (found) setChanges(({ workshop, workshopAddress, expertise, ...others }) => others);
+    return found;
   }
 
   /** The user's record with the changes so far, and what the codes in it led to. */
-  function stateFor(user: UserInfoRecord) {
+  function stateFor(user: UserInfoRecord, lookedUp = garage.data) {
     const code = changes.garageCode ?? user.garageCode ?? '';
-    const details = code === garageCode ? garage.data?.GarageDetails : null;
+    const details = code === garageCode ? lookedUp?.GarageDetails : null;
     return {
       form: { ...storedForm(user, details, code), ...changes },
       found: { station: station.data?.FuelStation, garage: details },
@@ -70,15 +74,20 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
     isChanged: Object.keys(changes).some((field) => field !== 'isSupplierOwner'),
     isComplete: isComplete(form, user, found),
     isSaving,
-    /** `complete` adds what else the call takes. */
-    save: (
+    /** `complete` adds what else the call takes. Whoever has typed a garage's code means that garage. */
+    async save(
       complete: (payload: ProfileUpdatePayload, form: ProfileForm, user: UserInfoRecord) => Payload,
       message?: string,
-    ) =>
-      save((now) => {
-        const { form, found } = stateFor(now);
+    ) {
+      const isNamed = (form.role === 'sp' || form.role === 'go') && !!form.garageCode;
+      const isOpen = isNamed && !isGarageKnown(form, user, found);
+      const lookedUp = isOpen ? await lookUpGarage() : garage.data;
+      if (isOpen && !lookedUp) return;
+      await save((now) => {
+        const { form, found } = stateFor(now, lookedUp);
         return complete(payloadOf(form, now, found), form, now);
-      }, message),
+      }, message);
+    },
     isLookingUp: station.isFetching || garage.isFetching,
     /** Why it isn't known what a code stands for. */
     unread: {

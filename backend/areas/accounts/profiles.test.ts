@@ -1,0 +1,50 @@
+import { afterAll, expect, test } from 'vitest';
+import type { FullProfileUpdatePayload } from '#/records/accounts';
+import { startCalled } from '../../caller';
+import { grantRole } from './profiles';
+
+const backend = await startCalled();
+const { call, world } = backend;
+afterAll(() => backend.close());
+
+const ask = (phone: string, wanted: Partial<FullProfileUpdatePayload>) => {
+  const profile = { name: 'Masud', email: '', isGarageOwner: false, IsPartsSupplierOwner: false, garageCode: null };
+  return call(
+    'UPDATE_USER_PROFILE_V3',
+    { ...profile, SupplierCode: null, ...wanted } as FullProfileUpdatePayload,
+    phone,
+  );
+};
+const [founder, employee, technician] = ['01711000008', '01819220045', '01552408817'] as const;
+
+test('who founds a parts business has a code, by which others join him however they type it', async () => {
+  await ask(founder, { role: 'ps', IsPartsSupplierOwner: true });
+  grantRole(world, world.users[founder]!, { Role: 'ps' });
+  const { PartsSupplierCode } = world.users[founder]!;
+  expect(PartsSupplierCode).toMatch(/^S-\d+$/);
+  expect(world.notifications[founder]).toHaveLength(1);
+
+  const typed = PartsSupplierCode!.toLowerCase().replace(/\d/g, (digit) => '০১২৩৪৫৬৭৮৯'[Number(digit)]!);
+  expect(await ask(employee, { role: 'ps', SupplierCode: 'S-1' })).toMatchObject({ Success: false });
+  expect(await ask(employee, { role: 'ps', SupplierCode: typed })).toMatchObject({ Success: true });
+  grantRole(world, world.users[employee]!, { Role: 'ps' });
+  expect((await call('GET_MANY_PARTS_SUPPLIER', {}, founder)).list).toHaveLength(2);
+
+  // A code that the office names counts more than what was asked for.
+  await ask(employee, { role: 'ps', IsPartsSupplierOwner: true, SupplierCode: PartsSupplierCode });
+  grantRole(world, world.users[employee]!, { Role: 'ps', PartsSupplierCode: 'S-2001' });
+  expect(world.users[employee]).toMatchObject({ PartsSupplierCode: 'S-2001', IsPartsSupplierOwner: true });
+});
+
+test('a new garage stands where its owner lives, whatever another garage has said of him', async () => {
+  await call(
+    'SAVE_ADDRESS',
+    { AddressTitleId: 1, FullAddress: 'Khilgaon', Latitude: 23.75, Longitude: 90.43, IsDefault: true },
+    technician,
+  );
+  world.approvals[technician] = 3;
+  await ask(technician, { role: 'sp', isGarageOwner: true, workshop: 'Masud Motors' });
+  grantRole(world, world.users[technician]!, { Role: 'sp', isGarageOwner: true });
+  const place = { Lattitude: 23.75, Longitude: 90.43, IsCheckIn: true };
+  expect(await call('SAVE_SERVICE_PROVIDER_CHECK_IN_OUT', place, technician)).toMatchObject({ IsCheckedIn: true });
+});
