@@ -73,6 +73,22 @@ test.describe('in Bengali', () => {
   });
 });
 
+test('a sale that the balance no longer covers becomes one for cash only by hand', async ({ page, backend }) => {
+  const { world } = backend;
+  world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  await choose(page, /Fuel type/, 'Octane');
+  await page.getByLabel('BDT').fill('1151');
+  world.credits['01711000001'] = { balance: 50, userCredit: 60 };
+  const { length } = world.fuelSales;
+  await press(page, 'Submit');
+  await expect(page.getByText('Balance not available')).toBeVisible();
+  await press(page, 'Submit');
+  expect(world.fuelSales).toHaveLength(length);
+});
+
 test('a station that the owner has left out sells for cash only, and leaves his order alone', async ({
   page,
   backend,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { anotherPhone, breakCall, choose, choosePicture, expect, press, startOn, test } from './app';
+import { anotherPhone, breakCall, choose, choosePicture, expect, hideAfter, press, startOn, test } from './app';
 
 test.use({ user: '01711000006' });
 
@@ -100,6 +100,27 @@ test('a whole list is priced and bid on once, also when the answer is lost', asy
   await list(page, ALLION).click();
   await expect(page.getByText('Bid Submitted Already')).toBeVisible();
   await expect(page.getByText('৳ 6,350')).toBeVisible();
+});
+
+test('of a bid that got through at an earlier price the supplier reads that price', async ({ page, backend }) => {
+  await page.goto('/');
+  const price = async (part: RegExp, amount: string) => {
+    await page.getByRole('button', { name: part }).click();
+    await page.getByRole('textbox', { name: 'Price(Per item)' }).fill(amount);
+    await press(page, 'Update');
+  };
+  await page.getByRole('button', { name: /^Car-Toyota Allion/ }).click();
+  await price(/^Brake Pad/, '1000');
+  await price(/^Headlight/, '2000');
+  await breakCall(page, 'CREATE_PARTS_BIDDING_BATCH', 'lost', 1);
+  await hideAfter(page, '**/CreatePartsBiddingBatch', '**/PartsBidding/Get*');
+  await press(page, 'Bid');
+  await expect(page.getByText('We don’t know yet')).toBeVisible();
+  await price(/^Brake Pad/, '1500');
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Check again' }).last().click();
+  await expect(page.getByText('৳3,000')).toBeVisible();
+  expect(backend.world.listBids.at(-1)!.bid.TotalBiddingPrice).toBe(3000);
 });
 
 test('a bid on one part goes to its buyer, whose word comes back', async ({ page, backend }) => {

@@ -35,6 +35,7 @@ test.describe('An owner', () => {
     await yamaha.getByRole('button', { name: 'Delete' }).click();
     await press(page, 'Confirm');
     await expect(yamaha).toBeHidden();
+    await expect(page.getByText('Network error')).toBeHidden();
   });
 
   test('sees no deleted vehicle, though the list can not be read again', async ({ page }) => {
