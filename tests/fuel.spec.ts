@@ -114,7 +114,6 @@ test('a driver’s open list has a new order at once, and his pictures are looke
   await press(hisPhone, 'Submit');
   await expect(hisPhone.getByRole('status')).toContainText('whether your pictures have reached us');
   await pressBack(hisPhone);
-  await press(hisPhone, 'Next: 5019');
   await breakCall(page, 'GET_ORDER_LIST_FOR_DRIVER_SCREEN');
   await hisPhone.getByRole('status').getByRole('button', { name: 'Check again' }).click();
   await expect(hisPhone.getByText('Meter image uploaded successfully')).toBeVisible();
