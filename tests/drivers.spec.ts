@@ -233,7 +233,10 @@ test('who is added a second time keeps what is not entered anew', async ({ page,
   expect(vehicles[0]!.DriverId).toBe(21);
 });
 
-test('whom a check has saved already is compared with that, and the form leads on', async ({ page, backend }) => {
+test('a driver whom a check has saved already is compared with that, and the form leads on', async ({
+  page,
+  backend,
+}) => {
   const { drivers, vehicles } = backend.world;
   await startOn(page, { name: 'DriverAdd' });
   await field(page, "Driver's Phone number").fill('01819220099');
@@ -256,7 +259,28 @@ test('whom a check has saved already is compared with that, and the form leads o
   expect(vehicles[0]!.DriverId).toBeNull();
 });
 
-test('is kept before his owner is led to recharge', async ({ page, backend }) => {
+test('a car is given and taken back over what stands by then', async ({ page, backend }) => {
+  const { drivers, vehicles } = backend.world;
+  await startOn(page, { name: 'AssignVehicleToDriver', params: { driver: drivers[0]! as never } });
+  await page.getByRole('button', { name: /^Vehicle:/ }).click();
+  drivers[0]!.License = license;
+  await page.getByRole('radio', { name: /No vehicle/ }).click();
+  await expect(page.getByText('Removed successfully')).toBeVisible();
+  expect(drivers[0]).toMatchObject({ License: license });
+  vehicles[0]!.DriverId = 21;
+
+  await startOn(page, { name: 'DriverAdd' });
+  await field(page, "Driver's Phone number").fill('01711000002');
+  await press(page, "Look up: Driver's Phone number");
+  await expect(field(page, 'Driving License Number')).toHaveValue(license);
+  await chooseVehicle(page, /No vehicle/);
+  await press(page, 'Save');
+  await expect(page.getByText('Driver successfully added')).toBeVisible();
+  expect(drivers).toMatchObject([{ Id: 21, License: license }]);
+  expect(vehicles[0]!.DriverId).toBeNull();
+});
+
+test('a driver is kept before his owner is led to recharge', async ({ page, backend }) => {
   const { world } = backend;
   world.credits = {};
   await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
@@ -271,7 +295,7 @@ test('is kept before his owner is led to recharge', async ({ page, backend }) =>
   await expect(page.getByText('Driver successfully updated')).toBeVisible();
 });
 
-test('is somebody else with another number that was looked up', async ({ page, backend }) => {
+test('a driver is somebody else with another number that was looked up', async ({ page, backend }) => {
   const { drivers } = backend.world;
   freeDriver(backend);
   Object.assign(drivers[0]!, { License: license, MaxSpeedLimit: 60 });
@@ -286,7 +310,7 @@ test('is somebody else with another number that was looked up', async ({ page, b
   expect(drivers).toMatchObject([{ Id: 21, Name: 'Karim Ali', Phone: `+88${karim}`, License: '', MaxSpeedLimit: 80 }]);
 });
 
-test('isn’t saved without a picture that was taken, and keeps a number that was corrected meanwhile', async ({
+test('a driver isn’t saved without a picture that was taken, and keeps a number that was corrected meanwhile', async ({
   page,
   backend,
 }) => {
