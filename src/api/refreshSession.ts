@@ -18,9 +18,13 @@ export async function readUser(question: { language?: ApiLanguage } = {}) {
 
 /** What fails stays as it was. A guest has no record to read, but is told of a newer release, too. */
 async function refreshSession() {
+  const { userInfo } = getSession();
   await Promise.allSettled([
     getSession().isLoggedin && readUser(),
-    readNow(ApiEndpoints.GET_APP_INFO, {}).then((appInfo) => useAuth.setState({ appInfo })),
+    readNow(ApiEndpoints.GET_APP_INFO, {}).then((appInfo) => {
+      // What a guest was told may differ for whoever has signed in meanwhile.
+      if (getSession().userInfo?.Phone === userInfo?.Phone) useAuth.setState({ appInfo });
+    }),
   ]);
   return null;
 }

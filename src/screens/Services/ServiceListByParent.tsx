@@ -12,7 +12,7 @@ import { useParams } from '#/navigation';
 /** The services below another one. Some of them lead to lists of their own, which open over this one. */
 export default function ServiceListByParent() {
   const { t } = useTexts();
-  const { id, jobCardId, vehicle, commision, garageInfo } = useParams('ServiceListByParent_Screen');
+  const { id, jobCardId, vehicle, customerPhone, commision, garageInfo } = useParams('ServiceListByParent_Screen');
   const read = useServices(id);
   const garage = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garageInfo?.value }, { when: !!garageInfo });
   return (
@@ -21,7 +21,7 @@ export default function ServiceListByParent() {
         <ServiceList
           from={read}
           services={read.services}
-          more={{ jobCardId, vehicle, commision, garageInfo }}
+          more={{ jobCardId, vehicle, customerPhone, commision, garageInfo }}
           garage={garage.data?.ServiceProviderResult}
           empty={<Notice text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
         />
