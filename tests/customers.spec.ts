@@ -80,6 +80,23 @@ test.describe('A technician', () => {
     expect(backend.world.orders.slice(-2).map(({ customer }) => customer)).toEqual([first.phone, next.phone]);
   });
 
+  test('serves the next customer while the answer for the last one is on its way', async ({ page }) => {
+    await startOn(page, orderForm(302));
+    await serve(page, first);
+    await breakCall(page, 'PLACE_ORDER', 'slow', 1);
+    await press(page, 'Submit');
+    await openScreens(page, { name: 'Home_Screen' }, orderForm(302));
+    await serve(page, next);
+    await expect(page.getByText(`${first.phone}: Your order was submitted successfully!`)).toBeVisible();
+    await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);
+    await press(page, 'Submit');
+    await expect(page).toHaveURL(/OrderSuccess/);
+    expect((await sentTo(page, 'PLACE_ORDER')).map(({ customerphone }) => customerphone)).toEqual([
+      first.phone,
+      next.phone,
+    ]);
+  });
+
   test('sees nobody’s vehicles under another’s phone', async ({ page }) => {
     await startOn(page, { name: 'EngineService', params: { id: 82 } });
     await press(page, 'Get Started');

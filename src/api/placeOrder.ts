@@ -7,7 +7,6 @@ import { deliveryTypes, type OrderListItem } from '#/records/orders';
 import { decisionsOf, isSameOrder } from '#/records/sameOrder';
 import { serviceIds } from '#/records/services';
 import { useServed } from '#/state/served';
-import { useAuth } from '#/state/session';
 import { endToast, showToast } from '#/state/toast';
 import { ask } from './calls';
 import { useIsServing } from './customers';
@@ -108,10 +107,9 @@ const amongOrders = (served: string): Trace => ({
  */
 export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace) {
   const served = useServed();
-  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const isServing = useIsServing();
   const { of = [], latest, find, refused } = trace ?? amongOrders(served);
-  const { press, ...open } = useOnce(['order', service, phone, served, ...of], {
+  const { press, ...open } = useOnce(['order', service, served, ...of], {
     by: ApiEndpoints.PLACE_ORDER,
     before: latest,
     run: send,

@@ -2,7 +2,7 @@ import { hashKey, onlineManager, type QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { useTexts } from '#/i18n/texts';
 import { keepDeed, useOpenDeeds, type OpenDeed } from '#/state/openDeeds';
-import { asker, getSession, isSignedIn } from '#/state/session';
+import { asker, getSession, isSignedIn, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
 import type { Endpoint } from './endpoints';
@@ -109,12 +109,13 @@ function begin<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, 
 }
 
 /**
- * Orders, payments, bookings: they run once, whatever is pressed meanwhile, also when the screen is left and opened
- * again, or the app was killed. While it is unknown whether it happened, a press only looks for it.
+ * Orders, payments, bookings: they run once for each user, whatever is pressed meanwhile, also when the screen is left
+ * and opened again, or the app was killed. While it is unknown whether it happened, a press only looks for it.
  */
 export function useOnce<Input, Done, Known = null>(what: QueryKey, deed: Deed<Input, Done, Known>) {
   const { t } = useTexts();
-  const key = hashKey(what);
+  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
+  const key = hashKey([phone, ...what]);
   const open = useOpenDeeds((deeds) => deeds[key]);
   const pressed = useRef<string>(undefined);
   const [earlier, setEarlier] = useState('');

@@ -16,7 +16,7 @@ import { useParams } from '#/navigation';
 import { isRound, type DigitalRefuelRequest, type FuelChoice } from '#/records/fuel';
 import { serviceGroups, type OrderListItem } from '#/records/orders';
 import { useForm } from '#/state/form';
-import { useAuth, useSettings } from '#/state/session';
+import { useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { isAnywhere, rememberPlace, useFuelPlace } from './place';
 import { PlaceStep } from './PlaceStep';
@@ -60,8 +60,7 @@ export default function VerifiedFuel() {
   const { city, area, stations } = place;
   const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel } = useSettings();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
-  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
-  const { press, ...open } = useOnce(['refuel', phone], ordering);
+  const { press, ...open } = useOnce(['refuel'], ordering);
 
   const labels = {
     fuel: t({ en: 'Select Fuel Type', bn: 'ফুয়েল এর ধরণ' }),

@@ -5,7 +5,6 @@ import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
 import type { NewRequisitionBatch } from '#/records/bidding';
 import { carries } from '#/records/carries';
-import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 
 const { CREATE_PARTS_REQUISITION_BATCH, GET_MANY_PARTS_REQUISITION_BATCH, GET_MANY_PARTS_REQUISITION } = ApiEndpoints;
@@ -28,8 +27,7 @@ async function lookFor({ BatchName, Requisitions }: NewRequisitionBatch, known: 
 export function useRequisition() {
   const { t } = useTexts();
   const finish = useFinish();
-  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
-  const { press, ...open } = useOnce(['requisition', phone], {
+  const { press, ...open } = useOnce(['requisition'], {
     by: CREATE_PARTS_REQUISITION_BATCH,
     before: async () => (await ownLists()).map(({ Id }) => Id),
     run: (sent: NewRequisitionBatch) => ask(CREATE_PARTS_REQUISITION_BATCH, sent),
