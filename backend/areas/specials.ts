@@ -1,9 +1,8 @@
 import { parseDate, today } from '#/i18n/dates';
-import { latinDigits } from '#/i18n/numbers';
 import type { FitnessHelpFees, FitnessHelpQuestion } from '#/records/fees';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
-import { vehicleTypes, type VehicleType } from '#/records/vehicles';
+import { engineSize, vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers } from '../answers';
 import { DAY } from '../sample/days';
 import { known } from './services';
@@ -19,7 +18,7 @@ const VAT = 15;
 const vat = (amount: number) => Math.round((amount * VAT) / 100);
 
 function sizeOf(typed: string | number) {
-  const size = parseInt(latinDigits(String(typed)), 10);
+  const size = engineSize(typed);
   if (!(size > 0)) throw new Refusal('The engine size is not valid');
   return size;
 }

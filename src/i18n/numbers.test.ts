@@ -24,10 +24,18 @@ test.each([
 test.each([
   ['0', 0],
   [' 1250.5 ', 1250.5],
+  ['১৬০০', 1600],
+  ['12,500', 12500],
+  ['1,25,000.50', 125000.5],
+  ['১ ৫০০ ', 1500],
   ['', NaN],
   ['-5', NaN],
+  ['1,5', NaN],
+  ['1,500,00', NaN],
   ['12 taka', NaN],
 ])('%j is typed as %s', (typed, number) => expect(typedNumber(typed)).toBe(number));
+
+test('six and a half is no whole number, least of all 65', () => expect(typedNumber('6.5', true)).toBe(NaN));
 
 test.each([
   [0, 'zero'],

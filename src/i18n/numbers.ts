@@ -50,8 +50,23 @@ export const BengaliDigits = (number: number | string = 0) =>
     .replace(/[^\d.]/g, '')
     .replace(/\d/g, (digit) => '০১২৩৪৫৬৭৮৯'.charAt(Number(digit)));
 
-/** What was typed as a number of 0 or more. Anything else is none, and stays so in every comparison. */
-export const typedNumber = (text: string) => (/^\d+(\.\d+)?$/.test(text.trim()) ? Number(text) : NaN);
+/**
+ * A number as it is typed: in either digits, with blanks, or with commas between its thousands. The wire takes it plain;
+ * what is no number yet stays as it is.
+ */
+export function plainNumber(text: string) {
+  const digits = latinDigits(text).replace(/(?<=\d)\s+(?=\d|$)|^\s+/g, '');
+  return /^\d{1,3}(,\d{2,3})*,\d{3}(\.\d+)?$/.test(digits) ? digits.replaceAll(',', '') : digits;
+}
+
+/** What was typed as a number of 0 or more, a `whole` one if need be. Anything else is none, and stays so in every comparison. */
+export function typedNumber(text: string, whole = false) {
+  const plain = plainNumber(text);
+  return (whole ? /^\d+$/ : /^\d+(\.\d+)?$/).test(plain) ? Number(plain) : NaN;
+}
+
+/** An empty field is no wrong one. */
+export const fitsNumber = (text: string, whole?: boolean) => !text.trim() || typedNumber(text, whole) >= 0;
 
 /** The same text with its Bengali digits as Latin ones: keyboards give either, the wire takes these. */
 export const latinDigits = (text: string) =>

@@ -1,3 +1,5 @@
+import { typedNumber } from '#/i18n/numbers';
+
 /** Vehicles, under the names that the wire uses. */
 
 /** The code of each kind of vehicle. */
@@ -163,3 +165,7 @@ export interface MaintenanceHistoryEntry {
   /** Only where the service was a refuelling. */
   FuelType?: string | null;
 }
+
+/** Of an engine, in cc, as it was typed once: "1500 CC", "3500+ CC", "১৬০০". */
+export const engineSize = (typed: string | number | null | undefined) =>
+  typedNumber(String(typed ?? '').replace(/\+?\s*cc$/i, ''), true);

@@ -1,3 +1,4 @@
+import { typedNumber } from '#/i18n/numbers';
 import type { NewPartsBid, NewPartsRequisition, PartsBid, PartsRequisition } from '#/records/bidding';
 import { nextId, Refusal, type Caller } from '../../answers';
 import { partsTypes } from '../../sample/bidding';
@@ -7,7 +8,7 @@ import { shopOf } from './suppliers';
 /** A bid on one part, or its share of a bid on the whole list, as it is kept. */
 export function priceOf(sent: NewPartsBid, part: PartsRequisition, caller: Caller): PartsBid {
   const { TorvanaCommission: _, ...offered } = sent;
-  const BiddingPrice = parseInt(String(sent.BiddingPrice), 10);
+  const BiddingPrice = Math.trunc(typedNumber(String(sent.BiddingPrice)));
   if (!(BiddingPrice >= 0))
     throw new Refusal({ en: `The price is not valid: ${part.Name}`, bn: `মূল্যটি সঠিক নয়: ${part.Name}` });
   return {
@@ -25,7 +26,7 @@ export function priceOf(sent: NewPartsBid, part: PartsRequisition, caller: Calle
 }
 
 /** Numbers come as they were typed. */
-const whole = (typed: number | string | null) => parseInt(String(typed), 10) || null;
+const whole = (typed: number | string | null) => Math.trunc(typedNumber(String(typed ?? ''))) || null;
 
 /** A wanted part as it is kept. */
 export function partOf(

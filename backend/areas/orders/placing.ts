@@ -1,6 +1,6 @@
 import bn from '#/i18n/bn.json';
 import en from '#/i18n/en.json';
-import { latinDigits } from '#/i18n/numbers';
+import { typedNumber } from '#/i18n/numbers';
 import type { AdditionalServiceInformation, ServiceOrderRequest } from '#/records/newOrders';
 import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { paintConditions } from '#/records/garages';
@@ -143,7 +143,7 @@ interface Wanted {
 
 /** What the order costs by the rules that the app goes by, too, and what comes off or back. */
 function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotation, provider }: Wanted, caller: Caller) {
-  const typedPrice = Number(latinDigits(String(sent.priceFromSP || 0)));
+  const typedPrice = typedNumber(String(sent.priceFromSP || 0));
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
   if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
     throw new Refusal('This is not a price');

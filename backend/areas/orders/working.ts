@@ -1,4 +1,4 @@
-import { latinDigits } from '#/i18n/numbers';
+import { typedNumber } from '#/i18n/numbers';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
@@ -102,7 +102,7 @@ export const working = {
   /** Says what the garage has received all in all. The customer pays the rest in the app. */
   SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId, Amount, PaymentMethod }, caller) {
     const order = findServed(ServiceRequestId, caller);
-    const amount = Number(latinDigits(Amount));
+    const amount = typedNumber(Amount);
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
     const { price } = termsOf(order, caller.world);

@@ -1,19 +1,13 @@
-import { latinDigits } from '#/i18n/numbers';
 import { NumberField } from './NumberField';
 import type { TextFieldProps } from './TextField';
 
-/** What was typed as a number without idle zeros: "০০৫৩১" is "531". */
-const digitsOf = (text: string) =>
-  latinDigits(text)
-    .replace(/\D/g, '')
-    .replace(/^0+(?=\d)/, '');
-
-/** A large line for an amount in whole taka. It takes digits only, whatever keyboard they come from. */
+/** A large line for an amount in whole taka. It takes no letters, no sign and no idle zeros: "০০৫৩১" is "531". */
 export const AmountInput = ({ onChangeText, style, ...field }: TextFieldProps) => (
   <NumberField
+    whole
     keyboardType="number-pad"
     maxLength={9}
-    onChangeText={(text) => onChangeText?.(digitsOf(text))}
+    onChangeText={(text) => onChangeText?.(text.replace(/[^\d.,]/g, '').replace(/^0+(?=\d)/, ''))}
     style={[{ minHeight: 56, fontSize: 25 }, style]}
     {...field}
   />

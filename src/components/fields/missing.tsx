@@ -1,4 +1,4 @@
-import { createContext, use, type PropsWithChildren } from 'react';
+import { createContext, use, useEffect, type Dispatch, type PropsWithChildren, type SetStateAction } from 'react';
 import { useTexts } from '#/i18n/texts';
 
 /** The answers without which somebody has just tried to go on, by their labels, and how often he has tried. */
@@ -14,6 +14,18 @@ export function useMissing(label = '') {
 export function useTriesWithout(label: string) {
   const { labels, tries } = use(MissingAnswers);
   return labels.includes(label) ? tries : 0;
+}
+
+/** Takes the labels of fields whose text can't be what they ask for: nobody goes on from their page meanwhile. */
+export const WrongAnswers = createContext<Dispatch<SetStateAction<string[]>>>(() => {});
+
+export function useWrong(label: string, isWrong: boolean) {
+  const tell = use(WrongAnswers);
+  useEffect(() => {
+    if (!isWrong) return;
+    tell((labels) => [...labels, label]);
+    return () => tell((labels) => labels.filter((one) => one !== label));
+  }, [tell, label, isWrong]);
 }
 
 /** Labels that several parts of a page have in common, told apart by the part: "Air Filter: Model". */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Reading } from '#/api/calls';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
-import { MissingAnswers } from '#/components/fields/missing';
+import { MissingAnswers, WrongAnswers } from '#/components/fields/missing';
 import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
@@ -83,6 +83,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   const { name, body, next = t('add_service:next'), badge = more.badge } = page;
   /** The page that somebody tried to leave although something was missing. */
   const [refused, setRefused] = useState({ step: '', tries: 0 });
+  const [wrong, setWrong] = useState<string[]>([]);
   const { question, askBefore } = useLeaveQuestion();
   const before = intro ? 1 : 0;
   const isIntro = at < before;
@@ -130,7 +131,8 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   const unanswered = isLast && shown.slice(0, at).find((step) => !passed.includes(step.name) || reasonOf(step));
   const lacks = isLast && needs && !needs.data ? needs : undefined;
   const cost = isIntro && !isLast ? undefined : price?.is;
-  const reason = reasonOf(page) || (isLast && !unanswered && cost === 'unpriced' ? t(noPrice) : '');
+  const correct = wrong.length > 0 && `${t({ en: 'Please correct', bn: 'আগে ঠিক করুন' })}: ${wrong.join(', ')}`;
+  const reason = reasonOf(page) || correct || (isLast && !unanswered && cost === 'unpriced' ? t(noPrice) : '');
 
   // A message goes with its reason, and with the page.
   useEffect(() => () => void endToast(reason), [reason]);
@@ -185,7 +187,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
           )
         }
       >
-        {typeof body === 'function' ? body(goOn, pages.goOnTo) : body}
+        <WrongAnswers value={setWrong}>{typeof body === 'function' ? body(goOn, pages.goOnTo) : body}</WrongAnswers>
         {lacks && (
           <Loaded slim from={lacks} waiting={null}>
             {() => null}

@@ -4,6 +4,7 @@ import { useSending } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { AmountInput } from '#/components/fields/AmountInput';
 import { FormPage } from '#/components/page/FormPage';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, navigate, usePage } from '#/navigation';
 
@@ -23,7 +24,7 @@ export default function RechargeAmount() {
           <PositiveButton
             showNextIcon
             text={t('credit:next')}
-            disabled={!amount}
+            disabled={!(typedNumber(amount, true) > 0)}
             isLoading={isPending}
             onPress={request}
           />

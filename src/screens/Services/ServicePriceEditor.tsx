@@ -4,8 +4,9 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING } from '#/components/basics/styles';
-import { TextField } from '#/components/fields/TextField';
+import { NumberField } from '#/components/fields/NumberField';
 import { TitledModal } from '#/components/page/TitledModal';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 
 interface Props {
@@ -18,15 +19,14 @@ interface Props {
 /** What the user's own garage asks for a service. It closes once that is saved. */
 export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
-  const [typed, setTyped] = useState('');
-  const price = typed.trim();
+  const [price, setPrice] = useState('');
   const { mutate, isPending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, ['price', id]);
   const save = () =>
     mutate(
       { Price: price, ServiceId: id },
       {
         onSuccess() {
-          setTyped('');
+          setPrice('');
           onRequestClose();
         },
       },
@@ -34,19 +34,18 @@ export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
   return (
     <TitledModal title={t('service_detail:priceUpdate')} visibility={visibility} onRequestClose={onRequestClose}>
       <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
-        <TextField
+        <NumberField
           autoFocus
           hideLabel
           label="Input new price"
           placeholder="Input new price"
-          keyboardType="numeric"
-          value={typed}
-          onChangeText={setTyped}
+          value={price}
+          onChangeText={setPrice}
         />
         <View style={{ flexDirection: 'row' }}>
           <PositiveButton
             text={t('alert:update')}
-            disabled={!(Number(price) > 0)}
+            disabled={!(typedNumber(price) > 0)}
             isLoading={isPending}
             onPress={save}
           />

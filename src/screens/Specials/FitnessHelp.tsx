@@ -12,11 +12,11 @@ import { Bill } from '#/components/lists/Bill';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { parseDate, plainDay } from '#/i18n/dates';
-import { plainTaka } from '#/i18n/numbers';
+import { plainTaka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { hasEmi } from '#/records/prices';
-import { recordOf, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
+import { engineSize, recordOf, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useSettled } from '#/state/form';
 import { fitnessBill, governmentFee } from './fitnessBill';
 import { fitnessInformation, type FitnessAnswers } from './fitnessOrder';
@@ -33,7 +33,7 @@ function startingAnswers(vehicle: ChosenVehicle | null): FitnessAnswers {
   const known = recordOf(vehicle);
   return {
     vehicle,
-    cc: known?.CC || '',
+    cc: String(engineSize(known?.CC) || ''),
     seats: String(known?.SeatCount || ''),
     weight: '',
     fitnessExpiry: yearAfter(known?.FitnessExpiryDate ?? null),
@@ -54,14 +54,16 @@ export default function FitnessHelp() {
 
   const question = {
     VehicleType: vehicle?.VehicleType ?? vehicleTypes.car,
-    CC: parseInt(cc, 10),
-    NumberOfSeats: parseInt(seats, 10),
+    CC: engineSize(cc),
+    NumberOfSeats: typedNumber(seats, true),
     FitnessExpiryDate: fitnessExpiry,
     TaxTokenExpiryDate: taxTokenExpiry,
-    VehicleWeightInKg: parseInt(weight, 10) || 0,
+    VehicleWeightInKg: typedNumber(weight || '0', true),
   };
   const isSettled = useSettled([cc, seats, weight].join());
-  const isWhole = !!vehicle && question.CC > 0 && question.NumberOfSeats >= 0 && !!fitnessExpiry && !!taxTokenExpiry;
+  const { CC, NumberOfSeats, VehicleWeightInKg } = question;
+  const hasNumbers = CC > 0 && NumberOfSeats >= 0 && VehicleWeightInKg >= 0;
+  const isWhole = !!vehicle && hasNumbers && !!fitnessExpiry && !!taxTokenExpiry;
   const { fees, price, explain } = useFees(
     ApiEndpoints.GET_FITNESS_HELP_PRICE,
     question,
@@ -101,6 +103,7 @@ export default function FitnessHelp() {
             <>
               <Heading>{t('fitness:vehicle_info')}</Heading>
               <NumberField
+                whole
                 label={labels.cc}
                 placeholder="Ex 1500"
                 value={cc}
@@ -108,6 +111,7 @@ export default function FitnessHelp() {
                 required
               />
               <NumberField
+                whole
                 label={labels.seats}
                 placeholder="Ex 4"
                 value={seats}
@@ -115,7 +119,12 @@ export default function FitnessHelp() {
                 required
               />
               {vehicle?.VehicleType === vehicleTypes.other && (
-                <NumberField label={t('vehicle:weight')} value={weight} onChangeText={(weight) => answer({ weight })} />
+                <NumberField
+                  whole
+                  label={t('vehicle:weight')}
+                  value={weight}
+                  onChangeText={(weight) => answer({ weight })}
+                />
               )}
               <DateField
                 label={labels.fitness}

@@ -11,12 +11,20 @@ import type { ServiceIntro } from '#/components/page/ServiceIntroPanel';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
 import { midnight, today } from '#/i18n/dates';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes } from '#/records/orders';
 import type { ServiceRecord } from '#/records/services';
-import { makeAndModel, recordOf, vehicleTypes, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
+import {
+  engineSize,
+  makeAndModel,
+  recordOf,
+  vehicleTypes,
+  type ChosenVehicle,
+  type VehicleType,
+} from '#/records/vehicles';
 import { useSettled } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { insuranceBill } from './insuranceBill';
@@ -64,7 +72,7 @@ function startingAnswers(vehicle: ChosenVehicle | null): Answers {
     Brand: known?.Brand ?? '',
     Model: vehicle ? makeAndModel(vehicle) : '',
     Registration: known?.Registration ?? '',
-    CC: known?.CC ?? '',
+    CC: String(engineSize(known?.CC) || ''),
     seats: String(known?.SeatCount || ''),
     CarOwnerName: known?.CarOwnerName ?? '',
     address: null,
@@ -84,13 +92,13 @@ function Insurance({ isBike, hides, ...intro }: Props) {
   const form = useVehicleForm(null, startingAnswers);
   const { answers, answer } = form;
   const { vehicle, Brand, Model, Registration, CC, seats, CarOwnerName, address } = answers;
-  const SeatCount = parseInt(seats, 10) || undefined;
+  const SeatCount = typedNumber(seats, true) || undefined;
   const isSettled = useSettled([CC, seats].join());
 
   const { price, explain } = useFees(
     ApiEndpoints.GET_INSURANCE_PRICE,
     { CC, NumberOfSeatsWithoutDriver: SeatCount, VehicleType: vehicle?.VehicleType ?? car },
-    !!vehicle && parseInt(CC, 10) > 0 && (isBike || !!SeatCount) && isSettled,
+    !!vehicle && engineSize(CC) > 0 && (isBike || !!SeatCount) && isSettled,
     ({ GrandTotal }) => GrandTotal,
   );
   const { place, ...open } = usePlaceOrder(id ?? 0);
@@ -134,7 +142,7 @@ function Insurance({ isBike, hides, ...intro }: Props) {
   const fields = {
     [t('vehicle:car_model')]: Model,
     [t('vehicle:car_registration')]: Registration,
-    [t('vehicle:car_cc')]: parseInt(CC, 10) || '',
+    [t('vehicle:car_cc')]: engineSize(CC) || '',
     ...(!isBike && { [t('vehicle:seat')]: SeatCount }),
     [t('vehicle:owner_name_doc')]: CarOwnerName,
     [t('vehicle:delivery_address')]: address?.FullAddress,
@@ -164,9 +172,16 @@ function Insurance({ isBike, hides, ...intro }: Props) {
                 onChangeText={(Registration) => answer({ Registration })}
                 required
               />
-              <NumberField label={t('vehicle:car_cc')} value={CC} onChangeText={(CC) => answer({ CC })} required />
+              <NumberField
+                whole
+                label={t('vehicle:car_cc')}
+                value={CC}
+                onChangeText={(CC) => answer({ CC })}
+                required
+              />
               {!isBike && (
                 <NumberField
+                  whole
                   label={t('vehicle:seat')}
                   value={seats}
                   onChangeText={(seats) => answer({ seats })}

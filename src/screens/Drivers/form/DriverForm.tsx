@@ -7,6 +7,7 @@ import { TextField } from '#/components/fields/TextField';
 import { FormPage } from '#/components/page/FormPage';
 import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
+import { fitsNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { isCustomer } from '#/records/roles';
 import { useUserIs } from '#/state/session';
@@ -45,7 +46,7 @@ export function DriverForm(props: DriverFormProps) {
       footer={
         <PositiveButton
           text={t(isKept ? 'ui:done' : isNew ? 'driver:save' : 'driver:update')}
-          disabled={!form.canSave || phone === wrongPhone}
+          disabled={!form.canSave || phone === wrongPhone || !fitsNumber(answers.MaxSpeedLimit, true)}
           lookDisabled={!!waits}
           isLoading={form.isSaving}
           onPress={press}
@@ -78,6 +79,7 @@ export function DriverForm(props: DriverFormProps) {
         onChangeText={(driverName) => answer({ driverName })}
       />
       <NumberField
+        whole
         label={t('add_service:max_speed_label')}
         value={answers.MaxSpeedLimit}
         onChangeText={(MaxSpeedLimit) => answer({ MaxSpeedLimit })}

@@ -122,7 +122,7 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
           text={isSuccess ? saved : error ? failed : t('garageProfile:save')}
           disabled={isSuccess || !(typedNumber(typed) >= 0)}
           isLoading={isPending}
-          onPress={() => mutate({ ...sent, vehicleType, Price: typed.trim() })}
+          onPress={() => mutate({ ...sent, vehicleType, Price: typed })}
         />
       </View>
     </>

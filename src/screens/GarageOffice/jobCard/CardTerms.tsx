@@ -112,14 +112,14 @@ interface MonthsProps {
 function Months({ months, onChange, onDone }: MonthsProps) {
   const { t } = useTexts();
   const [typed, setTyped] = useState(String(months));
-  const wanted = typedNumber(typed);
+  const wanted = typedNumber(typed, true);
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-      <NumberField hideLabel label={t(monthsLabel)} value={typed} maxLength={3} onChangeText={setTyped} />
+      <NumberField whole hideLabel label={t(monthsLabel)} value={typed} maxLength={3} onChangeText={setTyped} />
       <View style={sharedStyles.flexRow}>
         <PositiveButton
           text={t('jobCard:update')}
-          disabled={!Number.isInteger(wanted) || !wanted}
+          disabled={!(wanted > 0)}
           onPress={() => {
             onChange(wanted);
             onDone();

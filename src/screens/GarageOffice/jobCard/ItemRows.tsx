@@ -141,15 +141,15 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
   const [isOpen, setOpen] = useState(false);
   const [customer, setCustomer] = useState('');
   const [supplier, setSupplier] = useState('');
-  const isDearer = typedNumber(supplier) > typedNumber(customer);
-  const isRight = typedNumber(supplier) <= typedNumber(customer);
+  const isDearer = typedNumber(supplier, true) > typedNumber(customer, true);
+  const isRight = typedNumber(supplier, true) <= typedNumber(customer, true);
   function open() {
-    setCustomer(String(part.customerPrice));
-    setSupplier(String(part.supplierPrice));
+    setCustomer(String(Math.trunc(part.customerPrice)));
+    setSupplier(String(Math.trunc(part.supplierPrice)));
     setOpen(true);
   }
   function save() {
-    onChange(wholeSplit(splitPrice(Math.trunc(Number(customer)), commission, Math.trunc(Number(supplier)))));
+    onChange(wholeSplit(splitPrice(typedNumber(customer, true), commission, typedNumber(supplier, true))));
     setOpen(false);
   }
   const title = t({ en: 'Price Update', bn: 'প্রাইস আপডেট' });
@@ -164,11 +164,13 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
       >
         <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
           <NumberField
+            whole
             label={t({ en: 'Customer Price', bn: 'কাস্টমার এর প্রাইস' })}
             value={customer}
             onChangeText={setCustomer}
           />
           <NumberField
+            whole
             label={t({ en: 'Supplier Price', bn: 'সাপ্লায়ার এর প্রাইস' })}
             value={supplier}
             onChangeText={setSupplier}

@@ -256,7 +256,7 @@ function TaskFields({ form, submitText, onSubmit, onBack, isLocked }: FieldsProp
   const { t } = useTexts();
   const { answers, answer } = form;
   const { name, price, warranty, workStatus, technician } = answers;
-  const isComplete = !!name.trim() && typedNumber(price) >= 0 && typedNumber(warranty) >= 0;
+  const isComplete = !!name.trim() && typedNumber(price) >= 0 && typedNumber(warranty, true) >= 0;
   return (
     <Step
       buttons={
@@ -282,7 +282,7 @@ function TaskFields({ form, submitText, onSubmit, onBack, isLocked }: FieldsProp
           <NumberField required label={t('jobCard:price')} placeholder="0" {...typedInto(form, 'price')} />
         </View>
         <View style={sharedStyles.flex}>
-          <NumberField required label={t('jobCard:warranty')} placeholder="0" {...typedInto(form, 'warranty')} />
+          <NumberField whole required label={t('jobCard:warranty')} placeholder="0" {...typedInto(form, 'warranty')} />
         </View>
       </View>
       <SelectField

@@ -32,8 +32,8 @@ function CustomerPrice({ part, visibility, onRequestClose }: Props) {
   const [typed, setTyped] = useState<string>();
   const { Price, PartsPriceId } = part;
   const supplierPrice = part.SupplierPrice ?? 0;
-  const shown = typed ?? String(PricefromCard || Price || '');
-  const price = Math.trunc(typedNumber(shown));
+  const shown = typed ?? String(Math.trunc(PricefromCard || Price) || '');
+  const price = typedNumber(shown, true);
   const isTooLow = !(price >= supplierPrice);
 
   function close() {
@@ -71,6 +71,7 @@ function CustomerPrice({ part, visibility, onRequestClose }: Props) {
     >
       <View style={sharedStyles.padding}>
         <NumberField
+          whole
           label={t({ en: 'Customer price update', bn: 'কাস্টমার প্রাইস' })}
           placeholder={t({ en: 'Enter updated customer price', bn: 'কাস্টমারের নতুন প্রাইস লিখুন' })}
           value={shown}

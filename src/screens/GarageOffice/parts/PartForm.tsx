@@ -116,10 +116,12 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
         <View style={styles.pair}>
           {number('price', 'garage:my_price', '0')}
           {number('count', 'garage:count', '1', {
+            whole: true,
             error: isTooFew(answers, part) ? t(tooLow(part!.StockCount)) : null,
           })}
         </View>
         <NumberField
+          whole
           required
           label={t('garage:warranty_month')}
           placeholder="12"

@@ -83,12 +83,11 @@ export const tooLow = (least: number | null | undefined): TextPair => ({
 export function isComplete(answers: PartAnswers, part: PartsPriceRecord | null | undefined) {
   const sent = partRequest(answers, { part, garage: null, pictures: [], warranty: 0 });
   const { PackageSizeInUnit, WarrentyInMonth, DeliveryChargeInDhaka, DeliveryChargeOutSideDhaka } = sent;
-  const count = typedNumber(sent.StockCount);
+  const count = typedNumber(sent.StockCount, true);
   return (
     !!sent.PartsName &&
     typedNumber(sent.SupplierPrice) > 0 &&
     count >= 1 &&
-    Number.isInteger(count) &&
     !isTooFew(answers, part) &&
     [PackageSizeInUnit, WarrentyInMonth, DeliveryChargeInDhaka ?? '0', DeliveryChargeOutSideDhaka ?? '0'].every(
       (typed) => typedNumber(typed) >= 0,

@@ -10,7 +10,7 @@ import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
 import { Loaded } from '#/components/page/Loaded';
 import { paperDay } from '#/i18n/dates';
-import { taka } from '#/i18n/numbers';
+import { taka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { PaymentGateway } from '#/records/orders';
 import { showToast } from '#/state/toast';
@@ -98,7 +98,7 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
         <View style={sharedStyles.flexRow}>
           <PositiveButton
             text={t('alert:update')}
-            disabled={!Amount.trim() || isTooMuch}
+            disabled={!(typedNumber(Amount) >= 0) || isTooMuch}
             isLoading={save.isPending}
             onPress={update}
           />

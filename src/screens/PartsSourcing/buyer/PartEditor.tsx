@@ -23,7 +23,7 @@ import { DeliveryDay } from '../DeliveryDay';
 import { OptionalPictureUpload } from '../OptionalPictureUpload';
 import { spokenNote } from '../spokenNote';
 import { MakerField } from './MakerField';
-import { hasPhoneNumber, newPart, settled, type PartDraft } from './partDraft';
+import { hasNumbers, hasPhoneNumber, newPart, settled, type PartDraft } from './partDraft';
 import { PartKinds } from './PartKinds';
 
 interface Props {
@@ -82,7 +82,13 @@ export function PartEditor({ part, onSave, children }: Props) {
       footer: (
         <>
           {!part && back('kind')}
-          <PositiveButton showNextIcon text={next} disabled={!name} onPress={() => goTo('more')} />
+          <PositiveButton
+            showNextIcon
+            text={next}
+            disabled={!name}
+            lookDisabled={!hasNumbers(answers)}
+            onPress={() => (hasNumbers(answers) ? goTo('more') : showToast(t(wrongNumbers)))}
+          />
         </>
       ),
     },
@@ -117,6 +123,11 @@ export function PartEditor({ part, onSave, children }: Props) {
     isChanged: answers !== earlier || voice.url !== earlier.voice || !!unsavedText([voice, picture]),
   });
 }
+
+const wrongNumbers = {
+  en: 'Please correct: Count, warranty, price',
+  bn: 'আগে ঠিক করুন: সংখ্যা, ওয়ারেন্টি, প্রাইস',
+};
 
 interface FieldsProps {
   form: Form<PartDraft>;
@@ -160,6 +171,7 @@ function Description({ form, makers, onKind }: FieldsProps & { makers: NamedPart
       ) : (
         <>
           <NumberField
+            whole
             required
             label={t({ en: 'Count', bn: 'সংখ্যা' })}
             placeholder="1"
@@ -169,6 +181,7 @@ function Description({ form, makers, onKind }: FieldsProps & { makers: NamedPart
           <View style={{ flexDirection: 'row', gap: CONTENT_SPACING }}>
             <View style={sharedStyles.flex}>
               <NumberField
+                whole
                 label={t('garage:warranty_month')}
                 placeholder="6"
                 value={String(part.warranty)}
@@ -177,6 +190,7 @@ function Description({ form, makers, onKind }: FieldsProps & { makers: NamedPart
             </View>
             <View style={sharedStyles.flex}>
               <NumberField
+                whole
                 label={t({ en: 'Estimated Price', bn: 'আনুমানিক প্রাইস' })}
                 placeholder="0"
                 {...typedInto(form, 'price')}

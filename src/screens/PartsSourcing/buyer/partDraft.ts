@@ -1,4 +1,5 @@
 import { parseDate, plainDay } from '#/i18n/dates';
+import { fitsNumber } from '#/i18n/numbers';
 import {
   requisitionVehicleTypes,
   type NewPartsRequisition,
@@ -59,6 +60,10 @@ export const inCategory = (category: PartsCategoryEntry, { type }: PartDraft): P
   category,
   type: type?.PartsTypeCategory === category.Id ? type : null,
 });
+
+/** What counts pieces, months and taka does so in whole numbers. */
+export const hasNumbers = ({ count, warranty, price }: PartDraft) =>
+  [count, warranty, price].every((typed) => fitsNumber(String(typed), true));
 
 const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 

@@ -7,6 +7,7 @@ import { ImageUploader } from '#/components/media/ImageUploader';
 import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { StepForm } from '#/components/wizard/StepForm';
+import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { NewPartsBid, PartsRequisition } from '#/records/bidding';
 import { useForm } from '#/state/form';
@@ -51,12 +52,12 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
   const submit = () =>
     place({
       RequisitionId: part.Id,
-      BiddingPrice: parseInt(answers.price, 10),
+      BiddingPrice: typedNumber(answers.price, true),
       EstimatedSupplyDate: answers.supplied,
       VoiceMessage: note.url ?? undefined,
       Image: picture.downloadUrl ?? undefined,
       TorvanaCommission,
-      Warranty: answers.months ? parseInt(answers.months, 10) : null,
+      Warranty: answers.months ? typedNumber(answers.months, true) : null,
       Condition: answers.condition,
       Country: answers.country,
       Grade: answers.grade,
@@ -90,10 +91,11 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
           body: (
             <>
               <NumberField
+                whole
                 label={t('garage:warranty_month')}
                 placeholder="6"
                 value={answers.months}
-                onChangeText={(months) => answer({ months: months.replace(/\D/g, '') })}
+                onChangeText={(months) => answer({ months })}
               />
               <PartKind answers={answers} answer={answer} />
               <VoiceNoteRecorder note={note} />

@@ -16,11 +16,11 @@ export function PriceField({ value, onChange }: Props) {
   const { t } = useTexts();
   return (
     <View style={{ gap: 4 }}>
-      <NumberField required label={t(priceLabel)} placeholder="0" value={value} onChangeText={onChange} />
+      <NumberField whole required label={t(priceLabel)} placeholder="0" value={value} onChangeText={onChange} />
       <CommissionLine price={value} />
     </View>
   );
 }
 
 /** Nothing is a price, too; an empty field is none. */
-export const isPrice = (text: string) => typedNumber(text) >= 0;
+export const isPrice = (text: string) => typedNumber(text, true) >= 0;

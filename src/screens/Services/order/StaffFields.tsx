@@ -19,7 +19,7 @@ export function StaffFields({ answers, answer }: Form<OrderAnswers>) {
         label={t('order_service:totalPrice')}
         placeholder="Ex. 3000"
         value={answers.price}
-        onChangeText={(price) => answer({ price: price.trim() })}
+        onChangeText={(price) => answer({ price })}
       />
     </>
   );

@@ -37,15 +37,10 @@ function TextAnswer({ answers, answer, name, label, ...input }: Answer & Suggest
   );
 }
 
-function NumberAnswer({ answers, answer, name, label, placeholder }: Answer & { placeholder: string }) {
+function NumberAnswer({ answers, answer, name, label, ...field }: Answer & { placeholder: string; whole?: boolean }) {
   const { t } = useTexts();
   return (
-    <NumberField
-      label={t(label)}
-      placeholder={placeholder}
-      value={answers[name]}
-      onChangeText={(text) => answer({ [name]: text })}
-    />
+    <NumberField label={t(label)} value={answers[name]} onChangeText={(text) => answer({ [name]: text })} {...field} />
   );
 }
 
@@ -113,7 +108,7 @@ export function VehicleRegistrationStep({ type, ...form }: FormPart & { type: Ve
         placeholder={t(tapHere)}
       />
       <NumberAnswer {...form} name="Milage" label="vehicle:car_milage" placeholder={t('vehicle:car_milage_ph')} />
-      {!isBike && <NumberAnswer {...form} name="SeatCount" label="vehicle:seat" placeholder="Ex. 4" />}
+      {!isBike && <NumberAnswer {...form} whole name="SeatCount" label="vehicle:seat" placeholder="Ex. 4" />}
     </>
   );
 }
@@ -134,7 +129,7 @@ export const VehicleDatesStep = (form: FormPart) => (
 export const VehicleLastServiceStep = (form: FormPart) => (
   <>
     <DateAnswer {...form} name="LastServicingDate" label="vehicle:last_service_date" note="vehicle:note" />
-    <NumberAnswer {...form} name="ServicingPeriod" label="vehicle:serviceperiod" placeholder="Ex. 3" />
+    <NumberAnswer {...form} whole name="ServicingPeriod" label="vehicle:serviceperiod" placeholder="Ex. 3" />
   </>
 );
 

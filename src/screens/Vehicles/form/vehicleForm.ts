@@ -1,3 +1,4 @@
+import { typedNumber } from '#/i18n/numbers';
 import {
   vehicleFormFields,
   vehicleTypes,
@@ -45,7 +46,7 @@ export function knownAnswers(vehicle: ChosenVehicle, passage?: TrafficActivityRe
 
 /** The answers as the back end takes them; the owner's phone is null when he saves them himself. */
 export function savePayload(answers: VehicleFormData, vehicle: ChosenVehicle, CustomerPhone: string | null) {
-  const seats = parseInt(answers.SeatCount || '0', 10);
+  const seats = typedNumber(answers.SeatCount || '0', true);
   return {
     ...answers,
     Id: 'isNew' in vehicle ? 0 : vehicle.Id,
