@@ -25,6 +25,11 @@ config.resolver.resolveRequest = (context, name, platform) =>
   // While the app is written, icons come and go.
   name.endsWith(ICONS) && !context.dev ? icons : context.resolveRequest(context, name, platform);
 
+// A module begins when it is first needed, not when one that names it does.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 // Bengali takes half the room as it is written.
 config.transformer.minifierConfig.output.ascii_only = false;
 

@@ -55,7 +55,7 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   world.washes.push({ ...other, plant: 22402, day, slot: 10 });
   const orders = world.orders.length;
   await press(page, 'Submit');
-  await expect(page.getByText('এই সময়টি এইমাত্র অন্য কেউ নিয়েছেন')).toBeVisible();
+  await expect(page.getByText('Somebody else has just taken this time')).toBeVisible();
   await expect(time(page, '10')).toBeDisabled();
   await expect(page.getByText('Nadia')).toBeHidden();
   expect(world.orders).toHaveLength(orders);

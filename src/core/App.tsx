@@ -5,6 +5,7 @@ import { lazy, Suspense, use, useState } from 'react';
 import { restoreChoices } from '#/api/customers';
 import { queries, restoreQueries } from '#/api/queries';
 import { ToastBanner } from '#/components/page/ToastBanner';
+import { startLink } from '#/device/links';
 import { onPosition } from '#/device/positions';
 import { sharedCode } from '#/device/sharedCode';
 import { restoreLanguage } from '#/state/language';
@@ -18,6 +19,7 @@ import { routeNames } from './routeNames';
 import { routes } from './routes';
 import { sharePosition } from './sharePosition';
 
+void startLink();
 const session = restoreSession();
 onPosition((place) => session.then(() => sharePosition(place)));
 

@@ -15,9 +15,14 @@ export const openDirections = (latitude: number, longitude: number) =>
       : `https://www.google.com/maps/dir/?api=1&travelmode=driving&destination=${latitude},${longitude}`,
   );
 
+let first: Promise<string | null> | undefined;
+
+/** The link that has started the app. To be asked at once: a browser's own address soon is that of the first page. */
+export const startLink = () => (first ??= Linking.getInitialURL());
+
 /** Hands over every link that opens the app, also the one that started it. */
 export function onAppLink(open: (link: string) => void) {
-  void Linking.getInitialURL().then((link) => link && open(link));
+  void startLink().then((link) => link && open(link));
   const links = Linking.addEventListener('url', ({ url }) => open(url));
   return () => links.remove();
 }
