@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { dayText, plainDay, today } from '#/i18n/dates';
+import { orderSteps } from '#/records/orders';
 import { daysOf } from '#/records/periods';
 import {
   anotherPhone,
@@ -55,7 +56,8 @@ test('the sales report says what a period brought, and who got what of each sale
 test('the report on people says what their work took and brought', async ({ page, backend }) => {
   const { orders } = backend.world;
   const done = orders.find(({ ServiceId, garage }) => ServiceId === 107 && garage === 2087)!;
-  done.orderDate = new Date().toISOString();
+  const ago = Date.now() - Date.parse(done.steps.find(({ StatusId }) => StatusId === orderSteps.done)!.When);
+  done.steps.forEach((step) => (step.When = new Date(Date.parse(step.When) + ago).toISOString()));
   await startOn(page, { name: 'Performance' });
   // 3,999 taka, of which a tenth isn't the garage's, in two hours.
   await expect(page.getByText('2 Hours')).toBeVisible();

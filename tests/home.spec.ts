@@ -249,17 +249,17 @@ test.describe('The garages nearby', () => {
 test.describe('A prompt rises over the home', () => {
   test.use({ user: owner });
 
-  const tellOfJobCard = ({ world }: Backend, Id: number, JobStatus?: number) => {
+  const tellOfJobCard = ({ world }: Backend, Id: number) => {
     const [notification] = world.notifications[owner]!;
     world.notifications[owner]!.unshift({ ...notification!, Id, TypeId: 8, RequestId: Id, JobCardId: Id });
-    world.jobCards.push({ Id, ServiceRequestId: Id, JobStatus, RequestedByPhone: owner } as JobCardResult);
+    world.jobCards.push({ Id, ServiceRequestId: Id, JobStatus: 2, RequestedByPhone: owner } as JobCardResult);
   };
 
   test('for a job card that waits, once', async ({ page, backend }) => {
-    tellOfJobCard(backend, 5512, 3);
+    tellOfJobCard(backend, 5016);
     await page.goto('/');
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
-    await expect(prompt.getByText('Job card ready for Order #5512. Need your action')).toBeVisible();
+    await expect(prompt.getByText('Job card ready for Order #5016. Need your action')).toBeVisible();
     await prompt.getByRole('button', { name: 'Close' }).click();
     await expect(page.getByRole('tab', { name: 'My Orders, to do' })).toBeVisible();
     const checked = await sentTo(page, 'GET_NOTIFICATIONS');
@@ -272,17 +272,17 @@ test.describe('A prompt rises over the home', () => {
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
     await page.goto('/');
     await openScreens(page, { name: 'EditProfile_Screen' });
-    tellOfJobCard(backend, 5512);
+    tellOfJobCard(backend, 5016);
     await openScreens(page, { name: 'MyOrders_Screen' });
-    await expect(prompt.getByText('#5512')).toBeVisible();
+    await expect(prompt.getByText('#5016')).toBeVisible();
     await prompt.getByRole('button', { name: 'Close' }).click();
 
-    tellOfJobCard(backend, 5513);
+    tellOfJobCard(backend, 5014);
     await page.getByRole('tab', { name: 'Vehicle' }).click();
     await expect(page.getByRole('tab', { name: 'Notifications, 4 new' })).toBeVisible();
     await expect(prompt).toBeHidden();
     await page.getByRole('tab', { name: 'Home' }).click();
-    await expect(prompt.getByText('#5513')).toBeVisible();
+    await expect(prompt.getByText('#5014')).toBeVisible();
   });
 
   test('for a free health check, not too often, and until the customer refuses it', async ({ page, backend }) => {

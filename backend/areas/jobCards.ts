@@ -1,6 +1,14 @@
 import { dayText } from '#/i18n/dates';
 import type { TextPair } from '#/i18n/texts';
-import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
+import {
+  cardMoves,
+  cardStates,
+  mayEdit,
+  movesOf,
+  stateAfterSave,
+  waitsFor,
+  type CardState,
+} from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import { cardTotal, isAgreed, isClaimOver, orderFollows } from '#/records/orderAndCard';
@@ -24,8 +32,7 @@ import { advance } from './orders/together';
 import { canTake, isCardOver } from './orders/warranty';
 import { staffOf } from './staff';
 
-const { draft, inReview, askedOffice, officeAnswered, approved, denied } = cardStates;
-const { paid, warrantyClaimed, claimAccepted, cancelled, passedOver } = cardStates;
+const { draft, askedOffice, denied, paid, claimAccepted, cancelled, passedOver } = cardStates;
 const { toInspect, sentForInspection, inspectionDeclined } = cardStates;
 
 export const jobCards = {
@@ -191,16 +198,6 @@ function standingOf(card: JobCardResult, world: World) {
     isLate: !!patience && waited >= patience * 1000,
   };
 }
-
-/** The states in which a card waits for somebody's answer. */
-const turns: Record<'customer' | 'garage' | 'office', number[]> = {
-  customer: [inReview, officeAnswered, toInspect],
-  garage: [approved, denied, warrantyClaimed, sentForInspection, inspectionDeclined],
-  office: [askedOffice],
-};
-
-export const waitsFor = (side: keyof typeof turns, card: JobCardResult | undefined) =>
-  !!card && turns[side].includes(card.JobStatus);
 
 const inspecting: number[] = [toInspect, sentForInspection, inspectionDeclined];
 

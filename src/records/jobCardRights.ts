@@ -56,6 +56,12 @@ export const cardMoves: Record<CardState, TextPair> = {
 
 type Side = 'garage' | 'customer' | 'office';
 
+/** The states in which a card waits for somebody's answer. */
+const turns: Record<Side, CardState[]> = { customer: [2, 4, 21], garage: [5, 6, 14, 22, 23], office: [3] };
+
+type Stated = Pick<JobCardResult, 'JobStatus'> | null | undefined;
+export const waitsFor = (side: Side, card: Stated) => !!card && (turns[side] as number[]).includes(card.JobStatus);
+
 const answers: CardState[] = [3, 5, 6];
 const working: CardState[] = [8, 9, 11, 19];
 const claiming: CardState[] = [15, 16, 17];
@@ -108,6 +114,13 @@ const sides: Record<Side, (user: UserInfoRecord, standing: CardStanding) => bool
     !!card?.RequestedByPhone && nationalPhone(card.RequestedByPhone) === nationalPhone(user.Phone),
   office: isContactCentre,
 };
+
+export const isOn = (side: Side, card: CardStanding['card'], user: UserInfoRecord | null) =>
+  !!user && sides[side](user, { card });
+
+/** Whether it waits for the user. */
+export const awaits = (card: CardStanding['card'], user: UserInfoRecord | null) =>
+  (Object.keys(sides) as Side[]).some((side) => waitsFor(side, card) && isOn(side, card, user));
 
 /** Where the user may bring the card; nowhere as long as it waits for somebody else. */
 export function movesOf(standing: CardStanding, user: UserInfoRecord | null): CardState[] {

@@ -48,6 +48,8 @@ test.each<[OrderRight, Who[], Change?]>([
   ['review', []],
   ['claim', ['customer', 'garage owner'], finished],
   ['claim', [], { ...finished, Paid: false }],
+  ['claim', ['customer', 'garage owner'], { ...finished, order: { list, isFeedbackGiven: true } }],
+  ['claim', [], { ...finished, order: { list, isFeedbackGiven: true, HasJobCard: true } }],
   ['step', ['technician', 'garage owner']],
   ['step', [], elsewhere],
   ['step', [], asked],

@@ -52,7 +52,9 @@ const rules = {
   claim: {
     by: ['customer'],
     when: ({ row, order }) =>
-      isWarrantyClaimable(row?.Paid, order?.list ?? []) && !!(order?.CanClaimWarranty || order?.isFeedbackGiven),
+      isWarrantyClaimable(row?.Paid, order?.list ?? []) &&
+      // A job card has a warranty of its own.
+      !!(order?.CanClaimWarranty || (order?.isFeedbackGiven && !order.HasJobCard)),
   },
   /** The pictures of the meter, which he says are right. */
   checkMeter: { by: ['customer'], when: ({ order }) => !!order?.imageUrl },

@@ -1,12 +1,13 @@
 import { paperDay } from '#/i18n/dates';
-import type { OrderListItem, OrderProcessHistory, ServiceOrderInfo } from '#/records/orders';
+import { waitsFor } from '#/records/jobCardRights';
+import { deliveryTypes, type OrderListItem, type OrderProcessHistory, type ServiceOrderInfo } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import type { Caller } from '../../answers';
 import { worksAt } from '../../belongs';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { ratingOf, distanceTo } from '../garages';
-import { cardShown, waitsFor } from '../jobCards';
+import { cardShown } from '../jobCards';
 import { known } from '../services';
 import { washTime } from '../washes';
 import { isBegunByGarage, worksOn } from './access';
@@ -157,7 +158,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     VehicleType: vehicle?.VehicleType ?? null,
     addedByUserName: adder?.Name ?? null,
     addedByUserType: adder?.isContactCenterAdmin ? 'Torvana' : roles[adder?.Role ?? 'customer'],
-    addedByGarageAddress: (isSpinitiatedOrder && garage?.Address) || null,
+    addedByGarageAddress: (isSpinitiatedOrder && place.type === deliveryTypes.garage && garage?.Address) || null,
     deliveryAddressType: place.type,
     orderDeliveryAddress: place.address,
     lattitude: place.latitude,

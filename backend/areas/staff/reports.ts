@@ -61,6 +61,10 @@ function hoursOf({ steps }: Order) {
   return Math.round((to! - from!) / 360_000) / 10 || 0;
 }
 
+/** What isn't finished counts on the day when it was ordered. */
+const soldOn = ({ steps, orderDate }: Order) =>
+  steps.findLast(({ StatusId }) => StatusId === orderSteps.done)?.When ?? orderDate;
+
 /** The caller's garage's orders that have a price, the newest first. */
 function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
   const garage = ownGarage(caller);
@@ -70,7 +74,7 @@ function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
       (order) =>
         order.garage === garage.Id &&
         termsOf(order, caller.world).price > 0 &&
-        isWithin(order.orderDate) &&
+        isWithin(soldOn(order)) &&
         !isCancelled(order) &&
         !isQuotation(order, caller.world),
     )

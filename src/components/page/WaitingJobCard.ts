@@ -4,9 +4,8 @@ import { readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/notifications';
 import { navigate, useScreen } from '#/navigation';
-import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
-import { isCustomer, worksForGarage } from '#/records/roles';
+import { awaits } from '#/records/jobCardRights';
 import { toggleJobCardPrompt, useJobCards } from '#/state/jobCards';
 import { getSession } from '#/state/session';
 import { isCovered } from './ToastBanner';
@@ -33,13 +32,9 @@ function isNews({ Id }: NotificationRecord, onHome: boolean) {
   return promptVisibility || (onHome && Id !== lastPrompt);
 }
 
-/** In these states the card waits for the other side: the garage is at work, or looks into the warranty claim. */
-const othersTurn = (user: UserInfoRecord) => (worksForGarage(user) ? 18 : isCustomer(user) ? 16 : undefined);
-
 async function isUsersTurn({ RequestId }: NotificationRecord) {
   const { userInfo } = getSession();
   if (!userInfo?.Name || !RequestId) return false;
   const card = await readNow(ApiEndpoints.GET_ONE_JOB_CARD, { ServiceRequestId: RequestId }).catch(() => null);
-  const status = card?.JobCardResult?.JobStatus;
-  return !!card && (!status || status !== othersTurn(userInfo));
+  return awaits(card?.JobCardResult, userInfo);
 }

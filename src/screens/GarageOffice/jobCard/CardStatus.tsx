@@ -10,7 +10,6 @@ import { TitledModal } from '#/components/page/TitledModal';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { cardMoves, cardStates, type CardState } from '#/records/jobCardRights';
-import { worksForGarage } from '#/records/roles';
 import { cardSaved, type JobCard } from './useJobCard';
 
 /** What the garage notes when it begins without an answer, and how the others read it. */
@@ -32,8 +31,7 @@ const noteFor = (note: string, isGarage: boolean) => {
 export function CardStatus({ card }: { card: JobCard }) {
   const { t } = useTexts();
   const finish = useFinish();
-  const { card: saved, moves, timeLeft, user, isSaving } = card;
-  const isGarage = worksForGarage(user);
+  const { card: saved, moves, timeLeft, isGarage, isSaving } = card;
   const [next, setNext] = useState<CardState | null>(null);
   const [note, setNote] = useState('');
 

@@ -15,7 +15,6 @@ import { dayText, longDate, paperDay, parseDate } from '#/i18n/dates';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { warrantyEnd } from '#/records/jobCardMoney';
-import { isCustomer } from '#/records/roles';
 import { useToday } from '#/state/clock';
 import { changeTerms } from '#/state/jobCardDrafts';
 import type { JobCard } from './useJobCard';
@@ -62,7 +61,7 @@ export function CardWarranty({ card }: { card: JobCard }) {
 export function CardDay({ card }: { card: JobCard }) {
   const { t } = useTexts();
   const today = useToday();
-  const { reqId, terms, canEdit, user } = card;
+  const { reqId, terms, canEdit, isOwn } = card;
   const dayLabel = t({ en: 'Service date', bn: 'সার্ভিস ডেট' });
   const slotLabel = t({ en: 'Delivery time', bn: 'ডেলিভারি সময়' });
   const slot = timesOfDay.find(({ value }) => value === terms.slot);
@@ -87,7 +86,7 @@ export function CardDay({ card }: { card: JobCard }) {
         />
       </>
     );
-  if (!terms.day && (!slot || isCustomer(user))) return null;
+  if (!terms.day && (!slot || isOwn)) return null;
   return (
     <View style={{ gap: CONTENT_SPACING / 2 }}>
       {terms.day && <Fact label={dayLabel}>{longDate(parseDate(terms.day)!)}</Fact>}

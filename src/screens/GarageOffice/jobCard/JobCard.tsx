@@ -20,7 +20,7 @@ import { navigate, useParams, useScreen } from '#/navigation';
 import type { JobCardTaskItem } from '#/records/jobCards';
 import { nationalPhone } from '#/records/phone';
 import { isAgreed } from '#/records/orderAndCard';
-import { isContactCentre, isCustomer, worksForGarage } from '#/records/roles';
+import { isContactCentre } from '#/records/roles';
 import { cardInvoiceHtml } from './cardInvoice';
 import { CardStatus } from './CardStatus';
 import { CardDay, CardWarranty } from './CardTerms';
@@ -59,7 +59,7 @@ export default function JobCard() {
 }
 
 /** The invoice, once all is known that stands on it. */
-function usePrint({ reqId, card, order, row, vehicle, user, items, shares }: Card) {
+function usePrint({ reqId, card, order, row, vehicle, isGarage, items, shares }: Card) {
   const { isBn } = useTexts();
   const [isPrinting, setPrinting] = useState(false);
   if (!card || !order?.customerPhone || !row || (order.VehicleId && !vehicle)) return { isPrinting };
@@ -75,7 +75,7 @@ function usePrint({ reqId, card, order, row, vehicle, user, items, shares }: Car
         vehicle: vehicle?.fullName,
         items,
         shares,
-        isPlain: worksForGarage(user),
+        isPlain: isGarage,
         isBn,
       }),
     );
@@ -94,7 +94,7 @@ function Sheet({ card }: { card: Card }) {
   const { reqId, items, totals, canEdit, commissions, isSaving, user } = card;
   const [isAdding, setAdding] = useState(false);
   const [task, setTask] = useState<JobCardTaskItem | null>(null);
-  const mayLookIn = worksForGarage(user) || isContactCentre(user);
+  const mayLookIn = card.isGarage || isContactCentre(user);
   const phone = card.card?.ServiceProviderPhone;
   const isMine = (item: { addedOnCardBy?: string | null }) =>
     canEdit && nationalPhone(item.addedOnCardBy ?? '') === nationalPhone(user?.Phone ?? '');
@@ -120,8 +120,7 @@ function Sheet({ card }: { card: Card }) {
         ) : card.beginAnew ? (
           <PositiveButton text={t({ en: 'New job card', bn: 'নতুন জব কার্ড' })} onPress={card.beginAnew} />
         ) : (
-          isCustomer(user) &&
-          !mayLookIn &&
+          card.isOwn &&
           !!phone && (
             <NeutralButton text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })} onPress={() => dial(phone)} />
           )

@@ -3,7 +3,7 @@ import { together, useRead, type Reading } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useOrderAndVehicle } from '#/api/orders';
 import { commissionsOf } from '#/records/jobCardMoney';
-import { cardStates } from '#/records/jobCardRights';
+import { cardStates, isOn } from '#/records/jobCardRights';
 import { isClaimOver, ordered } from '#/records/orderAndCard';
 import { rightsTo } from '#/records/orderRights';
 import { useAuth } from '#/state/session';
@@ -32,6 +32,8 @@ export function useCard(reqId: number, isSPInitiated: boolean | undefined) {
     read,
     page,
     start: row && user && !card ? ordered(row, commissions.service, user.Phone) : {},
+    isGarage: isOn('garage', card, user),
+    isOwn: isOn('customer', card, user),
     mayBegin,
     beginAnew: card && mayBeginAnew ? () => setAnew(true) : undefined,
     isClaimOver: !!card && !!row && isClaimOver(card, row.StatusId),
