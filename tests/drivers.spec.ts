@@ -305,6 +305,13 @@ test('a driver is somebody else with another number that was looked up', async (
   await press(page, "Look up: Driver's Phone number");
   await expect(field(page, "Driver's Name")).toHaveValue('Karim Ali');
   await expect(field(page, 'Driving License Number')).toHaveValue('');
+  const speed = field(page, 'Max Speed (km/h)');
+  await speed.fill('40');
+  await field(page, "Driver's Phone number").fill('01711000002');
+  await expect(speed).toHaveValue('60');
+  await field(page, "Driver's Phone number").fill(karim);
+  await press(page, "Look up: Driver's Phone number");
+  await expect(field(page, "Driver's Name")).toHaveValue('Karim Ali');
   await press(page, 'Update');
   await expect(page.getByText('Driver successfully updated')).toBeVisible();
   expect(drivers).toMatchObject([{ Id: 21, Name: 'Karim Ali', Phone: `+88${karim}`, License: '', MaxSpeedLimit: 80 }]);

@@ -28,8 +28,11 @@ export const generalCashbackRule = (json: string | null | undefined) => listIn<G
 
 /** What the rule gives, in short: "5%" or "৳150"; empty when the service has none. */
 export function generalCashbackText({ IsGeneralCashback, GeneralCashBackJson }: ServiceRecord) {
-  const { IsPercent, Percentage, FixedCashbackAmount } = generalCashbackRule(GeneralCashBackJson);
-  const text = IsPercent ? Percentage && `${Percentage}%` : FixedCashbackAmount && plainTaka(FixedCashbackAmount);
+  const { IsPercent, Percentage, MaxCashbackAmountForPercent, FixedCashbackAmount } =
+    generalCashbackRule(GeneralCashBackJson);
+  const text = IsPercent
+    ? MaxCashbackAmountForPercent && Percentage && `${Percentage}%`
+    : FixedCashbackAmount && plainTaka(FixedCashbackAmount);
   return (IsGeneralCashback && text) || '';
 }
 

@@ -105,6 +105,7 @@ export function useDriverForm(
     clear();
     Object.values(uploads).forEach((upload) => upload.clear());
     setKept(undefined);
+    setFound(undefined);
     setRound(round + 1);
   }
   const lookUp = useLookUp(plainPhone, (info) => {
@@ -128,7 +129,10 @@ export function useDriverForm(
   return {
     round,
     phone,
-    setPhone,
+    setPhone(text: string) {
+      if (other) startAnew();
+      setPhone(text);
+    },
     type,
     chooseType(chosen: DriverType) {
       if (chosen === type) return;

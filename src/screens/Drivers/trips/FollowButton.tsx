@@ -21,14 +21,10 @@ export function FollowButton({ driver, isAsked }: Props) {
   const { Id: driverId, Name: name, Phone: driverPhone } = driver;
   const { refetch } = useDrivers({ fresh: false });
 
-  /** He may have agreed since the last time. */
-  async function isShared() {
-    if (driver.IsLocationSharing) return true;
-    const { data } = await refetch();
-    return !!data?.list?.find(({ Id }) => Id === driverId)?.IsLocationSharing;
-  }
   const follow = useSending(['driver', driverId, 'place'], async () => {
-    if (!(await isShared())) {
+    // He may have changed his mind since the last time.
+    const { data } = await refetch();
+    if (!data?.list?.find(({ Id }) => Id === driverId)?.IsLocationSharing) {
       await ask(ApiEndpoints.SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING, { driverId });
       return showToast(t('driver:share_req'), 'success');
     }
