@@ -29,9 +29,12 @@ const year = (change: Partial<ServiceCalendarRequest> = {}): ServiceCalendarRequ
 test('a year is sold once for each vehicle, by those who may, and only they move its days', async () => {
   const { call, world } = backend;
   const before = world.orders.length;
+  world.addresses[stranger] = [];
   for (const [who, sent] of [
     [stranger, year()],
     [technician, year({ customerPhone: stranger })],
+    // Nobody knows where his home is.
+    [technician, year({ vehicleId: 103, customerPhone: stranger, serviceDeliveryType: 'home' })],
     [owner, year({ userResponse: washes(0) })],
     [owner, year({ userResponse: washes(1e9) })],
     [owner, year({ totalPrice: -5 })],
