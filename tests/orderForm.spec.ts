@@ -383,6 +383,23 @@ test('a vehicle in his own words stays, when the list that could not be read com
   expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ vehicleid: 0, makemodel: 'Honda Vezel' });
 });
 
+test('the driver of one car is not called about another one', async ({ page, backend }) => {
+  const [driven] = backend.world.vehicles;
+  const parked = { ...driven!, Id: 9001, Model: 'Axio', DriverId: null };
+  backend.world.vehicles.push(parked);
+  const contact = { value: 2, label: { en: 'My Driver', bn: 'ড্রাইভারকে' } };
+  await page.addInitScript((last) => localStorage.setItem('orderData', last), JSON.stringify({ contact }));
+  for (const vehicle of [parked, driven!]) {
+    await page.goto('/');
+    await openForm(page, 302, { ...details, vehicle });
+    await press(page, 'Next');
+    await expect(page.getByRole('button', { name: /^Whom should we call/ })).toBeVisible();
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+  }
+  expect((await sentTo(page, 'PLACE_ORDER')).map(({ callOption }) => callOption)).toEqual([null, 2]);
+});
+
 test('a garage stays chosen, though no two positions of a phone are the same', async ({ page, context }) => {
   await page.clock.install();
   await page.goto('/');
