@@ -66,18 +66,26 @@ test('while a step of a job card is under way none of its pages takes another, a
   expect(await sentTo(page, 'UPDATE_JOB_CARD_STATUS')).toHaveLength(1);
 });
 
-test('whoever has left an order on its way is led to its payment by the word that it stands', async ({ page }) => {
+test('an order that stands by now ends below the page that a message has opened, and the word of it leads to its payment', async ({
+  page,
+}) => {
   await page.goto('/');
+  await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);
   await openOrder(page);
   await next(page);
   const answer = await holdAnswer(page, '**/api/v1/ServiceRequest');
   await press(page, 'Submit');
-  await openScreens(page, { name: 'Home_Screen' }, { name: 'MyOrders_Screen' });
+  await page.request.post('/control/push', { data: { phone: customer, opened: true, data: { typeid: '10' } } });
+  await expect(page).toHaveURL(/Wallet/);
   answer();
   await expect(page.getByText('submitted successfully')).toBeVisible();
-  await expect(page).toHaveURL(/MyOrders/);
+  await expect(page).toHaveURL(/Wallet/);
   await press(page, 'Payment Options');
   await expect(page).toHaveURL(/Payment_Selector/);
+  await pressBack(page);
+  await expect(page).toHaveURL(/Wallet/);
+  await pressBack(page);
+  await expect(page).toHaveURL(/Home_Screen/);
 });
 
 test('an order that never left the phone isn’t taken for one that was placed meanwhile', async ({ page, backend }) => {

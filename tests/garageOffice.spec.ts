@@ -265,4 +265,10 @@ test('a garage sets its prices by vehicle, and for painting by all that it depen
   await expect(price).not.toHaveValue('45000');
   await choose(page, /^Color Type/, 'Pearl Color');
   await expect(price).toHaveValue('45000');
+
+  // Its own price taken back, the garage asks what all do.
+  await price.fill('0');
+  await press(page, 'Save');
+  await expect(price).toHaveValue(/^[1-9]\d*$/);
+  await expect(price).not.toHaveValue('45000');
 });

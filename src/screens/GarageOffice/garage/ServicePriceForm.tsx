@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { failureText, useRead } from '#/api/calls';
+import { changeAnswer, failureText, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSend } from '#/api/useSend';
 import { PositiveButton } from '#/components/basics/Button';
@@ -98,10 +98,16 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
   const [changed, change] = useState<string>();
   const typed = changed ?? String(price);
   const { VehicleType: vehicleType, ...sent } = asked;
-  const { mutate, reset, isPending, isSuccess, error } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, [
-    'price',
-    asked.ServiceId,
-  ]);
+  const { mutate, reset, isPending, isSuccess, error } = useSend(
+    ApiEndpoints.SAVE_SERVICE_PRICE,
+    ['price', asked.ServiceId],
+    {
+      // A price of 0 takes the own one back.
+      follow: ({ Price }) =>
+        changeAnswer(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, () => ({ Price: Number(Price) || null })),
+    },
+  );
+  const save = () => mutate({ ...sent, vehicleType, Price: typed }, { onSuccess: () => change(undefined) });
   const failed = t({ en: 'Failed to save, try again', bn: 'সেভ হয়নি, আবার চেষ্টা করুন' });
   const saved = t({ en: 'Saved Successfully', bn: 'সেভ হয়েছে' });
   return (
@@ -122,7 +128,7 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
           text={isSuccess ? saved : error ? failed : t('garageProfile:save')}
           disabled={isSuccess || !(typedNumber(typed) >= 0)}
           isLoading={isPending}
-          onPress={() => mutate({ ...sent, vehicleType, Price: typed })}
+          onPress={save}
         />
       </View>
     </>

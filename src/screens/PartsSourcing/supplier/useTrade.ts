@@ -2,7 +2,7 @@ import { useMutation, useMutationState } from '@tanstack/react-query';
 import { ask, changeAnswer, failureText, useRead } from '#/api/calls';
 import type { Endpoint, Sent } from '#/api/endpoints';
 import { useTexts } from '#/i18n/texts';
-import { useAuth } from '#/state/session';
+import { asker, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 
 type Kind = 'VehicleTypeId' | 'PartsTypeId';
@@ -25,8 +25,10 @@ export function useTrade<Name extends Kind>(
     mutationKey: [save.url],
     scope: { id: save.url },
     mutationFn: (row: Row<Name>) => ask(save, { ...supplier, ...row }),
-    onError: (error) => showToast(failureText(error)),
-    onSuccess(_data, row) {
+    onMutate: asker,
+    onError: (error, _row, isHere) => isHere?.() && showToast(failureText(error)),
+    onSuccess(_data, row, isHere) {
+      if (!isHere()) return;
       changeAnswer(list, supplier, (known) => ({ list: [...(known.list ?? []), row] }));
       showToast(t({ en: 'Updated Successfully', bn: 'আপডেট হয়েছে' }), 'success');
     },
