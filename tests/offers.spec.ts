@@ -66,6 +66,10 @@ test.describe('An owner', () => {
     await expect(page.getByText('Status Updated')).toBeVisible();
     await expect(status).not.toBeChecked();
     expect(backend.world.shares).toMatchObject([{ IsAvailable: false, ResourceCommission: 75 }]);
+    // The answer is lost, but he can be asked again.
+    await breakCall(page, 'DRIVER_SHARE_ENTRY', 'lost', 1);
+    await status.click();
+    await expect(status).toBeChecked();
   });
 
   test('changes what his driver gets, and leaves the hours that the driver has changed meanwhile', async ({

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { now, nowText, zonedText } from '#/i18n/dates';
+import { momentOf, now, nowText, zonedText } from '#/i18n/dates';
 import { textOf } from '#/i18n/texts';
 import { anId, aText, routeFromOutside, takes } from '#/navigation/outside';
 import {
@@ -102,12 +102,15 @@ async function correct(match: KnownMatch, state: MatchState) {
   const runs = match.side === 'provider' && (state === 'started' || state === 'ended');
   const log = runs ? await tell(match, 'start') : undefined;
   await keepMatch({ ...latest(match), state, log });
+  void readMatches();
 }
 
 /** Refused, a match is what the refusal says of it, if anything; without an answer it stands as it was. */
 async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
+  const known = latest(match);
   // Whoever has said yes is expected, though he may never hear that it was heard.
-  if (deed === 'accept') await keepMatch({ ...latest(match), since: now() });
+  if (known.side === 'provider' && known.state === 'asked' && (deed === 'accept' || deed === 'reject'))
+    await keepMatch({ ...known, since: now(), said: deed });
   try {
     const log = await tell(match, deed);
     onAnswer();
@@ -177,6 +180,12 @@ const customerNews: Record<string, MatchState> = {
 };
 const takesNews = takes({ SearchGroupId: anId, ProfileId: anId, TripStartTime: aText }, 'SearchGroupId', 'ProfileId');
 
+/** A weekly hire has many trips, and old messages can still be tapped. Of a trip that is known only its end is news. */
+function isNews({ state, log }: KnownMatch, told: MatchState, start?: string) {
+  const since = momentOf(start) - momentOf(log?.startedAt);
+  return since === 0 ? state === 'started' && told === 'ended' : !(since < 0);
+}
+
 /** What a message that names a screen says of a match, whether it is tapped or not. */
 export async function hearOfMatch(screen: string, given: unknown) {
   const route = routeFromOutside(screen, given, getSession().userInfo);
@@ -186,7 +195,8 @@ export async function hearOfMatch(screen: string, given: unknown) {
   if (!route || !told) return;
   const news = takesNews(given as Record<string, unknown>);
   const match = news && matches().find((one) => isFound(one) && isNamed(one, news));
-  if (match) await hear(match, told, news.TripStartTime ? { log: { startedAt: news.TripStartTime } } : {});
+  if (match && isNews(match, told, news.TripStartTime))
+    await hear(match, told, news.TripStartTime ? { log: { startedAt: news.TripStartTime } } : {});
   void readMatches();
 }
 

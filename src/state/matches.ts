@@ -21,14 +21,16 @@ interface Known<Side extends MatchSide, About> {
   about: About;
   /** Whose it is: he finds it again when he signs in, and nobody else sees it. */
   phone: string;
-  /** A request is kept as asked while the answer to its yes is missing. */
   state: MatchState;
   /** The moment of the yes, in milliseconds. */
   since: number;
   /** Of the trip that runs, or ran last. */
   log?: TripLog;
 }
-export type ServedMatch = Known<'provider', ResourceRequestPayload>;
+export interface ServedMatch extends Known<'provider', ResourceRequestPayload> {
+  /** What he has answered to a request, which is only kept as asked while nobody knows whether that was heard. */
+  said?: 'accept' | 'reject';
+}
 export interface FoundMatch extends Known<'customer', ResourceFoundPayload> {
   /** What he had looked for, as the search history tells it. */
   search?: SearchHistoryEntry;

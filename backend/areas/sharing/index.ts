@@ -88,7 +88,11 @@ export const sharing = {
     trip.endedAt ??= new Date().toISOString();
     trip.isPaid ||= isPaying;
     if (match && !isPaying) {
-      const news = { resourceType: match.search.ResourceType, ...nameOf(match, shareOf(match, world)!) };
+      const news = {
+        resourceType: match.search.ResourceType,
+        TripStartTime: trip.startedAt,
+        ...nameOf(match, shareOf(match, world)!),
+      };
       tell(trip.customer, 'rsHistory', news, world);
     }
     return {};
@@ -246,7 +250,7 @@ function remembered(match: Match, world: World): SearchHistoryEntry {
     FromTime: fromTime,
     ToTime: to ? zonedText(new Date(to).toISOString()).slice(11, 19) : toTime,
     IsRecurring: search.IsRecurring,
-    Accepted: state === 'accepted',
+    Accepted: state === 'accepted' || trips.length > 0,
     Hired: trips.length > 0,
     Bill: lengths.length ? lengths.length * tripPrice.fare : null,
     Duration: lengths.length ? `${(lengths.reduce((sum, one) => sum + one) / HOUR).toFixed(1)} h` : null,

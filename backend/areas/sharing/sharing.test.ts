@@ -114,7 +114,12 @@ test('a match goes from the search to the paid trip, and repeated answers change
   expect(await answer(request, false)).toMatchObject({ Success: false, Status: 'started' });
 
   await log(LogId!);
-  expect(news(customer)).toEqual({ screen: 'rsHistory', resourceType: DRIVER, ...named });
+  expect(news(customer)).toEqual({
+    screen: 'rsHistory',
+    resourceType: DRIVER,
+    TripStartTime: SharingStartDateTime,
+    ...named,
+  });
   expect(await log(LogId!)).toMatchObject({ Success: false, Status: 'ended' });
   await log(LogId!, true);
   expect(await log(LogId!, true)).toMatchObject({

@@ -40,7 +40,7 @@ function PromisedTrip({ name }: { name: MatchName }) {
   const { ResourceName, ResourcePhone, PerformanceScore } = match.about;
   function close() {
     leave();
-    void keepMatch({ ...match!, state: isWeekly(match!) ? 'accepted' : 'over', log: undefined });
+    void keepMatch({ ...match!, state: isWeekly(match!) ? 'accepted' : 'over' });
   }
   return (
     <View style={sharedStyles.mainContainer}>

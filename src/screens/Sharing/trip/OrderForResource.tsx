@@ -18,7 +18,7 @@ import { ring } from '#/device/player';
 import { useTexts } from '#/i18n/texts';
 import { useBackAction, useParams } from '#/navigation';
 import { isInWay } from '#/records/matches';
-import { isNamed, matches, useMatches } from '#/state/matches';
+import { useMatches } from '#/state/matches';
 import { somebody } from '../match/people';
 import { useMatchNews } from '../match/useMatchNews';
 import { useToldMatch } from '../match/useOwnMatch';
@@ -29,7 +29,8 @@ export default function OrderForResource() {
   const { t } = useTexts();
   const request = useParams('OrderForResource');
   const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM } = request;
-  const { act, doing } = useMatchDeed(useToldMatch('provider', 'asked', request));
+  const match = useToldMatch('provider', 'asked', request);
+  const { act, doing } = useMatchDeed(match);
   const isBusy = useMatches().some(
     ({ side, about, state }) =>
       side === 'provider' && about.ProfileId === request.ProfileId && isInWay(state, about, request),
@@ -39,10 +40,10 @@ export default function OrderForResource() {
 
   const stopRinging = useRef(() => {});
   const begin = useEffectEvent(() => {
-    const known = matches().find((match) => isNamed(match, request));
-    if (!known && !isBusy) stopRinging.current = ring();
-    // He has said yes already, and nobody knows whether that was heard.
-    if (known?.state === 'asked') act('accept');
+    if (match.state !== 'asked') return;
+    // He has answered already, and nobody knows whether that was heard.
+    if (match.said) act(match.said);
+    else if (!isBusy) stopRinging.current = ring();
   });
   useEffect(() => begin(), []);
   useWhenLeft(() => stopRinging.current());

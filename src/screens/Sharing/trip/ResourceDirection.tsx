@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useMatchDeed } from '#/api/matches';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
@@ -15,6 +16,7 @@ import { MatchMap } from '../match/MatchMap';
 import { somebody } from '../match/people';
 import { Person } from '../match/Person';
 import { useMatchNews } from '../match/useMatchNews';
+import { requestLines } from './requestLines';
 import { TripClock } from './TripClock';
 import { useLeaveTrip } from './useLeaveTrip';
 import { useShownTrip } from './useShownTrip';
@@ -48,11 +50,14 @@ function Trip({ match }: { match: ServedMatch }) {
         details={<Person picture={somebody} name={CustomerName} phone={phone} />}
         onClose={goBack}
       />
-      {runs && log?.startedAt && (
-        <View style={sharedStyles.padding}>
-          <TripClock since={log.startedAt} />
-        </View>
-      )}
+      <View style={sharedStyles.padding}>
+        {runs && log?.startedAt && <TripClock since={log.startedAt} />}
+        {!runs && (
+          <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.centeredText]}>
+            {requestLines(about).join('\n')}
+          </Text>
+        )}
+      </View>
       <Footer>
         {!runs && <NeutralButton text={t('alert:cancel')} disabled={!!doing} onPress={() => setAsking(true)} />}
         <PositiveButton
