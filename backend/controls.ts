@@ -67,7 +67,9 @@ export interface Call {
 /** The handles by which tests, and people trying the app, steer the local back end. */
 export function controls(world: World, faults: Faults, calls: Call[]) {
   return new Hono()
-    .get('/code', (context) => context.json({ code: world.codes[nationalPhone(context.req.query('phone') ?? '')] }))
+    .get('/code', (context) =>
+      context.json({ code: world.codes[nationalPhone(context.req.query('phone') ?? '')]?.code }),
+    )
     .get('/calls', (context) => context.json(calls))
     .get('/ledger', (context) => context.json(world.ledger))
     .delete('/calls', (context) => {

@@ -10,7 +10,7 @@ import { ApiEndpoints, type EndpointName } from '#/api/endpoints';
 import { Refusal, refusalReply, type Caller } from './answers';
 import { answers } from './areas';
 import { renewSession } from './areas/accounts';
-import { storage } from './areas/files';
+import { storage, withOwnFiles } from './areas/files';
 import { checkRight } from './areas/rights';
 import { assistant } from './assistant';
 import { cloud } from './cloud';
@@ -51,7 +51,10 @@ async function answer(
     if (!isAnswered(name)) throw new Error(`Nothing answers ${name}`);
     const caller = { world, origin, phone, user: user! };
     checkRight(name, caller);
-    const data = await (answers[name] as (sent: object, by: Caller) => object)(sent, caller);
+    const data = await (answers[name] as (sent: object, by: Caller) => object)(
+      withOwnFiles(sent, world, origin),
+      caller,
+    );
     return 'isFlat' in ApiEndpoints[name] ? data : { Data: { Success: true, ...data } };
   } catch (refusal) {
     if (refusal instanceof Refusal) return refusalReply(refusal.wordsFor(user), refusal.details);

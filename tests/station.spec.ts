@@ -145,7 +145,7 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   await page.getByRole('textbox', { name: 'Enter your Phone' }).fill('01711000005');
   await press(page, 'Send Code');
   await expect.poll(() => backend.world.codes['01711000005']).toBeTruthy();
-  await page.getByLabel('Code', { exact: true }).fill(backend.world.codes['01711000005']!);
+  await page.getByLabel('Code', { exact: true }).fill(backend.world.codes['01711000005']!.code);
   await press(page, 'Verify Code');
   await expect(page).toHaveURL(/RefuelForm/);
   await startOn(page, form);

@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { startBackend } from '../server';
+import { startCalled } from '../caller';
 
 const backend = await startBackend();
 backend.world.sessions.token = '01711000001';
@@ -37,4 +38,15 @@ test('a picture is found by whatever name one knows this computer', async () => 
   const there = backend.url.replace('localhost', '127.0.0.1');
   const answer = await fetch(`${there}/api/v2/GetCustomerVehicles`, { method: 'POST', body });
   expect(await answer.text()).toContain(DownloadUrl.replace(backend.url, there));
+});
+
+test('nobody is shown a picture that doesn’t lie in the store', async () => {
+  const { call, world, url, close } = await startCalled();
+  world.files.push('car.jpg');
+  const driver = { driverName: 'A', driverPhone: '01911000000', vehicleId: null };
+  const save = (imageUrl: string) => call('SAVE_DRIVER', { ...driver, imageUrl } as never, '01711000001');
+  expect(await save('https://elsewhere.example/files/other.jpg')).toMatchObject({ Success: false });
+  expect(await save('http://10.0.2.2:8080/files/car.jpg')).toMatchObject({ Success: true });
+  expect(world.drivers.at(-1)!.ImageUrl).toBe(`${url}/files/car.jpg`);
+  close();
 });

@@ -4,7 +4,7 @@ import { bodyLimit } from 'hono/body-limit';
 import { randomUUID } from 'node:crypto';
 import { mkdir, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
-import type { Answers, Caller } from '../answers';
+import { Refusal, type Answers, type Caller } from '../answers';
 import type { Faults } from '../controls';
 import type { World } from '../world';
 
@@ -22,6 +22,27 @@ function signAddress({ world, origin }: Caller, extension: string, type: string)
   world.uploads[name] = { signature, type };
   const DownloadUrl = `${origin}/files/${name}`;
   return { FileName: name, DownloadUrl, UploadUrl: `${DownloadUrl}?signature=${signature}` };
+}
+
+/** What is sent under such a name is a picture or a voice, or several with commas between them. */
+const isFile = (name: string) => /image|pic|photo|proof|voice|nidurl|licenseurl/i.test(name);
+
+/**
+ * Pictures and voices lie in the store, by whatever address of it they were uploaded: nobody is led to one of somebody
+ * else's own.
+ */
+export function withOwnFiles<Sent extends object>(sent: Sent, world: World, origin: string): Sent {
+  function own(address: string) {
+    if (!/^\s*([a-z]+:|\/\/)/i.test(address)) return address;
+    const path = URL.parse(address)?.pathname ?? '';
+    if (!path.startsWith('/store/') && !world.files.includes(path.replace('/files/', '')))
+      throw new Refusal('This file was not found');
+    return origin + path;
+  }
+  const ownAll = (text: unknown) => (typeof text === 'string' ? text.split(',').map(own).join() : text);
+  return JSON.parse(JSON.stringify(sent), (name, value) =>
+    isFile(name) ? (Array.isArray(value) ? value.map(ownAll) : ownAll(value)) : value,
+  );
 }
 
 /** Stands in for the public object storage: a signed address takes one file, and everybody can read it. */

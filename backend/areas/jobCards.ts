@@ -168,13 +168,28 @@ const overtaken = () =>
 type Content = 'DetailJson' | 'SPWarrantyInMonths' | 'DeliveryDate' | 'DeliveryTimeSlot' | 'VehicleType';
 
 const contentOf = (sent: JobCardSaveRequest): Pick<JobCardResult, Content> => ({
-  DetailJson: sent.DetailJson,
+  DetailJson: withNumbers(sent.DetailJson),
   // Without any it would be locked for good on the next day.
   SPWarrantyInMonths: Math.max(1, sent.SPWarrantyInMonths),
   DeliveryDate: sent.DeliveryDate ? dayText(new Date(sent.DeliveryDate)) : '9999-12-31T00:00:00',
   DeliveryTimeSlot: sent.deliveryTimeSlot && JSON.stringify({ id: sent.deliveryTimeSlot }),
   VehicleType: sent.vehicleType ?? vehicleTypes.car,
 });
+
+/** What is added up must be numbers: it stands in the customer's bill, too. */
+function withNumbers(DetailJson: string) {
+  const { serviceList, taskList, partsPriceList } = withDraft(parseStored(DetailJson) ?? {});
+  const items = [...serviceList, ...taskList, ...partsPriceList];
+  const numbers = items.flatMap((item) => [
+    item.customerPrice,
+    item.supplierPrice,
+    item.torvanaPrice,
+    item.garagePrice,
+    'quantity' in item ? item.quantity : 1,
+  ]);
+  if (!numbers.every((one) => one == null || Number.isFinite(one))) throw new Refusal('This is not a price');
+  return DetailJson;
+}
 
 export const stateOf = (JobStatus: number, Note: string | null = null) => {
   const name = JobStatus === draft ? { en: 'Draft', bn: 'ড্রাফট' } : cardMoves[JobStatus as CardState];

@@ -55,6 +55,8 @@ export const washes = {
           vehicle: BookedBy!.BookedForVehicleId,
         })),
     ).filter((one) => !world.washes.some((other) => isSame(one, other) && other.order && other.phone === user.Phone));
+    // A day's plants are for everybody.
+    if (wanted.length > 1) throw new Refusal('Choose one time');
     for (const one of wanted) {
       const garage = world.garages.find(({ Id }) => Id === garageOfPlant(one.plant));
       const slot = garage && plantsOf(garage, one.day, caller).find(({ PlantId }) => PlantId === one.plant);

@@ -7,17 +7,26 @@ import { newUser } from '../../sample/users';
 import type { World } from '../../world';
 import { remind } from '../sharing/matches';
 
+/** A code can be guessed only so often, and ends in so many milliseconds. */
+const TRIES = 5;
+const GOOD_FOR = 5 * 60 * 1000;
+
 export const accounts = {
   SEND_VERIFICATION_CODE({ phone }, { world }) {
     const code = String(randomInt(10000, 100000));
-    world.codes[nationalPhone(phone)] = code;
+    world.codes[nationalPhone(phone)] = { code, sentAt: Date.now(), mistakes: 0 };
     console.log(`Sign-in code for ${phone}: ${code}`);
     return {};
   },
 
   COMPLETE_SIGN_IN(sent, { world }) {
     const phone = nationalPhone(sent.phone);
-    if (!world.codes[phone] || world.codes[phone] !== sent.code) throw new Refusal('Incorrect code');
+    const sentCode = world.codes[phone];
+    const isOpen = !!sentCode && sentCode.mistakes < TRIES && Date.now() - sentCode.sentAt < GOOD_FOR;
+    if (!isOpen || sentCode.code !== sent.code) {
+      if (sentCode) sentCode.mistakes++;
+      throw new Refusal('Incorrect code');
+    }
     delete world.codes[phone];
     world.users[phone] ??= newUser(phone, Object.keys(world.users).length + 1);
     const CloudToken = randomUUID();

@@ -1,13 +1,17 @@
 import RenderHtml from '@native-html/render';
 import { useWindowDimensions } from 'react-native';
+import { dial } from '#/device/dialler';
 import { openLink } from '#/device/links';
 import { COLOR_PRIMARY, COLOR_TEXT_BLACK } from './colors';
 import { FontName } from './styles';
 
 /** Texts come from outside the app: a link may lead to a page, a phone number or a mail address, and nowhere else. */
-const isHarmless = (address: string) => /^(https?|tel|mailto):/i.test(address);
+const isHarmless = (address: string) => /^(https?|mailto):/i.test(address);
 
-const open = (_event: unknown, address: string) => isHarmless(address) && openLink(address);
+function open(_event: unknown, address: string) {
+  if (/^tel:/i.test(address)) void dial(decodeURIComponent(address));
+  else if (isHarmless(address)) void openLink(address);
+}
 
 const markerBoxStyle = { top: 3, paddingRight: 8 };
 const baseStyle = { fontFamily: FontName, fontSize: 15, color: COLOR_TEXT_BLACK };

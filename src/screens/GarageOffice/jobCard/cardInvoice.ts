@@ -20,8 +20,11 @@ interface Invoice {
   isBn: boolean;
 }
 
+/** What a card says is a number may be none. */
+const amount = (taka: number) => safe(plainTaka(taka));
+
 const row = (name: string, quantity: string | number, price: number, sum = price) =>
-  `<tr><td>${safe(name)}</td><td>${quantity}</td><td>${plainTaka(price)}</td><td>${plainTaka(sum)}</td></tr>`;
+  `<tr><td>${safe(name)}</td><td>${safe(quantity)}</td><td>${amount(price)}</td><td>${amount(sum)}</td></tr>`;
 
 const sum = (name: string, amount: number) =>
   `<tr><td>${name}</td><td></td><td></td><td>${plainTaka(amount)}</td></tr>`;

@@ -1,0 +1,24 @@
+import { afterAll, expect, test } from 'vitest';
+import { startCalled } from '../../caller';
+
+const backend = await startCalled();
+const { call, world } = backend;
+afterAll(() => backend.close());
+
+const phone = '01711000001';
+const signIn = async (code = world.codes[phone]!.code) =>
+  (await call('COMPLETE_SIGN_IN', { phone, code })).Success !== false;
+
+test('a code ends with five wrong tries, and after five minutes', async () => {
+  await call('SEND_VERIFICATION_CODE', { phone });
+  for (let turn = 0; turn < 4; turn++) expect(await signIn('no')).toBe(false);
+  expect(await signIn()).toBe(true);
+
+  await call('SEND_VERIFICATION_CODE', { phone });
+  for (let turn = 0; turn < 5; turn++) expect(await signIn('no')).toBe(false);
+  expect(await signIn()).toBe(false);
+
+  await call('SEND_VERIFICATION_CODE', { phone });
+  world.codes[phone]!.sentAt -= 5 * 60_000;
+  expect(await signIn()).toBe(false);
+});
