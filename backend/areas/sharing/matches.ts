@@ -97,9 +97,11 @@ const distanceTo = ({ Lattitude, Longitude }: Share, { search }: Match) =>
     { latitude: Lattitude ?? 0, longitude: Longitude ?? 0 },
   );
 
-/** What was offered is gone with its vehicle. */
-const isThere = ({ ResourceId, ResourceType }: Share, { vehicles }: World) =>
-  ResourceType === resourceIds.DRIVER || ResourceId === null || vehicles.some(({ Id }) => Id === ResourceId);
+/** What was offered is gone with its vehicle or driver. */
+function isThere({ ResourceId, ResourceType }: Share, { vehicles, drivers }: World) {
+  const all: { Id: number }[] = ResourceType === resourceIds.DRIVER ? drivers : vehicles;
+  return ResourceId === null || all.some(({ Id }) => Id === ResourceId);
+}
 
 /** Asks the nearest provider who wasn't asked yet. Without one the search has ended. */
 export function askProvider(match: Match, world: World) {
