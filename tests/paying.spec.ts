@@ -282,7 +282,7 @@ test.describe('by bKash', () => {
     await agreeInBkash(wifes);
     await expect(wifes.getByText('Your payment was successful')).toBeVisible();
     await bkashButton(page, 'Confirm').click();
-    await expect(page.getByText('another payment: ৳717 for no. 9002')).toContainText('No money was taken for it');
+    await expect(page.getByText('another payment: ৳717 (#9002)')).toContainText('No money was taken for it');
     await press(page, 'OK');
     await agreeInBkash(page);
     await expect(page.getByText('Your payment was successful')).toBeVisible();

@@ -71,7 +71,7 @@ test.describe('A customer', () => {
     await expect(page).toHaveURL(/Home/);
   });
 
-  test('whose order is placed while he reads a message finds it so when he comes back', async ({ page }) => {
+  test('whose order is placed while he reads a message is told so, and comes back to no form', async ({ page }) => {
     await page.goto('/');
     const params = { service: findService(302)! };
     await openScreens(page, { name: 'Home_Screen' }, { name: 'Order_A_Service_Screen_Old', params });
@@ -84,7 +84,7 @@ test.describe('A customer', () => {
     await expect(page.getByRole('alert')).toContainText('Your order was submitted successfully!');
     await expect(page).toHaveURL(/OrderStatus/);
     await pressBack(page);
-    await expect(page.getByRole('heading', { name: 'Wonderful!' })).toBeVisible();
+    await expect.poll(async () => (await shownScreen(page)).name).toBe('Home_Screen');
     expect(await sentTo(page, 'PLACE_ORDER')).toHaveLength(1);
   });
 
