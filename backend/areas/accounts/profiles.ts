@@ -81,7 +81,11 @@ function saveProfile(
   user.AlternatePhone = sent.alternatephone ?? user.AlternatePhone;
   user.Address = sent.address ?? user.Address;
   if (isRequest) world.roleRequests[phone] = sent;
-  else if (isFreeChoice(sent.role)) Object.assign(user, withoutWork, { Role: sent.role });
+  else if (isFreeChoice(sent.role)) {
+    // Whoever let his customers see where he is has not agreed to be followed by the owner of a car.
+    const IsSharingLocation = user.IsSharingLocation && isFreeChoice(user.Role);
+    Object.assign(user, withoutWork, { Role: sent.role, IsSharingLocation });
+  }
   // An owner describes his garage himself.
   else if (user.isGarageOwner) Object.assign(user, detailsOf(sent, user, world));
 
@@ -137,7 +141,7 @@ const newRole = {
 export function grantRole(world: World, user: UserInfoRecord, granted: Partial<UserInfoRecord>) {
   const phone = nationalPhone(user.Phone);
   const request = world.roleRequests[phone];
-  Object.assign(user, withoutWork, granted);
+  Object.assign(user, withoutWork, { IsSharingLocation: false }, granted);
   // What those said of him for whom he worked before doesn't count where he works now.
   delete world.approvals[phone];
   delete world.managers[phone];
