@@ -1,4 +1,5 @@
 import { BengaliDigits } from '#/i18n/numbers';
+import { findService } from '../backend/sample/catalogue';
 import {
   askForCode,
   breakCall,
@@ -237,4 +238,39 @@ test('the language in use stays that of the phone after another sign-in', async 
   await signIn(page, customer);
   await expect(page).toHaveURL(/Home_Screen/);
   await expect.poll(() => page.evaluate(() => localStorage.lang)).toContain('en');
+});
+
+test.describe('An order whose answer was lost', () => {
+  test.use({ user: customer, geolocation: { latitude: 23.78, longitude: 90.41 }, permissions: ['geolocation'] });
+
+  test('waits for its own user', async ({ page, backend }) => {
+    const form = { name: 'Order_A_Service_Screen_Old', params: { service: findService(302)! } } as const;
+    const isOpen = page.getByRole('status').filter({ hasText: 'We don’t know yet' });
+    async function follow(phone: string) {
+      await openScreens(page, { name: 'Home_Screen' }, { name: 'UserProfile_Screen' });
+      await press(page, 'Sign Out');
+      await expect(page).toHaveURL(/AppIntro/);
+      await openScreens(page, { name: 'SignInStepOne_Screen' });
+      await signIn(page, phone);
+      await expect(page).toHaveURL(/Home_Screen/);
+      await openScreens(page, { name: 'Home_Screen' }, form);
+      await expect(page.getByRole('button', { name: /^Vehicle:/ })).toBeVisible();
+    }
+    const vehicle = backend.world.vehicles[0]!;
+    await startOn(page, { ...form, params: { ...form.params, vehicle } });
+    await press(page, 'Next');
+    let isSent = false;
+    page.on('request', (request) => {
+      isSent ||= request.url().endsWith('/api/v1/ServiceRequest');
+    });
+    await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
+    await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+    await press(page, 'Submit');
+    await expect(isOpen).toBeVisible();
+    await page.unrouteAll();
+    await follow('01819220045');
+    await expect(isOpen).toBeHidden();
+    await follow(customer);
+    await expect(isOpen).toBeVisible();
+  });
 });

@@ -28,12 +28,12 @@ import { useSettings, useUserIs } from '#/state/session';
 /** Where a year of services begins: each vehicle leads to its own. */
 export default function Vehicles() {
   const isOwner = useUserIs((user) => !user || isCustomer(user) || isDriver(user));
-  return isOwner ? <OwnVehicles /> : <VehicleFinder />;
+  const customerPhone = useServed();
+  return isOwner && !customerPhone ? <OwnVehicles /> : <VehicleFinder customerPhone={customerPhone} />;
 }
 
 /** Staff find the vehicle by its owner's phone. */
-function VehicleFinder() {
-  const customerPhone = useServed();
+function VehicleFinder({ customerPhone }: { customerPhone: string }) {
   return (
     <FormPage>
       <VehicleStep
