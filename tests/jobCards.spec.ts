@@ -132,9 +132,8 @@ test('a quotation begins with a look at the vehicle; nobody is reminded of what 
   backend,
 }) => {
   const { orders, notifications } = backend.world;
-  const order = orders.find(({ answersAs }) => answersAs === 'inspection')!;
-  order.answersAs = 'quotation';
-  backend.world.jobCards = backend.world.jobCards.filter((card) => card.ServiceRequestId !== order.RequestId);
+  const order = orders.find(({ RequestId }) => RequestId === 5010)!;
+  order.garage = 2087;
   await startOn(page, { name: 'OrderStatus', params: { reqId: order.RequestId } });
   await press(page, 'Quotation');
   await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);
@@ -145,7 +144,10 @@ test('a quotation begins with a look at the vehicle; nobody is reminded of what 
   await startOn(customer, { name: 'OrderStatus', params: { reqId: order.ParentId! } });
   await customer.getByRole('button', { name: /^Quotation/ }).click();
   await customer.getByRole('tab', { name: 'Inspection' }).click();
-  await customer.getByRole('button', { name: /KM Away/ }).click();
+  await customer
+    .getByRole('button', { name: /KM Away/ })
+    .last()
+    .click();
   await move(customer, 'Send for inspection');
   await expect.poll(() => notifications['01711000001']![0]).toMatchObject({ TypeId: 8, ReadByUser: true });
 

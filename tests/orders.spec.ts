@@ -161,7 +161,7 @@ test.describe('The list of orders', () => {
 
   test('has each of a thousand orders once, and keeps one’s place', async ({ page, backend }) => {
     await page.request.post('/control/orders', { data: { phone: customer, count: 1000 } });
-    const own = backend.world.orders.filter((order) => order.customer === customer && !order.answersAs).reverse();
+    const own = backend.world.orders.filter((order) => order.customer === customer && !order.isAsked).reverse();
     await page.goto('/');
     await openList(page);
     await expect(card(page, own[0]!.RequestId)).toBeVisible();

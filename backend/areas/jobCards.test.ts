@@ -94,10 +94,9 @@ test('work that the card calls done and paid is so for its order, until the cust
 });
 
 test('a quotation may begin with a look at the vehicle, and becomes the price once the customer has it', async () => {
-  const quoted = world.orders.find(({ answersAs }) => answersAs === 'inspection')!;
+  const quoted = world.orders.find(({ RequestId }) => RequestId === 5010)!;
+  quoted.garage = 2087;
   const { RequestId } = quoted;
-  quoted.answersAs = 'quotation';
-  world.jobCards = world.jobCards.filter(({ ServiceRequestId }) => ServiceRequestId !== RequestId);
   const quotation = { ServiceRequestId: RequestId, JobStatus: 21 };
   const listed = async (IsVehicleInspection: boolean) => {
     const asked = { pageNumber: 1, parentId: quoted.ParentId!, IsQuotationChild: true, IsVehicleInspection };

@@ -32,8 +32,7 @@ import { advance } from './orders/together';
 import { canTake, isCardOver } from './orders/warranty';
 import { staffOf } from './staff';
 
-const { draft, askedOffice, denied, paid, claimAccepted, cancelled, passedOver } = cardStates;
-const { toInspect, sentForInspection, inspectionDeclined } = cardStates;
+const { draft, toInspect, askedOffice, denied, paid, claimAccepted, cancelled, passedOver } = cardStates;
 
 export const jobCards = {
   GET_ONE_JOB_CARD(asked, caller) {
@@ -73,7 +72,6 @@ export const jobCards = {
       ...stateOf(state),
     };
     world.jobCards.push(card);
-    sort(order, card);
     tell(card, caller);
     return {};
   },
@@ -101,7 +99,7 @@ export const jobCards = {
     const isBehind = !!step && order.steps.at(-1)!.StatusId !== step;
     if (!moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
     // The order itself would go with it.
-    if (JobStatus === cancelled && order.answersAs && order.payments.length)
+    if (JobStatus === cancelled && order.isAsked && order.payments.length)
       throw new Refusal({
         en: 'This job is paid already. It can’t be cancelled any more.',
         bn: 'এই কাজের পেমেন্ট হয়ে গেছে। এটি আর বাতিল করা যাবে না।',
@@ -143,7 +141,7 @@ function shown(card: JobCardResult, world: World): JobCardResult {
   return {
     ...card,
     ...(waits && { ...stateOf(passedOver, Note), StatusChangedTime }),
-    CashBackPercentage: order.cashbackPercent,
+    CashBackPercentage: termsOf(order, world).percent,
   };
 }
 
@@ -214,8 +212,6 @@ function standingOf(card: JobCardResult, world: World) {
   };
 }
 
-const inspecting: number[] = [toInspect, sentForInspection, inspectionDeclined];
-
 /** How many pieces of an offer customers have agreed to buy. */
 export const piecesSold = (offer: number, { jobCards }: World) =>
   jobCards
@@ -223,19 +219,13 @@ export const piecesSold = (offer: number, { jobCards }: World) =>
     .flatMap(({ DetailJson }) => withDraft(parseStored(DetailJson) ?? {}).partsPriceList)
     .reduce((sum, { partsPriceId, quantity }) => sum + (partsPriceId === offer ? quantity : 0), 0);
 
-/** The customer finds the garages that want to see the vehicle apart from those that have named a price. */
-function sort(order: Order, { JobStatus }: JobCardResult, before?: number) {
-  if (!order.answersAs) return;
-  order.answersAs = inspecting.includes(JobStatus) ? 'inspection' : 'quotation';
-  order.isReworked = JobStatus === draft && (before === denied || (before === draft && order.isReworked));
-}
-
 /** Changes a card. Who hasn't done so himself is told what it means for his order. */
 function change(card: JobCardResult, changes: Partial<JobCardResult>, { world, phone }: Caller) {
   const order = orderOf(card, world);
   const [before, wasQuotation] = [termsOf(order, world), isQuotation(order, world)];
-  sort(order, { ...card, ...changes }, card.JobStatus);
+  const was = card.JobStatus;
   Object.assign(card, changes);
+  order.isReworked = card.JobStatus === draft && (was === denied || (was === draft && order.isReworked));
   const { price } = termsOf(order, world);
   if (isQuotation(order, world)) return;
   if (wasQuotation) {

@@ -12,50 +12,50 @@ const split = (customerPrice: number, supplierPrice = 0) => {
   return { customerPrice, supplierPrice, torvanaPrice, garagePrice: customerPrice - supplierPrice - torvanaPrice };
 };
 
-/** What some garages ask for the same job. */
-const quotations: Partial<Record<number, number>> = { 2087: 52000, 3114: 47500 };
+/** What the garages have answered that were asked for the same: a price, nothing yet, or that they want to see the car. */
+const quotations = [52_000, 47_500, null, 0];
 
-function contentOf(order: Order): JobCardDetail | undefined {
-  if (order.ServiceId === REPAIR) return repair(order);
-  if (order.answersAs === 'inspection') return {};
-  const price = order.answersAs && quotations[order.garage!];
-  return price ? quotation(order, price) : undefined;
-}
+const inReview = { JobStatus: 2, JobStatusName: 'Customer Review', JobStatusBnName: 'কাস্টমার রিভিউ' };
+const toInspect = { JobStatus: 21, JobStatusName: 'Want to inspection', JobStatusBnName: 'ইন্সপেকশন করতে চাই' };
 
 /** What the garages have put on paper: a repair that waits for the customer's word, quotations, and an inspection. */
-export const sampleJobCards = (orders: Order[]): JobCardResult[] =>
-  orders
-    .flatMap((order) => {
-      const content = contentOf(order);
-      return content ? { order, content } : [];
-    })
-    .map(({ order, content }, index) => ({
-      Id: 701 + index,
-      ServiceRequestId: order.RequestId,
-      DetailJson: JSON.stringify(content),
-      ...(order.answersAs === 'inspection'
-        ? { JobStatus: 21, JobStatusName: 'Want to inspection', JobStatusBnName: 'ইন্সপেকশন করতে চাই' }
-        : { JobStatus: 2, JobStatusName: 'Customer Review', JobStatusBnName: 'কাস্টমার রিভিউ' }),
-      ServiceProviderId: order.garage!,
-      Note: null,
-      RequestedByPhone: order.customer,
-      ServiceProviderPhone: order.technician ?? technician,
-      VehicleType: vehicleTypes.car,
-      CreatedDate: order.orderDate,
-      StatusChangedTime: order.orderDate.slice(0, -1),
-      DeliveryDate: order.deliveryDate ?? '9999-12-31T00:00:00',
-      DeliveryTimeSlot: order.slot && JSON.stringify({ id: order.slot }),
-      ServiceProviderFMTWL: 50,
-      ServiceProviderNEMTWL: 25,
-      SPInitiatedFMTWL: 0,
-      SPInitiatedNEMTWL: 0,
-      ServicePriceCommission: 10,
-      TaskPriceCommission: 10,
-      PartsPriceCommission: 5,
-      SPInitiatedCommissionPercent: 7,
-      SPInitiatedPartsPriceCommission: 3,
-      IsSPInitiated: false,
-    }));
+export function sampleJobCards(orders: Order[]): JobCardResult[] {
+  const asked = orders
+    .filter(({ isAsked }) => isAsked)
+    .flatMap((order, place) => {
+      const price = quotations[place];
+      if (!price) return price === 0 ? [{ order, content: {}, state: toInspect }] : [];
+      return [{ order, content: quotation(order, price), state: inReview }];
+    });
+  const repairs = orders
+    .filter(({ ServiceId }) => ServiceId === REPAIR)
+    .map((order) => ({ order, content: repair(order), state: inReview }));
+  return [...asked, ...repairs].map(({ order, content, state }, index) => ({
+    Id: 701 + index,
+    ServiceRequestId: order.RequestId,
+    DetailJson: JSON.stringify(content),
+    ...state,
+    ServiceProviderId: order.garage!,
+    Note: null,
+    RequestedByPhone: order.customer,
+    ServiceProviderPhone: order.technician ?? technician,
+    VehicleType: vehicleTypes.car,
+    CreatedDate: order.orderDate,
+    StatusChangedTime: order.orderDate.slice(0, -1),
+    DeliveryDate: order.deliveryDate ?? '9999-12-31T00:00:00',
+    DeliveryTimeSlot: order.slot && JSON.stringify({ id: order.slot }),
+    ServiceProviderFMTWL: 50,
+    ServiceProviderNEMTWL: 25,
+    SPInitiatedFMTWL: 0,
+    SPInitiatedNEMTWL: 0,
+    ServicePriceCommission: 10,
+    TaskPriceCommission: 10,
+    PartsPriceCommission: 5,
+    SPInitiatedCommissionPercent: 7,
+    SPInitiatedPartsPriceCommission: 3,
+    IsSPInitiated: false,
+  }));
+}
 
 const repair = ({ orderDate }: Order): JobCardDetail => ({
   serviceList: [],

@@ -171,10 +171,10 @@ const samples: Record<string, Sample[]> = {
       place: { ...atHome, type: deliveryTypes.garage, address: null },
       answers: answers(paint),
       parts: [
-        { answersAs: 'quotation', due: 9 },
-        { answersAs: 'quotation', garage: 3114, due: 14 },
-        { answersAs: 'quotation', garage: 2240 },
-        { answersAs: 'inspection', due: 2 },
+        { isAsked: true, due: 9 },
+        { isAsked: true, garage: 3114, due: 14 },
+        { isAsked: true, garage: 2240 },
+        { isAsked: true, due: 2 },
       ],
     },
     {

@@ -20,8 +20,8 @@ export interface Order {
   LoginToken: string;
   ServiceId: number;
   ParentId: number | null;
-  /** What it is to its parent; nothing for an order of its own and for one date of a subscription. */
-  answersAs?: 'quotation' | 'inspection';
+  /** Its garage was asked for a quotation of what its parent orders. */
+  isAsked?: boolean;
   /** The customer wanted another quotation than its garage had sent. */
   isReworked?: boolean;
   CompanyId: number | null;

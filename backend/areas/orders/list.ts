@@ -35,15 +35,18 @@ export function chosen(orders: Order[], query: OrderListQuery, world: World) {
 
 function isOfKind(order: Order, { IsQuotationChild, parentId, IsVehicleInspection }: OrderListQuery, world: World) {
   if (!parentId) return IsQuotationChild === undefined || IsQuotationChild === isQuotation(order, world);
-  if (order.ParentId !== Number(parentId)) return false;
-  return IsVehicleInspection ? order.answersAs === 'inspection' : isQuoted(order, world);
+  const wanted = IsVehicleInspection ? 'inspection' : 'quotation';
+  return order.ParentId === Number(parentId) && answerOf(order, world) === wanted;
 }
 
-/** A garage that was asked has named its price, though it may be working on another one. */
-export function isQuoted(order: Order, world: World) {
-  const state = cardOf(order, world)?.JobStatus;
-  if (!state || state === cardStates.cancelled || order.answersAs !== 'quotation') return false;
-  return state !== cardStates.draft || !!order.isReworked;
+const { toInspect, sentForInspection, inspectionDeclined, cancelled, draft } = cardStates;
+const inspecting: number[] = [toInspect, sentForInspection, inspectionDeclined];
+
+/** What a garage has answered that was asked for its price: that, though it may be working on another, or a look first. */
+export function answerOf(order: Order, world: World) {
+  const state = order.isAsked && cardOf(order, world)?.JobStatus;
+  if (!state || state === cancelled || (state === draft && !order.isReworked)) return null;
+  return inspecting.includes(state) ? 'inspection' : 'quotation';
 }
 
 /** The list writes days as "MM-DD-YYYY", which doesn't sort. */
@@ -66,7 +69,7 @@ const groups: Record<number, number> = {
   266: subscription,
 };
 
-function groupOf({ ServiceId, ParentId, answersAs }: Order) {
-  if (ParentId && !answersAs) return subscription;
+function groupOf({ ServiceId, ParentId, isAsked }: Order) {
+  if (ParentId && !isAsked) return subscription;
   return groups[ServiceId] ?? groups[known(ServiceId).ParentLevel] ?? others;
 }

@@ -168,7 +168,7 @@ describe('an order of the garage', () => {
   });
 
   test('has no steps and takes no money while it is only a question for a price', async () => {
-    const id = add({ ServiceId: serviceIds.carPaint, answersAs: 'quotation', ParentId: 5007, fee: 40_000 });
+    const id = add({ ServiceId: serviceIds.carPaint, isAsked: true, ParentId: 5007, fee: 40_000 });
     const { list } = await call('GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER', { serviceRequestId: id }, technician);
     expect(list).toEqual([]);
     expect((await step(id, orderSteps.started)).Success).toBe(false);

@@ -55,7 +55,7 @@ export const placing = {
       world,
     );
     if (isQuotation) {
-      const part = { ...common, ParentId: order.RequestId, answersAs: 'quotation' } as const;
+      const part = { ...common, ParentId: order.RequestId, isAsked: true };
       providers.forEach((provider) => addOrder(customer, { ...part, ...provider }, world));
     }
     if (service.Id === serviceIds.carWash) orderWash(order, caller);

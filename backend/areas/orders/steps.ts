@@ -29,11 +29,11 @@ export const isCancelled = (order: Order) => statusOf(order) === 'Cancelled';
 export const isDone = (order: Order) => ['Completed', 'Warranty Claimed'].includes(statusOf(order));
 
 /** Its garage was only asked for a price: there is no work in it yet. */
-export const isQuotation = (order: Order, world: World) => !!order.answersAs && !isAgreed(cardOf(order, world));
+export const isQuotation = (order: Order, world: World) => !!order.isAsked && !isAgreed(cardOf(order, world));
 
 /** Those that were asked for a price for it. */
 export const askedFor = (request: number | null, { orders }: World) =>
-  orders.filter(({ ParentId, answersAs }) => answersAs && ParentId === request);
+  orders.filter(({ ParentId, isAsked }) => isAsked && ParentId === request);
 
 /** The customer has chosen one of the quotations that he has asked for with this order. */
 export const isAnswered = (request: number | null, world: World) =>

@@ -9,10 +9,11 @@ export const cardOf = ({ RequestId }: Order, { jobCards }: World) =>
 
 /** The price, day and slot that hold for an order. */
 export function termsOf(order: Order, world: World) {
-  const { fee: price, cashBack, cashbackPercent: percent, deliveryDate: day, slot, ServiceId } = order;
+  const { fee: price, deliveryDate: day, slot, isAsked } = order;
   // Other cashback comes back as credit.
-  const cashback = findService(ServiceId)?.HasCashBack ? cashBack : 0;
-  return termsShown({ price, cashback, percent, day, slot }, cardOf(order, world), !!order.answersAs);
+  const cashback = findService(order.ServiceId)?.HasCashBack ? order.cashBack : 0;
+  const percent = cashback || isAsked ? order.cashbackPercent : 0;
+  return termsShown({ price, cashback, percent, day, slot }, cardOf(order, world), isAsked);
 }
 
 /** The day that was named last holds, whoever has named it. */

@@ -11,7 +11,7 @@ import { cardShown } from '../jobCards';
 import { known } from '../services';
 import { washTime } from '../washes';
 import { isBegunByGarage, worksOn } from './access';
-import { isQuoted } from './list';
+import { answerOf } from './list';
 import { amountDue, isBeingConfirmed, isPaid, paidTooMuch, priceOf } from './payments';
 import { askedFor, isAnswered, isQuotation, statusShown, stepOf } from './steps';
 import { cardOf, termsOf } from './terms';
@@ -57,12 +57,12 @@ function cardFields(order: Order, world: World) {
 /** A row of a list. Whoever compares quotations reads the day of the service where others read that of the order. */
 export function listItem(order: Order, caller: Caller): OrderListItem {
   const { world, origin } = caller;
-  const { RequestId, ServiceId, orderDate, answersAs } = order;
+  const { RequestId, ServiceId, orderDate } = order;
   const { day, cashback } = termsOf(order, world);
   const { ServiceName, EnglishName, IconUrl, HasCashBack, IsGeneralCashback } = known(ServiceId);
   const IsServedByReader = worksOn(order, caller);
   const asked = askedFor(RequestId, world);
-  const isAsked = isQuotation(order, world);
+  const isOpen = isQuotation(order, world);
   const excess = paidTooMuch(order, world);
   return {
     RequestId,
@@ -72,7 +72,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     EnglishName,
     ImageLink: `${origin}/store/images/${IconUrl}`,
     StatusId: statusShown(order, world),
-    StrOrderDate: paperDay((isAsked && !IsServedByReader && day) || orderDate),
+    StrOrderDate: paperDay((isOpen && !IsServedByReader && day) || orderDate),
     StrDeliveryDate: paperDay(day ?? '', 'MMM D [at] h:mm A'),
     RequestTime: orderDate,
     IsServedByReader,
@@ -90,11 +90,11 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     IsDisabledSevice: false,
     ParentId: order.ParentId,
     CompanyId: order.CompanyId,
-    QuotationChildCount: asked.length ? asked.filter((one) => isQuoted(one, world)).length : null,
+    QuotationChildCount: asked.length ? asked.filter((one) => answerOf(one, world) === 'quotation').length : null,
     ...cardFields(order, world),
     DeliveryTimeSlot: slotText(order, world),
     OdometerImage: linked(order.refuel?.odometerImage ?? '', caller) || null,
-    ...(answersAs && { ...quotationFields(order, world), IsChosen: !isAsked }),
+    ...(order.isAsked && { ...quotationFields(order, world), IsChosen: !isOpen }),
   };
 }
 

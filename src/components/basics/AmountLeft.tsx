@@ -6,7 +6,7 @@ import { sharedStyles } from './styles';
 import { Text } from './Text';
 
 /** Of an order that is paid in part, the rest; or what was paid above its price, and who gives that back. */
-export function AmountLeft({ order }: { order: OrderListItem }) {
+export function AmountLeft({ order, isRight }: { order: OrderListItem; isRight?: boolean }) {
   const { t } = useTexts();
   const { price, due } = amountsOf(order);
   const { PaidTooMuch: excess, IsPaidOnline } = order;
@@ -15,7 +15,7 @@ export function AmountLeft({ order }: { order: OrderListItem }) {
     : !!due && due < price && { en: `Left to pay: ${taka(due)}`, bn: `বাকি আছে: ${taka(due)}` };
   if (!text) return null;
   return (
-    <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+    <Text style={[sharedStyles.smallText, sharedStyles.subText, isRight && { textAlign: 'right' }]}>
       {t(text)}
       {!!excess && IsPaidOnline && t({ en: `. Please call ${hotline}.`, bn: `। কল করুন: ${hotline}` })}
     </Text>

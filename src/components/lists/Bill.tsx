@@ -1,6 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR_BORDER, COLOR_PRIMARY, COLOR_TEXT_BLACK, COLOR_TURQUOISE_100 } from '#/components/basics/colors';
+import {
+  COLOR_BORDER,
+  COLOR_PRIMARY,
+  COLOR_TEXT_BLACK,
+  COLOR_TURQUOISE_100,
+  COLOR_TURQUOISE_50,
+} from '#/components/basics/colors';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -13,8 +19,8 @@ export interface BillLine {
   amount: number | null | undefined;
   /** What it comes from, shown on a press, with its name at the end. */
   parts?: { lines: BillLine[]; sum: string };
-  /** It adds up what stands above it; a total ends the bill. Or it is what the reader gets of it. */
-  is?: 'sum' | 'total' | 'share';
+  /** It adds up what stands above it; a total ends the bill, a grand one in colour. Or it is what the reader gets of it. */
+  is?: 'sum' | 'total' | 'grand total' | 'share';
 }
 
 interface Props {
@@ -57,14 +63,22 @@ export function Bill({ lines, write = (amount) => taka(amount, '৳ ') }: Props)
 }
 
 function Line({ label, amount, is }: { label: string; amount: string; is: BillLine['is'] }) {
-  const text = is === 'total' ? sharedStyles.largeBoldText : is ? sharedStyles.mediumBoldText : sharedStyles.mediumText;
+  const isLast = is === 'total' || is === 'grand total';
+  const text = isLast ? sharedStyles.largeBoldText : is ? sharedStyles.mediumBoldText : sharedStyles.mediumText;
   const line = (
-    <View style={[styles.line, is && (is === 'share' ? styles.share : styles.sum), is === 'total' && styles.total]}>
+    <View
+      style={[
+        styles.line,
+        is && (is === 'share' ? styles.share : styles.sum),
+        isLast && styles.total,
+        is === 'grand total' && styles.grand,
+      ]}
+    >
       <Text style={[text, sharedStyles.flex]}>{label}</Text>
       <Text style={text}>{amount}</Text>
     </View>
   );
-  return is === 'total' ? <View style={styles.end}>{line}</View> : line;
+  return isLast ? <View style={styles.end}>{line}</View> : line;
 }
 
 const rule = { borderColor: COLOR_TEXT_BLACK };
@@ -82,5 +96,6 @@ const styles = StyleSheet.create({
   },
   // Ruled off twice, as on paper.
   total: { borderBottomWidth: 1, ...rule },
+  grand: { paddingHorizontal: CONTENT_SPACING / 2, backgroundColor: COLOR_TURQUOISE_50 },
   end: { paddingBottom: 2, borderBottomWidth: 1, ...rule },
 });

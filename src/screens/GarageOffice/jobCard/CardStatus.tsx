@@ -10,6 +10,7 @@ import { TitledModal } from '#/components/page/TitledModal';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { cardMoves, cardStates, type CardState } from '#/records/jobCardRights';
+import { showToast } from '#/state/toast';
 import { cardSaved, type JobCard } from './useJobCard';
 
 /** What the garage notes when it begins without an answer, and how the others read it. */
@@ -36,8 +37,8 @@ export function CardStatus({ card }: { card: JobCard }) {
   const [note, setNote] = useState('');
 
   function choose(state: CardState) {
-    // A quotation begins with that wish alone.
-    if (!saved) return void move(state, '');
+    // A quotation begins with that wish alone, and is written here.
+    if (!saved) return void card.move(state, '').then((isDone) => isDone && showToast(t(cardSaved), 'success'));
     // What he wrote himself is still there after a step that failed.
     const isOwn = note !== unanswered.en && note !== unanswered.bn;
     setNote((isOwn && note) || (state === cardStates.startedUnanswered ? t(unanswered) : ''));

@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_BORDER, COLOR_GRAY_400, COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
-import { Icon, type IconName } from '#/components/basics/Icon';
+import { Icon } from '#/components/basics/Icon';
 import { IconButton } from '#/components/basics/IconButton';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { NumberField } from '#/components/fields/NumberField';
 import { NumberStepper } from '#/components/fields/NumberStepper';
+import { PartPicture } from '#/components/media/PartPicture';
 import { TitledModal } from '#/components/page/TitledModal';
 import { taka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -43,7 +44,7 @@ export function ServiceOrTaskRow({ item, reqId, isOpen, onPress }: ServiceProps)
       : removeServiceFromJobCard(reqId, item.serviceId);
   return (
     <View style={styles.row}>
-      <Picture uri={item.iconUrl} icon="wrench" />
+      <Picture uri={item.iconUrl} />
       <Touchable disabled={!onPress} onPress={onPress} style={[sharedStyles.flex, styles.text]}>
         <Text style={sharedStyles.mediumSemiBoldText}>{name}</Text>
         {!!orderDate && (
@@ -78,7 +79,7 @@ export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: P
   const months = isBn ? `${warranty} মাস` : `${warranty} ${warranty === 1 && isInside ? 'month' : 'months'}`;
   return (
     <View style={[styles.row, { flexWrap: 'wrap' }]}>
-      <Picture uri={part.iconUrl} icon="cog" />
+      <PartPicture uri={part.iconUrl} style={styles.picture} />
       <Touchable
         onPress={() =>
           navigate('productDetails', {
@@ -182,12 +183,12 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
   );
 }
 
-const Picture = ({ uri, icon }: { uri: string | null; icon: IconName }) =>
+const Picture = ({ uri }: { uri: string | null }) =>
   uri ? (
     <Image source={{ uri }} style={styles.picture} />
   ) : (
     <View style={[styles.picture, sharedStyles.centered, sharedStyles.bgGray]}>
-      <Icon name={icon} color={COLOR_GRAY_400} />
+      <Icon name="wrench" color={COLOR_GRAY_400} />
     </View>
   );
 

@@ -122,7 +122,11 @@ function Sheet({ card }: { card: Card }) {
         ) : (
           card.isOwn &&
           !!phone && (
-            <NeutralButton text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })} onPress={() => dial(phone)} />
+            <NeutralButton
+              icon="phone"
+              text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })}
+              onPress={() => dial(phone)}
+            />
           )
         )
       }
@@ -204,7 +208,7 @@ function Sheet({ card }: { card: Card }) {
           isShared={mayLookIn}
           label={t({ en: 'Total Price', bn: 'সর্বমোট' })}
         />
-        {card.row && isAgreed(card.card) && <AmountLeft order={card.row} />}
+        {card.row && isAgreed(card.card) && <AmountLeft isRight order={card.row} />}
       </View>
 
       <TitledOverlay

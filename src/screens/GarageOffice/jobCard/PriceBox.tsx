@@ -33,12 +33,12 @@ export function PriceBox({ split, isShared, label, shares }: Props) {
         {
           label: isShared ? t('jobCard:customerPrice') : label,
           amount: customerPrice,
-          is: shares && !cashback ? 'total' : 'sum',
+          is: shares && !cashback ? 'grand total' : 'sum',
         },
         ...(cashback
           ? [
               { label: t({ en: 'Torvana pays', bn: 'তোরভানা দিচ্ছে' }), amount: cashback },
-              { label: pays, amount: shares.price, is: 'total' as const },
+              { label: pays, amount: shares.price, is: 'grand total' as const },
             ]
           : []),
       ]}

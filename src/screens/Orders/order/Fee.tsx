@@ -57,7 +57,7 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
       ) : (
         (!isOff || !!price) && amount
       )}
-      {row && <AmountLeft order={row} />}
+      {row && <AmountLeft isRight order={row} />}
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
       {isOff && !!price && <CashbackShare amount={CashBackAmount} />}
       <TitledModal title={t('orders:payment')} visibility={isOpen} onRequestClose={close}>
@@ -88,6 +88,6 @@ const CashbackShare = ({ amount }: { amount: number }) => (
 );
 
 const styles = StyleSheet.create({
-  fee: { alignItems: 'flex-end' },
+  fee: { maxWidth: '50%', alignItems: 'flex-end' },
   link: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
 });

@@ -114,6 +114,8 @@ function QuotationCard({ order, isQuotation, onPress }: CardProps) {
   const months = order.WorkshopsServiceWarrantyInMonthForQuotation;
   const kilometres = (order.DistanceFromWorkshopForQuotation ?? 0) / 1000;
   const { t } = useTexts();
+  // Once it is chosen, it has a day of order like any other.
+  const day = order.IsChosen ? order.StrDeliveryDate.split(' at ')[0] : order.StrOrderDate;
   return (
     <Touchable onPress={onPress} style={styles.card}>
       <View style={[sharedStyles.flex, { gap: 4 }]}>
@@ -126,7 +128,7 @@ function QuotationCard({ order, isQuotation, onPress }: CardProps) {
               <Chip text={plainTaka(amountsOf(order).isOpen ? null : order.CustomerFee, '৳ ')} />
               <Text>{months == null ? 'No Warranty' : `${months} month's warranty`}</Text>
             </View>
-            <Text>Delivery Date: {order.StrOrderDate}</Text>
+            <Text>Delivery Date: {day}</Text>
           </>
         )}
         {!!order.WorkShopNameForQuotation && (
