@@ -118,28 +118,36 @@ test('a trip goes on on a new phone of the driver, and is over on both when it i
   await expect.poll(async () => (await shownScreen(old)).name).toBe('Home_Screen');
 });
 
-test('news that names no match closes none; whoever looks for the same again hears who is coming', async ({
-  page,
-  backend,
-}) => {
+test('where news names no match, the search history tells which one it is about', async ({ page, backend }) => {
   offers(driver, backend);
   const phone = await anotherPhone(page, driver, backend);
   await phone.goto('/');
+  await page.routeWebSocket('**/push?**', (socket) => {
+    socket.connectToServer().onMessage((text) => {
+      const isNamed = String(text).includes('DriverFound');
+      socket.send(isNamed ? text : String(text).replace(/SearchGroupId|ProfileId/g, 'Unknown'));
+    });
+  });
   await search(page);
   await asked(phone);
   await press(phone, 'Confirm');
   await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  // These are about something else.
   for (const ScreenName of ['rsHistory', 'ResourceNotFound'])
     backend.world.pushes.push({
       phone: customer,
       message: { title: `About ${ScreenName}`, body: '', data: { ScreenName, ScreenParameter: '{}' } },
     });
+
   await search(page);
   await expect(page.getByText('is booked for you at that time already')).toBeVisible();
   await press(page, 'Show');
   await expect.poll(() => found(page)).toBe(`+88${driver}`);
-  await page.goto('/');
-  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  await press(phone, 'Start trip');
+  await press(page, 'OK');
+  await expect(page.getByRole('timer')).toBeVisible();
+  await press(phone, 'End trip');
+  await expect(page.getByText('BDT 500')).toBeVisible();
 });
 
 test('a driver who is hired for every week starts each of its days', async ({ page, backend }) => {

@@ -9,6 +9,7 @@ import {
   matchStates,
   stateIn,
   type MatchDeed,
+  type MatchName,
   type MatchState,
 } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
@@ -178,7 +179,14 @@ const customerNews: Record<string, MatchState> = {
   rsHistory: 'ended',
   ResourceNotFound: 'over',
 };
-const takesNews = takes({ SearchGroupId: anId, ProfileId: anId, TripStartTime: aText }, 'SearchGroupId', 'ProfileId');
+const takesNews = takes<MatchName & { TripStartTime: string }>({
+  SearchGroupId: anId,
+  ProfileId: anId,
+  TripStartTime: aText,
+});
+
+/** The start of a trip whose message names no match: which one it is stands in the search history. */
+let startHeard: string | undefined;
 
 /** A weekly hire has many trips, and old messages can still be tapped. Of a trip that is known only its end is news. */
 function isNews({ state, log }: KnownMatch, told: MatchState, start?: string) {
@@ -193,10 +201,11 @@ export async function hearOfMatch(screen: string, given: unknown) {
   if (route?.name === 'CustomerRejected') return hearCancelled(route.params!);
   const told = customerNews[screen];
   if (!route || !told) return;
-  const news = takesNews(given as Record<string, unknown>);
-  const match = news && matches().find((one) => isFound(one) && isNamed(one, news));
-  if (match && isNews(match, told, news.TripStartTime))
-    await hear(match, told, news.TripStartTime ? { log: { startedAt: news.TripStartTime } } : {});
+  const news = takesNews(given as Record<string, unknown>)!;
+  const { TripStartTime: start } = news;
+  const match = matches().find((one) => isFound(one) && isNamed(one, news));
+  if (!match) startHeard = start;
+  else if (isNews(match, told, start)) await hear(match, told, start ? { log: { startedAt: start } } : {});
   void readMatches();
 }
 
@@ -209,7 +218,9 @@ async function readOpen() {
   for (const match of found) {
     const search = List?.find(({ Id }) => Id === match.about.SearchGroupId);
     if (!search || !isOpen(latest(match))) continue;
-    await hear(match, stateIn(search) ?? latest(match).state, { search });
+    const { state, log = startHeard ? { startedAt: startHeard } : undefined } = latest(match);
+    const told = stateIn(search) ?? state;
+    await hear(match, told, told === 'started' ? { search, log } : { search });
     if (!isOpen(latest(match))) showToast(textOf(matchIsOver));
   }
   for (const match of open) {

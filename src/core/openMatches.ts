@@ -1,4 +1,4 @@
-import { navigationRef, reset, visitId, type Destination } from '#/navigation';
+import { navigationRef, pageId, reset, type Destination } from '#/navigation';
 import type { MatchState } from '#/records/matches';
 import { matches, matchPage } from '#/state/matches';
 
@@ -8,12 +8,11 @@ const order: MatchState[] = ['ended', 'accepted', 'started', 'asked'];
 /** The user's matches go on where they were when the app was closed. What a message has opened meanwhile stays above. */
 export function openMatches() {
   const [home, ...above] = (navigationRef.getRootState()?.routes ?? []) as Destination[];
-  const idOf = ({ name, params }: Destination) => name + visitId(name, params);
-  const open = above.map(idOf);
+  const open = above.map(pageId);
   const pages = matches()
     .sort((one, other) => order.indexOf(one.state) - order.indexOf(other.state) || one.since - other.since)
     .flatMap((match) => matchPage(match) ?? [])
-    .filter((page) => !open.includes(idOf(page)));
+    .filter((page) => !open.includes(pageId(page)));
   // Whoever has put off his name starts at the page that asks for it.
   if (home && pages.length) reset(home, ...pages, ...above);
 }

@@ -124,20 +124,25 @@ export function useReplace() {
     screen.dispatch((state) => ({ ...StackActions.replace(name, params), source: key, target: state.key }));
 }
 
+/** What two visits of the same page have in common. */
+export const pageId = ({ name, params }: Destination) => name + visitId(name, params);
+
 /**
- * Puts another page in the place of the one that asks, wherever that lies by now. Without one, or with one that is open
- * already, it closes.
+ * Puts another page in the place of the one that asks, wherever that lies by now; without one it closes. If the other is
+ * open already, the upper of both places counts.
  */
 export function useMakeWay() {
   const { key } = useRoute();
   return (page?: Destination) => {
-    const { routes = [] } = navigationRef.getRootState() ?? {};
-    const wanted = page && visitId(page.name, page.params);
-    const isOpen = routes.some(({ name, params }) => name === page?.name && visitId(name, params) === wanted);
-    const instead = page && !isOpen ? [page] : [];
-    const left = (routes as (Destination & { key: string })[]).flatMap((route) =>
-      route.key === key ? instead : route,
-    );
+    const routes = (navigationRef.getRootState()?.routes ?? []) as (Destination & { key: string })[];
+    const isEither = (route: (typeof routes)[number]) =>
+      route.key === key || (!!page && pageId(route) === pageId(page));
+    const upper = routes.findLast(isEither);
+    const left = routes.flatMap((route) => {
+      if (!isEither(route)) return route;
+      if (route !== upper || !page) return [];
+      return route.key === key ? page : route;
+    });
     reset(...(left.length ? left : [{ name: 'Home_Screen' as const }]));
   };
 }
