@@ -69,6 +69,7 @@ test.describe('An owner', () => {
     // The answer is lost, but he can be asked again.
     await breakCall(page, 'DRIVER_SHARE_ENTRY', 'lost', 1);
     await status.click();
+    await expect(page.getByText('Status Updated')).toBeVisible();
     await expect(status).toBeChecked();
   });
 

@@ -1,7 +1,8 @@
-import { environmentManager } from '@tanstack/react-query';
+import { environmentManager, InfiniteQueryObserver } from '@tanstack/react-query';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { storage } from '#/device/storage';
-import { queries, restoreQueries } from './queries';
+import { ApiEndpoints } from './endpoints';
+import { noteChange, queries, renewed, restoreQueries } from './queries';
 
 const stored: Record<string, string> = {};
 vi.mock('#/device/storage', () => ({
@@ -58,4 +59,31 @@ test('an answer that a wrong clock has dated in the future is read anew', async 
   const queryKey = ['addresses'];
   queries.setQueryData(queryKey, 'old', { updatedAt: Date.now() + 1_000_000 });
   expect(await queries.fetchQuery({ queryKey, queryFn: () => 'new' })).toBe('new');
+});
+
+test('after a change a list in sight is read as far as before, and what opens next waits for the new answer', async () => {
+  const page = vi.fn(async ({ pageParam }: { pageParam: number }) => pageParam);
+  const list = new InfiniteQueryObserver(queries, {
+    queryKey: [ApiEndpoints.GET_PRODUCTS.url, 'pages'],
+    queryFn: page,
+    initialPageParam: 1,
+    getNextPageParam: (last: number) => last + 1,
+    // So a list begins when its screen opens.
+    ...{ pages: 1 },
+  });
+  const close = list.subscribe(() => {});
+  await vi.runAllTimersAsync();
+  await list.fetchNextPage();
+  const details = [ApiEndpoints.GET_PRODUCT_DETAILS.url];
+  const vehicles = [ApiEndpoints.GET_VEHICLES.url];
+  queries.setQueryData(details, 'old');
+  queries.setQueryData(vehicles, 'others');
+  page.mockClear();
+
+  noteChange(['part']);
+  await renewed();
+  expect(page.mock.calls.map(([{ pageParam }]) => pageParam)).toEqual([1, 2]);
+  expect(queries.getQueryData(details)).toBeUndefined();
+  expect(queries.getQueryData(vehicles)).toBe('others');
+  close();
 });

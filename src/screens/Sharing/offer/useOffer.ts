@@ -1,4 +1,4 @@
-import { ask, changeAnswer, failureText, isRefusal, readNow } from '#/api/calls';
+import { ask, certainly, changeAnswer, failureText, isRefusal, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNewId } from '#/api/useNewId';
 import { useSending } from '#/api/useSend';
@@ -32,8 +32,13 @@ export function useOffer(resource: SharedResource, HourlyRate: number) {
     async ({ isNew, ...changes }: Partial<ResourceSchedule> & { isNew: boolean }) => {
       const save = (known: Partial<ResourceSchedule>) =>
         ask(DRIVER_SHARE_ENTRY, { ...nothing, ...known, ...changes, ...resource, HourlyRate });
+      const offerNow = async () => (await readNow(DRIVER_SHARE_SHEDULES, question)).ResourceSchedule ?? {};
+      const isSaved = async () => {
+        const now = await offerNow();
+        return JSON.stringify({ ...now, ...changes }) === JSON.stringify(now);
+      };
       if (isNew) await withId(changes, (id) => save({ ResourceProfileId: id ?? null }));
-      else await save((await readNow(DRIVER_SHARE_SHEDULES, question)).ResourceSchedule ?? {});
+      else await certainly(save(await offerNow()), isSaved);
       changeAnswer(DRIVER_SHARE_SHEDULES, question, ({ ResourceSchedule: known }) => ({
         ResourceSchedule: known && { ...known, ...changes },
       }));
