@@ -1,3 +1,4 @@
+import { findService } from '../backend/sample/catalogue';
 import { expect, next, press, sentTo, startOn, test } from './app';
 
 test.use({ user: '01711000001' });
@@ -40,5 +41,29 @@ test('a wash that is begun before midnight and ordered after it belongs to the n
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   expect(await sentTo(page, 'PLACE_ORDER')).toMatchObject([
     { requestedDateTime: '2031-01-01T12:00:00+06:00', deliveryTimeSlot: 3 },
+  ]);
+});
+
+test('a time that passes while the order is filled in is chosen anew', async ({ page }) => {
+  await page.clock.setFixedTime('2030-12-30T11:55:00+06:00');
+  const service = findService(302)!;
+  await startOn(page, { name: 'Order_A_Service_Screen_Old', params: { service } });
+  await page.getByRole('button', { name: 'Vehicle:' }).click();
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await page.getByRole('button', { name: /^Desired Date Time/ }).click();
+  await press(page, '30');
+  await page.getByRole('radio', { name: 'Morning' }).click();
+  await next(page);
+  await page.clock.setFixedTime('2030-12-30T12:05:00+06:00');
+  // The app looks at the clock once a second.
+  await page.waitForTimeout(1100);
+  await press(page, 'Submit');
+  await expect(page.getByText('The chosen time is over')).toBeVisible();
+  await page.getByRole('radio', { name: 'Noon' }).click();
+  await next(page);
+  await press(page, 'Submit');
+  await expect(page.getByText('submitted successfully')).toBeVisible();
+  expect(await sentTo(page, 'PLACE_ORDER')).toMatchObject([
+    { requestedDateTime: '2030-12-30 00:00:00', deliveryTimeSlot: 2 },
   ]);
 });

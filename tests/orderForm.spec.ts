@@ -497,3 +497,21 @@ test.describe('by a driver', () => {
     expect(lastOrder(backend)).toMatchObject({ customer: CUSTOMER, fee: 900 });
   });
 });
+
+test('an order goes to the chosen address as it stands by now, not to a new default', async ({ page, backend }) => {
+  const addresses = backend.world.addresses[CUSTOMER]!;
+  await page.goto('/');
+  await openForm(page, 302, { service: { ...findService(302)!, isHomeDelivery: true } });
+  await chooseVehicle(page, 'Toyota Allion');
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'My address' }).click();
+  await expect(page.getByRole('button', { name: /Home/ }).last()).toBeVisible();
+  // His wife is on her own phone.
+  addresses.forEach((one) => (one.IsDefault = one.AddressTitleId === 2));
+  addresses.find(({ AddressTitleId }) => AddressTitleId === 1)!.FullAddress = 'House 99, Uttara';
+  await leaveAndReturn(page);
+  await expect(page.getByText('House 99, Uttara')).toBeVisible();
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect(lastOrder(backend).place).toMatchObject({ address: 'House 99, Uttara' });
+});

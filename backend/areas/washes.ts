@@ -54,7 +54,12 @@ export const washes = {
           slot: Id,
           vehicle: BookedBy!.BookedForVehicleId,
         })),
-    ).filter((one) => !world.washes.some((other) => isSame(one, other) && other.order && other.phone === user.Phone));
+    ).filter(
+      (one) =>
+        !world.washes.some(
+          (other) => isSame(one, other) && other.order && other.phone === user.Phone && other.vehicle === one.vehicle,
+        ),
+    );
     // A day's plants are for everybody.
     if (wanted.length > 1) throw new Refusal('Choose one time');
     for (const one of wanted) {

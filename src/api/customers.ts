@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { storage } from '#/device/storage';
 import { ownGarage } from '#/records/garages';
+import type { AddressRecord } from '#/records/addresses';
 import { parseStored } from '#/records/json';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { drivesForOwner, ordersForOthers } from '#/records/roles';
@@ -61,6 +62,12 @@ export function useServedAddresses() {
     defaultAddress: undefined,
   };
   return isServing ? { ...own, ...none } : own;
+}
+
+/** A chosen address as it stands by now: it may have been corrected meanwhile. */
+export function useAddressNow(chosen: Partial<AddressRecord> | null) {
+  const { list } = useServedAddresses();
+  return (chosen?.Id && list.find(({ Id }) => Id === chosen.Id)) || chosen;
 }
 
 /** Whether the user orders for somebody else, who may be anywhere: his own position says nothing then. */

@@ -1,10 +1,16 @@
-import { clock, parseDate } from '#/i18n/dates';
+import { clock, daysFrom, parseDate, today } from '#/i18n/dates';
 import type { TextPair } from '#/i18n/texts';
 import { parseStored } from './json';
 import type { TimeSlot } from './orders';
 
 /** At which hour each part of a day is over. */
 const ends: Record<TimeSlot, number> = { 1: 12, 2: 17, 3: 24 };
+
+/** A day that was chosen, unless it is over, or sooner than in so many `days`. */
+export function dayAhead(chosen: string | null, days = 0) {
+  const day = parseDate(chosen);
+  return day && day >= daysFrom(today(), days) ? chosen : null;
+}
 
 /** The part of a day that was chosen, unless it is over. */
 export function slotAhead(day: string | null, slot: TimeSlot | null, now = clock()) {

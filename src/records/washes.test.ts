@@ -11,6 +11,7 @@ const plant = {
     slot(10, { IsBooked: true }),
     slot(11, { IsBooked: true, BookedBy: { Phone: me, Name: null, BookedForVehicleId: 101 } }),
     slot(12, { IsDisabled: true }),
+    slot(13, { IsBooked: true, BookedBy: { Phone: me, Name: null, BookedForVehicleId: 102 } }),
   ]),
 };
 
@@ -18,7 +19,10 @@ test.each([
   ['free', 1, 9, false],
   ["somebody else's", 1, 10, true],
   ['his own', 1, 11, false],
+  ['his own for another car', 1, 13, true],
   ['over', 1, 12, true],
   ['of another plant', 2, 10, false],
   ['not chosen yet', 1, null, false],
-])('a time that is %s', (_what, id, chosen, gone) => expect(isGone([plant], id, chosen, me)).toBe(gone));
+])('a time that is %s', (_what, id, chosen, gone) =>
+  expect(isGone([plant], id, chosen, { phone: me, vehicle: 101 })).toBe(gone),
+);

@@ -55,12 +55,22 @@ export function slotsOf({ BookingInfoJson }: WashPlant) {
 
 export const isFree = ({ IsBooked, IsDisabled }: WashSlot) => !IsBooked && !IsDisabled;
 
-/** Whether the time is over, or somebody else has it. */
-export const isGone = (plants: WashPlant[], plant: number | null, slot: number | null, phone: string | undefined) =>
+/** Whether the time is over, or somebody else has it, or another car of the same customer. */
+export const isGone = (
+  plants: WashPlant[],
+  plant: number | null,
+  slot: number | null,
+  { phone, vehicle }: { phone: string | undefined; vehicle: number | undefined },
+) =>
   plants
     .filter(({ PlantId }) => PlantId === plant)
     .flatMap(slotsOf)
-    .some((one) => one.Id === slot && !isFree(one) && one.BookedBy?.Phone !== phone);
+    .some(
+      (one) =>
+        one.Id === slot &&
+        !isFree(one) &&
+        !(one.BookedBy?.Phone === phone && one.BookedBy?.BookedForVehicleId === vehicle),
+    );
 
 export const slotText = ({ StartTime, EndTime }: WashSlot) => `${StartTime} - ${EndTime}`;
 

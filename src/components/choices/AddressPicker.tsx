@@ -41,9 +41,10 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
   const filled = useRef<AddressRecord>(null);
   const close = () => setOpen(false);
 
-  // What was typed, chosen or found on a map stays, whatever the list says when it comes.
+  // What was typed, chosen or found on a map stays, whatever the list says when it comes; so does a default that was.
   const handOver = useEffectEvent(() => {
-    if (!defaultAddress || (isGiven && selectedAddress !== filled.current)) return;
+    const isSaved = list.some(({ Id }) => !!Id && Id === selectedAddress?.Id);
+    if (!defaultAddress || isSaved || (isGiven && selectedAddress !== filled.current)) return;
     filled.current = defaultAddress;
     selectAddress(defaultAddress);
   });

@@ -15,7 +15,7 @@ import { useTexts } from '#/i18n/texts';
 import { afterCashback, cashbackOptions } from '#/records/cashback';
 import { validateEmail } from '#/records/email';
 import type { ServiceRecord } from '#/records/services';
-import { useToday } from '#/state/clock';
+import { useDayLeft, useToday } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { CashbackAgreement } from './CashbackAgreement';
@@ -48,13 +48,14 @@ export function useCashbackSteps(service: ServiceRecord | undefined, totalPrice:
   const isServing = useIsServing();
   const ownEmail = useAuth(({ userInfo }) => !isServing && userInfo?.Email);
   const { answers, answer } = useForm(nothing);
-  const { DeliveryDate, Accepted } = answers;
+  const { Accepted } = answers;
   const Email = answers.Email ?? (ownEmail || '');
 
   const options = service ? cashbackOptions(service) : [];
   const option = options.find(({ value }) => value === answers.percent);
   const mayWait = options.length > 0 && option?.value !== 0;
   const { value: percent, deliveryPeriod: days } = option ?? { value: 0, deliveryPeriod: 0 };
+  const DeliveryDate = useDayLeft(answers.DeliveryDate, days);
   const { pays, cashback } = afterCashback(totalPrice, percent);
 
   const title = t('service:cashback');

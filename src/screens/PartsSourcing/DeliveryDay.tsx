@@ -1,7 +1,7 @@
 import { DateField } from '#/components/fields/DateField';
 import { longDate } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { useToday } from '#/state/clock';
+import { useDayLeft, useToday } from '#/state/clock';
 
 export const deliveryLabel = { en: 'Estimated Delivery Date', bn: 'সম্ভাব্য ডেলিভারি তারিখ' };
 
@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** When a part is to come: a day from today on, written in English in both languages. */
-export function DeliveryDay(props: Props) {
+export function DeliveryDay({ value, ...field }: Props) {
   const { t } = useTexts();
   const today = useToday();
   return (
@@ -21,7 +21,8 @@ export function DeliveryDay(props: Props) {
       placeholder="Tap to select date"
       min={today}
       format={(day) => longDate(day)}
-      {...props}
+      value={useDayLeft(value)}
+      {...field}
     />
   );
 }

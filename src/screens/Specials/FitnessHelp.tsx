@@ -1,3 +1,4 @@
+import { useAddressNow } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
@@ -49,7 +50,8 @@ export default function FitnessHelp() {
   const { t } = useTexts();
   const params = useParams('FitnessHelpService');
   const form = useVehicleForm(params.vehicle, startingAnswers);
-  const { answers, answer } = form;
+  const { answer } = form;
+  const answers = { ...form.answers, address: useAddressNow(form.answers.address) };
   const { vehicle, cc, seats, weight, fitnessExpiry, taxTokenExpiry, needsDriver, paysFees } = answers;
 
   const question = {

@@ -1,3 +1,4 @@
+import { useAddressNow } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { storeImage } from '#/components/basics/images';
@@ -91,7 +92,8 @@ function Insurance({ isBike, hides, ...intro }: Props) {
   const user = useAuth(({ userInfo }) => userInfo);
   const form = useVehicleForm(null, startingAnswers);
   const { answers, answer } = form;
-  const { vehicle, Brand, Model, Registration, CC, seats, CarOwnerName, address } = answers;
+  const { vehicle, Brand, Model, Registration, CC, seats, CarOwnerName } = answers;
+  const address = useAddressNow(answers.address);
   const SeatCount = typedNumber(seats, true) || undefined;
   const isSettled = useSettled([CC, seats].join());
 

@@ -1,5 +1,5 @@
 import { isRefusal } from '#/api/calls';
-import { useServedAddresses } from '#/api/customers';
+import { useAddressNow, useServedAddresses } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
@@ -27,10 +27,9 @@ import { deliveryTypes, type TimeSlot } from '#/records/orders';
 import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { isFree, isGone, slotsOf, slotText, withBooking } from '#/records/washes';
-import { useDayAhead } from '#/state/clock';
+import { timeIsOver, useDayAhead, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useServed } from '#/state/served';
 import { useAuth, useSettings } from '#/state/session';
@@ -83,9 +82,11 @@ export default function CarWash() {
     checkedCoupon: '',
   }));
   const { answer } = form;
-  const { vehicle, place, address, tab, garage, plant, time, coupon, checkedCoupon } = form.answers;
+  const { vehicle, place, tab, garage, plant, coupon, checkedCoupon } = form.answers;
+  const address = useAddressNow(form.answers.address);
   const day = useDayAhead(form.answers.day);
   const comesHome = place === atHome;
+  const time = useSlotLeft(day, form.answers.time);
 
   // They are there by the time that somebody wants his car washed at home.
   useServedAddresses();
@@ -105,7 +106,9 @@ export default function CarWash() {
   const { total, reduction } = price;
 
   const { plants } = useWashPlants(comesHome ? null : garage?.value, day);
-  const slot = isGone(plants, plant, form.answers.slot, user?.Phone) ? null : form.answers.slot;
+  const slot = isGone(plants, plant, form.answers.slot, { phone: user?.Phone, vehicle: vehicle?.Id })
+    ? null
+    : form.answers.slot;
   const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS, [
     'wash',
     garage?.value,
@@ -141,7 +144,7 @@ export default function CarWash() {
       makemodel: vehicle ? makeAndModel(vehicle) : '',
       coupon: reduction.refused ? '' : coupon.trim(),
       requestedDateTime: zonedText(day),
-      deliveryTimeSlot: (comesHome && slotAhead(day, time)) || undefined,
+      deliveryTimeSlot: (comesHome && time) || undefined,
       deliveryLocationType: place,
       provider: garage?.value,
       deliveryLocation: (comesHome && address?.FullAddress) || null,
@@ -272,6 +275,7 @@ export default function CarWash() {
             </>
           ),
           required: comesHome ? {} : { [timeLabel]: slot },
+          hold: comesHome && !!form.answers.time && !time && t(timeIsOver),
         },
         bill: {
           body: (

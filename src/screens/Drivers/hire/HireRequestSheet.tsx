@@ -13,7 +13,7 @@ import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { around, Circle } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { DEFAULT_MAP_POINT } from '#/settings';
-import { useToday } from '#/state/clock';
+import { useDayLeft, useToday } from '#/state/clock';
 import { driver, durations, optionsIn, paymentModes, terms, type PaymentMode } from './choices';
 import { SampleDriverProfile } from './SampleDriver';
 
@@ -35,7 +35,8 @@ export function HireRequestSheet({ onRequestClose, ...sheet }: Omit<OverlayProps
   const [step, setStep] = useState(0);
   const [area, setArea] = useState(around(DEFAULT_MAP_POINT, 0.0899));
   const [duration, setDuration] = useState('1-3');
-  const [date, setDate] = useState<string | null>(null);
+  const [chosen, setDate] = useState<string | null>(null);
+  const date = useDayLeft(chosen);
   const [payment, setPayment] = useState<PaymentMode>('hourly');
   const goOn = t({ en: 'Continue', bn: 'পরবর্তী ধাপ' });
 

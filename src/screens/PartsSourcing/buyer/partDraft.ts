@@ -8,6 +8,7 @@ import {
   type PartsTypeEntry,
 } from '#/records/bidding';
 import type { NamedPart } from '#/records/parts';
+import { dayAhead } from '#/records/timeSlots';
 
 /** One part as a buyer describes it. */
 export interface PartDraft {
@@ -109,7 +110,7 @@ export const requisitionOf = (wanted: RequisitionDraft): NewRequisitionBatch => 
   VehicleType: wanted.type!,
   BatchName: batchName(wanted),
   Requisitions: wanted.parts.map((part): NewPartsRequisition => {
-    const day = parseDate(part.date);
+    const day = parseDate(dayAhead(part.date));
     return {
       Name: part.name,
       PartsModel: `${part.model} ${part.modelNumber}`,

@@ -10,6 +10,7 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import type { NewPartsBid, PartsRequisition } from '#/records/bidding';
+import { useDayLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useSettings } from '#/state/session';
 import { DeliveryDay, deliveryLabel } from '../DeliveryDay';
@@ -40,6 +41,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
     country: null as number | null,
     grade: null as number | null,
   });
+  const supplied = useDayLeft(answers.supplied);
   const picture = useUpload('bidImg');
   const note = useVoiceNote(spokenNote);
   const { place, open } = useBid(
@@ -53,7 +55,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
     place({
       RequisitionId: part.Id,
       BiddingPrice: typedNumber(answers.price, true),
-      EstimatedSupplyDate: answers.supplied,
+      EstimatedSupplyDate: supplied,
       VoiceMessage: note.url ?? undefined,
       Image: picture.downloadUrl ?? undefined,
       TorvanaCommission,
@@ -69,7 +71,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
       intro={{ body: <AskedPart part={part} />, next: t({ en: 'Bid', bn: 'বিড করুন' }) }}
       steps={{
         price: {
-          required: { [t(priceLabel)]: isPrice(answers.price) && answers.price, [t(deliveryLabel)]: answers.supplied },
+          required: { [t(priceLabel)]: isPrice(answers.price) && answers.price, [t(deliveryLabel)]: supplied },
           files: [picture],
           body: (
             <>
@@ -82,7 +84,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
                 style={{ height: undefined, aspectRatio: 1 }}
               />
               <PriceField value={answers.price} onChange={(price) => answer({ price })} />
-              <DeliveryDay required value={answers.supplied} onChange={(supplied) => answer({ supplied })} />
+              <DeliveryDay required value={supplied} onChange={(supplied) => answer({ supplied })} />
             </>
           ),
         },

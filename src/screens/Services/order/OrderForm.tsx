@@ -13,6 +13,7 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import { takesCoupon } from '#/records/prices';
 import { isFuelAttendant, worksForGarage } from '#/records/roles';
 import { isQuotationService, serviceIds } from '#/records/services';
+import { timeIsOver } from '#/state/clock';
 import { isQuoted } from './delivery';
 import { DeliveryPage, HomeAddress } from './DeliveryPage';
 import { NoteField } from './NoteField';
@@ -88,7 +89,9 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
             ? undefined
             : t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' })
           : t({ en: 'Select vehicle to continue', bn: 'গাড়ি সিলেক্ট করুন' }),
-        hold: order.isWrongPrice && t({ en: 'The price must be a number above 0', bn: 'মূল্য ০ এর বেশি হতে হবে' }),
+        hold:
+          (order.isWrongPrice && t({ en: 'The price must be a number above 0', bn: 'মূল্য ০ এর বেশি হতে হবে' })) ||
+          (order.isOver && t(timeIsOver)),
         body: (
           <>
             {isForOthers && (

@@ -7,7 +7,6 @@ import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/order
 import type { OrderPrice } from '#/records/prices';
 import { isCustomer, worksForGarage } from '#/records/roles';
 import { onRoad } from '#/records/services';
-import { slotAhead } from '#/records/timeSlots';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
 import { isAtHomeOnly, isQuoted } from './delivery';
 
@@ -84,7 +83,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     note: answers.note,
     coupon,
     requestedDateTime: day ? midnight(day) : null,
-    deliveryTimeSlot: slotAhead(answers.date, answers.slot) ?? undefined,
+    deliveryTimeSlot: answers.slot ?? undefined,
     deliveryLocationType: delivery,
     provider: providerList?.length ? null : ownTechnician || isAtGarage || params.garageInfo ? provider : '',
     deliveryLocation:

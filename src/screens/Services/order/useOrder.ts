@@ -1,4 +1,4 @@
-import { useCustomerSearch, useIsServing, useServedAddresses, useServedDrivers } from '#/api/customers';
+import { useAddressNow, useCustomerSearch, useIsServing, useServedAddresses, useServedDrivers } from '#/api/customers';
 import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useTexts } from '#/i18n/texts';
@@ -9,6 +9,7 @@ import { isCustomer, ordersForOthers } from '#/records/roles';
 import { onRoad, serviceIds } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { recordOf, vehicleKey } from '#/records/vehicles';
+import { useDayLeft, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { setOrderData, useLastChoices, type LastOrderChoices } from '#/state/lastChoices';
 import { useAuth } from '#/state/session';
@@ -58,7 +59,10 @@ export function useOrder(opened: OrderScreenParams) {
   const { customerPhone: customerphone } = search;
   const hasDeliveryPage = asksForDelivery(opened, user);
   const form = useForm(() => startingAnswers(opened, hasDeliveryPage, last));
-  const { answers, answer } = form;
+  const { answer } = form;
+  const date = useDayLeft(form.answers.date);
+  const slot = useSlotLeft(date, form.answers.slot);
+  const answers = { ...form.answers, date, slot, address: useAddressNow(form.answers.address) };
   const { delivery, isDeliverySeen } = answers;
 
   const vehicles = useOrderVehicle(answers, hides, search);
@@ -167,7 +171,10 @@ export function useOrder(opened: OrderScreenParams) {
   }
 
   return {
-    ...form,
+    answers,
+    answer,
+    /** The day or its part that was chosen has passed since. */
+    isOver: date !== form.answers.date || slot !== form.answers.slot,
     params,
     /** Whose page he comes from, though it doesn't do this for his vehicle. */
     unfit: isMissing ? opened.garageInfo : undefined,
