@@ -243,3 +243,17 @@ test.describe('A driver', () => {
     expect(shared()).toEqual({ coords: gulshan });
   });
 });
+
+test.describe('A customer who drives for somebody', () => {
+  test.use({ user: '01819220045' });
+
+  test('can be followed by him, too', async ({ page, backend }) => {
+    const { cloudDocuments, drivers } = backend.world;
+    drivers.push({ ...drivers[0]!, Id: 31, Phone: '+8801819220045' });
+    await page.goto('/');
+    await open(page, 'UserProfile_Screen');
+    await page.getByRole('button', { name: 'Share Location' }).click();
+    await page.getByRole('button', { name: 'Turn On' }).click();
+    await expect.poll(() => cloudDocuments['driverLocations/+8801819220045']).toEqual({ coords: gulshan });
+  });
+});
