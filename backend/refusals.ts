@@ -40,6 +40,7 @@ export const refusals = {
   'The payment was not confirmed': 'পেমেন্টটি কনফার্ম করা হয়নি',
   'The picture of the meter hasn’t been sent yet': 'মিটারের ছবি এখনও পাঠানো হয়নি',
   'The picture of the meter is missing': 'মিটারের ছবি দেওয়া হয়নি',
+  'The price has changed. Please check it again.': 'মূল্য বদলে গেছে। আবার দেখে নিন।',
   'The price is not valid': 'মূল্যটি সঠিক নয়',
   'There is nothing for a driver to do in this order': 'এই অর্ডারে ড্রাইভারের কিছু করার নেই',
   'There is nothing to pay': 'পেমেন্ট করার কিছু নেই',
@@ -48,6 +49,7 @@ export const refusals = {
   'This bid was not found': 'বিডটি পাওয়া যায়নি',
   'This customer has no address yet. Please choose the garage.':
     'এই কাস্টমারের কোনো ঠিকানা এখনও সেভ করা নেই। গ্যারেজ সিলেক্ট করুন।',
+  'This cashback is not available': 'এই ক্যাশব্যাকটি পাওয়া যায় না',
   'This day is over': 'দিনটি পার হয়ে গেছে',
   'This driver can’t share their location with you': 'এই ড্রাইভার আপনার সাথে লোকেশন শেয়ার করতে পারেন না',
   'This driver doesn’t use the app yet. Please ask them to install it.':

@@ -1,5 +1,6 @@
 import { sxPlan, type Monitoring, type SxPlan } from '#/records/monitoring';
 import type { ServiceOrderRequest } from '#/records/newOrders';
+import { getStaticConfig } from '#/records/staticConfig';
 import { allow, Refusal, type Caller } from '../../answers';
 import { DAY } from '../../sample/days';
 import type { World } from '../../world';
@@ -68,7 +69,8 @@ export function monitoringIn(sent: ServiceOrderRequest, customer: string, { worl
     throw new Refusal('Monitoring for this driver has been ordered but not paid for yet');
   if (plan === sxPlan.trial && (OrderedSteadix || IsSteadixExpired))
     throw new Refusal('The free trial for this driver has been used already');
-  const { ReferralCode = '', BonusDays = 0 } = sent.Referral ?? {};
+  const { ReferralCode = '' } = sent.Referral ?? {};
+  const { YearlyRefrralBonusDaysForSteadix: days = 0 } = getStaticConfig(world.appInfo.StaticConfigurations);
   const inviter = inviterBy(ReferralCode, driver.Id, world);
-  return { driver: driver.Id, plan, inviter, bonusDays: inviter ? BonusDays : 0 };
+  return { driver: driver.Id, plan, inviter, bonusDays: inviter && plan === sxPlan.yearly ? days : 0 };
 }

@@ -227,6 +227,7 @@ describe('ordering', () => {
     isCallToConfirm: true,
     isFreeOrder: false,
   };
+  const oil = { 'Engine Oil_Model': 'Synthetic Super 3000 5w-30', 'Engine Oil_Amount': 4 };
   const place = (change: Partial<ServiceOrderRequest>, phone = customer) =>
     call('PLACE_ORDER', { ...request, ...change }, phone);
 
@@ -235,7 +236,11 @@ describe('ordering', () => {
     ['at the price of the chosen garage', { provider: 2087 }, 450],
     ['at home', { deliveryLocationType: 3, provider: '' }, 600],
     ['with a coupon', { coupon: 'torvana10' }, 360],
-    ['at the price of its wizard', { service: 82, preSetteledCustomerPrice: 4500 }, 4500],
+    [
+      'at the price of its wizard',
+      { service: 82, additionalServiceInformation: oil, preSetteledCustomerPrice: 4400 },
+      4400,
+    ],
     ['with oil that the garage is to choose', { service: 82, preSetteledCustomerPrice: 0 }, 0],
     ['that only comes home', { service: 341, deliveryLocationType: 3, provider: '' }, 700],
     ['for a large vehicle', { service: 5, vehicleid: 105, customerphone: '01552408817' }, 630, technician],
@@ -257,6 +262,9 @@ describe('ordering', () => {
     ['a vehicle of another customer', { vehicleid: 105, customerphone: other }, technician],
     ['an order in the name of another customer', { vehicleid: 0, customerphone: other }],
     ['a price of his own', { priceFromSP: 10 }],
+    ['a price that nobody has named', { preSetteledCustomerPrice: 1 }],
+    ['new oil for one taka', { service: 82, additionalServiceInformation: oil, preSetteledCustomerPrice: 1 }],
+    ['all of it back', { service: 301, CashBackPercentage: 99 }],
     ['a price below nothing', { preSetteledCustomerPrice: -400 }],
     ['a free service that costs something', { isFreeOrder: true }],
     ['a second free health check', { service: 70, isFreeOrder: true }],

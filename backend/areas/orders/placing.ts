@@ -1,12 +1,15 @@
 import bn from '#/i18n/bn.json';
 import en from '#/i18n/en.json';
 import { typedNumber } from '#/i18n/numbers';
+import { cashbackOptions, generalCashback } from '#/records/cashback';
 import type { AdditionalServiceInformation, ServiceOrderRequest } from '#/records/newOrders';
 import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { paintConditions } from '#/records/garages';
+import { sxPlan } from '#/records/monitoring';
 import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';
 import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
+import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
 import { ordersForOthers, worksAt } from '../../belongs';
@@ -19,6 +22,7 @@ import { findRegistered, ownerOf } from '../vehicles';
 import { monitoringIn } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { tell, tellGarage } from './news';
+import { shownPrices } from './shownPrices';
 
 const DIGITAL = 3;
 /** So many garages are asked for a quotation when the customer names none. */
@@ -154,6 +158,16 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   const asked = { ServiceId: service.Id, VehicleType: type, ...paintConditions(told) };
   const isAgreed = typeof agreed === 'number';
   const garage = caller.world.garages.find(({ Id }) => Id === provider?.garage);
+  // The own technician is named without his garage's price.
+  const ofGarage = !sent.provider || provider?.technician ? null : garagePrice(garage, asked);
+  const isFreeOrder = isFree(sent, vehicle, caller);
+  if (isAgreed && !isFreeOrder && !isQuotation) {
+    const shown = shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller);
+    if (shown && !shown.includes(agreed)) throw new Refusal('The price has changed. Please check it again.');
+  }
+  const percent = sent.CashBackPercentage ?? 0;
+  if (percent && !cashbackOptions(service).some(({ value }) => value === percent))
+    throw new Refusal('This cashback is not available');
   const priceWith = (couponDiscount: number) =>
     orderPrice(
       { ...service, GarageSpecificServicePrice: garagePrice(ownGarage(caller), asked) },
@@ -162,12 +176,11 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
         ? { base: agreed }
         : { isAddOnSelected: answers.some(isAddOn), CashBackPercentage: sent.CashBackPercentage },
       {
-        isFreeOrder: isFree(sent, vehicle, caller),
+        isFreeOrder,
         isQuoted: isQuotation,
         typedPrice,
         couponDiscount,
-        // The own technician is named without his garage's price.
-        garagePrice: isAgreed || !sent.provider || provider?.technician ? null : garagePrice(garage, asked),
+        garagePrice: isAgreed ? null : ofGarage,
         priceByVehicleType: type && priceByVehicleType(service, type),
         // The price of a wash was asked with the way to the customer.
         isDelivered: service.Id !== serviceIds.carWash && sent.deliveryLocationType !== deliveryTypes.garage,
@@ -176,7 +189,10 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   const discount = couponDiscount(sent.coupon, service, priceWith(0)?.price ?? 0);
   const fee = priceWith(discount)?.pays;
   if (fee === undefined) throw new Refusal('This order has no price yet');
-  return { fee, discount, cashBack: Math.min(fee, Math.max(0, Number(sent.CashBackAmount) || 0)) };
+  // What comes back as credit, or came off because he waits.
+  const settings = getStaticConfig(caller.world.appInfo.StaticConfigurations);
+  const most = Math.max(generalCashback(service, fee + discount, settings), (fee * percent) / 100);
+  return { fee, discount, cashBack: Math.min(fee, most, Math.max(0, Number(sent.CashBackAmount) || 0)) };
 }
 
 /** A mere kind of vehicle is known by its name: its number differs from form to form. */
@@ -194,7 +210,7 @@ const kinds = [
 /** The offer to carry advertising, a trial of the driver monitoring, and the first health check of a vehicle. */
 function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, { world, phone }: Caller) {
   if (sent.service === serviceIds.bodyShare) return true;
-  if (sent.service === serviceIds.steadix) return !!sent.IsPrepaidWithZeroValue;
+  if (sent.service === serviceIds.steadix) return sent.SteadixSubscriptionPlan === sxPlan.trial;
   // The way to the customer still costs something.
   if (sent.service === serviceIds.carWash && isWashFree(vehicle ? ownerOf(vehicle) : phone, world))
     return !sent.preSetteledCustomerPrice;

@@ -42,7 +42,7 @@ export const findVehicle = (id: number | string, caller: Caller) => find(id, cal
 export const findServed = (id: number | string, caller: Caller) => find(id, caller, orders);
 
 /** Up to here the ids of vehicles only name a kind. */
-const KINDS = 5;
+export const KINDS = 5;
 
 /** The same, or nothing where only a kind was named. */
 export const findRegistered = (id: number | null, caller: Caller) =>

@@ -14,7 +14,7 @@ import { getStaticConfig } from '#/records/staticConfig';
 import { useForm } from '#/state/form';
 import { useServed } from '#/state/served';
 import { useAuth, useSettings } from '#/state/session';
-import { monitoringPrices, type Package } from './prices';
+import { monitoringPrices, type Package } from '#/records/monitoringPrices';
 import { useReferral } from './useReferral';
 
 interface Answers extends Package {

@@ -1,7 +1,7 @@
-import { generalCashbackText, getGcb } from '#/records/cashback';
-import { sxPack, sxPlan, type SxPack, type SxPlan } from '#/records/monitoring';
-import type { ServiceRecord } from '#/records/services';
-import type { StaticConfig } from '#/records/staticConfig';
+import { generalCashbackText, getGcb } from './cashback';
+import { sxPack, sxPlan, type SxPack, type SxPlan } from './monitoring';
+import type { ServiceRecord } from './services';
+import type { StaticConfig } from './staticConfig';
 
 /** What of the monitoring is wanted. */
 export interface Package {

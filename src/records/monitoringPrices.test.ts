@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { sxPack, sxPlan } from '#/records/monitoring';
 import type { ServiceRecord } from '#/records/services';
 import type { StaticConfig } from '#/records/staticConfig';
-import { monitoringPrices, type Package } from './prices';
+import { monitoringPrices, type Package } from './monitoringPrices';
 
 const { standard, premium } = sxPack;
 const { trial, monthly, yearly } = sxPlan;
