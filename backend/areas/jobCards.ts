@@ -50,7 +50,8 @@ export const jobCards = {
     const order = findServed(sent.ServiceRequestId, caller);
     const known = cardOf(order, world);
     if (known && known.JobStatus !== cancelled) throw new Refusal('This order has a job card already');
-    if (isOver(order, world) || isPassedOver(order, world)) throw overtaken();
+    if (isPassedOver(order, world)) throw new Refusal(cardMoves[passedOver]);
+    if (isOver(order, world)) throw overtaken();
     const terms = user.ServiceProviderAdditionalInformation;
     allow(!!terms && worksAt(caller, order.garage));
     const state = sent.JobStatus ?? draft;
@@ -136,11 +137,10 @@ const isPassedOver = (order: Order, world: World) => isQuotation(order, world) &
 /** A card as everybody reads it. */
 function shown(card: JobCardResult, world: World): JobCardResult {
   const order = orderOf(card, world);
-  const { JobStatus, StatusChangedTime, Note } = card;
-  const waits = JobStatus !== cancelled && isPassedOver(order, world);
+  const { StatusChangedTime, Note } = card;
   return {
     ...card,
-    ...(waits && { ...stateOf(passedOver, Note), StatusChangedTime }),
+    ...(isPassedOver(order, world) && { ...stateOf(passedOver, Note), StatusChangedTime }),
     CashBackPercentage: termsOf(order, world).percent,
   };
 }

@@ -68,9 +68,14 @@ test('a task that a colleague has saved under the same number stays beside the o
   expect(card(detail).taskList).toEqual([his, { ...mine, serviceUUId: 2 }]);
   // What is saved by now, or changed of what he saved, is still the same task.
   const both = card(detail);
-  jobCards.addCustomTaskToJobCard(7, { ...his, serviceName: 'Clutch plate' });
+  jobCards.addCustomTaskToJobCard(7, { ...his, serviceName: 'Clutch plate' }, 'Clutch');
   jobCards.renumberTasks(7, both);
-  expect(card(both).taskList.map(({ serviceName }) => serviceName)).toEqual(['Clutch plate', 'Door hinge']);
+  const names = (detail: JobCardDetail) => card(detail).taskList.map(({ serviceName }) => serviceName);
+  expect(names(both)).toEqual(['Clutch plate', 'Door hinge']);
+  // He has taken it off himself, and given its number to something else.
+  const changed = { ...both, taskList: [{ ...his, serviceName: 'Gearbox' }, both.taskList[1]!] };
+  jobCards.renumberTasks(7, changed);
+  expect(names(changed)).toEqual(['Gearbox', 'Door hinge', 'Clutch plate']);
 });
 
 test('a new task doesn’t take the number of one that is still saved, or both would come back', () => {

@@ -7,7 +7,7 @@ import type {
 } from '#/records/jobCards';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from './jobCards';
 
-function change<List extends Exclude<keyof JobCardDraft, 'terms'>>(
+function change<List extends 'serviceList' | 'taskList' | 'taskNames' | 'partsPriceList'>(
   reqId: number,
   list: List,
   id: number,
@@ -52,8 +52,13 @@ export const addServiceToJobCard = (reqId: number, service: AddedService) =>
 export const removeServiceFromJobCard = (reqId: number, serviceId: number) =>
   change(reqId, 'serviceList', serviceId, null);
 
-export const addCustomTaskToJobCard = (reqId: number, task: JobCardTaskItem) =>
-  change(reqId, 'taskList', task.serviceUUId, task);
+/** A new task, or another one in its own place. */
+export function addCustomTaskToJobCard(reqId: number, task: JobCardTaskItem, before?: string) {
+  const { serviceUUId } = task;
+  if (before && !useJobCards.getState().drafts[reqId]?.taskNames?.[serviceUUId])
+    change(reqId, 'taskNames', serviceUUId, before);
+  change(reqId, 'taskList', serviceUUId, task);
+}
 
 export const removeCustomTaskFromJobCard = (reqId: number, serviceUUId: number) =>
   change(reqId, 'taskList', serviceUUId, null);
@@ -95,25 +100,28 @@ export const nextTask = ({ taskList }: JobCardDetail, draft?: JobCardDraft) =>
   1 + Math.max(0, ...[...(taskList ?? []), ...tasksOf(draft)].map(({ serviceUUId }) => serviceUUId));
 
 /**
- * Two people may have given the next number to a task of theirs. The one that isn't saved yet takes another, or it would
- * stand in the other's place.
+ * Two people may have given the same number to a task of theirs, also to one that was taken off meanwhile. The one that
+ * isn't saved yet takes another, or it would stand in the other's place.
  */
 export function renumberTasks(reqId: number, detail: JobCardDetail) {
   const draft = useJobCards.getState().drafts[reqId];
-  const taken = tasksOf(draft).filter((task) =>
-    detail.taskList?.some(
-      (other) => other.serviceUUId === task.serviceUUId && other.workerUserId !== task.workerUserId,
-    ),
-  );
+  const taken = tasksOf(draft).filter((task) => {
+    const other = detail.taskList?.find(({ serviceUUId }) => serviceUUId === task.serviceUUId);
+    const names = [task.serviceName, draft?.taskNames?.[task.serviceUUId]];
+    return other && (other.workerUserId !== task.workerUserId || !names.includes(other.serviceName));
+  });
   if (!taken.length) return;
   const next = nextTask(detail, draft);
-  const taskList = { ...draft?.taskList };
-  taken.forEach(({ serviceUUId }) => delete taskList[serviceUUId]);
+  const [taskList, taskNames] = [{ ...draft?.taskList }, { ...draft?.taskNames }];
+  taken.forEach(({ serviceUUId }) => {
+    delete taskList[serviceUUId];
+    delete taskNames[serviceUUId];
+  });
   taken.forEach((task, place) => {
     const serviceUUId = next + place;
     taskList[serviceUUId] = { ...task, serviceUUId };
   });
-  useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList } } }));
+  useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList, taskNames } } }));
 }
 
 /**

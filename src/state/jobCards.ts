@@ -9,6 +9,8 @@ import type { TimeSlot } from '#/records/orders';
 export interface JobCardDraft {
   serviceList?: Record<number, JobCardServiceItem | null>;
   taskList?: Record<number, JobCardTaskItem | null>;
+  /** What a task was called before it was changed. */
+  taskNames?: Record<number, string>;
   /** Of a part that is on the card already, only what is new. */
   partsPriceList?: Record<number, Partial<JobCardPartItem> | null>;
   terms?: Partial<JobCardTerms>;

@@ -30,7 +30,7 @@ const isPricedLater = (order: Order, world: World) =>
 
 /** What is left to pay of an order, in taka. */
 export const amountDue = (order: Order, world: World) =>
-  isCancelled(order) ? 0 : Math.max(0, termsOf(order, world).price - received(order));
+  isCancelled(order) || isQuotation(order, world) ? 0 : Math.max(0, termsOf(order, world).price - received(order));
 
 /** What was paid above the price, which may have been changed since. */
 export const paidTooMuch = (order: Order, world: World) => received(order) - priceOf(order, world);

@@ -127,7 +127,8 @@ export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem
     technician: null,
   }));
   function update() {
-    addCustomTaskToJobCard(reqId, { ...task, ...taskOf(form.answers, commissions.task, user?.Phone ?? '') });
+    const changed = { ...task, ...taskOf(form.answers, commissions.task, user?.Phone ?? '') };
+    addCustomTaskToJobCard(reqId, changed, task.serviceName);
     onDone();
   }
   return <TaskFields form={form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />;

@@ -52,6 +52,10 @@ function useTimeLeft(card: Card) {
 const monthsOf = ({ ServiceProviderResult }: { ServiceProviderResult?: GarageProfileRecord | null } = {}) =>
   ServiceProviderResult?.ServiceWarrantyInMonths ?? USUAL_MONTHS;
 
+/** Work that is done may have been paid before. */
+const isBrought = (now: number | undefined, state: CardState) =>
+  now === state || (state === cardStates.done && now === cardStates.paid);
+
 interface Step {
   state: CardState;
   note: string;
@@ -144,7 +148,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const bring = ({ Id, JobStatus: before }: JobCardResult, { state, note }: Step) =>
     certainly(
       ask(UPDATE_JOB_CARD_STATUS, { Id, JobStatus: state, note: note || undefined }),
-      async () => state !== before && (await cardNow())?.JobStatus === state,
+      async () => state !== before && isBrought((await cardNow())?.JobStatus, state),
     );
 
   const { jobCards: reminders } = useNotifications({ fresh: false });
