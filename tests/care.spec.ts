@@ -80,6 +80,23 @@ test('a vehicle of a fleet is found by its plate', async ({ page, backend }) => 
   expect(await orderParams(page)).toMatchObject({ vehicle: { Id: 7049 } });
 });
 
+test('the order form is found as it was left after a change of the answers before it', async ({ page }) => {
+  await startOn(page, { name: 'PolishService' });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await next(page);
+  await next(page);
+  await page.getByRole('button', { name: /^Desired Date Time/ }).click();
+  await press(page, 'Next month');
+  await page.getByRole('button', { name: '15', exact: true }).last().click();
+  await page.getByRole('radio', { name: 'Noon' }).click();
+  await pressBack(page);
+  await page.getByRole('switch', { name: 'Interior Cleaning' }).click();
+  await next(page);
+  expect(await orderParams(page)).toMatchObject({ extras: 2500 });
+  await expect(page.getByRole('radio', { name: 'Noon' })).toBeChecked();
+});
+
 test('a care package is ordered as the service that stands for it', async ({ page }) => {
   await startOn(page, { name: 'LockdownCareService' });
   await press(page, 'Proceed');

@@ -247,7 +247,11 @@ test('a garage sets its prices by vehicle, and for painting by all that it depen
 
   await price.fill('');
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
-  await price.fill('৪৫০০০');
+  await price.fill('৪৫,০০০');
+  const search = page.getByRole('textbox', { name: 'Find now' });
+  await search.fill('polish');
+  await expect(price).toBeHidden();
+  await search.fill('');
   await breakCall(page, 'SAVE_SERVICE_PRICE', 'refused', 1);
   await press(page, 'Save');
   await press(page, 'Failed to save, try again');

@@ -1,8 +1,27 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 
-/** The answers of a form. They last as long as the screen that holds them. */
-export function useForm<Answers extends object>(initial: Answers | (() => Answers)) {
-  const [answers, setAnswers] = useState(initial);
+/** What forms held when they were left, by the names that their keepers gave them. */
+const left = new Map<string, object>();
+
+/** For a page that opens forms, and may open them again: its name begins theirs, and what they hold lasts as long as it. */
+export function useKeeper(customerPhone = '') {
+  const keeper = `${useId()}/`;
+  useEffect(
+    () => () => left.forEach((_answers, name) => name.startsWith(keeper) && left.delete(name)),
+    [keeper, customerPhone],
+  );
+  return keeper;
+}
+
+/** The answers of a form. They last as long as the screen that holds them, or that of its keeper. */
+export function useForm<Answers extends object>(initial: Answers | ((before?: Answers) => Answers), name = '') {
+  const [answers, setAnswers] = useState(() => {
+    const before = left.get(name) as Answers | undefined;
+    return typeof initial === 'function' ? initial(before) : (before ?? initial);
+  });
+  useEffect(() => {
+    if (name) left.set(name, answers);
+  }, [name, answers]);
   const answer = (given: Partial<Answers>) => setAnswers((before) => ({ ...before, ...given }));
   return { answers, answer };
 }

@@ -15,6 +15,7 @@ import { serviceName, type ServiceRecord } from '#/records/services';
 import { fitting } from '#/records/vehicleKinds';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
 import { useServed } from '#/state/served';
+import { useKeeper } from '#/state/form';
 import { showToast } from '#/state/toast';
 import { StepForm, type FormStep, type StepFormProps } from './StepForm';
 import { VehicleStep } from './VehicleStep';
@@ -49,6 +50,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const { t } = useTexts();
   const { vehicle } = form.answers;
   const customerPhone = useServed() || undefined;
+  const keeper = useKeeper(customerPhone);
   const { known: service, isFetching } = useService(params.id);
   const ordered = useService(orders);
   const name = service && t(serviceName(service));
@@ -72,6 +74,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
       pageHeading: t(serviceName(service)),
       ...handedOn,
       customerPhone,
+      keeper,
     });
   }
 

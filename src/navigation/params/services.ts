@@ -54,6 +54,8 @@ export interface OrderScreenParams extends PriceParts {
   pageHeading?: string;
   /** The garages that are asked for a quotation. */
   providerList?: number[] | null;
+  /** Of the wizard that it is opened from, where one may go back to and come again. */
+  keeper?: string;
   /** The note to start with. */
   problemType?: string;
 }

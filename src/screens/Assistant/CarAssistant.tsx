@@ -10,7 +10,7 @@ import { serviceIds, serviceName } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 import { AnswerStep } from './AnswerStep';
-import { ProblemStep } from './ProblemStep';
+import { problemLabel, ProblemStep, problemTitle } from './ProblemStep';
 import { instructions, questionAbout, withoutTag } from './question';
 import { useSpokenProblem } from './useSpokenProblem';
 
@@ -66,7 +66,8 @@ export default function CarAssistant() {
         },
         problem: {
           body: <ProblemStep spoken={spoken} value={problem} onChange={(problem) => answer({ problem })} />,
-          required: { [t({ en: 'The problem', bn: 'সমস্যা' })]: problem },
+          required: { [t(problemLabel)]: problem },
+          asks: t(problemTitle),
           hold:
             (spoken.isOn || spoken.isWriting) &&
             t({ en: 'Your words are still being written down', bn: 'আপনার কথা এখনও লেখা হচ্ছে' }),

@@ -13,6 +13,9 @@ interface Props {
   onChange: (text: string) => void;
 }
 
+export const problemTitle = { en: 'Tell us about the problem', bn: 'গাড়ির কি সমস্যা বলুন' };
+export const problemLabel = { en: 'Or, please type', bn: 'অথবা, টাইপ করুন' };
+
 /** The problem, spoken or typed. What was spoken can be mended. */
 export function ProblemStep({ spoken, value, onChange }: Props) {
   const { t } = useTexts();
@@ -20,7 +23,7 @@ export function ProblemStep({ spoken, value, onChange }: Props) {
   useWhenLeft(spoken.leave);
   return (
     <>
-      <Heading>{t({ en: 'Tell us about the problem', bn: 'গাড়ির কি সমস্যা বলুন' })}</Heading>
+      <Heading>{t(problemTitle)}</Heading>
       <MicrophoneButton
         {...spoken}
         text={t(isDone ? 'audio:record_again' : 'audio:record')}
@@ -36,16 +39,7 @@ export function ProblemStep({ spoken, value, onChange }: Props) {
             : null
         }
       />
-      {isWriting ? (
-        <Loader />
-      ) : (
-        <TextField
-          label={t({ en: 'Or, please type', bn: 'অথবা, টাইপ করুন' })}
-          multiline
-          value={value}
-          onChangeText={onChange}
-        />
-      )}
+      {isWriting ? <Loader /> : <TextField label={t(problemLabel)} multiline value={value} onChangeText={onChange} />}
     </>
   );
 }

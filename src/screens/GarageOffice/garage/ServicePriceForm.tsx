@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { changeAnswer, failureText, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -50,10 +49,10 @@ const paintOptions: PaintOption[] = [
 ];
 
 /** What the garage asks for a service, by the kind of vehicle; for painting, by how it is painted, too. */
-export function ServicePriceForm({ service }: { service: ServiceRecord }) {
+export function ServicePriceForm({ service, name }: { service: ServiceRecord; name: string }) {
   const { t } = useTexts();
   const { Id } = service;
-  const { answers, answer } = useForm(nothingChosen);
+  const { answers, answer } = useForm(nothingChosen, name);
   const isReady = isChosen(Id, answers);
   const asked = { ServiceId: Id, VehicleType: answers.vehicle ?? undefined, ...conditionsOf(Id, answers) };
   const read = useRead(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, { when: isReady });
@@ -85,7 +84,14 @@ export function ServicePriceForm({ service }: { service: ServiceRecord }) {
         ))}
       {isReady && (
         <Loaded slim from={read}>
-          {({ Price }) => <PriceField key={JSON.stringify(asked)} asked={asked} price={Price || usual} />}
+          {({ Price }) => (
+            <PriceField
+              key={JSON.stringify(asked)}
+              asked={asked}
+              price={Price || usual}
+              name={`${name} ${JSON.stringify(asked)}`}
+            />
+          )}
         </Loaded>
       )}
     </>
@@ -93,10 +99,10 @@ export function ServicePriceForm({ service }: { service: ServiceRecord }) {
 }
 
 /** One price, to be changed and saved. */
-function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price: number }) {
+function PriceField({ asked, price, name }: { asked: GarageServicePriceRequest; price: number; name: string }) {
   const { t } = useTexts();
-  const [changed, change] = useState<string>();
-  const typed = changed ?? String(price);
+  const { answers, answer } = useForm<{ changed: string | null }>({ changed: null }, name);
+  const typed = answers.changed ?? String(price);
   const { VehicleType: vehicleType, ...sent } = asked;
   const { mutate, reset, isPending, isSuccess, error } = useSend(
     ApiEndpoints.SAVE_SERVICE_PRICE,
@@ -107,7 +113,7 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
         changeAnswer(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, () => ({ Price: Number(Price) || null })),
     },
   );
-  const save = () => mutate({ ...sent, vehicleType, Price: typed }, { onSuccess: () => change(undefined) });
+  const save = () => mutate({ ...sent, vehicleType, Price: typed }, { onSuccess: () => answer({ changed: null }) });
   const failed = t({ en: 'Failed to save, try again', bn: 'সেভ হয়নি, আবার চেষ্টা করুন' });
   const saved = t({ en: 'Saved Successfully', bn: 'সেভ হয়েছে' });
   return (
@@ -120,7 +126,7 @@ function PriceField({ asked, price }: { asked: GarageServicePriceRequest; price:
         onFocus={reset}
         onChangeText={(text) => {
           reset();
-          change(text);
+          answer({ changed: text });
         }}
       />
       <View style={{ flexDirection: 'row' }}>

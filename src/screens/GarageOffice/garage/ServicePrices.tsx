@@ -15,6 +15,7 @@ import { useTexts } from '#/i18n/texts';
 import { useUnfinished } from '#/navigation';
 import { findServices } from '#/records/findServices';
 import { serviceName, type ServiceRecord } from '#/records/services';
+import { useForm, useKeeper } from '#/state/form';
 import { ServicePriceForm } from './ServicePriceForm';
 import { isPriced } from './servicePrices';
 
@@ -22,6 +23,8 @@ import { isPriced } from './servicePrices';
 export default function ServicePrices() {
   const { t } = useTexts();
   useUnfinished();
+  // What was typed in a row stays there, however far one scrolls, and whatever is searched.
+  const keeper = useKeeper();
   const [search, setSearch] = useState('');
   const read = useRead(ApiEndpoints.GARAGE_PROFILE_OTHER_SERVICES, { level: 0, service: null });
   const found = findServices((read.data?.Services ?? []).filter(isPriced), useDeferredValue(search));
@@ -36,27 +39,26 @@ export default function ServicePrices() {
         keyOf={({ Id }) => Id}
         header={<Heading>{t('garageProfile:service_list')}</Heading>}
         empty={<Notice text={t('search:not_found')} />}
-        // What was typed in a row stays there, however far one scrolls.
-        windowSize={101}
       >
-        {(service) => <PricedService service={service} />}
+        {(service) => <PricedService service={service} name={`${keeper}${service.Id}`} />}
       </LoadedList>
     </View>
   );
 }
 
-function PricedService({ service }: { service: ServiceRecord }) {
+function PricedService({ service, name }: { service: ServiceRecord; name: string }) {
   const { t } = useTexts();
-  const [isOpen, setOpen] = useState(false);
+  const { answers, answer } = useForm({ isOpen: false }, name);
+  const { isOpen } = answers;
   return (
     <View style={sharedStyles.card}>
-      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={sharedStyles.row}>
+      <Touchable aria-expanded={isOpen} onPress={() => answer({ isOpen: !isOpen })} style={sharedStyles.row}>
         <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{t(serviceName(service))}</Text>
         <Icon name={isOpen ? 'minus' : 'plus'} />
       </Touchable>
       {isOpen && (
         <View style={styles.body}>
-          <ServicePriceForm service={service} />
+          <ServicePriceForm service={service} name={`${name} price`} />
         </View>
       )}
     </View>

@@ -22,6 +22,7 @@ const startingAnswers = (
   params: OrderScreenParams,
   hasDeliveryPage: boolean,
   last: LastOrderChoices,
+  before?: OrderAnswers,
 ): OrderAnswers => ({
   vehicle: params.vehicle ?? null,
   model: '',
@@ -40,6 +41,15 @@ const startingAnswers = (
   typedAddress: '',
   noCall: hasDeliveryPage && !!last.isCallToConfirm,
   contact: (hasDeliveryPage && last.contact?.value) || null,
+  // Whoever went back to change an answer before the form finds the rest as he left it.
+  ...(before && {
+    ...before,
+    vehicle: params.vehicle ?? null,
+    note: params.problemType ?? before.note,
+    date: params.DeliveryDate ?? before.date,
+    delivery: startingDelivery(params, hasDeliveryPage, before.delivery),
+    checkedCoupon: '',
+  }),
 });
 
 const noChoices: LastOrderChoices = {};
@@ -58,7 +68,7 @@ export function useOrder(opened: OrderScreenParams) {
   const search = useCustomerSearch();
   const { customerPhone: customerphone } = search;
   const hasDeliveryPage = asksForDelivery(opened, user);
-  const form = useForm(() => startingAnswers(opened, hasDeliveryPage, last));
+  const form = useForm<OrderAnswers>((before) => startingAnswers(opened, hasDeliveryPage, last, before), opened.keeper);
   const { answer } = form;
   const date = useDayLeft(form.answers.date);
   const slot = useSlotLeft(date, form.answers.slot);
