@@ -11,14 +11,14 @@ import { matchRoute, type MatchNews } from './pushRouter';
 /** In milliseconds: a push message of the same may come first. */
 const DELAY = 1000;
 
-/** Whoever drives a customer isn't disturbed; nor does anybody see again what is over for him. */
+/** Whoever drives a customer isn't disturbed. Of what is over nobody sees more than the word that it is. */
 async function openMatch(event: MatchNews, news: unknown) {
   const { userInfo } = getSession();
   await new Promise((wait) => setTimeout(wait, DELAY));
   const route = userInfo && matchRoute(event, news, userInfo);
   if (!route || !isSignedIn(userInfo)) return;
   const known = matches().find((match) => isNamed(match, route.params as MatchName));
-  if (!isDriving() && known?.state !== 'over') openOver(route);
+  if (!isDriving() && (known?.state !== 'over' || route.name === 'CustomerRejected')) openOver(route);
   await hearOfMatch(route.name, news);
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useMatchDeed } from '#/api/matches';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
@@ -50,14 +50,16 @@ function Trip({ match }: { match: ServedMatch }) {
         details={<Person picture={somebody} name={CustomerName} phone={phone} />}
         onClose={goBack}
       />
-      <View style={sharedStyles.padding}>
-        {runs && log?.startedAt && <TripClock since={log.startedAt} />}
-        {!runs && (
+      {/* Of a weekly hire there may be many hours. */}
+      <ScrollView style={{ flexGrow: 0, maxHeight: 120 }} contentContainerStyle={sharedStyles.padding}>
+        {runs ? (
+          log?.startedAt && <TripClock since={log.startedAt} />
+        ) : (
           <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.centeredText]}>
             {requestLines(about).join('\n')}
           </Text>
         )}
-      </View>
+      </ScrollView>
       <Footer>
         {!runs && <NeutralButton text={t('alert:cancel')} disabled={!!doing} onPress={() => setAsking(true)} />}
         <PositiveButton
