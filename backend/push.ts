@@ -26,8 +26,10 @@ export class PushService {
 
   /** Sends what the world has to push. What nobody listens for waits until the user's browser does. */
   deliver() {
-    this.world.pushes = this.world.pushes.filter(({ phone, message }) => {
-      const sockets = [...this.open].filter(([, token]) => this.world.pushTokens[token] === phone);
+    this.world.pushes = this.world.pushes.filter(({ phone, message, token: only }) => {
+      const sockets = [...this.open].filter(
+        ([, token]) => this.world.pushTokens[token] === phone && token === (only ?? token),
+      );
       sockets.forEach(([socket]) => socket.send(JSON.stringify(message)));
       return !sockets.length;
     });

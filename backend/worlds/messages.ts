@@ -7,8 +7,8 @@ export interface MessagesWorld {
   notifications: Record<string, NotificationRecord[]>;
   /** The phone of each push token. */
   pushTokens: Record<string, string>;
-  /** On their way to a phone. */
-  pushes: { phone: string; message: PushMessage }[];
+  /** On their way to a user, or only to the one of his phones that has this token. */
+  pushes: { phone: string; token?: string; message: PushMessage }[];
 }
 
 export const messagesWorld = (): MessagesWorld => ({

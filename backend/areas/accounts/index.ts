@@ -53,7 +53,7 @@ export const accounts = {
   },
 
   SAVE_FIREBASE_TOKEN({ firebaseToken }, { world, phone }) {
-    if (world.pushTokens[firebaseToken] !== phone) remind(phone, world);
+    if (world.pushTokens[firebaseToken] !== phone) remind(phone, firebaseToken, world);
     world.pushTokens[firebaseToken] = phone;
     return {};
   },

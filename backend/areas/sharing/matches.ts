@@ -3,15 +3,11 @@ import { stateNow, type MatchName, type MatchState } from '#/records/matches';
 import { wholePhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload, SearchedDay, ShareDay, ShareSlot } from '#/records/sharing';
+import { inWordsOf } from '../../answers';
 import { kilometres } from '../../distance';
 import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { Match, Share } from '../../worlds/sharing';
-
-interface Words {
-  title: TextPair;
-  text: TextPair;
-}
 
 /** What is said when one of these screens is to be opened. */
 const news = {
@@ -39,7 +35,7 @@ const news = {
     title: { en: 'Your trip has ended', bn: 'আপনার ট্রিপ শেষ হয়েছে' },
     text: { en: 'Please pay the driver in cash', bn: 'ড্রাইভারকে ক্যাশে পেমেন্ট করুন' },
   },
-} satisfies Record<string, Words>;
+} satisfies Record<string, { title: TextPair; text: TextPair }>;
 
 /** What the hub calls on phones that are connected. */
 const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCustomer'>> = {
@@ -52,27 +48,27 @@ const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCu
 export function tell(phone: string, ScreenName: keyof typeof news, params: object, world: World) {
   const method = hubMethods[ScreenName];
   if (method) world.hubCalls.push({ phone, method, news: params });
-  push(phone, news[ScreenName], ScreenName, params, world);
-}
-
-function push(phone: string, words: Words, ScreenName: keyof typeof news, params: object, world: World) {
-  const data = { ScreenName, ScreenParameter: JSON.stringify(params) };
   // In the list of notifications it leads nowhere: by then the match has gone on.
-  notify(phone, { ...words, about: { TypeId: 0 }, data }, world);
+  notify(phone, { ...news[ScreenName], about: { TypeId: 0 }, data: opening(ScreenName, params) }, world);
 }
 
-const reminder = {
-  title: { en: 'You have an open trip', bn: 'আপনার একটি ট্রিপ খোলা আছে' },
-  text: { en: 'See how far it is', bn: 'ট্রিপটির অবস্থা দেখে নিন' },
-};
+const opening = (ScreenName: keyof typeof news, params: object) => ({
+  ScreenName,
+  ScreenParameter: JSON.stringify(params),
+});
 
 /** A phone that is new to its user hears what he has promised, and who comes to him: the old one may be gone. */
-export function remind(phone: string, world: World) {
+export function remind(phone: string, token: string, world: World) {
+  const user = world.users[phone];
+  const title = inWordsOf(user, { en: 'You have an open trip', bn: 'আপনার একটি ট্রিপ খোলা আছে' });
+  const body = inWordsOf(user, { en: 'See how far it is', bn: 'ট্রিপটির অবস্থা দেখে নিন' });
+  const send = (data: ReturnType<typeof opening>) =>
+    world.pushes.push({ phone, token, message: { title, body, data } });
   for (const match of world.matches) {
     const share = shareOf(match, world);
     if (!share || !['accepted', 'started', 'ended'].includes(stateOf(match, world))) continue;
-    if (share.provider === phone) push(phone, reminder, 'OrderForResource', requestOf(match, share, world), world);
-    if (match.customer === phone) push(phone, reminder, 'DriverFound', foundIn(match, share, world), world);
+    if (share.provider === phone) send(opening('OrderForResource', requestOf(match, share, world)));
+    if (match.customer === phone) send(opening('DriverFound', foundIn(match, share, world)));
   }
 }
 
