@@ -17,7 +17,7 @@ const year = (change: Partial<ServiceCalendarRequest> = {}): ServiceCalendarRequ
   discountPercantage: 0,
   CashBackPercentage: null,
   CashBackAmount: null,
-  totalPrice: 100,
+  totalPrice: 1200,
   additionalServiceInformationForSparkPlug: {},
   additionalServiceInformation: {},
   userResponse: washes(2),
@@ -38,6 +38,7 @@ test('a year is sold once for each vehicle, by those who may, and only they move
     [owner, year({ userResponse: washes(0) })],
     [owner, year({ userResponse: washes(1e9) })],
     [owner, year({ totalPrice: -5 })],
+    [owner, year({ totalPrice: 1 })],
   ] as const)
     expect(await call('SAVE_SERVICE_CALENDER', sent, who)).toMatchObject({ Success: false });
   expect(world.orders).toHaveLength(before);

@@ -5,7 +5,8 @@ import { nationalPhone } from '#/records/phone';
 import { servicePrice } from '#/records/prices';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { serviceIds } from '#/records/services';
-import type { CalendarDelivery, CalendarServiceSelection } from '#/records/subscriptions';
+import { getStaticConfig } from '#/records/staticConfig';
+import type { CalendarDelivery, CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
 import type { VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers, type Caller } from '../answers';
 import { ordersForOthers, worksAt } from '../belongs';
@@ -14,6 +15,7 @@ import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findOrder } from './orders/access';
 import { addOrder } from './orders/placing';
+import { engineParts } from './orders/shownPrices';
 import { moveTo, termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
 import { findServed, hasYear, ownerOf } from './vehicles';
@@ -66,6 +68,30 @@ function findDated(id: number | string, caller: Caller) {
   return order && ordersForOthers(caller) ? order : findOrder(id, caller);
 }
 
+/** What a service of the year costs, and its ways to the customer, by the calls that told the app. */
+function pricesOf(entry: CalendarServiceSelection, sent: ServiceCalendarRequest) {
+  const { serviceId, selected } = entry;
+  const way = sent.serviceDeliveryType === 'home' ? (known(serviceId).HomeDeliveryFee ?? 0) : 0;
+  if (serviceId !== serviceIds.engineServicing)
+    return { work: timesOf(entry) * priceOf(serviceId, null), ways: timesOf(entry) * way };
+  const [oil = 0, plugs = 0] = String(selected).split(',').map(Number);
+  const told = { ...sent.additionalServiceInformation, ...sent.additionalServiceInformationForSparkPlug };
+  return { work: engineParts(told, (part) => (part === 'plugs' ? plugs : oil)), ways: oil * way };
+}
+
+/** Nobody has been shown less for his year, at once or service by service. */
+function isShown(chosen: CalendarServiceSelection[], sent: ServiceCalendarRequest, { world }: Caller) {
+  const { SubscriptionDiscountPercentageForLaterPayment: later = 0 } = getStaticConfig(
+    world.appInfo.StaticConfigurations,
+  );
+  const { DiscountPercentForOnlinePayment: online } = known(sent.serviceId);
+  const prices = chosen.map((entry) => pricesOf(entry, sent));
+  const all = prices.reduce((sum, { work, ways }) => sum + work + ways, 0);
+  return sent.HasRepairWarranty
+    ? sent.totalPrice >= Math.floor(all * (1 - (online ?? 0) / 100))
+    : chosen.every(({ price }, place) => price >= Math.floor(prices[place]!.work * (1 - later / 100)));
+}
+
 export const subscriptions = {
   GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: ({ vehicleType }) => ({
     LstCalendarPrices: yearly.map((serviceId) => ({
@@ -100,6 +126,7 @@ export const subscriptions = {
     if (!chosen.length) throw new Refusal('Choose at least one service');
     if (![sent.totalPrice, ...chosen.map(({ price }) => price)].every((price) => price >= 0 && price < Infinity))
       throw new Refusal('This is not a price');
+    if (!isShown(chosen, sent, caller)) throw new Refusal('The price has changed. Please check it again.');
 
     const isPaidNow = sent.HasRepairWarranty;
     const common = {

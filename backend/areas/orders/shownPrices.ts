@@ -32,14 +32,15 @@ interface Wanted {
   garagePrice: number | null;
 }
 
-/** The new parts of an engine, as they were named. What was left open costs something only when the garage chooses it. */
-const engineParts = (told: Record<string, string>) =>
-  Object.values(wornParts).reduce((sum, { partsId, name }) => {
+/** What an engine's new parts cost, as they were named, each so many times. */
+export const engineParts = (told: Record<string, unknown>, timesOf: (part: string) => number = () => 1) =>
+  Object.entries(wornParts).reduce((sum, [part, { partsId, name }]) => {
     const amount = Number(told[`${name}_Amount`] ?? 1);
     const model = stockedParts[partsId]!.models.find((one) => modelName(one) === told[`${name}_Model`]);
     const isWanted = !!told[`${name}_Model`] || !!told[`${name}_Amount`];
     return isWanted
-      ? sum + parts.GET_PARTS_PRICE({ partsId, partsModelId: model?.Id, packageSizeInUnit: amount }).price
+      ? sum +
+          timesOf(part) * parts.GET_PARTS_PRICE({ partsId, partsModelId: model?.Id, packageSizeInUnit: amount }).price
       : sum;
   }, 0);
 
