@@ -57,6 +57,7 @@ export const worksAt = (somebody: Somebody, employer: Employer | null) =>
 
 /** In his job, whatever it is. */
 export const isWorking = (somebody: Somebody) => worksAt(somebody, employerOf(somebody));
+export const isPending = (somebody: Somebody) => standingOf(somebody, employerOf(somebody)) === 'pending';
 export const isManager = (somebody: Somebody) => standingOf(somebody, employerOf(somebody)) === 'manager';
 
 /** Garages and the contact centre look after customers, whom they find by phone. */

@@ -2,7 +2,7 @@ import { latinDigits } from '#/i18n/numbers';
 import { deliveryOptions } from '#/records/garages';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
-import { worksAt } from '../belongs';
+import { isPending, worksAt } from '../belongs';
 import { kilometres } from '../distance';
 import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
@@ -62,7 +62,10 @@ export const garages = {
   GET_GARAGE_PROFILE({ Id }, caller) {
     const { world, origin } = caller;
     const garage = Id ? world.garages.find((one) => one.Id === Id) : ownGarage(caller);
-    if (!garage) throw new Refusal('This garage was not found');
+    if (!garage)
+      throw new Refusal(
+        !Id && isPending(caller) ? 'You can do this once you are approved' : 'This garage was not found',
+      );
     const { rank, Name, Address, ImageList, PendingRank } = garage;
     const { Description, Latitude, Longitude, OffDaysList, OpenHour, ClosingHour, DisabledServiceIds } = garage;
     const delivery = deliveryOptions.find(({ value }) => value === garage.details?.DeliveryOption);

@@ -1,6 +1,6 @@
 import { isContactCentre, isFuelAttendant, isSupplier, mayBid, worksForGarage } from '#/records/roles';
 import { allow, Refusal, type Caller } from '../answers';
-import { employerOf, isManager, isWorking, ordersForOthers, servesCustomers, standingOf } from '../belongs';
+import { isManager, isPending, isWorking, ordersForOthers, servesCustomers } from '../belongs';
 import type { answers } from '.';
 
 const holders = {
@@ -256,6 +256,6 @@ export function checkRight(name: keyof typeof answers, caller: Caller) {
   if (rights[name] === 'everybody') return;
   if (!caller.user) throw new Refusal('AUTH_FAILED');
   if (holders[rights[name]](caller)) return;
-  if (standingOf(caller, employerOf(caller)) === 'pending') throw new Refusal('You can do this once you are approved');
+  if (isPending(caller)) throw new Refusal('You can do this once you are approved');
   allow(false);
 }
