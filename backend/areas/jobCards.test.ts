@@ -83,6 +83,10 @@ test('work that the card calls done and paid is so for its order, until the cust
   await move(2);
   await move(5, customer);
   expect(await left()).toBe(1);
+  // Whoever counts his stock counts what is left.
+  const counted = { ...part, StockCount: '2', SupplierPrice: '400', WarrentyInMonth: '6' };
+  await call('EDIT_PRODUCT', counted as never, technician);
+  expect(await left()).toBe(2);
   await move(8);
   expect(await row(RequestId)).toMatchObject({ StatusId: 'Ongoing', Paid: false });
   await move(11);

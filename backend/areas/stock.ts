@@ -106,12 +106,13 @@ function save(sent: PartsSaveRequest, caller: Caller) {
   if (!(SupplierPrice > 0) || !(StockCount > 0)) throw new Refusal('Please enter a price and a number of pieces');
   const { PartsManufacturingCountryId: PMCId, ...same } = sent;
   const Id = sent.Id || nextId(world);
+  const PartsPriceId = (sent.Id && old?.PartsPriceId) || Id;
   const saved: PartsPriceRecord = {
     ...world.stock[0]!,
     ...old,
     ...same,
     Id,
-    PartsPriceId: (sent.Id && old?.PartsPriceId) || Id,
+    PartsPriceId,
     PartsModelName: sent.PartsModelName || UNKNOWN,
     PartsModelNo: sent.PartsModelNo || UNKNOWN,
     PartsManufacturerName: sent.PartsManufacturerName || UNKNOWN,
@@ -123,8 +124,8 @@ function save(sent: PartsSaveRequest, caller: Caller) {
     WarrentyInMonth: Number(sent.WarrentyInMonth),
     SupplierPrice,
     Price: Math.round(SupplierPrice * 1.2),
-    StockCount,
-    StockAvailable: StockCount,
+    // He has counted what is left.
+    StockCount: StockCount + piecesSold(PartsPriceId, world),
     PMCId: PMCId ?? 0,
     PMCEnglishName: partCountries.find(({ value }) => value === PMCId)?.label.en ?? 'Others',
     GradeName: partGrades.find(({ value }) => value === sent.Grade)?.label.en ?? null,
@@ -167,9 +168,11 @@ const distanceTo = ({ SupplierLatitude, SupplierLongitude }: PartsPriceRecord, c
 
 function placed(part: PartsPriceRecord, caller: Caller): PartsPriceRecord {
   const distance = Math.round(distanceTo(part, caller));
+  const left = Math.max(0, (part.StockCount ?? 0) - piecesSold(part.PartsPriceId, caller.world));
   return {
     ...part,
-    StockAvailable: Math.max(0, (part.StockCount ?? 0) - piecesSold(part.PartsPriceId, caller.world)),
+    StockCount: left,
+    StockAvailable: left,
     DistanceKMString: `${distance} KM Away`,
     DistanceKMStringBn: `${BengaliDigits(distance)} কিলোমিটার দূরে`,
   };

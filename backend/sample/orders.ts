@@ -26,7 +26,6 @@ export function newOrder(RequestId: number, customer: string, details: Partial<O
     slot: null,
     place: { type: deliveryTypes.garage, address: null, latitude: null, longitude: null },
     callOption: null,
-    note: '',
     coupon: '',
     fee: 0,
     discount: 0,

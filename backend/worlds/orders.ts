@@ -37,7 +37,6 @@ export interface Order {
   place: { type: DeliveryType; address: string | null; latitude: number | null; longitude: number | null };
   /** 1 the customer, 2 his driver, 3 any of them. */
   callOption: number | null;
-  note: string;
   coupon: string;
   /** What it cost the customer all in all when it was ordered; 0 where garages name the price, too. */
   fee: number;

@@ -312,6 +312,12 @@ describe('ordering', () => {
     expect(await call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId }, customer)).toMatchObject(point);
   });
 
+  test('its garage reads what the customer has written', async () => {
+    const { RequestId: serviceRequestId = 0 } = await place({ note: 'It squeaks', provider: 2087 });
+    const { additionalInformations } = await call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId }, technician);
+    expect(additionalInformations).toMatchObject([{ AttributeName: 'Text_Problem1', AttributeValue: 'It squeaks' }]);
+  });
+
   test('a garage that is not known is named as the reason', async () => {
     expect(await place({ provider: 9999 })).toMatchObject({ Success: false, Status: 'Provider_Not_Found' });
   });

@@ -48,8 +48,7 @@ export const placing = {
       slot: sent.deliveryTimeSlot ?? null,
       place: placeOf(sent, caller),
       callOption: sent.callOption || null,
-      note: sent.note,
-      answers: answersOf(sent.additionalServiceInformation),
+      answers: withNote(sent.note, answersOf(sent.additionalServiceInformation)),
       cashbackPercent: sent.CashBackPercentage,
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
@@ -231,6 +230,14 @@ function answersOf(information: AdditionalServiceInformation = {}): AdditionalIn
     .filter(([, value]) => value !== null && value !== undefined && value !== '')
     .map(([AttributeName, value]) => ({ AttributeName, AttributeValue: String(value), IsFixed: false }));
 }
+
+/** What the customer wrote himself is a problem like those that he has ticked. */
+function withNote(note: string, answers: AdditionalInfoEntry[]): AdditionalInfoEntry[] {
+  const known = answers.filter(({ AttributeName }) => AttributeName.startsWith(PROBLEM)).length;
+  const problem = { AttributeName: PROBLEM + (known + 1), AttributeValue: note.trim(), IsFixed: false };
+  return problem.AttributeValue ? [...answers, problem] : answers;
+}
+const PROBLEM = 'Text_Problem';
 
 /** A date without a zone is one in Bangladesh. */
 function dateOf(text: string | null) {

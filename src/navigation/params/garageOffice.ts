@@ -28,6 +28,8 @@ interface PartDetailsParams extends PartsSearchParams {
   ServiceProviderId?: number;
   /** What the card asks for one piece. */
   PricefromCard?: number;
+  /** To what its customer has agreed on the card. */
+  agreed?: { price: number; months: number };
   /** Since when it is on the card: "5 Mar, 2026". */
   orderDate?: string;
 }

@@ -88,6 +88,7 @@ export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: P
             ServiceProviderId: garage,
             jobCardId: isOpen ? reqId : null,
             PricefromCard: isOpen ? customerPrice : 0,
+            agreed: isInside ? undefined : { price: customerPrice, months: warranty },
             commision: commission,
             orderDate,
           })

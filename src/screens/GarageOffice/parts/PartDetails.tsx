@@ -52,11 +52,11 @@ export default function PartDetails() {
 
 function Details({ part }: { part: PartsPriceRecord }) {
   const { t } = useTexts();
-  const { jobCardId, PricefromCard, orderDate } = useParams('productDetails');
+  const { jobCardId, PricefromCard, orderDate, agreed } = useParams('productDetails');
   const forCustomer = useUserIs(isCustomer);
   const knowsTrade = useUserIs((user) => worksForGarage(user) || isContactCentre(user));
   const [isPricing, setPricing] = useState(!!jobCardId && !!PricefromCard);
-  const months = forCustomer && part.WarrentyInMonth ? 12 : part.WarrentyInMonth;
+  const months = agreed?.months ?? (forCustomer && part.WarrentyInMonth ? 12 : part.WarrentyInMonth);
   const end = !!months && itemWarrantyEnd(orderDate, months);
   const facts = {
     [t('garage:model')]: partModel(part),
@@ -78,7 +78,7 @@ function Details({ part }: { part: PartsPriceRecord }) {
             {warrantyText(months)} {end && `(${end})`}
           </Text>
           <Text style={[sharedStyles.textHeading, sharedStyles.textBrand]}>
-            {taka(forCustomer ? part.Price : part.SupplierPrice, '৳ ')}
+            {taka(agreed?.price ?? (forCustomer ? part.Price : part.SupplierPrice), '৳ ')}
           </Text>
         </View>
         {knowsTrade && <Actions part={part} />}
