@@ -68,7 +68,7 @@ test('a customer signs in and sees his home', async () => {
   expect(flag.props.source).toEqual({ testUri: expect.stringMatching(/bd\.png$/) });
   await fireEventAsync.changeText(await screen.findByLabelText('আপনার ফোন নাম্বার দিন'), owner);
   await press('কোড পাঠান');
-  await fireEventAsync.changeText(await screen.findByLabelText('কোড'), backend.world.codes[owner]!);
+  await fireEventAsync.changeText(await screen.findByLabelText('কোড'), backend.world.codes[owner]!.code);
   await press('কোড ভেরিফাই করুন');
   await screen.findByText('আমার গাড়ি');
 });
