@@ -33,9 +33,12 @@ export function newVoiceNote({ maxSeconds, isScreened, savedAt }: Options = {}) 
     const { status: sent, downloadUrl } = upload.state.getState();
     const { status: checked, position } = screening.getState();
     const isChecked = !isScreened || !recording || checked === 'clean';
-    const status = checked === 'running' ? 'sending' : sent === 'saved' && !isChecked ? 'none' : sent;
+    const status = checked === 'running' ? 'sending' : sent === 'saved' && !isChecked ? ('unchecked' as const) : sent;
     return {
-      /** What was said is neither saved nor thrown away while it is "unsaved". */
+      /**
+       * What was said is neither saved nor thrown away while it is "unsaved". It is "unchecked" when it was to be saved,
+       * and nobody has listened to its end.
+       */
       status: status === 'none' && phase !== 'empty' ? ('unsaved' as const) : status,
       isOn: phase === 'recording',
       seconds,

@@ -125,7 +125,10 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   function reasonOf({ required, asks, files = [], hold }: FormStep) {
     const missing = missingOf(required);
     const waits = unsavedText(files);
-    if (missing.length) return asks ?? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`;
+    // What was recorded may be what is missing.
+    const isRecorded = files.some(({ status }) => status === 'unsaved' || status === 'unchecked');
+    if (missing.length && !isRecorded)
+      return asks ?? `${t({ en: 'Please fill in', bn: 'আগে পূরণ করুন' })}: ${missing.join(', ')}`;
     return (waits && t(waits)) || hold || '';
   }
   const unanswered = isLast && shown.slice(0, at).find((step) => !passed.includes(step.name) || reasonOf(step));

@@ -151,8 +151,14 @@ function PriceSoFar({ offer, price }: PriceProps) {
   const files = useFilesOf([offer]);
   return (
     <>
-      {files === 'failed' && (
-        <Drawn label={t({ en: 'The upload failed', bn: 'আপলোড করা যায়নি' })}>
+      {(files === 'failed' || files === 'unchecked') && (
+        <Drawn
+          label={t(
+            files === 'failed'
+              ? { en: 'The upload failed', bn: 'আপলোড করা যায়নি' }
+              : { en: 'The recording isn’t saved', bn: 'রেকর্ডটি সেভ হয়নি' },
+          )}
+        >
           <Icon name="cloud-alert" color={COLOR_RED} />
         </Drawn>
       )}

@@ -36,7 +36,7 @@ export const useFilesOf = (offers: Offer[]) =>
       return () => ends.forEach((end) => end());
     },
     () =>
-      (['failed', 'sending', 'saved'] as const).find((worst) =>
+      (['failed', 'unchecked', 'sending', 'saved'] as const).find((worst) =>
         offers.flatMap(filesOf).some((file) => file.getState().status === worst),
       ) ?? 'none',
   );
