@@ -134,7 +134,7 @@ async function begin(details: Partial<Order> = {}) {
   await move(2);
   return { requestid, card, move, step, pay };
 }
-const { started, done, cancelled, claimed, refused, granted } = orderSteps;
+const { received, started, done, cancelled, claimed, refused, granted } = orderSteps;
 
 test('whatever ends the work, and however it is paid, ends on the order and on its card', async () => {
   const one = await begin();
@@ -162,6 +162,30 @@ test('whatever ends the work, and however it is paid, ends on the order and on i
   await other.move(14, customer);
   await other.step(refused);
   expect(other.card.JobStatus).toBe(17);
+});
+
+test.each<[order: number[], card: number, move: number, by: string, expected: [card: number, order: number] | null]>([
+  [[received], 5, 8, technician, [8, started]],
+  [[started], 5, 8, technician, [8, started]],
+  [[received], 8, 9, technician, [9, done]],
+  [[started], 18, 11, technician, [11, done]],
+  [[started, done], 9, 8, technician, [8, started]],
+  [[started, done], 9, 11, technician, [11, done]],
+  [[started, done], 11, 8, technician, null],
+  [[started, done], 11, 14, customer, [14, claimed]],
+  [[done, claimed], 14, 16, technician, [16, claimed]],
+  [[done, claimed], 14, 17, technician, [17, refused]],
+  [[done, claimed, granted], 16, 17, technician, null],
+  [[cancelled], 19, 2, technician, null],
+])('after %j a card goes from %i to %i by %s, and its order along: %j', async (steps, from, to, by, expected) => {
+  const { requestid, card, move } = await begin();
+  const order = world.orders.find(({ RequestId }) => RequestId === requestid)!;
+  const When = new Date().toISOString();
+  order.steps = steps.map((StatusId) => ({ StatusId, When, ImageUrl: null }));
+  if (from > 9 && from < 18) order.payments = [{ gateway: 'cash', amount: 1800, date: When }];
+  card.JobStatus = from;
+  expect(await move(to, by)).toMatchObject({ Success: !!expected });
+  expect([card.JobStatus, order.steps.at(-1)!.StatusId]).toEqual(expected ?? [from, steps.at(-1)]);
 });
 
 test('without the card the order costs what it did, and what was paid above that is named', async () => {

@@ -41,7 +41,7 @@ export const isAnswered = (request: number | null, world: World) =>
 
 /** Where an order stands to whoever reads it: a request for quotations is over with the choice. */
 export const statusShown = (order: Order, world: World) =>
-  isAnswered(order.RequestId, world) ? 'Completed' : statusOf(order);
+  !order.garage && isAnswered(order.RequestId, world) ? 'Completed' : statusOf(order);
 
 export const isOver = (order: Order, world: World) => ['Cancelled', 'Completed'].includes(statusShown(order, world));
 

@@ -4,8 +4,9 @@ import type { World } from '../../world';
 import type { Order, OrderStep } from '../../worlds/orders';
 import { stateOf } from '../jobCards';
 import { finish } from './finishing';
+import { tellGarage } from './news';
 import { isPaid } from './payments';
-import { askedFor, isQuotation, take } from './steps';
+import { askedFor, isQuotation, stepOf, take } from './steps';
 import { cardOf } from './terms';
 
 /** Brings an order a step on, and with it what belongs to it: its job card, and the quotations that it asks for. */
@@ -15,7 +16,10 @@ export function advance(step: number, order: Order, world: World, details?: Part
   bringCard(order, world);
   if (step !== orderSteps.cancelled) return;
   const open = askedFor(order.RequestId, world).filter((asked) => isQuotation(asked, world));
-  open.forEach((asked) => advance(step, asked, world));
+  for (const asked of open) {
+    advance(step, asked, world);
+    tellGarage(asked, stepOf(step), world);
+  }
 }
 
 /** The card follows its order. */
