@@ -62,3 +62,15 @@ export interface InsurancePremium {
   TorvanaServiceCharge: number;
   GrandTotal: number;
 }
+
+/** What the state takes. */
+export const governmentFee = ({
+  IncomeTax,
+  SecondYearFitnessFee,
+  TotalFitnessFee,
+  TotalTaxTokenFee,
+}: FitnessHelpFees['Detail']) =>
+  [IncomeTax, SecondYearFitnessFee, TotalFitnessFee, TotalTaxTokenFee].reduce<number>(
+    (sum, fee) => sum + (fee ?? 0),
+    0,
+  );

@@ -9,6 +9,7 @@ import { nationalPhone } from '#/records/phone';
 import { isFreeChoice, isRoleRequest } from '#/records/roles';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { isManager } from '../../belongs';
 import { notify } from '../../notify';
 import { newGarage, type Garage } from '../../sample/garages';
 import type { World } from '../../world';
@@ -87,7 +88,7 @@ function saveProfile(
     Object.assign(user, withoutWork, { Role: sent.role, IsSharingLocation });
   }
   // An owner describes his garage himself.
-  else if (user.isGarageOwner) Object.assign(user, detailsOf(sent, user, world));
+  else if (user.isGarageOwner && isManager({ user, world })) Object.assign(user, detailsOf(sent, user, world));
 
   const { isGarageOwner, Role, Name, AlternatePhone, Email, Address, WorkshopAddress, Skill, FuelStationId } = user;
   return {

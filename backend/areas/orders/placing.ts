@@ -162,7 +162,7 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   const isFreeOrder = isFree(sent, vehicle, caller);
   if (isAgreed && !isFreeOrder && !isQuotation) {
     const shown = shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller);
-    if (shown && !shown.includes(agreed)) throw new Refusal('The price has changed. Please check it again.');
+    if (!shown.includes(agreed)) throw new Refusal('The price has changed. Please check it again.');
   }
   const percent = sent.CashBackPercentage ?? 0;
   if (percent && !cashbackOptions(service).some(({ value }) => value === percent))

@@ -1,10 +1,12 @@
+import { typedNumber } from '#/i18n/numbers';
 import { BODY_WASH } from '#/records/care';
+import { governmentFee } from '#/records/fees';
 import { monitoringPrices } from '#/records/monitoringPrices';
 import type { ServiceOrderRequest } from '#/records/newOrders';
 import { deliveryTypes } from '#/records/orders';
 import { modelName, wornParts } from '#/records/parts';
 import { orderPrice, servicePrice, type PriceParts } from '#/records/prices';
-import { onRoad, serviceIds, type ServiceRecord } from '#/records/services';
+import { serviceIds, type ServiceRecord } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import type { Caller } from '../../answers';
@@ -18,9 +20,7 @@ import { KINDS } from '../vehicles';
 import { washes } from '../washes';
 
 const { carWash, interiorCleaning, polish, engineServicing, gasConversion, steadix } = serviceIds;
-
-/** Their answers don't say all that the price was made of: the hour and the way, or what the state takes. */
-const knownToAppOnly: number[] = [...onRoad, serviceIds.carInsurance, serviceIds.bikeInsurance, serviceIds.fitnessHelp];
+const { carInsurance, bikeInsurance, fitnessHelp, roadSideHelp, urgentMechanic } = serviceIds;
 
 /** What is ordered, as the back end has understood it. */
 interface Wanted {
@@ -67,17 +67,39 @@ function partsOf({ service, type = vehicleTypes.car, told }: Wanted): PriceParts
       });
       return [{ base: price }];
     }
+    case carInsurance:
+    case bikeInsurance: {
+      const NumberOfSeatsWithoutDriver = Number(told['Vehicle Info_Number Of Seats(Without Driver)'] ?? 0);
+      const question = { CC: told['Vehicle Info_CC'] ?? '', NumberOfSeatsWithoutDriver, VehicleType: type };
+      return [{ base: specials.GET_INSURANCE_PRICE(question).GrandTotal }];
+    }
+    case fitnessHelp: {
+      const { Detail, FeeForDriverSupport } = specials.GET_FITNESS_HELP_PRICE({
+        VehicleType: type,
+        CC: typedNumber(told.Vehicle_CC ?? '', true),
+        NumberOfSeats: typedNumber(told.Vehicle_Seat ?? '', true),
+        VehicleWeightInKg: typedNumber(told.Vehicle_Weight ?? '0', true),
+        FitnessExpiryDate: told['Fitness_Expiry Date'] ?? '',
+        TaxTokenExpiryDate: told['Tax Token_Expiry Date'] ?? '',
+      });
+      const support = told['Vehicle_Need Driver Support'] === 'true' ? FeeForDriverSupport : 0;
+      const fees = told.Payment_Type === 'Torvana service charge' ? 0 : governmentFee(Detail);
+      return [{ base: Detail.TorvanaServiceCharge + support + fees }];
+    }
+    case roadSideHelp:
+    case urgentMechanic:
+      // Only the app knows the hour and the way.
+      return [{}, { roadside: { hour: 0 } }];
     default:
       // Some wizards ask for the price of the service alone.
       return [{}, { base: priceByVehicleType(service, type) || servicePrice(service) }];
   }
 }
 
-/** The prices that the app may have shown for an order before its coupon; nothing where only the app can know. */
-export function shownPrices(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller): number[] | null {
+/** The prices that the app may have shown for an order, before its coupon. */
+export function shownPrices(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const { service, type, told, garagePrice } = wanted;
   const settings = getStaticConfig(caller.world.appInfo.StaticConfigurations);
-  if (knownToAppOnly.includes(service.Id)) return null;
   if (service.Id === steadix) {
     const { SteadixSubscriptionType: pack, SteadixSubscriptionPlan: plan, HasPilotraFullSolution: isFull } = sent;
     return [monitoringPrices({ pack, plan, isFull: !!isFull } as never, service, settings).total ?? 0];

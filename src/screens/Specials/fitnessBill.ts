@@ -2,16 +2,11 @@ import type { BillLine } from '#/components/lists/Bill';
 import type { Texts } from '#/i18n/texts';
 import type { FitnessHelpFees } from '#/records/fees';
 
-type Detail = FitnessHelpFees['Detail'];
-
 /** A sum of what is due; nothing when nothing is. */
 function sumOf(...amounts: (number | null | undefined)[]) {
   const due = amounts.filter((amount) => typeof amount === 'number');
   return due.length ? due.reduce((sum, amount) => sum + amount, 0) : null;
 }
-
-export const governmentFee = ({ IncomeTax, SecondYearFitnessFee, TotalFitnessFee, TotalTaxTokenFee }: Detail) =>
-  sumOf(IncomeTax, SecondYearFitnessFee, TotalFitnessFee, TotalTaxTokenFee) ?? 0;
 
 /** What the state and Torvana take for a vehicle's yearly papers. */
 export function fitnessBill({ TotalFee, Detail }: FitnessHelpFees, t: Texts['t']): BillLine[] {
