@@ -3,7 +3,7 @@ import { Refusal } from './answers';
 import { amountDue, isBeingConfirmed, settleOrder } from './areas/orders/payments';
 import { isCancelled } from './areas/orders/steps';
 import { findService } from './sample/catalogue';
-import { noteInWallet, walletOf } from './wallets';
+import { moveMoney } from './wallets';
 import type { World } from './world';
 
 /** What somebody has to pay from outside his wallet. */
@@ -45,10 +45,8 @@ export function billFor(requestId: number, world: World): Bill | undefined {
     amount: withGatewayFee(due),
     settle(amount) {
       recharge.isPaid = true;
-      const wallet = walletOf(phone, world);
-      world.credits[phone] = { ...wallet, userCredit: wallet.userCredit + amount };
       world.ledger.push({ phone, requestId, amount: -amount, by: 'recharge' });
-      noteInWallet({ phone, requestId, ServiceId: null, amount, purse: 'userCredit' }, world);
+      moveMoney({ phone, requestId, ServiceId: null, amount, purse: 'userCredit' }, world);
     },
   };
 }

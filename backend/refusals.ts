@@ -38,6 +38,7 @@ export const refusals = {
     'অর্ডারের স্ট্যাটাস এর মধ্যে বদলে গেছে। নতুন স্ট্যাটাস দেখে নিন।',
   'The owner has chosen other fuel stations': 'গাড়ির মালিক অন্য ফুয়েল স্টেশন সিলেক্ট করেছেন',
   'The payment was not confirmed': 'পেমেন্টটি কনফার্ম করা হয়নি',
+  'The reduced price holds only for a payment in the app': 'কম মূল্যটি শুধু অ্যাপে পেমেন্ট করলে প্রযোজ্য',
   'The picture of the meter hasn’t been sent yet': 'মিটারের ছবি এখনও পাঠানো হয়নি',
   'The picture of the meter is missing': 'মিটারের ছবি দেওয়া হয়নি',
   'The price has changed. Please check it again.': 'মূল্য বদলে গেছে। আবার দেখে নিন।',

@@ -3,5 +3,10 @@ import type { WalletEntry } from './worlds/payments';
 
 export const walletOf = (phone: string, { credits }: World) => credits[phone] ?? { balance: 0, userCredit: 0 };
 
-export const noteInWallet = (entry: Omit<WalletEntry, 'date'>, { walletEntries }: World) =>
-  walletEntries.push({ ...entry, date: new Date().toISOString() });
+/** Puts an amount into a wallet, or takes it out, and notes that. */
+export function moveMoney(entry: Omit<WalletEntry, 'date'>, world: World) {
+  const { phone, purse, amount } = entry;
+  const wallet = walletOf(phone, world);
+  world.credits[phone] = { ...wallet, [purse]: wallet[purse] + amount };
+  world.walletEntries.push({ ...entry, date: new Date().toISOString() });
+}

@@ -146,7 +146,7 @@ test('the owner orders, his driver refuels, and the station sells him what he or
   await photographMeter(stationsPhone, 'Meter image');
   await press(stationsPhone, 'Submit');
   await expect(stationsPhone.getByText('Your order was submitted successfully!')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'My Credit: ৳ 638' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'My Credit: ৳ 650' })).toBeVisible();
 
   await startOn(page, { name: 'Wallet' });
   await expect(page.getByText('৳ 588')).toBeVisible();

@@ -7,7 +7,7 @@ import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers
 import { fuels } from '../../sample/fuels';
 import { companies, earningOf } from '../../sample/sales';
 import { period } from '../../period';
-import { noteInWallet, walletOf } from '../../wallets';
+import { moveMoney, walletOf } from '../../wallets';
 import type { World } from '../../world';
 import { isAllowed, refuelAt } from '.';
 import { finish } from '../orders/finishing';
@@ -76,8 +76,8 @@ export const fuelStation = {
 
     const isByBalance = sent.paymentType === paymentTypes.balance;
     if (isByBalance && isElsewhere) throw new Refusal('The owner has chosen other fuel stations');
-    const wallet = walletOf(owner, world);
-    if (isByBalance && wallet.userCredit < Math.max(amount, LEAST_BALANCE)) throw new Refusal('Insufficient balance');
+    if (isByBalance && walletOf(owner, world).userCredit < Math.max(amount, LEAST_BALANCE))
+      throw new Refusal('Insufficient balance');
 
     const order =
       ordered ??
@@ -95,9 +95,8 @@ export const fuelStation = {
     finish(order, world);
     if (isByBalance) {
       const paid = { phone: owner, requestId: order.RequestId };
-      world.credits[owner] = { ...wallet, userCredit: wallet.userCredit - amount };
       world.ledger.push({ ...paid, amount, by: 'credit' });
-      noteInWallet({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse: 'userCredit' }, world);
+      moveMoney({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse: 'userCredit' }, world);
     }
     tell(owner, order, { en: `Refuelled for ৳${amount}`, bn: `৳${amount} এর রিফুয়েল করা হয়েছে` }, world);
     const company = companyOf(owner);

@@ -1,11 +1,15 @@
 import { parseStored } from '#/records/json';
 import { evidenceType } from '#/records/monitoring';
 import { isPhone, nationalPhone } from '#/records/phone';
+import { serviceIds } from '#/records/services';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { notify } from '../../notify';
 import { driverWith } from '../drivers';
 import { inviterBy, monitoringOf } from './subscription';
 import { described, roadOf, roadText, routeText, scoreOf } from './trips';
+
+/** The type of a notification that opens a service. */
+const SERVICE = 3;
 
 /** One of the caller's drivers. */
 function driverOf(phone: string, caller: Caller) {
@@ -94,10 +98,22 @@ export const monitoring = {
     IsValid: !!inviterBy(ReferralCode, ConsumptionForUserId, world),
   }),
 
-  SHARE_REFERRAL_CODE({ PhoneList, ReferralCode }, { world }) {
+  SHARE_REFERRAL_CODE({ PhoneList, ReferralCode }, { world, user }) {
     const invited = parseStored<{ PhoneWithoutCountryCode: string; CountryCode: string }[]>(PhoneList) ?? [];
     const isRight = invited.every(({ PhoneWithoutCountryCode: phone }) => phone.length === 10 && isPhone(phone));
     if (!invited.length || !isRight || !inviterBy(ReferralCode, null, world)) throw new Refusal('');
+    const { Name } = user;
+    const news = {
+      title: {
+        en: `${Name ?? 'A friend'} invites you to Pilotra`,
+        bn: `${Name ?? 'একজন বন্ধু'} আপনাকে পাইলোট্রায় ইনভাইট করেছেন`,
+      },
+      text: { en: `Order it with the code ${ReferralCode}`, bn: `${ReferralCode} কোড দিয়ে অর্ডার করুন` },
+      about: { TypeId: SERVICE, ServiceId: serviceIds.steadix },
+      data: { ScreenName: 'Pilotra', ScreenParameter: '{}' },
+    };
+    const phones = new Set(invited.map(({ PhoneWithoutCountryCode }) => nationalPhone(PhoneWithoutCountryCode)));
+    phones.forEach((phone) => world.users[phone] && notify(phone, news, world));
     return {};
   },
 } satisfies Answers;

@@ -1,6 +1,8 @@
 import { afterAll, describe, expect, test } from 'vitest';
 import { paperDay } from '#/i18n/dates';
+import { paymentTypes } from '#/records/fuel';
 import { cardStates } from '#/records/jobCardRights';
+import { sxPlan } from '#/records/monitoring';
 import type { ServiceOrderRequest } from '#/records/newOrders';
 import { orderSteps, type OrderListQuery } from '#/records/orders';
 import { serviceIds } from '#/records/services';
@@ -160,6 +162,22 @@ describe('an order of the garage', () => {
     expect(world.walletEntries.at(-1)).toMatchObject({ phone: customer, requestId: id, amount: 50, purse: 'balance' });
   });
 
+  test('brings that of a monitoring as soon as it is paid: no garage ever ends it', () => {
+    const { balance: before } = walletOf(customer, world);
+    const monitoring = { driver: 22, plan: sxPlan.yearly, bonusDays: 0 };
+    const order = addOrder(customer, { ServiceId: serviceIds.steadix, fee: 5400, cashBack: 500, monitoring }, world);
+    settleOrder(world, order, 5400);
+    expect(walletOf(customer, world).balance).toBe(before + 500);
+  });
+
+  test('that is refuelled from the balance brings its cashback besides', async () => {
+    world.credits[customer] = { balance: 50, userCredit: 1200 };
+    const orderId = add({ ServiceId: serviceIds.refuel, vehicle: { id: 101, model: null }, fee: 1001, cashBack: 20 });
+    const pumped = { orderId, vehicleId: 101, price: '1001', fuelType: 'octane', fuelFillingProof: 'meter.jpg' };
+    await call('COMPLETE_REFUELING_ORDER', { ...pumped, paymentType: paymentTypes.balance }, attendant);
+    expect(world.credits[customer]).toEqual({ balance: 70, userCredit: 199 });
+  });
+
   test('that is cancelled gives back the free check', async () => {
     const car = world.vehicles.find(({ Id }) => Id === 101)!;
     car.CallForActionServiceAssumed = true;
@@ -272,6 +290,24 @@ describe('ordering', () => {
     ['a service without a price', { service: 119 }],
   ])('nobody gets %s', async (_what, change, phone) => {
     expect((await place(change, phone)).Success).toBe(false);
+  });
+
+  test('whoever waits for a lower price pays it in the app, and waits from then on', async () => {
+    const { world } = backend;
+    const waiting = { CashBackPercentage: 30, DeliveryPeriod: 10, Email: 'rakib@example.com' };
+    const { RequestId = 0 } = await place({ service: 301, CashBackAmount: 4153, ...waiting });
+    const cash = { ServiceRequestId: RequestId, Amount: '1000', PaymentMethod: 'cash' } as const;
+    expect((await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', cash, technician)).Success).toBe(false);
+    const order = world.orders.find((one) => one.RequestId === RequestId)!;
+    const dayOf = () => paperDay(order.deliveryDate!, 'MM-DD-YYYY');
+    for (const [agreed, then] of [
+      [5, 10],
+      [12, 12],
+    ] as const) {
+      order.deliveryDate = new Date(Date.now() + agreed * 86_400_000).toISOString();
+      settleOrder(world, order, order.fee);
+      expect(dayOf()).toBe(day(then));
+    }
   });
 
   test('who was to wait for a painting pays less of the price that a garage then names', async () => {

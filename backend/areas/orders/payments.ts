@@ -1,14 +1,15 @@
+import { daysFrom, dayText, parseDate, today } from '#/i18n/dates';
 import { isCreditedBack } from '#/records/cashback';
 import { isAgreed } from '#/records/orderAndCard';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
-import { noteInWallet, walletOf } from '../../wallets';
+import { moveMoney } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { tell, tellGarage } from './news';
 import { isCancelled, isDone, isQuotation } from './steps';
-import { cardOf, termsOf } from './terms';
+import { cardOf, moveTo, termsOf } from './terms';
 import { bringCard } from './together';
 
 /** What came in so far, in taka. */
@@ -44,9 +45,17 @@ export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
 /** Notes a payment in the app, without what its gateway took on top. */
 export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });
+  if (!isDone(order)) waitFromNow(order, world);
   tellGarage(order, { en: `৳${amount} was paid online`, bn: `৳${amount} অনলাইনে পেমেন্ট হয়েছে` }, world);
   if (isDone(order)) bringCard(order, world);
   creditCashback(order, world);
+}
+
+/** Whoever waits for a lower price does so from the day on which he pays it. */
+function waitFromNow(order: Order, world: World) {
+  const { day } = termsOf(order, world);
+  const first = order.waiting && daysFrom(today(), order.waiting.days);
+  if (first && day && parseDate(day)! < first) moveTo(dayText(first), order, world);
 }
 
 /** The customer hears what his garage says that it got. */
@@ -58,16 +67,14 @@ export function confirmReceipt(world: World, order: Order, amount: number) {
 
 /** What comes back as credit does so once the order is done and paid. Other cashback came off its price. */
 export function creditCashback(order: Order, world: World) {
-  const { customer: phone, RequestId: requestId, ServiceId, cashBack: amount, refuel } = order;
+  const { customer: phone, RequestId: requestId, ServiceId, cashBack: amount, refuel, monitoring } = order;
   const { IsGeneralCashback } = known(ServiceId);
   const settings = getStaticConfig(world.appInfo.StaticConfigurations);
   const isPromised = ServiceId === serviceIds.refuel || isCreditedBack({ ServiceId, IsGeneralCashback }, settings);
-  // Fuel is paid at the pump: the owner says that he got it.
-  const isEarned = isDone(order) && (isPaid(order, world) || !!refuel?.isVerified);
+  // No garage says that a monitoring is done, and fuel is paid at the pump: the owner says that he got it.
+  const isEarned = (isDone(order) || !!monitoring) && (isPaid(order, world) || !!refuel?.isVerified);
   const isCredited = world.walletEntries.some((entry) => entry.requestId === requestId && entry.amount > 0);
   if (!amount || !isPromised || !isEarned || isCredited) return;
-  const wallet = walletOf(phone, world);
-  world.credits[phone] = { ...wallet, balance: wallet.balance + amount };
-  noteInWallet({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
+  moveMoney({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
   tell(phone, order, { en: `৳${amount} cashback is in your wallet`, bn: `৳${amount} ক্যাশব্যাক পেয়েছেন` }, world);
 }

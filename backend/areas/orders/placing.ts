@@ -50,6 +50,7 @@ export const placing = {
       callOption: sent.callOption || null,
       answers: withNote(sent.note, answersOf(sent.additionalServiceInformation)),
       cashbackPercent: sent.CashBackPercentage,
+      waiting: sent.DeliveryPeriod ? { days: sent.DeliveryPeriod, email: sent.Email ?? '' } : undefined,
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
     const order = addOrder(

@@ -105,7 +105,8 @@ export const working = {
     const amount = typedNumber(Amount);
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
-    const { price } = termsOf(order, caller.world);
+    const { price, cashback } = termsOf(order, caller.world);
+    if (cashback) throw new Refusal('The reduced price holds only for a payment in the app');
     if (isQuotation(order, caller.world) || isCancelled(order))
       throw new Refusal('There is nothing to pay for this order');
     if (price && amount > price) throw new Refusal('The amount can’t be more than the order’s price');

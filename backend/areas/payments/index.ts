@@ -3,7 +3,7 @@ import { generalCashbackRule } from '#/records/cashback';
 import { Refusal, type Answers } from '../../answers';
 import { billFor, openBill, openBillOf } from '../../bills';
 import { findService } from '../../sample/catalogue';
-import { noteInWallet, walletOf } from '../../wallets';
+import { moveMoney, walletOf } from '../../wallets';
 import type { World } from '../../world';
 import type { BkashPayment } from '../../worlds/payments';
 import { findOwn } from '../orders/access';
@@ -32,9 +32,8 @@ export const payments = {
     ] as const) {
       if (!amount) continue;
       world.ledger.push({ ...paid, amount, by });
-      noteInWallet({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse }, world);
+      moveMoney({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse }, world);
     }
-    world.credits[phone] = { balance: balance - fromCashback, userCredit: userCredit - fromCredit };
     settle(fee);
     return {};
   },
