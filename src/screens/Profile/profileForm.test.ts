@@ -39,18 +39,18 @@ describe('A role has what it needs', () => {
 });
 
 describe('What is sent', () => {
-  test('is what was stored and what changed, and nothing that could not be read', () => {
-    const sent = payloadOf(form({ email: ' Rakib.H@Example.com ' }), user, {});
+  test('is what was stored and what changed, but of his garage only the latter', () => {
+    const changes = { email: ' Rakib.H@Example.com ', workshopAddress: 'Road 7' };
+    const sent = payloadOf(form(changes), changes, user, {});
     expect(sent).toMatchObject({ name: 'Rakib', email: 'rakib.h@example.com', garageCode: 'T-2087', role: 'sp' });
-    expect(sent.workshop).toBe('Dhaka Auto Care');
-    expect(sent.workshopaddress).toBeUndefined();
+    expect(sent).toMatchObject({ workshop: undefined, workshopaddress: 'Road 7', skill: undefined });
   });
 
   test.each<[Partial<ProfileForm>, object]>([
     [{ role: 'go' }, { role: 'sp', isGarageOwner: true }],
     [{ garageCode: 'T-3114' }, { garageCode: null }],
   ])('%o becomes %o', (changes, sent) => {
-    expect(payloadOf(form(changes), user, {})).toMatchObject(sent);
+    expect(payloadOf(form(changes), changes, user, {})).toMatchObject(sent);
   });
 });
 

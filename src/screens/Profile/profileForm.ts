@@ -74,7 +74,13 @@ export function isComplete(form: ProfileForm, user: UserInfoRecord, found: Found
   return true;
 }
 
-export const payloadOf = (form: ProfileForm, user: UserInfoRecord, found: Found): ProfileUpdatePayload => ({
+/** A garage is described in its own profile, too: here it gets only what was changed here. */
+export const payloadOf = (
+  form: ProfileForm,
+  changes: Partial<ProfileForm>,
+  user: UserInfoRecord,
+  found: Found,
+): ProfileUpdatePayload => ({
   name: form.name.trim(),
   email: form.email.trim().toLowerCase(),
   role: form.role === 'go' ? 'sp' : form.role,
@@ -82,9 +88,9 @@ export const payloadOf = (form: ProfileForm, user: UserInfoRecord, found: Found)
   fuelstationId: String(user.FuelStationId ?? ''),
   FillingStationCode: form.stationCode,
   garageCode: isGarageKnown(form, user, found) ? form.garageCode : null,
-  workshop: form.workshop,
-  workshopaddress: form.workshopAddress,
-  skill: form.expertise,
+  workshop: changes.workshop,
+  workshopaddress: changes.workshopAddress,
+  skill: changes.expertise,
   IsPartsSupplierOwner: form.isSupplierOwner,
   SupplierCode: form.supplierCode,
 });

@@ -85,7 +85,7 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
       if (isOpen && !lookedUp) return;
       await save((now) => {
         const { form, found } = stateFor(now, lookedUp);
-        return complete(payloadOf(form, now, found), form, now);
+        return complete(payloadOf(form, changes, now, found), form, now);
       }, message);
     },
     isLookingUp: station.isFetching || garage.isFetching,
