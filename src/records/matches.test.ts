@@ -4,6 +4,7 @@ import {
   afterNews,
   matchStates,
   overlap,
+  searchedFor,
   stateIn,
   stateNow,
   type MatchDeed,
@@ -87,6 +88,16 @@ test('a yes holds for the hours that it is for, and three at least; a trip until
   expect(stateNow('accepted', yes, later)).toBe('over');
   expect(stateNow('accepted', yes, mondayMorning)).toBe('accepted');
   expect(stateNow('started', yes, later)).toBe('started');
+});
+
+test('a search is remembered with its days, as far as they are told', () => {
+  const row = { FromTime: '08:00:00', ToTime: '12:00:00', FromDate: null, ToDate: null, IsRecurring: true };
+  const onMonday = { ...row, dayTime: mondayMorning.dayTime } as SearchHistoryEntry;
+  const friday = weekly('Friday', '09:00:00', '10:00:00');
+  expect([onMonday, row as SearchHistoryEntry].map((search) => overlap(searchedFor(search), friday))).toEqual([
+    false,
+    true,
+  ]);
 });
 
 test.each<[Partial<SearchHistoryEntry>, MatchState?]>([

@@ -107,14 +107,13 @@ export function isInWay(state: MatchState, wanted: Wanted, asked: Wanted) {
   );
 }
 
-/** When a search was for, as the search history tells it. Of a weekly one it doesn't name the days. */
-export const searchedFor = ({ IsRecurring, FromDate, ToDate, FromTime, ToTime }: SearchHistoryEntry): Wanted => ({
-  IsRecurring,
-  dayTime: (IsRecurring ? days : [{ en: null }]).map(({ en }) => ({
-    en,
-    slots: [{ fromDate: FromDate, toDate: ToDate, fromTime: FromTime, toTime: ToTime }],
-  })),
-});
+/** When a search was for, as the search history tells it. A weekly one without its days may be for any. */
+export function searchedFor({ IsRecurring, dayTime, ...search }: SearchHistoryEntry): Wanted {
+  const { FromDate: fromDate, ToDate: toDate, FromTime: fromTime, ToTime: toTime } = search;
+  const slots = [{ fromDate, toDate, fromTime, toTime }];
+  const known = IsRecurring ? (dayTime ?? days.map(({ en }) => ({ en, slots }))) : [{ slots }];
+  return { IsRecurring, dayTime: known };
+}
 
 /** What the search history states of a match. A length is known when the trip has ended; a weekly hire goes on. */
 export function stateIn({ Accepted, Hired, Duration, IsRecurring }: SearchHistoryEntry): MatchState | undefined {

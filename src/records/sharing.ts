@@ -55,6 +55,8 @@ export interface SearchHistoryEntry {
   FromTime: string | null;
   ToTime: string | null;
   IsRecurring: boolean;
+  /** Of a weekly search its days, where they are told. */
+  dayTime?: RequestedDay[] | null;
   /** Somebody was found. */
   Accepted: boolean;
   Hired: boolean;

@@ -250,6 +250,7 @@ function remembered(match: Match, world: World): SearchHistoryEntry {
     FromTime: fromTime,
     ToTime: to ? zonedText(new Date(to).toISOString()).slice(11, 19) : toTime,
     IsRecurring: search.IsRecurring,
+    dayTime: search.IsRecurring ? search.dayTime : null,
     Accepted: state === 'accepted' || trips.length > 0,
     Hired: trips.length > 0,
     Bill: lengths.length ? lengths.length * tripPrice.fare : null,

@@ -74,7 +74,7 @@ function Progress({ match: { about, search, state, log } }: { match: FoundMatch 
       <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
         {t(state === 'ended' ? ended : state === 'started' ? started : coming)}
       </Heading>
-      {state === 'accepted' && search && !search.IsRecurring && (
+      {state === 'accepted' && search && (!search.IsRecurring || search.dayTime) && (
         <Text style={centred}>{requestLines(searchedFor(search)).join('\n')}</Text>
       )}
       {state === 'started' && log?.startedAt && <TripClock since={log.startedAt} />}
