@@ -14,6 +14,7 @@ import {
   priced,
   sentTo,
   shownScreen,
+  signIn,
   startOn,
   test,
 } from './app';
@@ -86,6 +87,22 @@ test('an order that stands by now ends below the page that a message has opened,
   await expect(page).toHaveURL(/Wallet/);
   await pressBack(page);
   await expect(page).toHaveURL(/Home_Screen/);
+});
+
+test('nobody hears what came of the press of whoever was signed in before', async ({ page }) => {
+  await startOn(page, { name: 'addressEdit', params: {} });
+  const answer = await holdAnswer(page, '**/SaveUserAddress');
+  await page.getByRole('radio', { name: 'Default address', checked: false }).first().click();
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'UserProfile_Screen' });
+  await press(page, 'Sign Out');
+  await expect(page).toHaveURL(/AppIntroScreen/);
+  await openScreens(page, { name: 'SignInStepOne_Screen' });
+  await signIn(page, '01711000004');
+  await expect(page).toHaveURL(/Home_Screen/);
+  answer();
+  await page.waitForTimeout(1500);
+  // A message goes by itself: it must never have come.
+  expect(await page.getByRole('alert').count()).toBe(0);
 });
 
 test('an order that never left the phone isn’t taken for one that was placed meanwhile', async ({ page, backend }) => {
