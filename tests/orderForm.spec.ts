@@ -515,3 +515,14 @@ test('an order goes to the chosen address as it stands by now, not to a new defa
   await expect(done(page)).toBeVisible();
   expect(lastOrder(backend).place).toMatchObject({ address: 'House 99, Uttara' });
 });
+
+test('a service without a price for the kind of vehicle is ordered at its own', async ({ page, backend }) => {
+  await page.goto('/');
+  await openForm(page, 302);
+  await breakCall(page, 'GET_SERVICE_PRICE_BY_VEHICLE_TYPE', 'refused');
+  await chooseVehicle(page, 'Toyota Allion');
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect(lastOrder(backend)).toMatchObject({ ServiceId: 302, fee: findService(302)!.OriginalPrice });
+});

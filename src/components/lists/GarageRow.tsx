@@ -51,7 +51,7 @@ export function GarageRow({ garage, picture, price, checked, single, shaded, onP
         )}
         {(km !== null || !!price) && (
           <View style={styles.figures}>
-            {km !== null && <Text style={sharedStyles.smallText}>{km}KM Away</Text>}
+            {km !== null && <Text style={sharedStyles.smallText}>{km} KM Away</Text>}
             {!!price && <Text style={[sharedStyles.defaultBoldText, { marginLeft: 'auto' }]}>{taka(price)}</Text>}
           </View>
         )}

@@ -27,6 +27,16 @@ test.each<[string, Record<string, string>, string[]]>([
     { Text_Problem1: 'Brakes', Text_Problem10: 'Lights', Text_Problem2: 'Noise' },
     ['Problem List', 'Brakes * Text_Problem1', 'Noise * Text_Problem2', 'Lights * Text_Problem10'],
   ],
+  [
+    'what was ticked besides the service, with its price',
+    { 'Addon_Engine Wash': '600' },
+    ['service', 'Engine Wash: ৳600 * Addon_Engine Wash'],
+  ],
+  [
+    'a bike’s insurance, which counts no seats',
+    { 'Vehicle Info_CC': '150', 'Vehicle Info_Model': 'Pulsar' },
+    ['vehicle:car_cc: 150', 'vehicle:car_model: Pulsar'],
+  ],
   ['no list without a first problem', { Text_Problem2: 'Noise' }, ['Noise * Text_Problem2']],
   ['no engine oil without its amount', { 'Engine Oil_Manufacturer': 'Mobil', 'Engine Oil_Model': 'Super' }, []],
   [

@@ -1,3 +1,4 @@
+import { taka } from '#/i18n/numbers';
 import type { AppText, TextPair } from '#/i18n/texts';
 import { packNames, planNames, type SxPack, type SxPlan } from '#/records/monitoring';
 import type { AdditionalInfoEntry } from '#/records/orders';
@@ -17,6 +18,9 @@ interface AnswerBlock {
 
 /** A text that is the same in both languages. */
 const same = (text: string) => ({ en: text, bn: text });
+
+/** Before the name of what was ticked besides the service; the answer is its price. */
+const ADD_ON = 'Addon_';
 
 const PROBLEMS = Array.from({ length: 11 }, (_, index) => `Text_Problem${index + 1}`);
 
@@ -58,9 +62,12 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
   const pack = answer('SteadixSubscriptionType');
 
   const blocks: (AnswerBlock | false | undefined | '')[] = [
-    seats && {
+    (seats || answer('Vehicle Info_CC')) && {
       rows: filled([
-        { label: { en: 'Number Of Seats(Without Driver)', bn: 'সিট এর সংখ্যা(ড্রাইভার ছাড়া)' }, value: seats },
+        {
+          label: { en: 'Number Of Seats(Without Driver)', bn: 'সিট এর সংখ্যা(ড্রাইভার ছাড়া)' },
+          value: seats || undefined,
+        },
         row('vehicle:car_cc', 'Vehicle Info_CC'),
         row({ en: 'Registration Number', bn: 'রেজিস্ট্রেশন নাম্বার' }, 'Vehicle Info_Registration Number'),
         row('vehicle:car_model', 'Vehicle Info_Model'),
@@ -72,6 +79,14 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
         { label: { en: 'Plan', bn: 'প্ল্যান' }, value: planNames[Number(plan) as SxPlan] },
         { label: { en: 'Package', bn: 'প্যাকেজ' }, value: pack && packNames[Number(pack) as SxPack] },
       ]),
+    },
+    {
+      heading: 'service',
+      rows: info
+        .filter(({ AttributeName }) => AttributeName.startsWith(ADD_ON))
+        .map(({ AttributeName, AttributeValue }) =>
+          task(same(AttributeName.slice(ADD_ON.length)), AttributeName, taka(AttributeValue)),
+        ),
     },
     answer('Polish_Interior Cleaning') && {
       heading: 'service',

@@ -1,3 +1,4 @@
+import { isRefusal } from '#/api/calls';
 import { useCoupon } from '#/api/coupons';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGaragePrice } from '#/api/garages';
@@ -23,6 +24,16 @@ interface Terms {
   coupon: string;
 }
 
+/** Where the back end names no price for a kind of vehicle, the service's own holds. */
+const orNone = (question: ReturnType<typeof priceFrom>) => ({
+  ...question,
+  ask: () =>
+    question.ask().catch((error) => {
+      if (isRefusal(error)) return {};
+      throw error;
+    }),
+});
+
 /**
  * What the order costs. Each part of the price is asked for by what it depends on, so that none can belong to another
  * vehicle, customer, garage or coupon.
@@ -37,10 +48,12 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
   const forVehicle = usePrices({
     type:
       isForAnyVehicle && vehicle
-        ? priceFrom(
-            ApiEndpoints.GET_SERVICE_PRICE_BY_VEHICLE_TYPE,
-            { customerphone, vehicleType: vehicle.VehicleType, serviceId: service.Id },
-            ({ servicePrice }) => servicePrice,
+        ? orNone(
+            priceFrom(
+              ApiEndpoints.GET_SERVICE_PRICE_BY_VEHICLE_TYPE,
+              { customerphone, vehicleType: vehicle.VehicleType, serviceId: service.Id },
+              ({ servicePrice }) => servicePrice ?? 0,
+            ),
           )
         : 'free',
   });
