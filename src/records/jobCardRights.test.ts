@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { UserInfoRecord } from './accounts';
-import { mayEdit, movesOf, type CardStanding } from './jobCardRights';
+import { awaits, mayEdit, movesOf, type CardStanding } from './jobCardRights';
 
 const garage = { ServiceProviderAdditionalInformation: { ServiceProviderId: 2087 }, UserType: 3 };
 const users = {
@@ -20,6 +20,10 @@ test.each<[keyof typeof users, number, number[], Partial<CardStanding>?]>([
   ['engineer', 1, [1, 2]],
   ['engineer', 2, []],
   ['engineer', 2, [18, 19], { isLate: true }],
+  // Nobody has ordered it.
+  ['engineer', 2, [19], { isLate: true, isQuotation: true }],
+  ['engineer', 20, []],
+  ['customer', 20, []],
   ['engineer', 5, [8, 9, 11, 19]],
   ['engineer', 11, []],
   ['engineer', 14, [15, 16, 17]],
@@ -44,6 +48,18 @@ test.each<[keyof typeof users, number, number[], Partial<CardStanding>?]>([
 test('a quotation begins with the wish to see the vehicle', () => {
   expect(movesOf({ card: null, isQuotation: true }, users.engineer!)).toEqual([21]);
   expect(movesOf({ card: null }, users.engineer!)).toEqual([]);
+});
+
+test('a card waits for one side at a time', () => {
+  const waiting = (state: number) => Object.keys(users).filter((user) => awaits(card(state), users[user]!));
+  expect([2, 3, 5, 8, 14, 16].map(waiting)).toEqual([
+    ['customer', 'colleague'],
+    ['office', 'both'],
+    ['engineer', 'both'],
+    [],
+    ['engineer', 'both'],
+    [],
+  ]);
 });
 
 test('only the card’s garage changes what is on it, and only while nobody has agreed to it', () => {
