@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
+import { kilometres } from '#/records/distance';
 import { chance } from './chance';
-import { kilometres } from './distance';
 
 /**
  * Stands in for the maps vendor with a made-up town under the real names of Dhaka's areas. Its streets lie where the

@@ -135,6 +135,12 @@ export async function orderParams(page: Page) {
 
 /** Presses the button of exactly that name. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+/** Picks a day of the calendar that is open. */
+export const pressDay = (page: Page, day: number) =>
+  page
+    .getByRole('button', { name: new RegExp(`^${day}, `) })
+    .last()
+    .click();
 export const next = (page: Page) => press(page, 'Next');
 
 /** Waits for the price that a wizard shows. */

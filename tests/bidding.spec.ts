@@ -7,6 +7,7 @@ import {
   next,
   openScreens,
   press,
+  pressDay,
   pressBack,
   sentTo,
   startOn,
@@ -138,7 +139,7 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   await press(karim, 'Bid');
   await karim.getByRole('textbox', { name: 'Price(Per item)' }).fill('990');
   await karim.getByRole('button', { name: /^Estimated Delivery Date/ }).click();
-  await karim.getByRole('button', { name: /28/ }).last().click();
+  await pressDay(karim, 28);
   await next(karim);
   await press(karim, 'Submit Bid');
   await expect(karim.getByText('Requsition Success')).toBeVisible();

@@ -6,6 +6,7 @@ import {
   next,
   orderParams,
   press,
+  pressDay,
   pressBack,
   shownScreen,
   startOn,
@@ -88,7 +89,7 @@ test('the order form is found as it was left after a change of the answers befor
   await next(page);
   await page.getByRole('button', { name: /^Desired Date Time/ }).click();
   await press(page, 'Next month');
-  await page.getByRole('button', { name: '15', exact: true }).last().click();
+  await pressDay(page, 15);
   await page.getByRole('radio', { name: 'Noon' }).click();
   await pressBack(page);
   await page.getByRole('switch', { name: 'Interior Cleaning' }).click();

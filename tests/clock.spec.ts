@@ -1,5 +1,5 @@
 import { findService } from '../backend/sample/catalogue';
-import { expect, next, press, sentTo, startOn, test } from './app';
+import { expect, next, press, pressDay, sentTo, startOn, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -51,7 +51,7 @@ test('a time that passes while the order is filled in is chosen anew', async ({ 
   await page.getByRole('button', { name: 'Vehicle:' }).click();
   await page.getByRole('radio', { name: 'Toyota Allion' }).click();
   await page.getByRole('button', { name: /^Desired Date Time/ }).click();
-  await press(page, '30');
+  await pressDay(page, 30);
   await page.getByRole('radio', { name: 'Morning' }).click();
   await next(page);
   await page.clock.setFixedTime('2030-12-30T12:05:00+06:00');

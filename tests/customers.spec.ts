@@ -7,6 +7,7 @@ import {
   expect,
   openScreens,
   press,
+  pressDay,
   pressBack,
   priced,
   sentTo,
@@ -234,7 +235,7 @@ test.describe('The contact centre', () => {
       await choose(page, /^Cashback/, '30% Cashback');
       await page.getByRole('button', { name: /service date/ }).click();
       await press(page, 'Next month');
-      await press(page, '20');
+      await pressDay(page, 20);
       await page.getByRole('switch').click();
       await press(page, 'Next');
     };
@@ -252,7 +253,7 @@ test.describe('The contact centre', () => {
     await choose(page, /^Cashback/, '0% Cashback');
     await page.getByRole('button', { name: /service date/ }).click();
     await press(page, 'Next month');
-    await press(page, '20');
+    await pressDay(page, 20);
     await press(page, 'Submit Order');
     await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);
     await press(page, 'Submit');

@@ -6,6 +6,7 @@ import {
   choosePicture,
   expect,
   press,
+  pressDay,
   pressBack,
   startOn,
   test,
@@ -40,7 +41,7 @@ async function pickBirthday(page: Page) {
   await page.getByRole('button', { name: /^Date of birth/ }).click();
   await page.getByRole('button', { name: /^\w+ 20\d\d$/ }).click();
   await page.getByRole('button', { name: '1990', exact: true }).click();
-  await page.getByRole('button', { name: '14', exact: true }).click();
+  await pressDay(page, 14);
 }
 
 test("a driver's way, over two phones", async ({ page, backend }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, choosePicture, expect, PHOTO, pictureSize, press, showKit, test } from './app';
+import { breakCall, choosePicture, expect, PHOTO, pictureSize, press, pressDay, showKit, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -171,10 +171,9 @@ test('a period is handed over once it has both ends', async ({ page }) => {
   await page.clock.setFixedTime('2026-03-15T10:00:00+06:00');
   await page.goto('/Period');
   await page.getByRole('radio', { name: 'Date Range' }).click();
-  const day = (number: number) => page.getByRole('button', { name: String(number), exact: true });
-  await day(7).click();
+  await pressDay(page, 7);
   await expect(page.getByRole('button', { name: 'Done' })).toBeDisabled();
-  await day(9).click();
+  await pressDay(page, 9);
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(value(page)).toHaveText(/^{"start":"2026-03-0.*"end":"2026-03-0/);
   await expect(page.getByRole('radio', { name: 'Date Range' })).toBeChecked();
@@ -187,7 +186,7 @@ test('a birthday is a year, a month and a day away', async ({ page }) => {
   await press(page, 'March 2026');
   await press(page, '1988');
   await press(page, 'Previous month');
-  await press(page, '29');
+  await pressDay(page, 29);
   await expect(page.getByRole('button', { name: 'Due date: February 29, 1988' })).toBeVisible();
 });
 

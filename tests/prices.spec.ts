@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, costs, expect, press, priced, startOn, test, type Backend } from './app';
+import { breakCall, costs, expect, press, pressDay, priced, startOn, test, type Backend } from './app';
 
 test.use({
   user: '01711000001',
@@ -61,7 +61,7 @@ test('a garage that paints no more is not asked to', async ({ page, backend }) =
   await page.getByRole('radio', { name: '0% Cashback', exact: true }).click();
   await page.getByRole('button', { name: /Please select service date/ }).click();
   await press(page, 'Next month');
-  await press(page, '15');
+  await pressDay(page, 15);
   await press(page, 'Next');
   await expect(page.getByText(`${garage.Name} doesn’t do this`)).toBeVisible();
   await expect(page.getByRole('checkbox').first()).toBeVisible();

@@ -70,6 +70,40 @@ test('a page whose code takes its time leaves the bottom bar in place', async ({
   await expect(page.getByText('Order #5016')).toBeVisible();
 });
 
+test('whoever sees nothing is led to each page and back, stays in a prompt, and keeps the button that waits', async ({
+  page,
+}) => {
+  await page.goto('/');
+  const credit = page.getByRole('button', { name: /^My Credit/ });
+  await credit.click();
+  await expect(page.getByRole('heading', { level: 1 }).first()).toBeFocused();
+  await expect(page).toHaveTitle(/^\w.* – Torvana$/);
+  await expect(page.locator('html')).toHaveAttribute('lang', 'en');
+  await pressBack(page);
+  await expect(credit).toBeFocused();
+
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'OfferModal', params: {} });
+  const prompt = page.getByRole('dialog', { name: 'Special offer' });
+  await expect(prompt).toBeFocused();
+  for (let tabs = 0; tabs < 9; tabs++) {
+    await page.keyboard.press('Tab');
+    // After its last button comes the browser's own bar.
+    const isOutside = await prompt.evaluate(
+      (box, { activeElement, body }) => activeElement !== body && !box.contains(activeElement),
+      await page.evaluateHandle(() => document),
+    );
+    expect(isOutside).toBe(false);
+  }
+
+  await startOn(page, { name: 'EditProfile_Screen' });
+  await page.getByLabel('Name', { exact: true }).fill('Rakib');
+  await breakCall(page, 'UPDATE_USER_PROFILE_V3', 'slow');
+  const save = page.getByRole('button', { name: /^Updat/ });
+  await save.click();
+  await expect(save).toBeDisabled();
+  await expect(save).toBeFocused();
+});
+
 test('without a network a strip says so, and what failed is read again when it is back', async ({ page, context }) => {
   await page.goto('/');
   await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);

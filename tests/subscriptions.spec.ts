@@ -145,7 +145,7 @@ test.describe('in Bengali', () => {
     const [other, child] = backend.world.orders.filter(({ ServiceId, ParentId }) => ParentId && ServiceId === 217);
     const day = paperDay(child!.deliveryDate!, 'MMMM Do YYYY');
     await page.getByRole('button', { name: day }).last().click();
-    await page.getByRole('button', { name: '২৮', exact: true }).click();
+    await page.getByRole('button', { name: /^২৮, / }).click();
     // His wife moves another day on her phone.
     other!.deliveryDate = '2099-03-05T06:00:00.000Z';
     await breakCall(page, 'UPDATE_SERVICE_CALENDER', 'offline', 1);

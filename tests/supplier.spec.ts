@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { anotherPhone, breakCall, choose, choosePicture, expect, hideAfter, press, startOn, test } from './app';
+import {
+  anotherPhone,
+  breakCall,
+  choose,
+  choosePicture,
+  expect,
+  hideAfter,
+  press,
+  pressDay,
+  startOn,
+  test,
+} from './app';
 
 test.use({ user: '01711000006' });
 
@@ -51,7 +62,7 @@ test('the feed shows what its filters say, also after a restart', async ({ page 
   await expect(list(page, ALLION)).toBeVisible();
   await page.getByRole('button', { name: 'All dates' }).click();
   await press(page, 'Next month');
-  for (const day of ['14', '15']) await page.getByRole('button', { name: day, exact: true }).last().click();
+  for (const day of [14, 15]) await pressDay(page, day);
   await press(page, 'Done');
   await expect(page.getByText('No requisition found')).toBeVisible();
   await page.reload();
@@ -132,7 +143,7 @@ test('a bid on one part goes to its buyer, whose word comes back', async ({ page
   await expect(page.getByText('Torvana commission 8%, Total price ৳1,512')).toBeVisible();
   await page.getByRole('button', { name: /^Estimated Delivery Date/ }).click();
   await press(page, 'Next month');
-  await page.getByRole('button', { name: '15', exact: true }).last().click();
+  await pressDay(page, 15);
   await press(page, 'Next');
   await page.getByRole('radio', { name: 'Recondition' }).click();
   await press(page, 'Submit Bid');

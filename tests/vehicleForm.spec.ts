@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { vehicleTypes, type VehicleKind } from '#/records/vehicles';
-import { breakCall, choose, expect, openScreens, press, sentTo, test } from './app';
+import { breakCall, choose, expect, openScreens, press, pressDay, sentTo, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -148,7 +148,7 @@ test('an edited vehicle keeps what it had, and its dates to the day', async ({ p
   await goTo(page, 4, 1);
   await page.getByRole('button', { name: 'Last Fitness Renewal Date' }).click();
   await page.getByRole('button', { name: 'Previous month' }).click();
-  await page.getByRole('button', { name: '15', exact: true }).click();
+  await pressDay(page, 15);
   const picked = page.getByRole('button', { name: /^Last Fitness Renewal Date: \w+ 15, \d+\b/ });
   const shown = await picked.getAttribute('aria-label');
   await goTo(page, 7, 4);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, breakCall, expect, next, press, pressBack, sentTo, startOn, test, TRIES } from './app';
+import { type Backend, breakCall, expect, next, press, pressDay, pressBack, sentTo, startOn, test, TRIES } from './app';
 
 test.use({
   user: '01711000001',
@@ -23,7 +23,7 @@ async function openGarages(page: Page, { world }: Backend) {
 async function chooseDay(page: Page) {
   await page.getByRole('button', { name: /^Washing Date/ }).click();
   await press(page, 'Next month');
-  await page.getByRole('button', { name: '15', exact: true }).last().click();
+  await pressDay(page, 15);
 }
 
 test('of two who want the same time one gets it; the other chooses anew, and his order keeps its time', async ({

@@ -1,9 +1,9 @@
 import { latinDigits } from '#/i18n/numbers';
+import { kilometres } from '#/records/distance';
 import { deliveryOptions } from '#/records/garages';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
 import { isPending, worksAt } from '../belongs';
-import { kilometres } from '../distance';
 import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
 import type { Garage, GaragePrice } from '../sample/garages';

@@ -1,4 +1,5 @@
 import { BengaliDigits } from '#/i18n/numbers';
+import { kilometres } from '#/records/distance';
 import { parseStored } from '#/records/json';
 import { nationalPhone } from '#/records/phone';
 import {
@@ -13,7 +14,6 @@ import {
 import { withDraft } from '#/state/jobCardDrafts';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { servesCustomers, worksAt } from '../belongs';
-import { kilometres } from '../distance';
 import { partTags, partUnits } from '../sample/stock';
 import { ownGarage } from './garages';
 import { piecesSold } from './jobCards';

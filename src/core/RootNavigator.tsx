@@ -17,6 +17,7 @@ import { HeaderBackButton, HeaderLogo } from '#/components/page/HeaderButtons';
 import type { Route } from '#/components/page/route';
 import { TapGuard } from '#/components/page/TapGuard';
 import { useTurn } from '#/components/page/taps';
+import { usePageFocus } from '#/components/page/usePageFocus';
 import { useTexts } from '#/i18n/texts';
 import { goHome, navigate, navigationRef, reset, visitId } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
@@ -92,7 +93,9 @@ function stayAtSignIn() {
 /** Stands beside a screen, and so is there as soon as the screen itself is. */
 function Shown({ onShown }: Props) {
   useEffect(onShown, [onShown]);
-  useTurn(useIsFocused());
+  const isFocused = useIsFocused();
+  useTurn(isFocused);
+  usePageFocus(isFocused);
   return null;
 }
 
@@ -129,7 +132,7 @@ export function RootNavigator({ onShown }: Props) {
     <NavigationContainer
       ref={navigationRef}
       linking={Platform.OS === 'web' ? linking : undefined}
-      documentTitle={{ formatter: () => 'Torvana' }}
+      documentTitle={{ formatter: (options) => (options?.title ? `${options.title} – Torvana` : 'Torvana') }}
       onUnhandledAction={askToSignIn}
       onStateChange={stayAtSignIn}
     >

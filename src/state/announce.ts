@@ -3,7 +3,7 @@ import { AccessibilityInfo, Platform } from 'react-native';
 import { create } from 'zustand';
 
 /** In milliseconds: what comes at once is said as one, and a region keeps its words until they have been heard of. */
-const GATHERED_FOR = 300;
+const GATHERED_FOR = 400;
 const KEPT_FOR = 1500;
 
 /** What Android's live region holds. */
@@ -20,20 +20,23 @@ const say = Platform.select({
 });
 
 const gathered = new Set<string>();
+let timer: ReturnType<typeof setTimeout>;
 
-/** Has the phone's screen reader say what has changed on the screen. */
+/** Has the phone's screen reader say what has changed on the screen, once it rests. What comes back takes it back. */
 export function announce(words: string) {
-  if (!gathered.size)
-    setTimeout(() => {
-      say([...gathered].join('. '));
-      gathered.clear();
-    }, GATHERED_FOR);
   gathered.add(words);
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    if (gathered.size) say([...gathered].join('. '));
+    gathered.clear();
+  }, GATHERED_FOR);
+  return () => void gathered.delete(words);
 }
 
-/** Says a text when it appears, and whenever it changes. */
+/** Whether somebody hears what he doesn't see. Browsers don't tell. */
+export const hasScreenReader = async () => Platform.OS !== 'web' && AccessibilityInfo.isScreenReaderEnabled();
+
+/** Says a text when it appears, and whenever it changes; of what changes quickly, only how it ends. */
 export function useAnnounced(words: string | false | null | undefined) {
-  useEffect(() => {
-    if (words) announce(words);
-  }, [words]);
+  useEffect(() => (words ? announce(words) : undefined), [words]);
 }

@@ -6,11 +6,17 @@ const CURRENT_LANGUAGE = 'lang';
 
 const isInDhaka = () => Intl.DateTimeFormat().resolvedOptions().timeZone === 'Asia/Dhaka';
 
+function speakIn(language: LanguageCode) {
+  speak(language);
+  // A browser reads a page out in its language.
+  if (globalThis.document) document.documentElement.lang = language;
+}
+
 /** Starts with the language that the user chose; before any choice, Bengali in Bangladesh and English elsewhere. */
 export async function restoreLanguage() {
   const stored = parseStored<{ current?: LanguageCode }>(await storage.get(CURRENT_LANGUAGE));
   const language = stored?.current || (isInDhaka() ? 'bn' : 'en');
-  speak(language);
+  speakIn(language);
   void keepLanguage(language);
 }
 
@@ -21,5 +27,5 @@ export const keepLanguage = (current: LanguageCode = useTexts.getState().isBn ? 
 /** Changes every text on the screen at once, and for the next start. */
 export async function setLanguage(code: LanguageCode) {
   await keepLanguage(code);
-  speak(code);
+  speakIn(code);
 }

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { announce } from './announce';
+import { announce, hasScreenReader } from './announce';
 
 interface ToastMessage {
   body: string;
@@ -24,8 +24,13 @@ export function showToast(body: string, type: ToastMessage['type'] = 'warning', 
   clearTimeout(timer);
   useToast.setState({ body, type, way });
   if (!body) return;
-  timer = setTimeout(() => showToast(''), SHOWN_FOR[way ? 'following' : 'reading']);
+  timer = setTimeout(() => void expire(body, type), SHOWN_FOR[way ? 'following' : 'reading']);
   announce(body);
+}
+
+/** Who only hears why something didn't go may come to the message late: he closes it himself. */
+async function expire(body: string, type: ToastMessage['type']) {
+  if (type === 'success' || !(await hasScreenReader())) endToast(body);
 }
 
 /** Takes a message back whose reason has gone, unless another one has taken its place. */

@@ -1,10 +1,10 @@
 import type { TextPair } from '#/i18n/texts';
+import { kilometres } from '#/records/distance';
 import { stateNow, type MatchName, type MatchState } from '#/records/matches';
 import { wholePhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload, SearchedDay, ShareDay, ShareSlot } from '#/records/sharing';
 import { inWordsOf } from '../../answers';
-import { kilometres } from '../../distance';
 import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { Match, Share } from '../../worlds/sharing';

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useWaiting } from '#/device/waiting';
 import * as color from './colors';
 import { Icon, type IconName } from './Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from './styles';
@@ -57,12 +58,13 @@ function Button({
   ink,
   fill,
 }: Props & { ink: string; fill: string }) {
+  const waiting = useWaiting(isLoading, disabled);
   return (
     <Touchable
       aria-label={text}
       aria-busy={isLoading}
-      disabled={disabled || isLoading}
       onPress={onPress}
+      {...waiting}
       style={[styles.button, { backgroundColor: fill }]}
     >
       {showPrevIcon && (

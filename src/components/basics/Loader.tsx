@@ -3,11 +3,13 @@ import { useTexts } from '#/i18n/texts';
 import { COLOR_VEIL } from './colors';
 import { Spinner } from './Spinner';
 
+export const loading = { en: 'Loading', bn: 'লোড হচ্ছে' };
+
 /** The full-area spinner of a screen that is loading. */
 export function Loader({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTexts();
   return (
-    <View accessible role="progressbar" aria-label={t({ en: 'Loading', bn: 'লোড হচ্ছে' })} style={[styles.area, style]}>
+    <View accessible role="progressbar" aria-label={t(loading)} style={[styles.area, style]}>
       <Spinner size="large" aria-hidden />
     </View>
   );

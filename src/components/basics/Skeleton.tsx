@@ -1,6 +1,8 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View, type DimensionValue, type ViewProps } from 'react-native';
+import { useTexts } from '#/i18n/texts';
 import { COLOR_GRAY_200 } from './colors';
+import { loading } from './Loader';
 import { RADIUS } from './styles';
 
 /**
@@ -8,6 +10,7 @@ import { RADIUS } from './styles';
  * It comes in the picture after the one that answers a press.
  */
 export function Skeleton({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
+  const { t } = useTexts();
   const isDue = useDeferredValue(true, false);
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
@@ -23,7 +26,7 @@ export function Skeleton({ style, children }: Pick<ViewProps, 'style' | 'childre
     return pulse.stop;
   }, [opacity]);
   return (
-    <Animated.View role="progressbar" style={[style, { opacity }]}>
+    <Animated.View accessible role="progressbar" aria-label={t(loading)} style={[style, { opacity }]}>
       {isDue && children}
     </Animated.View>
   );

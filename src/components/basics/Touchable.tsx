@@ -1,8 +1,9 @@
-import type { PropsWithChildren } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { PropsWithChildren, Ref } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 import { spaceKey } from '#/device/spaceKey';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'>, PropsWithChildren {
+  ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
 }
 

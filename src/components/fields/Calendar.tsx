@@ -66,6 +66,7 @@ export function Calendar({ from, to, min, onPick }: Props) {
 function Days({ month, today, from, to = from, min, onPick }: Props & { month: dayjs.Dayjs; today: Date }) {
   const { isBn } = useTexts();
   const days = Array.from({ length: month.daysInMonth() }, (_, place) => month.add(place, 'day').toDate());
+  const weekdays = WEEK.map((day) => day.toLocaleDateString(isBn ? 'bn' : 'en', { weekday: 'long' }));
   const isSame = (day: Date, other?: Date) => dayjs(day).isSame(other, 'day');
   return (
     <View style={styles.days}>
@@ -76,12 +77,14 @@ function Days({ month, today, from, to = from, min, onPick }: Props & { month: d
       ))}
       <View style={{ width: `${month.day() * DAY}%` }} />
       {days.map((day) => {
+        const number = isBn ? BengaliDigits(day.getDate()) : day.getDate();
         const isEnd = !!from && (isSame(day, from) || isSame(day, to));
         const isBetween = !!from && !!to && day > from && day < to && !isEnd;
         const isOver = !!min && dayjs(day).isBefore(min, 'day');
         return (
           <Touchable
             key={day.getDate()}
+            aria-label={`${number}, ${weekdays[day.getDay()]}`}
             aria-selected={isEnd || isBetween}
             disabled={isOver}
             onPress={() => onPick(day)}
@@ -91,7 +94,7 @@ function Days({ month, today, from, to = from, min, onPick }: Props & { month: d
               <Text
                 style={[sharedStyles.valueText, isOver && { color: COLOR_GRAY_400 }, isEnd && sharedStyles.textWhite]}
               >
-                {isBn ? BengaliDigits(day.getDate()) : day.getDate()}
+                {number}
               </Text>
             </View>
           </Touchable>

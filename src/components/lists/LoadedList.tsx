@@ -3,10 +3,11 @@ import { ActivityIndicator, FlatList, View, type FlatListProps } from 'react-nat
 import type { Reading } from '#/api/calls';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Gap } from '#/components/basics/Gap';
-import { Loader } from '#/components/basics/Loader';
+import { Loader, loading } from '#/components/basics/Loader';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Failed } from '#/components/page/Notice';
 import '#/device/unhurried';
+import { useTexts } from '#/i18n/texts';
 import { usePull } from './usePull';
 
 interface Pages extends Reading {
@@ -62,6 +63,7 @@ export function LoadedList<Row>({
   children,
   ...list
 }: Props<Row>) {
+  const { t } = useTexts();
   const { data, error, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = from;
   // A row that has moved on to the next page meanwhile comes a second time.
   const rows = [...new Map(read.map((row, place) => [keyOf(row, place), row])).values()];
@@ -85,7 +87,7 @@ export function LoadedList<Row>({
   );
   const isWaiting = (!isKnown && isFetching) || isFetchingNextPage;
   const more = isFetchingNextPage ? (
-    <ActivityIndicator color={COLOR_PRIMARY} />
+    <ActivityIndicator aria-label={t(loading)} color={COLOR_PRIMARY} />
   ) : isFetchNextPageError ? (
     <Failed slim error={error} onRetry={() => fetchNextPage?.()} />
   ) : null;

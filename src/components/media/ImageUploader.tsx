@@ -60,7 +60,13 @@ export function ImageUploader({ label, value, upload, required, cameraOnly, whol
     <View>
       {uri || sending ? (
         <View aria-busy={sending} style={[styles.frame, style]}>
-          {uri && <LoadingImage source={{ uri }} alt={t({ en: 'Picture', bn: 'ছবি' })} resizeMode={resizeMode} />}
+          {uri && (
+            <LoadingImage
+              source={{ uri }}
+              alt={`${t({ en: 'Picture', bn: 'ছবি' })}: ${label}`}
+              resizeMode={resizeMode}
+            />
+          )}
           {unsaved && (
             <View style={styles.veil}>
               {sending ? (

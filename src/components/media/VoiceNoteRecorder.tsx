@@ -10,6 +10,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { FieldError } from '#/components/fields/FieldFrame';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts } from '#/i18n/texts';
+import { useAnnounced } from '#/state/announce';
 import { clock, MicrophoneButton } from './MicrophoneButton';
 import { PlayButton } from './PlayButton';
 import { useSound } from './useSound';
@@ -23,6 +24,9 @@ export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   const sending = status === 'sending';
   const saved = status === 'saved';
   const uri = recording?.uri ?? note.url;
+  useAnnounced(
+    recording && !sending && (saved ? t('audio:done') : t({ en: 'The recording has ended', bn: 'রেকর্ড শেষ হয়েছে' })),
+  );
   // The microphone is on only while the user is there.
   useWhenLeft(note.rest);
   useEffect(() => leave, [leave]);

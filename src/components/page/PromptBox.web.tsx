@@ -11,10 +11,22 @@ const closeOnEscape = {
   },
 };
 
-/** The box of a prompt: it takes the focus from the page below, and Escape closes it. */
+/** The pages below a prompt, which can be seen but not used. */
+const pagesBelow = (box: HTMLElement) =>
+  [...document.querySelectorAll<HTMLElement>('[aria-hidden=true]')].filter(
+    (page) => page.parentElement?.contains(box) && !page.contains(box),
+  );
+
+/** The box of a prompt: it takes the focus from the page below and keeps it, and Escape closes it. */
 export function PromptBox({ title, style, ...view }: ViewProps & { title: string }) {
   const box = useRef<View>(null);
-  useEffect(() => box.current?.focus(), []);
+  useEffect(() => {
+    const element = box.current as unknown as HTMLElement;
+    const pages = pagesBelow(element);
+    pages.forEach((page) => (page.inert = true));
+    element.focus();
+    return () => pages.forEach((page) => (page.inert = false));
+  }, []);
   return (
     <View
       ref={box}

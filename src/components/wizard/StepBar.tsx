@@ -66,7 +66,7 @@ export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
     return <Retry text={t({ en: 'No price. Try again', bn: 'মূল্য জানা যায়নি। আবার চেষ্টা করুন' })} onPress={retry} />;
   if (!price) return null;
   return (
-    <View style={styles.price}>
+    <View role="status" style={styles.price}>
       {!!before && before !== total && <OldPrice amount={before} sign="৳ " />}
       <Text style={sharedStyles.largeBoldText}>{price}</Text>
     </View>

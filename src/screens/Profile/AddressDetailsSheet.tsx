@@ -30,7 +30,11 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
     <CardOverMap style={styles.card}>
       <IconButton icon="arrow-left" label={t('add_service:back')} color={COLOR_PRIMARY} onPress={goBack} />
       <View style={sharedStyles.flex}>
-        <Text role="status" style={sharedStyles.mediumText}>
+        <Text
+          // What one types there is not read out as well.
+          role={open ? undefined : 'status'}
+          style={sharedStyles.mediumText}
+        >
           {address.FullAddress || (search !== 'pending' && t(noAddress))}
         </Text>
         {search === 'error' && (

@@ -115,6 +115,7 @@ function Steps({ order }: { order: OrderListItem }) {
     <View style={styles.steps}>
       {repeats && (
         <Step
+          order={RequestId}
           text={t({ en: 'Re-order', bn: 'আবার অর্ডার করুন' })}
           onPress={() =>
             openService(
@@ -133,6 +134,7 @@ function Steps({ order }: { order: OrderListItem }) {
       )}
       {pays && (
         <Step
+          order={RequestId}
           text={t({ en: 'Pay Now', bn: 'পেমেন্ট করুন' })}
           onPress={() => navigate('Payment_Selector', { id: RequestId })}
         />
@@ -141,8 +143,8 @@ function Steps({ order }: { order: OrderListItem }) {
   );
 }
 
-const Step = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touchable onPress={onPress} style={styles.step}>
+const Step = ({ order, text, onPress }: { order: number; text: string; onPress: () => void }) => (
+  <Touchable aria-label={`${text}: ${order}`} onPress={onPress} style={styles.step}>
     <Text style={[sharedStyles.defaultSemiBoldText, { color: COLOR_AMOUNT }]}>{text}</Text>
   </Touchable>
 );

@@ -70,7 +70,10 @@ function TimelinePendingTail({ isRefuel }: { isRefuel: boolean }) {
   if (!isRefuel) steps.unshift({ en: 'Order Confirmed', bn: 'অর্ডার কনফার্ম হয়েছে' });
   return steps.map((step, place) => (
     <Station key={step.en} isPending isEnd={place === steps.length - 1}>
-      <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>{t(step)}</Text>
+      <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>
+        {t(step)}
+        <Text style={sharedStyles.subText}>{t({ en: '\nStill to come', bn: '\nএখনও বাকি' })}</Text>
+      </Text>
     </Station>
   ));
 }

@@ -13,6 +13,7 @@ import { Avatar } from '#/components/choices/OptionList';
 import { Facts } from '#/components/lists/Facts';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { around, Line, MapView, Marker, regionOf, type Place, type Region } from '#/device/map';
+import { kilometres } from '#/records/distance';
 import { DEFAULT_MAP_POINT } from '#/settings';
 
 interface Props {
@@ -63,7 +64,14 @@ export function MatchMap({ name, latitude, longitude, picture, ownPicture, facts
             onPress={() => setOpen(!isOpen)}
             style={[sharedStyles.row, sharedStyles.flex]}
           >
-            <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand, sharedStyles.flex]}>{name}</Text>
+            <View style={sharedStyles.flex}>
+              <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand]}>{name}</Text>
+              {here && (
+                <Text role="status" style={[sharedStyles.smallText, sharedStyles.subText]}>
+                  {`${kilometres(here, there)} KM Away`}
+                </Text>
+              )}
+            </View>
             <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={COLOR_PRIMARY} />
           </Touchable>
           {onClose && <HeaderCloseButton color={COLOR_PRIMARY} onPress={onClose} />}

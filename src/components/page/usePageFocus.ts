@@ -1,0 +1,2 @@
+/** Phones lead their screen readers to a new page by themselves. */
+export const usePageFocus = (_isFocused: boolean) => {};
