@@ -5,7 +5,6 @@ import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 
 /** Bids once. As long as nobody knows whether it has got through, a press only looks for it. */
@@ -17,9 +16,8 @@ export function useBid<Bid extends object>(
   isThere: (bid: Bid) => Promise<boolean>,
 ) {
   const { t } = useTexts();
-  const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const end = useFinish();
-  const { press, ...open } = useOnce<Bid, true>(['bid', phone, ...about], {
+  const { press, ...open } = useOnce<Bid, true>(['bid', ...about], {
     by: endpoint,
     run: (bid) => ask(endpoint, bid).then(() => true),
     look: async (bid) => (await isThere(bid)) || null,
