@@ -5,7 +5,7 @@ import { CheckedText } from '#/components/basics/CheckedText';
 import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { parseDate, shortDate } from '#/i18n/dates';
+import { dayText, longDate, paperDay, parseDate, shortDate } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { serviceName, type ServiceRecord } from '#/records/services';
@@ -29,7 +29,8 @@ export function CashbackAgreement({ service, pays, percent, date }: Props) {
   const ordered = service ? t(serviceName(service)) : '';
   const day = useToday();
   const today = <Bold>{shortDate(day, isBn)}</Bold>;
-  const promised = <Bold>{shortDate(parseDate(date) ?? day, isBn)}</Bold>;
+  const served = parseDate(date) ?? day;
+  const promised = <Bold>{isBn ? longDate(served, isBn) : paperDay(dayText(served), 'D MMMM YYYY')}</Bold>;
   const half = <Bold>{percent / 2}%</Bold>;
   return (
     <>
