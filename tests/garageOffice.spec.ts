@@ -153,6 +153,15 @@ test('a garage says who works there, and who may manage it', async ({ page, back
   await page.goto('/');
   await openMenu(page);
   await expect(page.getByText('Technician List')).toBeVisible();
+
+  // Once he is dismissed, its figures are none of his business.
+  await startOn(page, { name: 'TechnicianList' });
+  await page.getByRole('button', { name: /^সুমন মিয়া/ }).click();
+  await choose(page, /^Status/, 'Chancled');
+  await press(page, 'Save');
+  await expect(page.getByText('Saved successfully')).toBeVisible();
+  await startOn(colleague, { name: 'SPSalesReport' });
+  await expect(colleague.getByText('You are not allowed to do this')).toBeVisible();
 });
 
 test('a garage is asked for its profile until it is saved, washing included', async ({ page: first, backend }) => {
