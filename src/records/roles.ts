@@ -63,5 +63,5 @@ export function isRoleRequest(sent: ProfileUpdatePayload, user: UserInfoRecord) 
     go: [sent.garageCode, user.garageCode],
   }[role];
   const isPromoted = role === 'ps' && sent.IsPartsSupplierOwner !== user.IsPartsSupplierOwner;
-  return role !== effectiveRole(user) || isPromoted || (wanted || null) !== (own || null);
+  return role !== effectiveRole(user) || isPromoted || (wanted ?? '').toLowerCase() !== (own ?? '').toLowerCase();
 }
