@@ -67,8 +67,8 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
       />
       {!isOnline && (
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-          {t({ en: 'All that was received so far', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে' })}
-          {rest > 0 && `. ${t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}`}
+          {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
+          {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
         </Text>
       )}
       {/* What was received says it: it can't be set. */}
