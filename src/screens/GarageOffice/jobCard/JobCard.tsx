@@ -200,7 +200,7 @@ function Sheet({ card }: { card: Card }) {
       )}
 
       <CardDay card={card} />
-      <View style={{ gap: CONTENT_SPACING / 2 }}>
+      <View role="status" style={{ gap: CONTENT_SPACING / 2 }}>
         <Heading>{t('jobCard:totalPrice')}</Heading>
         <PriceBox
           split={totals.all}

@@ -41,7 +41,7 @@ export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
         ]
       : [];
   return (
-    <View style={styles.card}>
+    <View role="status" style={styles.card}>
       <View style={styles.line}>
         <Text numberOfLines={2} style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>
           {t(serviceName(service))}
