@@ -177,7 +177,7 @@ test('a garage is asked for its profile until it is saved, washing included', as
   await page.getByRole('textbox', { name: 'Garage Name' }).fill('Tejgaon Auto Care');
   await choose(page, /^Closing Time: 09:00 pm/, '10:30 pm');
   await page.getByRole('switch', { name: 'Paint job' }).click();
-  await page.getByRole('switch', { name: 'Paint booth' }).click();
+  await expect(page.getByRole('switch', { name: 'Paint booth' })).toBeHidden();
   await choose(page, /^#Of wash plants: 2/, '5');
   await page.getByRole('button', { name: 'Off Days: Friday' }).click();
   await page.getByRole('checkbox', { name: 'Thursday' }).click();
@@ -195,7 +195,7 @@ test('a garage is asked for its profile until it is saved, washing included', as
     OpenHour: '09:00',
     ClosingHour: '22:30',
     OffDaysList: ['Thursday', 'Friday'],
-    details: { HasPaintService: true, HasPaintBooth: true, HasACService: true },
+    details: { HasPaintService: false, HasPaintBooth: true, HasACService: true },
     wash: { NoOfWashPlant: 5, AverageWashTime: 30, NextOffDay: null },
   });
   expect(garage.ImageList).toHaveLength(2);
@@ -203,6 +203,10 @@ test('a garage is asked for its profile until it is saved, washing included', as
   await page.goto('/');
   await expect(page.getByText('Entry/Exit')).toBeVisible();
   await expect(page.getByText('Please update your garage profile')).toBeHidden();
+
+  await startOn(page, { name: 'garageProile' });
+  await expect(page.getByRole('tab', { name: 'AC' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Paint' })).toBeHidden();
 });
 
 test('whoever turns to another customer finds the profile as he left it, and is asked before he drops it', async ({

@@ -98,7 +98,7 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   // He can look up when to come.
   await pressBack(page);
   await page.getByRole('button', { name: `#${order.RequestId}` }).click();
-  await expect(page.getByText('Desired Service Time: 11:00 AM - 12:00 PM')).toBeVisible();
+  await expect(page.getByText('Desired Service Time: 11:00 AM - 11:30 AM')).toBeVisible();
 });
 
 test.describe('ordered by a technician', () => {
@@ -183,7 +183,7 @@ test.describe('The staff of a garage', () => {
     await startOn(page, { name: 'WashListSP' });
     await expect(page.getByText('No booking for this date')).toBeVisible();
     await page.getByRole('radio', { name: 'Plant 2' }).click();
-    await expect(page.getByRole('radio', { name: /:00/ })).toHaveText(['09:00 AM - 10:00 AM', '03:00 PM - 04:00 PM']);
+    await expect(page.getByRole('radio', { name: /:00/ })).toHaveText(['09:00 AM - 09:30 AM', '03:00 PM - 03:30 PM']);
     await expect(page.getByText('Rakib')).toBeHidden();
   });
 });

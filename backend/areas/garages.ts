@@ -1,13 +1,14 @@
 import { latinDigits } from '#/i18n/numbers';
 import { kilometres } from '#/records/distance';
-import { deliveryOptions } from '#/records/garages';
-import { vehicleTypes, type VehicleType } from '#/records/vehicles';
+import { isForSame, offerOf } from '#/records/garageOffers';
+import { deliveryOptions, paintConditions, type GaragePrice } from '#/records/garages';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
 import { isPending, worksAt } from '../belongs';
 import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
-import type { Garage, GaragePrice } from '../sample/garages';
+import type { Garage } from '../sample/garages';
 import type { World } from '../world';
+import { flagsOf, offering } from './garageSetup';
 import { warrantyMonths } from './orders/warranty';
 import { staffOf } from './staff';
 
@@ -37,17 +38,21 @@ export const garages = {
 
   GET_GARAGES(sent, { world }) {
     const { serviceId, latitude, longitude, range, isDigitalGarage = !!range, vehicleType, ...conditions } = sent;
-    const asked = { ...conditions, ServiceId: serviceId, VehicleType: vehicleType };
+    const job = { ...paintConditions(), ...conditions, VehicleType: vehicleType };
     return {
       list: world.garages
-        .filter((garage) => (garage.rank === 3) === isDigitalGarage && serves(garage, serviceId, vehicleType))
-        .map((garage) => ({
+        .filter((garage) => (garage.rank === 3) === isDigitalGarage)
+        .flatMap((garage) => {
+          const offer = offerIn(garage, serviceId, job);
+          return offer ? { garage, ...offer } : [];
+        })
+        .map(({ garage, price }) => ({
           value: garage.Id,
           label: garage.Name,
           address: garage.Address,
           rankValue: garage.rank,
           Distance: latitude && longitude ? distanceTo(garage, latitude, longitude) : 0,
-          GarageSpecificServicePrice: garagePrice(garage, asked),
+          GarageSpecificServicePrice: price,
           ...ratingOf(garage),
         }))
         .filter(({ Distance }) => Distance <= (range ?? NEARBY))
@@ -67,7 +72,7 @@ export const garages = {
         !Id && isPending(caller) ? 'You can do this once you are approved' : 'This garage was not found',
       );
     const { rank, Name, Address, ImageList, PendingRank } = garage;
-    const { Description, Latitude, Longitude, OffDaysList, OpenHour, ClosingHour, DisabledServiceIds } = garage;
+    const { Description, Latitude, Longitude, OffDaysList, OpenHour, ClosingHour } = garage;
     const delivery = deliveryOptions.find(({ value }) => value === garage.details?.DeliveryOption);
     return {
       ServiceProviderResult: {
@@ -92,12 +97,9 @@ export const garages = {
         ClosingHour,
         DeliveryOptionName: delivery?.label.bn ?? null,
         DeliveryOptionNameEn: delivery?.label.en ?? null,
-        DisabledServiceIds,
         ServiceWarrantyInMonths: warrantyMonths(garage),
-        ServicePrices: garage.prices
-          .filter((price) => conditions.every((one) => price[one] == null))
-          .map(({ ServiceId, Price }) => ({ ServiceId, Price })),
-        ...garage.details,
+        ...offering(garage),
+        ...flagsOf(garage),
         ...ratingOf(garage),
       },
     };
@@ -167,28 +169,12 @@ export const garageOf = (world: World, code: string | null) =>
 /** Where the caller works; guests and customers work in none. */
 export const ownGarage = (caller: Caller) => caller.world.garages.find(({ Id }) => worksAt(caller, Id));
 
-/** A garage doesn't offer what it has switched off, alone or with its whole group. */
-export function serves(garage: Garage, serviceId: number, vehicleType?: VehicleType) {
-  for (let id = serviceId; id; id = findService(id)?.ParentLevel ?? 0)
-    if (garage.DisabledServiceIds.includes(id)) return false;
-  return vehicleType !== vehicleTypes.bike || garage.Expertise.includes('Bike');
-}
-
-const conditions = ['VehicleType', 'IsBoothForPaintSvc', 'WithRoofForPaintSvc', 'ColorTypeForPaintSvc'] as const;
-
-/** What a garage asks for a service, if it has set a price; one for the very kind of vehicle comes first. */
-export function garagePrice(garage: Garage | undefined, asked: Omit<GaragePrice, 'Price'>) {
-  const prices = garage?.prices.filter(
-    (price) =>
-      price.ServiceId === asked.ServiceId && conditions.every((one) => price[one] == null || price[one] === asked[one]),
-  );
-  return (prices?.find(({ VehicleType }) => VehicleType) ?? prices?.[0])?.Price ?? null;
-}
+/** What a garage does of a service, and at which price; nothing if it doesn't do it. */
+export const offerIn = (garage: Garage, Id: number, job?: Parameters<typeof offerOf>[2]) =>
+  offerOf(offering(garage), findService(Id) ?? { Id, ParentLevel: 0 }, job);
 
 /** A price of 0 takes the garage's own one back. */
 export function setGaragePrice(garage: Garage, price: GaragePrice) {
-  const isSame = (other: GaragePrice) =>
-    other.ServiceId === price.ServiceId && conditions.every((one) => (other[one] ?? null) === (price[one] ?? null));
-  garage.prices = garage.prices.filter((other) => !isSame(other));
+  garage.prices = garage.prices.filter((other) => !isForSame(other, price));
   if (price.Price) garage.prices.push(price);
 }

@@ -1,5 +1,6 @@
 import { latinDigits } from '#/i18n/numbers';
 import type { ApiLanguage } from '#/i18n/texts';
+import { ownPrice } from '#/records/garageOffers';
 import type { HomePageTopService } from '#/records/home';
 import { servicePrice, takesCoupon } from '#/records/prices';
 import type { ServiceRecord } from '#/records/services';
@@ -7,7 +8,7 @@ import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../answers';
 import { catalogue, findService } from '../sample/catalogue';
 import { coupons } from '../sample/coupons';
-import { garagePrice, ownGarage, setGaragePrice } from './garages';
+import { ownGarage, setGaragePrice } from './garages';
 
 const below = (parent: number) => catalogue.filter(({ ParentLevel }) => ParentLevel === parent);
 
@@ -55,11 +56,11 @@ export const services = {
 
   GET_SERVICE_PRICE_BY_VEHICLE_TYPE: ({ serviceId, vehicleType }, caller) => ({
     servicePrice:
-      garagePrice(ownGarage(caller), { ServiceId: serviceId, VehicleType: vehicleType }) ||
+      ownPrice(ownGarage(caller)?.prices, { ServiceId: serviceId, VehicleType: vehicleType }) ||
       priceByVehicleType(known(serviceId), vehicleType),
   }),
 
-  GET_GARAGE_WISE_SERVICE_PRICE: (asked, caller) => ({ Price: garagePrice(ownGarage(caller), asked) }),
+  GET_GARAGE_WISE_SERVICE_PRICE: (asked, caller) => ({ Price: ownPrice(ownGarage(caller)?.prices, asked) }),
 
   SAVE_SERVICE_PRICE({ Price, ServiceId, vehicleType, ...conditions }, caller) {
     const garage = ownGarage(caller);
@@ -97,7 +98,7 @@ function shown(service: ServiceRecord, caller: Caller, language?: ApiLanguage): 
     DescriptionImageUrl: store + service.DescriptionImageUrl,
     Description: language === 'english' ? service.EnglishDescription : service.Description,
     showTextIN_BN: language !== 'english',
-    GarageSpecificServicePrice: garagePrice(ownGarage(caller), { ServiceId: service.Id }),
+    GarageSpecificServicePrice: ownPrice(ownGarage(caller)?.prices, { ServiceId: service.Id }),
   };
 }
 

@@ -1,23 +1,24 @@
-import { dayText, paperDay, parseDate } from '#/i18n/dates';
+import { dayText, momentAt, paperDay, parseDate } from '#/i18n/dates';
+import { ownPrice } from '#/records/garageOffers';
 import { deliveryTypes, orderSteps } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { isFree, slotsOf, type WashPlant, type WashSlot } from '#/records/washes';
+import { daysOfTheWeek } from '#/records/week';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
+import { HOUR } from '../sample/days';
 import type { Garage } from '../sample/garages';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import type { WashBooking } from '../worlds/washes';
-import { garageOf, garagePrice, ownGarage } from './garages';
+import { garageOf, ownGarage } from './garages';
+import { washingOf } from './garageSetup';
 import { known, priceByVehicleType } from './services';
 import { findServed, ownerOf } from './vehicles';
 
 const { carWash } = serviceIds;
 
-/** Each hour in which a plant works, but the one of the midday break. */
-const hours = [9, 10, 11, 12, 13, 14, 15, 16, 17, 18];
-const BREAK = 13;
 /** In milliseconds: how long a time is kept for somebody whose order hasn't come yet. */
 const KEPT = 10 * 60 * 1000;
 
@@ -27,7 +28,7 @@ export const washes = {
     if (!garage) throw new Refusal('This garage was not found');
     const service = known(carWash);
     const usual = priceByVehicleType(service, vehicleType) || servicePrice(service);
-    const price = garagePrice(garage, { ServiceId: carWash, VehicleType: vehicleType }) ?? usual;
+    const price = ownPrice(garage.prices, { ServiceId: carWash, VehicleType: vehicleType }) ?? usual;
     const customer = vehicleId ? ownerOf(findServed(vehicleId, caller)) : caller.phone;
     return {
       CarWashPrice: isWashFree(customer, caller.world) ? 0 : price,
@@ -63,7 +64,7 @@ export const washes = {
     // A day's plants are for everybody.
     if (wanted.length > 1) throw new Refusal('Choose one time');
     for (const one of wanted) {
-      const garage = world.garages.find(({ Id }) => Id === garageOfPlant(one.plant));
+      const garage = garageWith(one.plant, world);
       const slot = garage && plantsOf(garage, one.day, caller).find(({ PlantId }) => PlantId === one.plant);
       const isLeft = slot && slotsOf(slot).some((other) => other.Id === one.slot && isFree(other));
       if (!isLeft) {
@@ -76,7 +77,10 @@ export const washes = {
     // Whoever chooses again gives up what he had chosen before.
     world.washes = world.washes.filter(({ phone, order }) => order || phone !== user.Phone);
     const bookedAt = new Date().toISOString();
-    world.washes.push(...wanted.map((one) => ({ ...one, phone: user.Phone, name: user.Name, bookedAt, order: null })));
+    for (const one of wanted) {
+      const minutes = washMinutes(garageWith(one.plant, world)!);
+      world.washes.push({ ...one, minutes, phone: user.Phone, name: user.Name, bookedAt, order: null });
+    }
     return {};
   },
 
@@ -96,57 +100,89 @@ export const washes = {
   },
 } satisfies Answers;
 
+const noonOf = (day: string) => parseDate(`${day}T12:00:00`)!;
 const dayOf = (date: string) => paperDay(date, 'YYYY-MM-DD');
 
-/** As long as a garage hasn't said how it washes: the larger ones have two plants. */
-const washingOf = ({ rank, wash }: Garage) =>
-  wash ?? { NoOfWashPlant: rank - 1, AverageWashTime: 30, NextOffDay: null };
-
-/** They begin with the garage's own number. */
-const plantNumbers = (garage: Garage) =>
-  Array.from({ length: washingOf(garage).NoOfWashPlant }, (_, place) => 10 * garage.Id + place + 1);
-const garageOfPlant = (plant: number) => Math.floor(plant / 10);
+/** The numbers of plants begin with the garage's own. */
+const garageWith = (plant: number, { garages }: World) => garages.find(({ Id }) => Id === Math.floor(plant / 10));
 
 const isSame = (one: Pick<WashBooking, 'plant' | 'day' | 'slot'>, other: WashBooking) =>
   one.plant === other.plant && one.day === other.day && one.slot === other.slot;
 
-/** A garage's plants on a day, as the caller may see them: his own time stays open to him until it is ordered. */
-function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
-  const { world, user } = caller;
-  const date = parseDate(`${day}T12:00:00`)!;
-  const isOff = washingOf(garage).NextOffDay?.includes(day);
-  if (isOff || garage.OffDaysList?.includes(date.toLocaleDateString('en', { weekday: 'long' }))) return [];
-  const seesAll = ownGarage(caller)?.Id === garage.Id;
-  const now = paperDay(new Date().toISOString(), 'YYYY-MM-DD HH');
-  const opens = parseInt(garage.OpenHour ?? '', 10) || 0;
-  const closes = parseInt(garage.ClosingHour ?? '', 10) || 24;
-  return plantNumbers(garage).map((PlantId) => ({
-    PlantId,
-    BookingDate: dayText(date),
-    BookingInfoJson: JSON.stringify(
-      hours.map((hour): WashSlot => {
-        const booking = world.washes.find(
-          (one) => isSame({ plant: PlantId, day, slot: hour }, one) && isHeld(one, world),
-        );
-        const isOwn = booking?.phone === user.Phone;
-        return {
-          Id: hour,
-          StartTime: clock(hour),
-          EndTime: clock(hour + 1),
-          IsBooked: !!booking && !(isOwn && !booking.order),
-          IsDisabled:
-            hour === BREAK || hour < opens || hour >= closes || `${day} ${String(hour).padStart(2, '0')}` <= now,
-          BookedBy:
-            booking && (isOwn || seesAll)
-              ? { Phone: booking.phone, Name: booking.name, BookedForVehicleId: booking.vehicle }
-              : null,
-        };
-      }),
-    ),
-  }));
+/** Nobody comes on a day off, of every week or of one. */
+const isClosed = (garage: Garage, day: string) =>
+  !!washingOf(garage).NextOffDay?.includes(day) || !!garage.OffDaysList?.includes(daysOfTheWeek[noonOf(day).getDay()]!);
+
+const minutesOf = ({ minutes }: WashBooking, garage: Garage) => minutes ?? washMinutes(garage);
+const washMinutes = (garage: Garage) => washingOf(garage).AverageWashTime || 30;
+
+/** When washes begin on a day: one after the other from opening until closing, which may be past midnight. */
+function beginnings(garage: Garage) {
+  const [opens, closes] = [garage.OpenHour ?? '00:00', garage.ClosingHour ?? '24:00'].map((time) => {
+    const [hours = 0, minutes = 0] = time.split(':').map(Number);
+    return 60 * hours + minutes;
+  }) as [number, number];
+  const end = closes > opens ? closes : closes + 24 * 60;
+  const length = washMinutes(garage);
+  return Array.from({ length: Math.floor((end - opens) / length) }, (_, turn) => (opens + turn * length) / 60);
 }
 
-const clock = (hour: number) => `${String(((hour + 11) % 12) + 1).padStart(2, '0')}:00 ${hour < 12 ? 'AM' : 'PM'}`;
+/** A garage's plants on a day. Its own people see what was booked there, whatever has changed since. */
+function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
+  const { world } = caller;
+  const bookings = world.washes.filter(
+    (one) => one.day === day && garageWith(one.plant, world) === garage && isHeld(one, world),
+  );
+  const isOwn = ownGarage(caller)?.Id === garage.Id;
+  const open = isClosed(garage, day) ? 0 : washingOf(garage).NoOfWashPlant;
+  const count = Math.max(open, ...(isOwn ? bookings.map(({ plant }) => plant % 10) : []));
+  return Array.from({ length: count }, (_, place) => {
+    const PlantId = 10 * garage.Id + place + 1;
+    const booked = bookings.filter(({ plant }) => plant === PlantId);
+    const starts = [...(place < open ? beginnings(garage) : []), ...(isOwn ? booked.map(({ slot }) => slot) : [])];
+    const slots = [...new Set(starts)]
+      .sort((one, other) => one - other)
+      .map((start) => slotAt(start, { garage, day, booked, isOwn }, caller));
+    return { PlantId, BookingDate: dayText(noonOf(day)), BookingInfoJson: JSON.stringify(slots) };
+  });
+}
+
+interface Place {
+  garage: Garage;
+  day: string;
+  /** What is taken of the plant. */
+  booked: WashBooking[];
+  /** The caller works there. */
+  isOwn: boolean;
+}
+
+/** One time of a plant, as the caller may see it: his own stays open to him until it is ordered. */
+function slotAt(start: number, { garage, day, booked, isOwn }: Place, { user }: Caller): WashSlot {
+  const isOpenTo = ({ phone, order }: WashBooking) => phone === user.Phone && !order;
+  const endOf = (one: WashBooking) => one.slot + minutesOf(one, garage) / 60;
+  const booking = booked.find(({ slot }) => slot === start);
+  const end = booking ? endOf(booking) : start + washMinutes(garage) / 60;
+  const isCrossed = booked.some((one) => one !== booking && !isOpenTo(one) && one.slot < end && start < endOf(one));
+  return {
+    Id: start,
+    StartTime: clock(start),
+    EndTime: clock(end),
+    IsBooked: !!booking && !isOpenTo(booking),
+    IsDisabled: isCrossed || momentAt(noonOf(day), '00:00:00') + start * HOUR <= Date.now(),
+    BookedBy:
+      booking && (booking.phone === user.Phone || isOwn)
+        ? { Phone: booking.phone, Name: booking.name, BookedForVehicleId: booking.vehicle }
+        : null,
+  };
+}
+
+/** "09:30 AM" for 9.5. */
+function clock(hours: number) {
+  const minutes = Math.round(60 * hours) % (24 * 60);
+  const hour = Math.floor(minutes / 60);
+  return `${twoDigits(((hour + 11) % 12) + 1)}:${twoDigits(minutes % 60)} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+const twoDigits = (count: number) => String(count).padStart(2, '0');
 
 function isHeld({ order, bookedAt }: WashBooking, { orders }: World) {
   if (!order) return Date.now() - Date.parse(bookedAt) < KEPT;
@@ -156,17 +192,19 @@ function isHeld({ order, bookedAt }: WashBooking, { orders }: World) {
 const lastStep = (order: Order | undefined) => order?.steps.at(-1)?.StatusId;
 
 /** The time that was kept for an order belongs to it from now on. */
-export function orderWash({ RequestId, place }: Order, { world, user }: Caller) {
-  if (place.type !== deliveryTypes.garage) return;
+export function orderWash(order: Order, { world, user }: Caller) {
+  order.isFreeWash = isWashFree(order.customer, world);
+  if (order.place.type !== deliveryTypes.garage) return;
   const kept = world.washes.find(({ phone, order }) => !order && phone === user.Phone);
-  if (kept) kept.order = RequestId;
+  if (kept) kept.order = order.RequestId;
 }
 
 /** When the car is washed, written the same in both languages; nothing for any other order. */
-export function washTime({ RequestId }: Order, { washes }: World) {
-  const booking = washes.find(({ order }) => order === RequestId);
-  if (!booking) return null;
-  const time = `${clock(booking.slot)} - ${clock(booking.slot + 1)}`;
+export function washTime({ RequestId }: Order, world: World) {
+  const booking = world.washes.find(({ order }) => order === RequestId);
+  const garage = booking && garageWith(booking.plant, world);
+  if (!booking || !garage) return null;
+  const time = `${clock(booking.slot)} - ${clock(booking.slot + minutesOf(booking, garage) / 60)}`;
   return { en: time, bn: time };
 }
 
@@ -175,8 +213,12 @@ const freeAfter = ({ appInfo }: World) => getStaticConfig(appInfo.StaticConfigur
 /** So many washes has the customer had since the last free one. */
 function washesSinceFree(customer: string, world: World) {
   const had = world.orders.filter(
-    ({ customer: owner, ServiceId, steps }) =>
-      owner === customer && ServiceId === carWash && steps.some(({ StatusId }) => StatusId === orderSteps.done),
+    (order) =>
+      order.customer === customer &&
+      order.ServiceId === carWash &&
+      // The free one counts from its order on.
+      (order.steps.some(({ StatusId }) => StatusId === orderSteps.done) ||
+        (order.isFreeWash && lastStep(order) !== orderSteps.cancelled)),
   ).length;
   const every = freeAfter(world);
   return every === Infinity ? had : had % (every + 1);

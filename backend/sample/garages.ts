@@ -1,9 +1,9 @@
 import type { Expertise, FuelStationRecord, MyTechnicianRecord } from '#/records/accounts';
 import type {
   GarageDetails,
+  GaragePrice,
   GarageProfileRecord,
   GarageReviewRecord,
-  GarageServicePriceRequest,
   GarageTier,
   NearbyGarage,
 } from '#/records/garages';
@@ -13,11 +13,6 @@ import { rowsOf } from './table';
 
 /** What a customer wrote about an order. */
 type Review = Omit<GarageReviewRecord, 'DaysAgo'> & { writtenOn: string; order?: number };
-
-/** What a garage asks for a service; a condition that it leaves open holds for all. */
-export interface GaragePrice extends GarageServicePriceRequest {
-  Price: number;
-}
 
 type Shown =
   | 'PendingRank'
@@ -134,7 +129,6 @@ export const sampleGarages = (): Garage[] =>
   rowsOf(garages).map(([tier, id, Name = '', Address = '', latitude, longitude, skill, owner, count, daysOff]) => {
     const Id = Number(id);
     const rank = Number(tier) as GarageTier;
-    const repairsCars = skill?.startsWith('Car');
     return {
       ...newGarage(),
       rank,
@@ -150,14 +144,7 @@ export const sampleGarages = (): Garage[] =>
       OffDaysList: daysOff ? daysOff.split(';') : [],
       OpenHour: rank === 1 ? '10:00' : '09:00',
       ClosingHour: rank === 3 ? '21:00' : '20:00',
-      DisabledServiceIds: [...(repairsCars ? [] : [80, 82, 105, 121, 140]), ...(skill === 'Car' ? [73] : []), 230],
-      details: {
-        DeliveryOption: rank === 3 ? 2 : 1,
-        HasCarRepair: repairsCars,
-        HasBikeService: !!skill?.includes('Bike'),
-        HasCleaningService: rank > 1,
-        HasACService: rank === 3,
-      },
+      details: { DeliveryOption: rank === 3 ? 2 : 1 },
       prices: pricesOf(Id, rank),
       reviews: reviewsOf(Id, rank, Number(count)),
     };

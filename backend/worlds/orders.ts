@@ -51,6 +51,8 @@ export interface Order {
   steps: OrderStep[];
   answers: AdditionalInfoEntry[];
   feedback?: { review: number; remark?: string; comment?: string };
+  /** One of so many. */
+  isFreeWash?: boolean;
   /** What an owner lets his driver refuel, and where; 0 and "0" stand for any. */
   fuel?: { type: string; city: string; area: number | string; stations: string };
   /** Which driver it has monitored, for how long, and by whose code he came: both gain the further days. */

@@ -3,7 +3,10 @@ export interface WashBooking {
   plant: number;
   /** "2026-05-02". */
   day: string;
+  /** The hour at which it begins: 9.5 is half past nine, 25 one in the night after. */
   slot: number;
+  /** How long it takes, in minutes; the garage's wash time may have changed since. */
+  minutes?: number;
   /** Of whoever booked it, with the country code. */
   phone: string;
   name: string | null;

@@ -37,11 +37,16 @@ export interface GarageServicePriceRequest extends GaragePriceConditions {
   VehicleType?: VehicleType;
 }
 
-/** As the wizard of painting was told. */
+/** What a garage asks for a service; a condition that it leaves open holds for all. */
+export interface GaragePrice extends GarageServicePriceRequest {
+  Price: number;
+}
+
+/** As the wizard of painting was told; without its answers, as it begins. */
 export const paintConditions = (answers: Record<string, unknown> = {}): GaragePriceConditions => ({
-  IsBoothForPaintSvc: answers['Painting_Booth Painting'] === 'Yes',
-  WithRoofForPaintSvc: answers['Painting_Paint with Roof'] === 'Yes',
-  ColorTypeForPaintSvc: answers['Painting_Color Type'] === 'Regular' ? 1 : 2,
+  IsBoothForPaintSvc: answers['Painting_Booth Painting'] !== 'No',
+  WithRoofForPaintSvc: answers['Painting_Paint with Roof'] !== 'No',
+  ColorTypeForPaintSvc: answers['Painting_Color Type'] === 'Pearl' ? 2 : 1,
 });
 
 /** Asks who can do a service. Without a position no distance is known. */
@@ -156,8 +161,8 @@ export interface GarageProfileRecord extends GarageRating, GarageDetails {
   DeliveryOptionNameEn: string | null;
   /** Services, and groups of them, that it doesn't offer. */
   DisabledServiceIds: number[];
-  /** What it asks for a service, whatever the vehicle, where that is a price of its own. */
-  ServicePrices?: { ServiceId: number; Price: number }[];
+  /** What it asks itself, where that isn't what all ask. */
+  ServicePrices?: GaragePrice[];
 }
 
 export interface GarageProfileUpdate extends GarageDetails {

@@ -4,6 +4,7 @@ import { typedNumber } from '#/i18n/numbers';
 import { cashbackOptions, generalCashback } from '#/records/cashback';
 import type { AdditionalServiceInformation, ServiceOrderRequest } from '#/records/newOrders';
 import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
+import { ownPrice } from '#/records/garageOffers';
 import { paintConditions } from '#/records/garages';
 import { sxPlan } from '#/records/monitoring';
 import { nationalPhone } from '#/records/phone';
@@ -16,7 +17,7 @@ import { ordersForOthers, worksAt } from '../../belongs';
 import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { garagePrice, ownGarage, serves } from '../garages';
+import { offerIn, ownGarage } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
 import { findRegistered, ownerOf } from '../vehicles';
 import { monitoringIn } from '../monitoring/subscription';
@@ -126,7 +127,7 @@ function providersOf(
   const own = ownGarage(caller);
   const suggested = own
     ? [own]
-    : world.garages.filter((garage) => garage.rank === DIGITAL && serves(garage, service, type));
+    : world.garages.filter((garage) => garage.rank === DIGITAL && offerIn(garage, service, { VehicleType: type }));
   const garages = wanted.length
     ? world.garages.filter(({ Id }) => wanted.includes(Id))
     : suggested.slice(0, isQuotation ? ASKED : 1);
@@ -155,11 +156,12 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
 
   const answers = answersOf(sent.additionalServiceInformation);
   const told = Object.fromEntries(answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue]));
-  const asked = { ServiceId: service.Id, VehicleType: type, ...paintConditions(told) };
+  const job = { VehicleType: type, ...paintConditions(told) };
   const isAgreed = typeof agreed === 'number';
   const garage = caller.world.garages.find(({ Id }) => Id === provider?.garage);
   // The own technician is named without his garage's price.
-  const ofGarage = !sent.provider || provider?.technician ? null : garagePrice(garage, asked);
+  const ofGarage =
+    (garage && sent.provider && !provider?.technician && offerIn(garage, service.Id, job)?.price) || null;
   const isFreeOrder = isFree(sent, vehicle, caller);
   if (isAgreed && !isFreeOrder && !isQuotation) {
     const shown = shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller);
@@ -170,7 +172,10 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
     throw new Refusal('This cashback is not available');
   const priceWith = (couponDiscount: number) =>
     orderPrice(
-      { ...service, GarageSpecificServicePrice: garagePrice(ownGarage(caller), asked) },
+      {
+        ...service,
+        GarageSpecificServicePrice: ownPrice(ownGarage(caller)?.prices, { ServiceId: service.Id, ...job }),
+      },
       // What the app has added up holds as it is.
       isAgreed
         ? { base: agreed }

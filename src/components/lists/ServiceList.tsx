@@ -4,7 +4,8 @@ import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { openService } from '#/components/page/openService';
 import type { ServiceRouteParams } from '#/navigation/params/services';
-import type { GarageProfileRecord } from '#/records/garages';
+import { offerOf } from '#/records/garageOffers';
+import { paintConditions, type GarageProfileRecord } from '#/records/garages';
 import { serviceIds, type ServiceRecord } from '#/records/services';
 import { LoadedList } from './LoadedList';
 import { ServiceRow } from './ServiceRow';
@@ -31,8 +32,11 @@ const notForJobCards: number[] = [
 
 /** Services to open, the groups first. */
 export function ServiceList({ services, more, garage, ...parts }: Props) {
-  const off = [...(garage?.DisabledServiceIds ?? []), ...(more?.jobCardId ? notForJobCards : [])];
-  const offered = services.filter(({ Id }) => !off.includes(Id));
+  const job = { ...paintConditions(), VehicleType: more?.vehicle?.VehicleType };
+  const offered = services.filter(
+    (service) =>
+      !(more?.jobCardId && notForJobCards.includes(service.Id)) && (!garage || offerOf(garage, service, job)),
+  );
   const [parents, leaves] = [true, false].map((wanted) => offered.filter(({ ChildCount }) => !!ChildCount === wanted));
   return (
     <LoadedList
@@ -44,11 +48,7 @@ export function ServiceList({ services, more, garage, ...parts }: Props) {
       {...parts}
     >
       {(service) => (
-        <Row
-          service={service}
-          more={more}
-          garagePrice={garage?.ServicePrices?.find(({ ServiceId }) => ServiceId === service.Id)?.Price}
-        />
+        <Row service={service} more={more} garagePrice={garage ? offerOf(garage, service, job)?.price : undefined} />
       )}
     </LoadedList>
   );
@@ -56,7 +56,7 @@ export function ServiceList({ services, more, garage, ...parts }: Props) {
 
 interface RowProps extends Pick<Props, 'more'> {
   service: ServiceRecord;
-  garagePrice?: number;
+  garagePrice?: number | null;
 }
 
 const Row = ({ service, more, garagePrice }: RowProps) => (

@@ -18,7 +18,7 @@ interface Props {
   /** It leads to the services below it. */
   isParent?: boolean;
   /** What it costs in the garage whose services these are, if that has set a price. */
-  garagePrice?: number;
+  garagePrice?: number | null;
   onPress: () => void;
 }
 

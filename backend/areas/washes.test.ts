@@ -1,0 +1,82 @@
+import { afterAll, beforeEach, expect, test } from 'vitest';
+import { bareOrder } from '#/records/newOrders';
+import { orderSteps } from '#/records/orders';
+import { slotsOf, slotText } from '#/records/washes';
+import { startCalled } from '../caller';
+import { newGarage } from '../sample/garages';
+
+const backend = await startCalled();
+const { call, world } = backend;
+afterAll(() => backend.close());
+
+const [customer, technician] = ['01711000001', '01711000003'] as const;
+const garage = world.garages.find(({ Id }) => Id === 2087)!;
+/** A Saturday. */
+const day = '2099-05-02';
+const washing = { NoOfWashPlant: 2, AverageWashTime: 45, NextOffDay: null };
+beforeEach(() => {
+  Object.assign(garage, { OffDaysList: [], OpenHour: '09:30', ClosingHour: '12:00', wash: washing });
+  world.washes = [];
+});
+
+async function timesOf(phone: string = customer) {
+  const { Bookings } = await call(
+    'GET_CAR_WASH_SLOTS',
+    { GarageId: 2087, BookingDate: `${day}T12:00:00+06:00` },
+    phone,
+  );
+  return (Bookings ?? []).map((plant) =>
+    slotsOf(plant).map((slot) => (slot.IsBooked ? `(${slotText(slot)})` : slotText(slot))),
+  );
+}
+
+test.each([
+  ['09:30', '12:00', ['09:30 AM - 10:15 AM', '10:15 AM - 11:00 AM', '11:00 AM - 11:45 AM']],
+  ['23:00', '01:00', ['11:00 PM - 11:45 PM', '11:45 PM - 12:30 AM']],
+])('from %s until %s one wash follows the other', async (OpenHour, ClosingHour, times) => {
+  Object.assign(garage, { OpenHour, ClosingHour });
+  expect(await timesOf()).toEqual([times, times]);
+});
+
+test.each([
+  ['a day off', { OffDaysList: ['Saturday'] }, [], [[], ['(10:15 AM - 11:00 AM)']]],
+  [
+    'one plant less',
+    { wash: { ...washing, NoOfWashPlant: 1, AverageWashTime: 75 } },
+    [['09:30 AM - 10:45 AM', '10:45 AM - 12:00 PM']],
+    [['09:30 AM - 10:45 AM', '10:45 AM - 12:00 PM'], ['(10:15 AM - 11:00 AM)']],
+  ],
+])('after %s its people still see who comes', async (_what, change, open, seen) => {
+  const booking = { phone: `+88${customer}`, name: 'Rakib', vehicle: 101, bookedAt: '', order: 5001 };
+  world.washes.push({ ...booking, plant: 20872, day, slot: 10.25, minutes: 45 });
+  Object.assign(garage, change);
+  expect(await timesOf()).toEqual(open);
+  expect(await timesOf(technician)).toEqual(seen);
+});
+
+test('of six washes one is free: that counts from its order on, unless it is cancelled', async () => {
+  const washed = world.orders.find(({ ServiceId, customer: owner }) => ServiceId === 2 && owner === customer)!;
+  world.orders.unshift(...[1, 2, 3, 4].map((RequestId) => ({ ...washed, RequestId })));
+  const question = { GarageId: 2087, vehicleId: 101, vehicleType: 1 } as const;
+  const price = async () => (await call('GET_CAR_WASH_GARAGE_PRICE', question, customer)).CarWashPrice;
+  expect(await price()).toBe(0);
+  const order = { ...bareOrder, apptype: 'android', name: null, latitude: null, longitude: null } as const;
+  const free = { ...order, payfromcreditbalance: 0, service: 2, vehicleid: 101, provider: 2087 } as const;
+  await call('PLACE_ORDER', { ...free, preSetteledCustomerPrice: 0, isFreeOrder: true }, customer);
+  expect(await price()).toBe(600);
+  world.orders.at(-1)!.steps.push({ StatusId: orderSteps.cancelled, When: '', ImageUrl: null });
+  expect(await price()).toBe(0);
+});
+
+test('only garages that can wash are offered for it; a new one does what it is good at', async () => {
+  const offered = async (serviceId: number) => {
+    const { list } = await call('GET_GARAGES', { serviceId, isDigitalGarage: true, range: null }, customer);
+    return (list ?? []).some(({ value }) => value === 2087);
+  };
+  expect([await offered(2), await offered(107), await offered(216)]).toEqual([true, true, false]);
+  garage.wash = { ...washing, NoOfWashPlant: 0 };
+  garage.details = { HasACService: false };
+  expect([await offered(2), await offered(107), await offered(311)]).toEqual([false, false, true]);
+  Object.assign(garage, newGarage(), { rank: 3, details: undefined, Expertise: 'Bike' });
+  expect([await offered(2), await offered(107), await offered(216)]).toEqual([false, false, true]);
+});
