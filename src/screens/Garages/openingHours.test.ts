@@ -7,6 +7,9 @@ test.each([
   [['Sunday'], 'Mon – Sat'],
   [['Saturday'], 'Sun – Fri'],
   [['Friday', 'Saturday'], 'Sun – Thu'],
+  [['Sunday', 'Saturday'], 'Mon – Fri'],
+  [['Tuesday', 'Friday'], 'Sat – Mon, Wed – Thu'],
+  [['Sunday', 'Monday', 'Tuesday', 'Thursday', 'Friday', 'Saturday'], 'Wed'],
 ])('with %j off it is open %s', (OffDaysList, days) =>
   expect(openingHours({ OffDaysList, OpenHour: '09:00', ClosingHour: '20:30' })).toBe(`${days}, 09:00 am – 08:30 pm`),
 );

@@ -7,14 +7,23 @@ type Hours = Pick<GarageProfileRecord, 'OffDaysList' | 'OpenHour' | 'ClosingHour
 export const isOpenOn = (day: Date, { OffDaysList }: Pick<Hours, 'OffDaysList'>) =>
   !OffDaysList?.includes(daysOfTheWeek[day.getDay()]!);
 
-/** The day so many days after another one, in short. What isn't a day leads to the one given in its place. */
-function dayBeside(name: string | undefined, step: 1 | -1, otherwise: string) {
-  const day = daysOfTheWeek.indexOf(name ?? '');
-  return (day < 0 ? otherwise : daysOfTheWeek[(day + step + 7) % 7]!).slice(0, 3);
+/** "Sat – Thu"; with days off in between "Sat – Mon, Wed – Thu". The week begins after a day off. */
+function openDays(off: string[]) {
+  const last = daysOfTheWeek.findLastIndex((day) => off.includes(day));
+  const week = [...daysOfTheWeek.slice(last + 1), ...daysOfTheWeek.slice(0, last + 1)];
+  const runs = week
+    .map((day) => (off.includes(day) ? '|' : day.slice(0, 3)))
+    .join(' ')
+    .split('|')
+    .map((run) => run.trim().split(' '));
+  return runs
+    .filter(([first]) => first)
+    .map((run) => [...new Set([run[0], run.at(-1)])].join(' – '))
+    .join(', ');
 }
 
-/** "Sat – Thu, 09:00 am – 08:00 pm": from the day after the days off until the day before them. */
+/** "Sat – Thu, 09:00 am – 08:00 pm". */
 export function openingHours({ OffDaysList, OpenHour, ClosingHour }: Hours) {
-  const days = `${dayBeside(OffDaysList?.at(-1), 1, 'Sunday')} – ${dayBeside(OffDaysList?.[0], -1, 'Saturday')}`;
-  return OpenHour && ClosingHour ? `${days}, ${byTheClock(OpenHour)} – ${byTheClock(ClosingHour)}` : days;
+  const hours = OpenHour && ClosingHour && `${byTheClock(OpenHour)} – ${byTheClock(ClosingHour)}`;
+  return [openDays(OffDaysList ?? []), hours].filter(Boolean).join(', ');
 }
