@@ -185,9 +185,12 @@ export const goHome = () => reset({ name: 'Home_Screen' });
 export const finish = (params: OrderSuccessParams) =>
   reset({ name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params });
 
-/** The parameters that a screen was opened with, over the defaults of its route. */
-export const useParams = <Name extends RouteName>(_name: Name) =>
-  (useRoute().params ?? {}) as NonNullable<RouteParams[Name]>;
+/** The parameters that a screen was opened with, over the defaults of its route. What it is made of gets them from it. */
+export function useParams<Name extends RouteName>(name: Name) {
+  const route = useRoute();
+  if (__DEV__ && route.name !== name) throw new Error(`${route.name} has no parameters of ${name}`);
+  return (route.params ?? {}) as NonNullable<RouteParams[Name]>;
+}
 
 /** For a screen's own header and focus; to go elsewhere there is `navigate`. */
 export const useScreen = () => useNavigation<NavigationProp<RouteParams>>();

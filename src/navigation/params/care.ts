@@ -11,7 +11,7 @@ export interface ServiceCalendarParams {
   serviceName?: string;
 }
 
-interface ServiceCalendarUpdateParams {
+export interface ServiceCalendarUpdateParams {
   /** The order that stands for the whole subscription. */
   id: number | null;
   customerPhone?: string;

@@ -46,7 +46,7 @@ interface TripParams {
   driverPhone: string;
 }
 
-interface TripEvidenceParams {
+export interface TripEvidenceParams {
   tripId: number;
   driverPhone?: string;
   isRunning?: boolean;

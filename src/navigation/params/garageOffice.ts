@@ -21,7 +21,7 @@ export interface PartsSearchParams {
   commision?: number;
 }
 
-interface PartDetailsParams extends PartsSearchParams {
+export interface PartDetailsParams extends PartsSearchParams {
   Id: number;
   PartsPriceId: number;
   /** Whose card it is. */

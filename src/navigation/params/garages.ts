@@ -1,4 +1,4 @@
-interface GarageProfileParams {
+export interface GarageProfileParams {
   title?: string | null;
   /** Without it, the garage of whoever is signed in. */
   id?: number | null;

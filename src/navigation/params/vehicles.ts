@@ -31,7 +31,7 @@ export interface VehicleFormsParams {
 /** A vehicle, or only its id where the caller knows no more of it. */
 export type KnownVehicle = Partial<Omit<VehicleRecord, 'Id'>> & { Id?: number | string; id?: number | string };
 
-interface MaintenanceHistoryParams {
+export interface MaintenanceHistoryParams {
   vehicle: KnownVehicle;
   /** Shows what staff can do for the vehicle. */
   details?: boolean;

@@ -17,6 +17,7 @@ import { openService } from '#/components/page/openService';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { backTo, useParams } from '#/navigation';
+import type { GarageProfileParams } from '#/navigation/params/garages';
 import { ownGarage, type GarageInfo, type GarageProfileRecord } from '#/records/garages';
 import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -28,14 +29,16 @@ import { GarageProfileHeader } from './GarageProfileHeader';
 /** One garage: what it is like, where it is and what it does. */
 export default function GarageProfile() {
   const { t } = useTexts();
-  const { id } = useParams('garageProile');
+  const { id, forOrder } = useParams('garageProile');
   const ownId = useAuth(({ userInfo }) => ownGarage(userInfo));
   const read = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: id ?? ownId });
   // On a slow network the services that nearly every garage begins with come along.
   useServices(groups[0]!.value);
   return (
     <Loaded from={read} empty={<Notice text={t('garage:garage_not_found')} />}>
-      {({ ServiceProviderResult: profile }) => profile && <Profile profile={profile} isOwn={id == null} />}
+      {({ ServiceProviderResult: profile }) =>
+        profile && <Profile profile={profile} isOwn={id == null} forOrder={forOrder} />
+      }
     </Loaded>
   );
 }
@@ -63,7 +66,12 @@ function useServicesOf(group: number) {
   return group === OTHERS ? { ...others, services: others.data?.Services ?? [] } : grouped;
 }
 
-function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: boolean }) {
+interface Props extends Pick<GarageProfileParams, 'forOrder'> {
+  profile: GarageProfileRecord;
+  isOwn: boolean;
+}
+
+function Profile({ profile, isOwn, forOrder }: Props) {
   const { t } = useTexts();
   const forTechnician = useUserIs(worksForGarage);
   const off = profile.DisabledServiceIds ?? [];
@@ -101,21 +109,22 @@ function Profile({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: bool
         empty={<Notice text={t('service:not_available')} />}
         footer={forTechnician ? <GarageCommissionInfo /> : undefined}
       />
-      {!forTechnician && <MainAction garage={garageInfo} offered={offered.map(({ value }) => value)} />}
+      {!forTechnician && (
+        <MainAction garage={garageInfo} offered={offered.map(({ value }) => value)} forOrder={forOrder} />
+      )}
     </View>
   );
 }
 
-interface ActionProps {
+interface ActionProps extends Pick<Props, 'forOrder'> {
   garage: GarageInfo;
   /** The groups of services that it has. */
   offered: number[];
 }
 
 /** Has the vehicle repaired here; or chooses the garage, when that is what the profile was opened for. */
-function MainAction({ garage, offered }: ActionProps) {
+function MainAction({ garage, offered, forOrder }: ActionProps) {
   const { t } = useTexts();
-  const { forOrder } = useParams('garageProile');
   const [asks, setAsks] = useState(false);
   const repair = (Id: number) => openService('catalogue', { Id }, { garageInfo: garage });
   const forBikes = offered.includes(serviceIds.allForBikes);

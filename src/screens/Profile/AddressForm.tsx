@@ -26,7 +26,7 @@ const SPAN = 0.009;
 
 /** A new address starts where the user is, a saved one where it lies. */
 export default function AddressForm() {
-  const { info } = useParams('addressForm');
+  const { info, fromProfile } = useParams('addressForm');
   const { Latitude: latitude, Longitude: longitude } = info;
   const [start, setStart] = useState<Place | null>(latitude && longitude ? { latitude, longitude } : null);
   useEffect(() => {
@@ -36,12 +36,17 @@ export default function AddressForm() {
       () => setStart(DEFAULT_MAP_POINT),
     );
   }, [start]);
-  return <Screen>{start ? <AddressOnMap info={info} start={start} /> : <Loader />}</Screen>;
+  return <Screen>{start ? <AddressOnMap info={info} start={start} fromProfile={fromProfile} /> : <Loader />}</Screen>;
 }
 
-function AddressOnMap({ info, start }: { info: AddressRecord; start: Place }) {
+interface Props {
+  info: AddressRecord;
+  start: Place;
+  fromProfile: boolean | undefined;
+}
+
+function AddressOnMap({ info, start, fromProfile }: Props) {
   const { t, isBn } = useTexts();
-  const { fromProfile } = useParams('addressForm');
   useUnfinished();
   const page = usePage();
   const saved = useSavedAddresses();

@@ -39,6 +39,7 @@ const DELIVERED_AFTER = 3;
 
 export const CarInsurance = () => (
   <Insurance
+    id={useParams('CarInsuranceService').id}
     hides={[bike]}
     desc={{ en: ['Vehicle insurance', 'Made easy'], bn: ['গাড়ির ইনসুরেন্স করুন', 'একদম সহজে'] }}
     imgURI={storeImage('images/icons/CarInsurance.png')}
@@ -47,6 +48,7 @@ export const CarInsurance = () => (
 
 export const BikeInsurance = () => (
   <Insurance
+    id={useParams('BikeInsuranceService').id}
     isBike
     hides={[car, ...Object.values(others)]}
     desc={{ en: ['Motorbike insurance', 'Made easy'], bn: ['মোটরবাইকের ইনস্যুরেন্স করুন', 'একদম সহজে'] }}
@@ -81,14 +83,14 @@ function startingAnswers(vehicle: ChosenVehicle | null): Answers {
 }
 
 interface Props extends Pick<ServiceIntro, 'desc' | 'imgURI'> {
+  id: number | null | undefined;
   isBike?: boolean;
   hides: VehicleType[];
 }
 
 /** Insures a vehicle by its papers: they are checked, priced and ordered here. */
-function Insurance({ isBike, hides, ...intro }: Props) {
+function Insurance({ id, isBike, hides, ...intro }: Props) {
   const { t } = useTexts();
-  const { id } = useParams('CarInsuranceService');
   const user = useAuth(({ userInfo }) => userInfo);
   const form = useVehicleForm(null, startingAnswers);
   const { answers, answer } = form;

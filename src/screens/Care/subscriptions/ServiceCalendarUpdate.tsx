@@ -18,6 +18,7 @@ import { Notice } from '#/components/page/Notice';
 import { longDate, paperDay, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { open as openRoute, useParams } from '#/navigation';
+import type { ServiceCalendarUpdateParams } from '#/navigation/params/care';
 import { newYearRoute } from '#/navigation/services';
 import { endOfYear, type CalendarChildRequest } from '#/records/subscriptions';
 import { useToday } from '#/state/clock';
@@ -35,7 +36,7 @@ const byOrder = (children: CalendarChildRequest[], say: (day: string) => string)
 export default function ServiceCalendarUpdate() {
   const { t } = useTexts();
   const today = useToday();
-  const { id } = useParams('ServiceCalendarUpdate');
+  const { id, customerPhone } = useParams('ServiceCalendarUpdate');
   const { GET_SERVICE_CALENDAR_CHILD_FOR_UPDATE: childrenOf, UPDATE_SERVICE_CALENDER } = ApiEndpoints;
   const question = { parentServiceRequestId: id ?? 0 };
   const read = useRead(childrenOf, question, { when: !!id });
@@ -67,7 +68,7 @@ export default function ServiceCalendarUpdate() {
       isFrozen={isSaving}
       footer={<PositiveButton text={t('s_calendar:btn')} disabled={!isChanged} isLoading={isSaving} onPress={save} />}
     >
-      <Validity of={children} />
+      <Validity id={id} customerPhone={customerPhone} of={children} />
       {groups.map((group) => (
         <View key={group[0]!.serviceId} style={styles.group}>
           <Heading>{nameOf(group[0]!)}</Heading>
@@ -131,9 +132,12 @@ function DatedService({ child: { serviceId, serviceIcon }, day, isMoved, onPress
 }
 
 /** Until when the year lasts: it began when its services were ordered. Then it can be renewed. */
-function Validity({ of: children }: { of: CalendarChildRequest[] }) {
+interface ValidityProps extends ServiceCalendarUpdateParams {
+  of: CalendarChildRequest[];
+}
+
+function Validity({ id, customerPhone, of: children }: ValidityProps) {
   const { t, isBn } = useTexts();
-  const { id, customerPhone } = useParams('ServiceCalendarUpdate');
   const { vehicles = [] } = useServedVehicles();
   const vehicle = vehicles.find(({ ServiceCalendarId }) => ServiceCalendarId === id);
   const today = useToday();

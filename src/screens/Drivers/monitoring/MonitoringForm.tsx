@@ -8,7 +8,7 @@ import { EmiBadge } from '#/components/page/EmiBadge';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts, type TextPair } from '#/i18n/texts';
-import { useParams } from '#/navigation';
+import type { PilotraParams } from '#/navigation/params/drivers';
 import { packNames, sxPack, sxPlan, type SxPack } from '#/records/monitoring';
 import { DriverStep, isOrdered, OrderedAlready } from './DriverStep';
 import { Figure, perMonth, perYear } from './Figure';
@@ -16,9 +16,8 @@ import { PlanStep } from './PlanStep';
 import { useMonitoringOrder } from './useMonitoringOrder';
 
 /** Orders the monitoring of a driver, step by step. */
-export function MonitoringForm() {
+export function MonitoringForm(params: PilotraParams) {
   const { t } = useTexts();
-  const params = useParams('Pilotra');
   const { id, isRenewing } = params;
   const order = useMonitoringOrder(params);
   const { answers, answer, drivers, driver, unpaid, service, hasKit, prices, price, referral } = order;

@@ -4,10 +4,11 @@ import { UnpaidOrder } from './UnpaidOrder';
 
 /** Has a driver monitored: what is ordered already is only paid. A renewal is always a new order. */
 export default function Pilotra() {
-  const { steadixRequestId, steadixCustomerFee, isRenewing } = useParams('Pilotra');
+  const params = useParams('Pilotra');
+  const { id, steadixRequestId, steadixCustomerFee, isRenewing } = params;
   return steadixRequestId && steadixCustomerFee && !isRenewing ? (
-    <UnpaidOrder requestId={steadixRequestId} fee={steadixCustomerFee} />
+    <UnpaidOrder driverId={id} requestId={steadixRequestId} fee={steadixCustomerFee} />
   ) : (
-    <MonitoringForm />
+    <MonitoringForm {...params} />
   );
 }

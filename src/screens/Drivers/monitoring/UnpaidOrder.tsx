@@ -9,29 +9,29 @@ import { DriverApp } from '#/components/page/DriverApp';
 import { FormPage } from '#/components/page/FormPage';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams, useReplace, useScreen } from '#/navigation';
+import { navigate, useReplace, useScreen } from '#/navigation';
 import { generalCashbackText } from '#/records/cashback';
 import { driverName } from '#/records/drivers';
 import { serviceIds } from '#/records/services';
 import { Figure } from './Figure';
 
 interface Props {
+  driverId: number | null | undefined;
   requestId: number;
   /** In taka. */
   fee: number;
 }
 
 /** The monitoring is ordered: it begins when it is paid. */
-export function UnpaidOrder({ requestId, fee }: Props) {
+export function UnpaidOrder({ driverId, requestId, fee }: Props) {
   const { t } = useTexts();
   const replace = useReplace();
   const screen = useScreen();
   useLayoutEffect(() => {
     screen.setOptions({ headerRight: () => <HeaderCloseButton onPress={() => navigate('Home_Screen')} /> });
   }, [screen]);
-  const { id } = useParams('Pilotra');
   const { drivers } = useDrivers({ fresh: false });
-  const driver = drivers?.find(({ Id }) => Id === id);
+  const driver = drivers?.find(({ Id }) => Id === driverId);
   const name = driver && driverName(driver);
   const { service } = useService(serviceIds.steadix);
   // Only a year of the standard package costs as much as the service.

@@ -16,6 +16,7 @@ import { TitledModal } from '#/components/page/TitledModal';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import type { TripEvidenceParams } from '#/navigation/params/drivers';
 import { evidenceType, type EvidenceRecord } from '#/records/monitoring';
 import { useArrival } from '#/state/arrivals';
 import { showToast } from '#/state/toast';
@@ -29,7 +30,7 @@ const LISTED = 20;
 export default function TripEvidence() {
   const { t } = useTexts();
   const opened = useParams('tripEvidence');
-  const { tripId, evidenceId, isRunning, RecordVideo } = opened;
+  const { tripId, evidenceId, isRunning, RecordVideo, driverPhone } = opened;
   const list = useRead(ApiEndpoints.STEADIX_EVIDENCE_LIST, { TripId: tripId, PageNumber: 1, RowspPage: LISTED });
   const { refetch } = list;
   const clips = list.data?.evidenceList ?? [];
@@ -56,7 +57,7 @@ export default function TripEvidence() {
         rows={clips}
         keyOf={({ Id }) => Id}
         style={sharedStyles.bgGray}
-        header={mayAsk ? <RequestButton clips={clips} /> : undefined}
+        header={mayAsk ? <RequestButton tripId={tripId} driverPhone={driverPhone} clips={clips} /> : undefined}
         empty={<Notice icon="inbox" text={t({ en: 'No evidence found', bn: 'কোন এভিডেন্স নেই' })} />}
       >
         {(clip) => <ClipRow clip={clip} onPress={() => pick(clip.Id)} />}
@@ -92,9 +93,12 @@ function Clip({ id, clips, list }: ClipProps) {
 }
 
 /** As long as the trip lasts, its owner can ask for a look into the car. The clip comes with a message. */
-function RequestButton({ clips }: { clips: EvidenceRecord[] }) {
+interface RequestProps extends Pick<TripEvidenceParams, 'tripId' | 'driverPhone'> {
+  clips: EvidenceRecord[];
+}
+
+function RequestButton({ tripId: TripId, driverPhone = '', clips }: RequestProps) {
   const { t } = useTexts();
-  const { tripId: TripId, driverPhone = '' } = useParams('tripEvidence');
   const { mutate, isPending } = useSend(ApiEndpoints.STEADIX_EVIDENCE_REQ, ['driver', driverPhone, TripId]);
   /** The latest clip when another one was asked for. */
   const [before, setBefore] = useState<number | null>(null);

@@ -8,7 +8,8 @@ import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledModal } from '#/components/page/TitledModal';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { backTo, useParams } from '#/navigation';
+import { backTo } from '#/navigation';
+import type { PartDetailsParams } from '#/navigation/params/garageOffice';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
 import { addProductToJobCard, changeProductPrice } from '#/state/jobCardDrafts';
@@ -16,18 +17,21 @@ import { useAuth } from '#/state/session';
 import { tooLow } from './partForm';
 import { usePartEditor } from './usePartEditor';
 
-type Props = Omit<OverlayProps, 'children'> & { part: PartsPriceRecord };
+interface Props extends Omit<OverlayProps, 'children'> {
+  part: PartsPriceRecord;
+  /** With what its page was opened. */
+  opened: PartDetailsParams;
+}
 
 /** Asks what the customer pays for a part, and puts it on his job card. */
 export function AddToCard(props: Props) {
-  const { PricefromCard } = useParams('productDetails');
   // What is on the card already needs no stock.
-  return props.part.StockCount || PricefromCard ? <CustomerPrice {...props} /> : <OutOfStock {...props} />;
+  return props.part.StockCount || props.opened.PricefromCard ? <CustomerPrice {...props} /> : <OutOfStock {...props} />;
 }
 
-function CustomerPrice({ part, visibility, onRequestClose }: Props) {
+function CustomerPrice({ part, opened, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
-  const { jobCardId, commision, PricefromCard, Id } = useParams('productDetails');
+  const { jobCardId, commision, PricefromCard, Id } = opened;
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
   const [typed, setTyped] = useState<string>();
   const { Price, PartsPriceId } = part;
@@ -84,9 +88,9 @@ function CustomerPrice({ part, visibility, onRequestClose }: Props) {
 }
 
 /** Whose part it is can say that there are more of it. */
-function OutOfStock({ part, ...overlay }: Props) {
+function OutOfStock({ part, opened, ...overlay }: Props) {
   const { t } = useTexts();
-  const { canEdit, canCopy, edit } = usePartEditor(part);
+  const { canEdit, canCopy, edit } = usePartEditor(part, opened);
   const canRestock = canEdit || canCopy;
   return (
     <TitledModal

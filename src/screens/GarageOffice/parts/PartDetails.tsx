@@ -23,6 +23,7 @@ import { openDirections } from '#/device/links';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { usePage, useParams } from '#/navigation';
+import type { PartDetailsParams } from '#/navigation/params/garageOffice';
 import { ownGarage } from '#/records/garages';
 import { itemWarrantyEnd } from '#/records/jobCardMoney';
 import { isContactCentre, isCustomer, worksForGarage } from '#/records/roles';
@@ -35,7 +36,8 @@ import { usePartEditor } from './usePartEditor';
 /** All that is known of an offer; its garage keeps it up to date here, and puts it on a job card. */
 export default function PartDetails() {
   const { t } = useTexts();
-  const { Id, PartsPriceId, ServiceProviderId } = useParams('productDetails');
+  const opened = useParams('productDetails');
+  const { Id, PartsPriceId, ServiceProviderId } = opened;
   const own = useAuth(({ userInfo }) => ownGarage(userInfo));
   const read = useRead(ApiEndpoints.GET_PRODUCT_DETAILS, {
     ServiceProviderId: ServiceProviderId ?? own,
@@ -45,14 +47,19 @@ export default function PartDetails() {
   const none = <Notice icon="alert-circle-outline" text={t({ en: 'Details not found', bn: 'বিস্তারিত পাওয়া যায়নি' })} />;
   return (
     <Loaded from={read} refused={none} empty={none}>
-      {({ SPPartsPriceResult: part }) => part && <Details part={part} />}
+      {({ SPPartsPriceResult: part }) => part && <Details part={part} opened={opened} />}
     </Loaded>
   );
 }
 
-function Details({ part }: { part: PartsPriceRecord }) {
+interface Props {
+  part: PartsPriceRecord;
+  opened: PartDetailsParams;
+}
+
+function Details({ part, opened }: Props) {
   const { t } = useTexts();
-  const { jobCardId, PricefromCard, orderDate, agreed } = useParams('productDetails');
+  const { jobCardId, PricefromCard, orderDate, agreed } = opened;
   const forCustomer = useUserIs(isCustomer);
   const knowsTrade = useUserIs((user) => worksForGarage(user) || isContactCentre(user));
   const [isPricing, setPricing] = useState(!!jobCardId && !!PricefromCard);
@@ -81,7 +88,7 @@ function Details({ part }: { part: PartsPriceRecord }) {
             {taka(agreed?.price ?? (forCustomer ? part.Price : part.SupplierPrice), '৳ ')}
           </Text>
         </View>
-        {knowsTrade && <Actions part={part} />}
+        {knowsTrade && <Actions part={part} opened={opened} />}
         <Facts facts={facts} />
         {knowsTrade && <Trade part={part} />}
       </ScrollView>
@@ -90,7 +97,9 @@ function Details({ part }: { part: PartsPriceRecord }) {
           <PositiveButton icon="plus" text={t('jobCard:addParts')} onPress={() => setPricing(true)} />
         </Footer>
       )}
-      {!!jobCardId && <AddToCard part={part} visibility={isPricing} onRequestClose={() => setPricing(false)} />}
+      {!!jobCardId && (
+        <AddToCard part={part} opened={opened} visibility={isPricing} onRequestClose={() => setPricing(false)} />
+      )}
     </View>
   );
 }
@@ -105,11 +114,10 @@ const Pictures = ({ part }: { part: PartsPriceRecord }) =>
   );
 
 /** What a garage can do with it, and whom it can call. */
-function Actions({ part }: { part: PartsPriceRecord }) {
+function Actions({ part, opened }: Props) {
   const { t } = useTexts();
   const { Id, PartsPriceId, ServiceProviderId, SupplierPhone } = part;
-  const { PricefromCard } = useParams('productDetails');
-  const { canEdit, canCopy, edit } = usePartEditor(part);
+  const { canEdit, canCopy, edit } = usePartEditor(part, opened);
   const [isDeleting, setDeleting] = useState(false);
   const page = usePage();
   const { mutate, isPending } = useSend(ApiEndpoints.DELETE_SP_PARTS, ['part', Id], {
@@ -134,7 +142,7 @@ function Actions({ part }: { part: PartsPriceRecord }) {
   }
   return (
     <View style={styles.actions}>
-      {canEdit && !PricefromCard && (
+      {canEdit && !opened.PricefromCard && (
         <>
           <IconButton
             icon="pencil"

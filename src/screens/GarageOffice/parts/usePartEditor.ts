@@ -1,12 +1,12 @@
-import { useParams, useReplace } from '#/navigation';
+import { useReplace } from '#/navigation';
+import type { PartsSearchParams } from '#/navigation/params/garageOffice';
 import { ownGarage } from '#/records/garages';
 import { worksForGarage } from '#/records/roles';
 import type { PartsPriceRecord } from '#/records/stock';
 import { useAuth } from '#/state/session';
 
 /** The form for an offer: a garage changes its own entries and copies what is nobody's; other garages' it leaves alone. */
-export function usePartEditor(part: PartsPriceRecord) {
-  const { jobCardId, commision } = useParams('productDetails');
+export function usePartEditor(part: PartsPriceRecord, { jobCardId, commision }: PartsSearchParams) {
   const replace = useReplace();
   const user = useAuth(({ userInfo }) => userInfo);
   const isEntry = part.Id > 0;

@@ -11,18 +11,17 @@ import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 
 interface Props extends Omit<OverlayProps, 'children'> {
+  reqId: number;
   order: OrderProcessHistory;
   row: OrderListItem | undefined;
 }
 
 /** The pictures by which a driver proves a refuelling. The owner says that they are right. */
-export function MeterPhotoSheet({ order, row, ...overlay }: Props) {
+export function MeterPhotoSheet({ reqId, order, row, ...overlay }: Props) {
   const { t } = useTexts();
-  const { reqId } = useParams('OrderStatus');
   const { width } = useWindowDimensions();
   const finish = useFinish();
   const verify = useChangeOrder(ApiEndpoints.VERIFY_VEZIZIDID_TRANSACTION, reqId, {

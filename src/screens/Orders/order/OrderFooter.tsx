@@ -6,7 +6,7 @@ import { PositiveButton } from '#/components/basics/Button';
 import { Footer } from '#/components/page/Footer';
 import { dial } from '#/device/dialler';
 import { useTexts, type Texts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
+import { navigate } from '#/navigation';
 import { nextStep, rightsTo } from '#/records/orderRights';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 import { serviceIds } from '#/records/services';
@@ -19,14 +19,14 @@ import { useLeaveSoon } from './useLeaveSoon';
 import { WarrantyClaim } from './WarrantyClaim';
 
 interface Props {
+  reqId: number;
   order: OrderProcessHistory;
   row: OrderListItem | undefined;
 }
 
 /** What the reader can do next about an order. */
-export function OrderFooter({ order, row }: Props) {
+export function OrderFooter({ reqId, order, row }: Props) {
   const { t } = useTexts();
-  const { reqId } = useParams('OrderStatus');
   const userInfo = useAuth((session) => session.userInfo);
   const leaveSoon = useLeaveSoon();
   const claim = rightsTo({ order, row }, userInfo)('claim') && <WarrantyClaim reqId={reqId} onDone={leaveSoon} />;
@@ -45,7 +45,7 @@ export function OrderFooter({ order, row }: Props) {
         </Footer>
       );
     case 'checkMeter':
-      return <MeterPhotos order={order} row={row} />;
+      return <MeterPhotos reqId={reqId} order={order} row={row} />;
     case 'remind':
       return <Reminder reqId={reqId} driverPhone={order.driverPhone} />;
     case 'step':

@@ -75,11 +75,18 @@ export default function OrderStatus() {
               refreshControl={<RefreshControl colors={[COLOR_PRIMARY]} {...pull} />}
               contentContainerStyle={{ gap: CONTENT_SPACING, paddingBottom: 2 * CONTENT_SPACING }}
             >
-              <Summary order={order} row={row} isQuotation={isQuotation} hasVehicle={!!vehicle} onRenew={refetch} />
+              <Summary
+                reqId={reqId}
+                order={order}
+                row={row}
+                isQuotation={isQuotation}
+                hasVehicle={!!vehicle}
+                onRenew={refetch}
+              />
               {order.ServiceId !== serviceIds.steadix && <Place order={order} />}
               <OrderTimeline order={order} />
             </ScrollView>
-            <OrderFooter order={order} row={row} />
+            <OrderFooter reqId={reqId} order={order} row={row} />
           </>
         )}
       </Loaded>

@@ -14,7 +14,7 @@ import { dial } from '#/device/dialler';
 import { paperDay } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
+import { navigate } from '#/navigation';
 import { awaitsReader, isOwnOrder, rightsTo } from '#/records/orderRights';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 import { driverPoints } from '#/records/prices';
@@ -28,6 +28,7 @@ import { ReassignTechnicianPanel } from './ReassignTechnicianPanel';
 import { ServiceInfoPanel } from './ServiceInfoPanel';
 
 interface Props {
+  reqId: number;
   order: OrderProcessHistory;
   /** The same as lists have it; nothing until it is read. */
   row: OrderListItem | undefined;
@@ -40,9 +41,8 @@ interface Props {
 type Sheet = 'service' | 'details' | 'quotations' | 'technicians';
 
 /** What was ordered, when and for whom, what it costs, and the way to all that belongs to it. */
-export function Summary({ order, row, isQuotation, hasVehicle, onRenew }: Props) {
+export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }: Props) {
   const { t } = useTexts();
-  const { reqId } = useParams('OrderStatus');
   const isOwn = useAuth(({ userInfo }) => isOwnOrder({ order, row }, userInfo));
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const close = () => setSheet(null);
@@ -86,7 +86,7 @@ export function Summary({ order, row, isQuotation, hasVehicle, onRenew }: Props)
         </Touchable>
       )}
       <Extras order={order} hasVehicle={hasVehicle} />
-      <Links order={order} row={row} isQuotation={isQuotation} onOpen={setSheet} />
+      <Links reqId={reqId} order={order} row={row} isQuotation={isQuotation} onOpen={setSheet} />
 
       <TitledModal title={serviceInformation} visibility={sheet === 'service'} onRequestClose={close}>
         <ServiceInfoPanel reqId={reqId} customerFee={order.customerFee} />
@@ -135,13 +135,12 @@ function Extras({ order, hasVehicle }: Pick<Props, 'order' | 'hasVehicle'>) {
   );
 }
 
-interface LinksProps extends Pick<Props, 'order' | 'row' | 'isQuotation'> {
+interface LinksProps extends Pick<Props, 'reqId' | 'order' | 'row' | 'isQuotation'> {
   onOpen: (sheet: Sheet) => void;
 }
 
-function Links({ order, row, isQuotation, onOpen }: LinksProps) {
+function Links({ reqId, order, row, isQuotation, onOpen }: LinksProps) {
   const { t } = useTexts();
-  const { reqId } = useParams('OrderStatus');
   const user = useAuth(({ userInfo }) => userInfo);
   const may = rightsTo({ order, row }, user);
   const hasCard = order.HasJobCard && (order.JobCardStatus !== 'Draft' || may('work'));

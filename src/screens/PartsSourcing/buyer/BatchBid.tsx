@@ -15,7 +15,6 @@ import { TitledModal } from '#/components/page/TitledModal';
 import { paperDay } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
 import type { PartsBid, PartsBidBatch, PartsRequisition } from '#/records/bidding';
 import { BidPrice } from '../BidPrice';
 import { DecisionButton } from '../DecisionButton';
@@ -24,6 +23,8 @@ import { useBuyerPrice } from '../useBuyerPrice';
 import { useDecision } from '../useDecision';
 
 interface Props {
+  /** The list's name. */
+  name: string | null | undefined;
   bid: PartsBidBatch;
   /** What was asked for. */
   parts: PartsRequisition[];
@@ -31,9 +32,9 @@ interface Props {
 }
 
 /** What a supplier wants for each part of a list and for all of them, and the buyer's word on it. */
-export function BatchBid({ bid, parts, onClose }: Props) {
+export function BatchBid({ name, bid, parts, onClose }: Props) {
   const { t } = useTexts();
-  const { Id: RequisitionBatchId, BatchName } = useParams('reqPartsListBidding');
+  const { RequisitionBatchId } = bid;
   const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH, RequisitionBatchId);
   const prices = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionBatchId, PartsBiddingBatchId: bid.Id });
   const [shown, show] = useState<PartsBid>();
@@ -52,7 +53,9 @@ export function BatchBid({ bid, parts, onClose }: Props) {
           <DecisionButton
             isAccepted={bid.Accepted}
             isSending={isPending}
-            onDecide={(AcceptedBid) => decide({ BatchName, Id: bid.Id, RequisitionBatchId, AcceptedBid }, onClose)}
+            onDecide={(AcceptedBid) =>
+              decide({ BatchName: name, Id: bid.Id, RequisitionBatchId, AcceptedBid }, onClose)
+            }
           />
         )
       }

@@ -21,7 +21,7 @@ import { BatchBid } from './BatchBid';
 /** What the buyer has asked for, and what suppliers want for all of it. */
 export default function BatchReview() {
   const { t } = useTexts();
-  const { Id, fromSeller } = useParams('reqPartsListBidding');
+  const { Id, BatchName, fromSeller } = useParams('reqPartsListBidding');
   const [showsBids, setShowsBids] = useState(false);
   const [opened, open] = useState<number>();
   useBackAction(() => setShowsBids(false), showsBids);
@@ -76,7 +76,7 @@ export default function BatchReview() {
           )}
         </Footer>
       )}
-      {bid && <BatchBid bid={bid} parts={parts.data?.list ?? []} onClose={() => open(undefined)} />}
+      {bid && <BatchBid name={BatchName} bid={bid} parts={parts.data?.list ?? []} onClose={() => open(undefined)} />}
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useBackAction, useParams } from '#/navigation';
+import { goBack, useBackAction } from '#/navigation';
 import type { PartsBid, PartsRequisition } from '#/records/bidding';
 import { BidRow } from '../BidRow';
 import { DecisionButton } from '../DecisionButton';
@@ -22,10 +22,9 @@ import { OfferedPart } from './OfferedPart';
 import { useSeen } from './useSeen';
 
 /** To the buyer: what he has asked for, and the bids on this part alone. They may have a page of their own behind it. */
-export function BidsOnPart({ part }: { part: PartsRequisition }) {
+export function BidsOnPart({ part, hideBidList }: { part: PartsRequisition; hideBidList?: boolean }) {
   const { t } = useTexts();
-  const { Id, hideBidList } = useParams('productSourcingDetails');
-  const bids = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionId: Id, isSeller: false });
+  const bids = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionId: part.Id, isSeller: false });
   const [showsBids, setShowsBids] = useState(false);
   useBackAction(() => setShowsBids(false), showsBids);
   return (

@@ -13,7 +13,7 @@ import { SingleBidForm } from './SingleBidForm';
 
 /** One part that is wanted. Its buyer chooses among the bids on it; whoever sells sees his own, or bids. */
 export default function RequisitionItem() {
-  const { Id, fromSeller } = useParams('productSourcingDetails');
+  const { Id, fromSeller, hideBidList } = useParams('productSourcingDetails');
   const isBidder = useUserIs(isSupplier) || !!fromSeller;
   const read = useRead(ApiEndpoints.GET_ONE_PARTS_REQUISITION, { Id });
   return (
@@ -21,7 +21,7 @@ export default function RequisitionItem() {
       {({ single: part }) =>
         part &&
         (!isBidder ? (
-          <BidsOnPart part={part} />
+          <BidsOnPart part={part} hideBidList={hideBidList} />
         ) : part.MyBidId ? (
           <Page>
             <AskedPart part={part} />

@@ -5,7 +5,7 @@ import { NeutralButton } from '#/components/basics/Button';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import { goBack, useParams } from '#/navigation';
+import { goBack } from '#/navigation';
 import type { PartsRequisition } from '#/records/bidding';
 import { Page } from '../Page';
 import { WantedPart } from '../WantedPart';
@@ -13,16 +13,15 @@ import { BidState } from './BidState';
 import { TotalPrice } from './TotalPrice';
 
 /** A list on which the supplier has bid: what he wants for it, and whether he got it. */
-export function OwnListBid({ parts }: { parts: PartsRequisition[] }) {
+export function OwnListBid({ id, parts }: { id: number; parts: PartsRequisition[] }) {
   const { t } = useTexts();
-  const { Id } = useParams('reqPartsList');
-  const read = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: true });
+  const read = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: id, isSeller: true });
   return (
     <Page footer={<NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />}>
       <BidState isAccepted={!!parts[0]?.HasMyAcceptedBid} />
       <Loaded slim from={read}>
         {({ list }) => {
-          const own = list?.find(({ RequisitionBatchId }) => RequisitionBatchId === Id);
+          const own = list?.find(({ RequisitionBatchId }) => RequisitionBatchId === id);
           return !!own?.TotalBiddingPrice && <TotalPrice amount={own.TotalBiddingPrice} />;
         }}
       </Loaded>

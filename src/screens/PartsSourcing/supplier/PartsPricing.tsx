@@ -43,7 +43,11 @@ export default function PartsPricing() {
       {({ list }) => {
         const first = list?.[0];
         if (!list || !first) return null;
-        return first.HasMyBid || first.HasMyAcceptedBid ? <OwnListBid parts={list} /> : <Pricing parts={list} />;
+        return first.HasMyBid || first.HasMyAcceptedBid ? (
+          <OwnListBid id={Id} parts={list} />
+        ) : (
+          <Pricing id={Id} name={BatchName} parts={list} />
+        );
       }}
     </Loaded>
   );
@@ -53,9 +57,14 @@ export default function PartsPricing() {
 const totalOf = (prices: (string | number)[]) =>
   prices.reduce<number>((sum, price) => sum + parseInt(String(price), 10), 0);
 
-function Pricing({ parts }: { parts: PartsRequisition[] }) {
+interface Props {
+  id: number;
+  name: string | null | undefined;
+  parts: PartsRequisition[];
+}
+
+function Pricing({ id, name = null, parts }: Props) {
   const { t } = useTexts();
-  const { Id, BatchName = null } = useParams('reqPartsList');
   const { TorvanaCommissionForPartsBidding: TorvanaCommission = 0 } = useSettings();
   const buyerPrice = useBuyerPrice();
   /** As they were typed, by the parts' ids. */
@@ -65,9 +74,9 @@ function Pricing({ parts }: { parts: PartsRequisition[] }) {
   const files = useFilesOf(offers);
   const { question, askBefore } = useLeaveQuestion();
   const priceOf = ({ Bids }: NewPartsBidBatch) => totalOf(Bids.map(({ BiddingPrice }) => BiddingPrice));
-  const bid = useBid(['list', Id], CREATE_PARTS_BIDDING_BATCH, priceOf, async (sent) => {
-    const { list } = await readNow(GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: Id, isSeller: true });
-    return !!list?.some((own) => own.RequisitionBatchId === Id && own.TotalBiddingPrice === priceOf(sent));
+  const bid = useBid(['list', id], CREATE_PARTS_BIDDING_BATCH, priceOf, async (sent) => {
+    const { list } = await readNow(GET_MANY_PARTS_BIDDING_BATCH, { RequisitionBatchId: id, isSeller: true });
+    return !!list?.some((own) => own.RequisitionBatchId === id && own.TotalBiddingPrice === priceOf(sent));
   });
   const isBegun = Object.keys(prices).length > 0 || files !== 'none';
   const total = totalOf(Object.values(prices));
@@ -75,8 +84,8 @@ function Pricing({ parts }: { parts: PartsRequisition[] }) {
 
   const submit = () =>
     bid.place({
-      BatchName,
-      RequisitionBatchId: Id,
+      BatchName: name,
+      RequisitionBatchId: id,
       Bids: offers.map(({ part, note, picture }) => ({
         BiddingPrice: prices[part.Id]!,
         EstimatedSupplyDate: part.ExpectedDateToBeDeliveredUtc,

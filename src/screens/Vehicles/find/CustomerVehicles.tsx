@@ -18,19 +18,24 @@ import { TextField } from '#/components/fields/TextField';
 import { Failed, Notice } from '#/components/page/Notice';
 import { LastCustomer } from '#/components/wizard/LastCustomer';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
+import { navigate } from '#/navigation';
 import { nationalPhone } from '#/records/phone';
-import type { VehicleRecord } from '#/records/vehicles';
+import type { TrafficActivityRecord, VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { FoundVehicleRow } from './FoundVehicleRow';
 
+interface Props {
+  search: CustomerSearch;
+  /** What the gate has seen of it. */
+  passage: TrafficActivityRecord | null;
+}
+
 /** The search for a customer's vehicle, by its plate or by his phone. */
-export function CustomerVehicles({ search }: { search: CustomerSearch }) {
-  const { undetectedItem } = useParams('Update_VehicleInfo');
+export function CustomerVehicles({ search, passage }: Props) {
   const { t } = useTexts();
   const { phone, setPhone, find, findPlate, clear, isPending, error, vehicles } = search;
-  const seen = undetectedItem?.license_plate_number;
+  const seen = passage?.license_plate_number;
   const [plate, setPlate] = useState(seen ?? '');
 
   /** A plate that the gate has seen is looked up by itself. */
@@ -109,7 +114,7 @@ export function CustomerVehicles({ search }: { search: CustomerSearch }) {
               {t('profile:owner')}: {owner}
             </Text>
           )}
-          {vehicles && <FoundVehicles vehicles={vehicles} customerPhone={search.customerPhone} />}
+          {vehicles && <FoundVehicles vehicles={vehicles} customerPhone={search.customerPhone} passage={passage} />}
         </>
       )}
     </View>
@@ -133,15 +138,19 @@ function OwnVehicles({ search }: { search: CustomerSearch }) {
   );
 }
 
-function FoundVehicles({ vehicles, customerPhone }: { vehicles: VehicleRecord[]; customerPhone: string }) {
+interface FoundProps extends Pick<Props, 'passage'> {
+  vehicles: VehicleRecord[];
+  customerPhone: string;
+}
+
+function FoundVehicles({ vehicles, customerPhone, passage }: FoundProps) {
   const { t } = useTexts();
-  const { undetectedItem } = useParams('Update_VehicleInfo');
   const open = (vehicle: VehicleRecord) =>
     navigate('maintenanceHistory', {
       details: true,
-      vehicle: { ...vehicle, Registration: vehicle.Registration || (undetectedItem?.license_plate_number ?? null) },
+      vehicle: { ...vehicle, Registration: vehicle.Registration || (passage?.license_plate_number ?? null) },
       customerPhone,
-      undetectedItem: undetectedItem ?? null,
+      undetectedItem: passage,
     });
   if (!vehicles.length) return <Notice icon="car-off" text={t('search:v_not_found')} />;
   if (vehicles.length >= SEARCHED_FROM)

@@ -11,7 +11,8 @@ import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { usePull } from '#/components/lists/usePull';
 import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
+import { navigate } from '#/navigation';
+import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { isStaff, worksForGarage } from '#/records/roles';
 import type { VehicleKind } from '#/records/vehicles';
@@ -20,8 +21,7 @@ import { showToast } from '#/state/toast';
 import { CustomerVehicles } from '../find/CustomerVehicles';
 
 /** Starts the registration of a vehicle with its kind. Staff first see whether the customer has it already. */
-export function AddVehicle() {
-  const { undetectedItem, getHelp, returnTo } = useParams('Update_VehicleInfo');
+export function AddVehicle({ undetectedItem = null, getHelp, returnTo }: Omit<VehicleFormsParams, 'vehicle'>) {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const pull = usePull(useVehicles({ fresh: false }).refetch);
@@ -35,7 +35,7 @@ export function AddVehicle() {
     navigate('VehicleForms', {
       vehicle: kind,
       customerPhone: nationalPhone(search.phone),
-      undetectedItem: undetectedItem ?? null,
+      undetectedItem,
       getHelp,
       returnTo,
     });
@@ -53,7 +53,7 @@ export function AddVehicle() {
         />
       }
     >
-      {isStaff(userInfo) && <CustomerVehicles search={search} />}
+      {isStaff(userInfo) && <CustomerVehicles search={search} passage={undetectedItem} />}
       {worksForGarage(userInfo) ? (
         <Heading>{t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}</Heading>
       ) : (

@@ -20,11 +20,12 @@ import { knownAnswers } from './vehicleForm';
 /** Registers a vehicle, or changes one. */
 export default function VehicleForms() {
   const { t } = useTexts();
-  const { vehicle, undetectedItem } = useParams('VehicleForms');
+  const params = useParams('VehicleForms');
+  const { vehicle, undetectedItem } = params;
   const { answers, answer, save, isSaving } = useEdit(
     ['vehicle', 'Id' in vehicle ? vehicle.Id : 'new'],
     knownAnswers(vehicle, undetectedItem),
-    useSaveVehicle(),
+    useSaveVehicle(params),
     (error) =>
       `Something went wrong while creating new vechicle. ${isRefusal(error) ? error.message : failureText(error)}`,
   );

@@ -4,8 +4,9 @@ import { useNewId } from '#/api/useNewId';
 import { keepVehicle } from '#/api/vehicles';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { backTo, reset, usePage, useParams, type Destination } from '#/navigation';
+import { backTo, reset, usePage, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
+import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { carries } from '#/records/carries';
 import { nationalPhone } from '#/records/phone';
 import { isCustomer, isStaff } from '#/records/roles';
@@ -30,10 +31,9 @@ async function vehicleNow(known: VehicleRecord) {
 }
 
 /** Saves what was changed of a vehicle for its owner, who is the user himself or the customer whom staff serve. */
-export function useSaveVehicle() {
+export function useSaveVehicle({ vehicle, customerPhone, undetectedItem, getHelp, returnTo }: VehicleFormsParams) {
   const { t } = useTexts();
   const { userInfo, appInfo } = useAuth();
-  const { vehicle, customerPhone, undetectedItem, getHelp, returnTo } = useParams('VehicleForms');
   const page = usePage();
   const finish = useFinish();
   const isNew = 'isNew' in vehicle;

@@ -45,7 +45,13 @@ export default function HealthProfileEditor() {
   const { answers, answer, save, isSaving } = useEdit<ChecklistAnswers>(
     ['health', id ?? 'new', vehicle?.Id],
     {},
-    useSaveHealthProfile({ items: items ?? [], ServiceProviderId, IsBasicProfile: isBasic }),
+    useSaveHealthProfile({
+      id,
+      items: items ?? [],
+      VehicleId: vehicle?.Id ?? 0,
+      ServiceProviderId,
+      IsBasicProfile: isBasic,
+    }),
   );
 
   return (

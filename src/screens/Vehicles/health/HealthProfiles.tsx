@@ -26,7 +26,7 @@ import { ServiceNeeded } from './ServiceNeeded';
 
 /** How a vehicle is, and how it was at each earlier check. */
 export default function HealthProfiles() {
-  const { id } = useParams('HealthProfile');
+  const { id, serviceId } = useParams('HealthProfile');
   const { t } = useTexts();
   const vehicle = useRead(ApiEndpoints.GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: id ?? 0 }, { when: !!id });
   const list = useRead(ApiEndpoints.GET_MANY_HEALTH_PROFILE, { VehicleId: id ?? 0 }, { when: !!id });
@@ -41,14 +41,20 @@ export default function HealthProfiles() {
       empty={<Notice icon="heart-off-outline" text={t('health_profile:not_found')} />}
     >
       {([{ Vehicle }, { VehicleHealthProfileListResult }]) =>
-        Vehicle && <Profiles vehicle={Vehicle} profiles={VehicleHealthProfileListResult ?? []} />
+        Vehicle && <Profiles vehicle={Vehicle} profiles={VehicleHealthProfileListResult ?? []} serviceId={serviceId} />
       }
     </Loaded>
   );
 }
 
-function Profiles({ vehicle, profiles }: { vehicle: VehicleRecord; profiles: HealthProfileSummary[] }) {
-  const { serviceId } = useParams('HealthProfile');
+interface Props {
+  vehicle: VehicleRecord;
+  profiles: HealthProfileSummary[];
+  /** The check that was ordered. */
+  serviceId: number | null | undefined;
+}
+
+function Profiles({ vehicle, profiles, serviceId }: Props) {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const forTechnician = worksForGarage(userInfo);

@@ -3,7 +3,6 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useNewId } from '#/api/useNewId';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
 import type { HealthJsonItem, HealthProfileSavePayload, HealthProfileSummary } from '#/records/health';
 import { parseStored } from '#/records/json';
 import { answered, answersIn, needsService, type ChecklistAnswers } from './answers';
@@ -23,14 +22,15 @@ async function itemsNow(id: number) {
   return items;
 }
 
-interface Template extends Pick<HealthProfileSavePayload, 'ServiceProviderId' | 'IsBasicProfile'> {
+interface Template extends Omit<HealthProfileSavePayload, 'HealthJson' | 'IsServiceNeeded'> {
+  /** Its id; none for a new one. */
+  id: number | null | undefined;
   items: HealthJsonItem[];
 }
 
-/** Saves the answers to a checklist: in the health profile that the screen was opened with, or else in a new one. */
-export function useSaveHealthProfile({ items, ...by }: Template) {
-  const { id, vehicle } = useParams('HealthProfileCreate');
-  const VehicleId = vehicle?.Id ?? 0;
+/** Saves the answers to a checklist, in a health profile that there is or in a new one. */
+export function useSaveHealthProfile({ id, items, ...by }: Template) {
+  const { VehicleId } = by;
   const { t } = useTexts();
   const finish = useFinish();
   const asNew = useNewId(
@@ -44,7 +44,6 @@ export function useSaveHealthProfile({ items, ...by }: Template) {
     const list = answered(id ? await itemsNow(id) : items, answers);
     const profile = {
       ...by,
-      VehicleId,
       HealthJson: JSON.stringify(list),
       IsServiceNeeded: list.some(needsService),
     };

@@ -11,9 +11,9 @@ import { dial } from '#/device/dialler';
 import { plainTaka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
-import type { KnownVehicle } from '#/navigation/params/vehicles';
+import type { KnownVehicle, MaintenanceHistoryParams } from '#/navigation/params/vehicles';
 import { worksForGarage } from '#/records/roles';
-import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import { vehicleName, vehicleTypes } from '#/records/vehicles';
 import { useUserIs } from '#/state/session';
 import { dueText } from '../dueText';
 import { GateButton } from './GateButton';
@@ -31,7 +31,7 @@ export default function MaintenanceHistory() {
   );
   const showsFees = !useUserIs(worksForGarage);
   return (
-    <Timeline vehicle={params.vehicle} header={<Header record={data?.Vehicle ?? undefined} />}>
+    <Timeline vehicle={params.vehicle} header={<Header {...params} vehicle={data?.Vehicle ?? params.vehicle} />}>
       {({ CustomerFee }) =>
         showsFees &&
         !!CustomerFee && (
@@ -42,9 +42,7 @@ export default function MaintenanceHistory() {
   );
 }
 
-function Header({ record }: { record: VehicleRecord | undefined }) {
-  const { vehicle: known, details, undetectedItem } = useParams('maintenanceHistory');
-  const vehicle = record ?? known;
+function Header({ vehicle, details, customerPhone, undetectedItem = null }: MaintenanceHistoryParams) {
   const { isBn } = useTexts();
   const forTechnician = useUserIs(worksForGarage);
   const due = dueText(vehicle, isBn);
@@ -65,7 +63,7 @@ function Header({ record }: { record: VehicleRecord | undefined }) {
         {due && <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{due}</Text>}
       </View>
       {undetectedItem && <GateButton vehicle={vehicle} passage={undetectedItem} />}
-      {details && <StaffSteps vehicle={vehicle} />}
+      {details && <StaffSteps vehicle={vehicle} customerPhone={customerPhone} undetectedItem={undetectedItem} />}
     </View>
   );
 }

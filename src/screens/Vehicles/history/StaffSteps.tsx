@@ -3,8 +3,8 @@ import { Icon } from '#/components/basics/Icon';
 import { Shortcut } from '#/components/basics/Shortcut';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useParams } from '#/navigation';
-import type { KnownVehicle } from '#/navigation/params/vehicles';
+import { navigate } from '#/navigation';
+import type { KnownVehicle, MaintenanceHistoryParams } from '#/navigation/params/vehicles';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
@@ -13,8 +13,7 @@ import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 const isRead = (vehicle: KnownVehicle): vehicle is VehicleRecord => !!vehicle.VehicleType;
 
 /** What staff can do for a vehicle. */
-export function StaffSteps({ vehicle }: { vehicle: KnownVehicle }) {
-  const { customerPhone, undetectedItem = null } = useParams('maintenanceHistory');
+export function StaffSteps({ vehicle, customerPhone, undetectedItem }: MaintenanceHistoryParams) {
   const { t } = useTexts();
   if (!isRead(vehicle)) return null;
 

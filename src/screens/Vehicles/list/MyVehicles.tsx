@@ -9,7 +9,7 @@ import { VehicleList } from './VehicleList';
 
 /** The user's vehicles, or the way to a further one. Garages look up their customers' vehicles here, and find their own. */
 export default function MyVehicles() {
-  const { vehicle, wizard, fromHome, undetectedItem } = useParams('Update_VehicleInfo');
+  const { vehicle, wizard, fromHome, ...given } = useParams('Update_VehicleInfo');
   const screen = useScreen();
   const isForOwn = useUserIs((user) => !!user && !worksForGarage(user));
   const isForOwner = useUserIs(drivesForOwner);
@@ -30,5 +30,9 @@ export default function MyVehicles() {
     if (vehicle && isRead) navigate('VehicleForms', { vehicle });
   }, [vehicle, isRead]);
 
-  return showsList ? <VehicleList onAdd={() => setAdding(true)} /> : <AddVehicle key={undetectedItem?.id} />;
+  return showsList ? (
+    <VehicleList onAdd={() => setAdding(true)} />
+  ) : (
+    <AddVehicle key={given.undetectedItem?.id} {...given} />
+  );
 }
