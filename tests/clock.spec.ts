@@ -40,7 +40,7 @@ test('a wash that is begun before midnight and ordered after it belongs to the n
   await press(page, 'Submit');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   expect(await sentTo(page, 'PLACE_ORDER')).toMatchObject([
-    { requestedDateTime: '2031-01-01T12:00:00+06:00', deliveryTimeSlot: 3 },
+    { requestedDateTime: '2031-01-01T00:10:00+06:00', deliveryTimeSlot: 3 },
   ]);
 });
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayText, longDate, paperDay, parseDate, slashedDay, timeSince } from './dates';
+import { dayText, daysBetween, longDate, paperDay, parseDate, slashedDay, timeSince } from './dates';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -29,6 +29,11 @@ test.each(zones)('in %s, too, today is the day in Bangladesh', (zone) => {
   expect(slashedDay()).toBe('05/02/2026');
   vi.setSystemTime(new Date('2026-05-02T17:30:00Z'));
   expect(slashedDay()).toBe('05/02/2026');
+});
+
+test('days are whole ones, though clocks are changed between them', () => {
+  vi.stubEnv('TZ', 'America/Los_Angeles');
+  expect(daysBetween(new Date(2026, 2, 1), new Date(2026, 2, 31))).toBe(30);
 });
 
 test.each([null, '', 'soon'])('%j is no day', (text) => expect(parseDate(text)).toBeUndefined());

@@ -20,6 +20,9 @@ export const shortDate = (day: Date, isBn = false) =>
 /** The same time of day, so many days later. */
 export const daysFrom = (day: Date, days: number) => dayjs(day).add(days, 'day').toDate();
 
+/** How many whole days it is from one day to another, also where clocks are changed between them. */
+export const daysBetween = (from: Date, to: Date) => dayjs(to).diff(from, 'day');
+
 /** Bangladesh's distance from UTC, all year round. A day on the wire is a day there, wherever the phone is. */
 const ZONE = '+06:00';
 const AHEAD = 6 * 60 * 60 * 1000;

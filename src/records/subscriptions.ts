@@ -1,4 +1,4 @@
-import { parseDate } from '#/i18n/dates';
+import { parseDate, plainDay } from '#/i18n/dates';
 
 /** The services of a whole year, under the names that the wire uses. */
 
@@ -59,7 +59,6 @@ export interface CalendarChildRequest {
 
 /** The day on which a year is over that was ordered then. */
 export function endOfYear(orderedOn: string | null | undefined) {
-  const end = parseDate(orderedOn);
-  end?.setFullYear(end.getFullYear() + 1);
-  return end;
+  const begin = parseDate(orderedOn);
+  return begin && parseDate(plainDay(begin, { years: 1 }));
 }

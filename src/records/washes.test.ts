@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isGone, type WashSlot } from './washes';
+import { isGone, timesAhead, type WashSlot } from './washes';
 
 const me = '+8801711000001';
 const slot = (Id: number, change: Partial<WashSlot>) => ({ Id, IsBooked: false, IsDisabled: false, ...change });
@@ -26,3 +26,9 @@ test.each([
 ])('a time that is %s', (_what, id, chosen, gone) =>
   expect(isGone([plant], id, chosen, { phone: me, vehicle: 101 })).toBe(gone),
 );
+
+test('the times begin with the first free one, if there is any', () => {
+  const first = (slots: WashSlot[]) => timesAhead({ ...plant, BookingInfoJson: JSON.stringify(slots) })[0]?.Id;
+  const taken = [slot(9, { IsDisabled: true }), slot(10, { IsBooked: true })] as WashSlot[];
+  expect([first([...taken, slot(11, {}) as WashSlot]), first(taken), first([])]).toEqual([11, 9, undefined]);
+});

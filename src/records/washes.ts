@@ -72,6 +72,12 @@ export const isGone = (
         !(one.BookedBy?.Phone === phone && one.BookedBy?.BookedForVehicleId === vehicle),
     );
 
+/** What is over or taken before the first free time would only stand before it. */
+export function timesAhead(plant: WashPlant) {
+  const slots = slotsOf(plant);
+  return slots.slice(Math.max(0, slots.findIndex(isFree)));
+}
+
 export const slotText = ({ StartTime, EndTime }: WashSlot) => `${StartTime} - ${EndTime}`;
 
 /** The plants as they are sent back to book one time for somebody. */

@@ -7,6 +7,7 @@ import { labelled } from '#/components/fields/missing';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { Notice } from '#/components/page/Notice';
 import { StepForm, type FormStep } from '#/components/wizard/StepForm';
+import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { ServiceCalendarParams } from '#/navigation/params/care';
@@ -30,7 +31,7 @@ interface Props {
 
 /** A year of care for one vehicle: what is done how often, where, and how it is paid. */
 export function YearWizard({ plan, serviceId, params }: Props) {
-  const { t } = useTexts();
+  const { t, isBn } = useTexts();
   const { vehicleId = null, vehicleType = null } = params;
   const units = useRead(ApiEndpoints.GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE, { vehicleType });
   const year = useYear(plan, serviceId, params);
@@ -41,17 +42,18 @@ export function YearWizard({ plan, serviceId, params }: Props) {
   const due = whole - (offers.off ?? 0);
   const { save, open } = useSaveYear(vehicleId);
 
+  const yearly = { times: isBn ? BengaliDigits(oilChanges) : oilChanges };
   const oilChange = t('service:oil_change_op');
   const plugChange = t('service:spark_change_op');
   const switched = {
     airFilter: {
-      label: t('service:air_filter', { times: oilChanges }),
+      label: t('service:air_filter', yearly),
       description: t('service:air_change_op'),
       part: airFilter,
       required: plan.needsFilters,
     },
     oilFilter: {
-      label: t('service:oil_filter', { times: oilChanges }),
+      label: t('service:oil_filter', yearly),
       description: t('service:oil_filter_change_op'),
       part: oilFilter,
       required: plan.needsFilters,

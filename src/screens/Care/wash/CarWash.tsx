@@ -16,7 +16,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
-import { zonedText } from '#/i18n/dates';
+import { dayText, nowText, today, zonedText } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
@@ -28,7 +28,7 @@ import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { makeAndModel, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
-import { isFree, isGone, slotsOf, slotText, withBooking } from '#/records/washes';
+import { isFree, isGone, slotText, timesAhead, withBooking } from '#/records/washes';
 import { timeIsOver, useDayAhead, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useServed } from '#/state/served';
@@ -143,7 +143,8 @@ export default function CarWash() {
       vehicleid: vehicle?.Id ?? 0,
       makemodel: vehicle ? makeAndModel(vehicle) : '',
       coupon: reduction.refused ? '' : coupon.trim(),
-      requestedDateTime: zonedText(day),
+      // Today it is wanted from now on.
+      requestedDateTime: zonedText(day === dayText(today()) ? nowText() : day),
       deliveryTimeSlot: (comesHome && time) || undefined,
       deliveryLocationType: place,
       provider: garage?.value,
@@ -248,10 +249,10 @@ export default function CarWash() {
                   onPlant={(plant) => answer({ plant, slot: null })}
                 >
                   {(shown) =>
-                    slotsOf(shown).length ? (
+                    timesAhead(shown).length ? (
                       <OptionTiles
                         label={timeLabel}
-                        data={slotsOf(shown).map((one) => ({
+                        data={timesAhead(shown).map((one) => ({
                           value: one.Id,
                           label: slotText(one),
                           isDisable: !isFree(one),

@@ -11,7 +11,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Scroller } from '#/components/page/Scroller';
 import { copy } from '#/device/clipboard';
-import { clock, parseDate } from '#/i18n/dates';
+import { clock, daysBetween, parseDate } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams } from '#/navigation';
@@ -40,14 +40,11 @@ export default function TripOption() {
   );
 }
 
-/** In milliseconds. */
-const DAY = 24 * 60 * 60 * 1000;
-
 function Plan({ driver }: { driver: DriverRecord }) {
   const { t } = useTexts();
   const { Id: id, SteadixCustomerFee, SteadixSubscriptionPlan: plan, SteadixExpiryDate } = driver;
   const end = parseDate(SteadixExpiryDate);
-  const days = useNow(() => (end ? Math.trunc((+end - +clock()) / DAY) : NaN));
+  const days = useNow(() => (end ? daysBetween(clock(), end) : NaN));
   const period = plan === sxPlan.monthly ? perMonth : perYear;
   return (
     <View style={[styles.part, styles.plan]}>
