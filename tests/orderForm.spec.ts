@@ -305,9 +305,10 @@ test('the price follows the vehicle, the place and the coupon', async ({ page, b
   await expect(done(page)).toBeVisible();
   expect(lastOrder(backend)).toMatchObject({ fee: 1050, discount: 0, place: { type: 2 } });
 
-  // The next one begins at the same place, which costs nothing before it is in sight.
+  // The next one begins at the same place, and says so.
   await openForm(page, 302, details);
-  await price('৳900');
+  await price('৳1,050');
+  await expect(page.getByText('My address', { exact: true })).toBeVisible();
   await press(page, 'Next');
   await expect(page.getByRole('radio', { name: 'My address' })).toBeChecked();
   await price('৳1,050');
@@ -464,6 +465,8 @@ for (const [who, user] of Object.entries(staff)) {
       await expect(page.getByText('শারমিন')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Vehicle: Ex.' })).toBeVisible();
       await chooseVehicle(page, 'Toyota Premio');
+      // A code whose field goes out of sight holds nothing up.
+      if (who === 'administrator') await page.getByRole('textbox', { name: 'Coupon' }).fill('nonsense');
       await page.getByRole('textbox', { name: 'Total price' }).fill('৳');
       await page.getByRole('textbox', { name: 'Total price' }).fill('১২০০');
       await expect(page.getByText('৳1,200', { exact: true })).toBeVisible();

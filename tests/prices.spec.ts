@@ -79,6 +79,8 @@ test('who waits for a garage with a price of its own agrees to what he then pays
   await page.getByRole('tab', { name: 'Paint' }).click();
   await page.getByRole('button', { name: /^Ceramic Coating ৳ 10,000/ }).click();
   await press(page, 'Next');
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await press(page, 'Next');
   await page.getByRole('button', { name: 'Cashback' }).click();
   await page.getByRole('radio', { name: '30% Cashback' }).click();
   await page.getByRole('button', { name: /Please select service date/ }).click();
@@ -92,7 +94,7 @@ test('who waits for a garage with a price of its own agrees to what he then pays
   await expect(page.getByText('received your payment BDT 7,693')).toBeVisible();
   await page.getByRole('textbox', { name: 'Email address' }).fill('rakib@example.com');
   await press(page, 'Submit Order');
-  await chooseVehicle(page, 'Toyota Allion');
+  await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeDisabled();
   await costs(page, '7,693');
   await press(page, 'Submit');
   await press(page, 'Payment Options');

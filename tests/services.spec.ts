@@ -65,8 +65,11 @@ test.describe('A customer', () => {
     await expect(page.getByRole('button', { name: /^AC Gas Refill/ })).toBeVisible();
   });
 
-  test('waits for a service, and pays less for it', async ({ page }) => {
-    await showService(page, 301);
+  test('waits for a service, and pays less for it, by the vehicle', async ({ page, backend }) => {
+    Object.assign(backend.world.vehicles[0]!, { VehicleType: 5 });
+    await showService(page, 305);
+    await press(page, 'Next');
+    await page.getByRole('radio', { name: 'Toyota Allion' }).click();
     await press(page, 'Next');
     await press(page, 'Next');
     await expect(page.getByText(/^Please fill in/)).toBeVisible();
@@ -90,9 +93,10 @@ test.describe('A customer', () => {
     await expect(page.getByRole('switch')).not.toBeChecked();
     await pickDate(5);
     await page.getByRole('switch').click();
-    await expect(page.getByText('You pay:৳15,001')).toBeVisible();
+    await expect(page.getByText('You pay:৳4,501')).toBeVisible();
     await press(page, 'Next');
 
+    await expect(page.getByText('received your payment BDT 4,501')).toBeVisible();
     await expect(page.getByText(/full refund .* with 10% cashback/)).toBeVisible();
     const email = page.getByRole('textbox', { name: 'Email address' });
     await email.fill('rakib@');
@@ -106,7 +110,10 @@ test.describe('A customer', () => {
       DeliveryDate: expect.stringMatching(/-15T/),
       Email: 'rakib@example.com',
     });
-    await costs(page, '15,001');
+    await costs(page, '4,501');
+    await press(page, 'Submit');
+    await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+    expect(backend.world.orders.at(-1)!.fee).toBe(4501);
   });
 
   test('asks several garages for a quotation', async ({ page }) => {

@@ -90,6 +90,7 @@ const special: Record<number, Partial<ServiceRecord>> = {
   [serviceIds.bikeServicing]: gives({ IsPercent: false, FixedCashbackAmount: 50 }),
   263: { DiscountedPrice: 999 },
   301: waiting([30, 10], [20, 5], [10, 2], [0, 0]),
+  305: waiting([30, 10], [20, 5], [0, 0]),
   331: { HasAddOn: true, AddOnJson: '{"AddOns":[{"AddOnName":"হুইল ব্যালেন্সিং (Wheel Balancing)","AddOnPrice":600}]}' },
   341: { IsOnlyHomeDelivery: true },
 };

@@ -21,7 +21,7 @@ export function useCoupon(coupon: string, service: ServiceRecord | undefined, pr
   useEffect(() => void tell(), [note]);
   return {
     isAccepted: !!accepted,
-    discount: accepted?.MaxDiscountAmount ?? 0,
+    discount: accepted && price ? price - accepted.ServicePrice : 0,
     refused,
     isChecking: isAsked && check.isFetching,
     /** Its answer is still to come. */

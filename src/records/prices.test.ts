@@ -7,7 +7,7 @@ type Terms = Parameters<typeof orderPrice>[2];
 
 /** A service of 1,000 taka. */
 const service = (fields: Partial<ServiceRecord> = {}) =>
-  ({ Id: 90, OriginalPrice: 1000, DiscountedPrice: fields.OriginalPrice ?? 1000, ...fields }) as ServiceRecord;
+  ({ Id: 302, OriginalPrice: 1000, DiscountedPrice: fields.OriginalPrice ?? 1000, ...fields }) as ServiceRecord;
 
 test.each([
   [1500, 1200, true, { price: 1200, before: 1500, isOpen: false }],
@@ -65,6 +65,13 @@ describe('a service costs', () =>
       {},
       { total: 1200 },
     ],
+    [
+      'no way, where it never comes home',
+      { ...delivered, isHomeDelivery: false, IsOnlyHomeDelivery: true },
+      {},
+      {},
+      { total: 1000 },
+    ],
     ['the extra', wheels, { isAddOnSelected: true }, {}, { total: 1600 }],
     [
       'nothing more for an unreadable extra',
@@ -100,6 +107,13 @@ describe('help on the road costs', () =>
     ['its price before eight in the evening', road, { roadside: { hour: 19, kilometres: 20 } }, {}, { total: 500 }],
     ['twice as much far away', road, { roadside: { hour: 10, kilometres: 25 } }, {}, { total: 1000 }],
     ['twice as much at an unknown distance', road, { roadside: { hour: 10 } }, {}, { total: 1000 }],
+    [
+      'no more at a place that was typed',
+      { ...road, ...delivered },
+      { roadside: { hour: 9, kilometres: 2 } },
+      { isDelivered: true },
+      { total: 500 },
+    ],
     ['the same with an offer', road, { roadside: { hour: 21 }, DiscountPercent: 10 }, {}, { total: 1000 }],
   ]));
 
@@ -177,6 +191,13 @@ describe('the price that staff have typed', () =>
       { typedPrice: 10_000 },
       { cashback: 2307, pays: 7693 },
     ],
+    [
+      'is shared but for the extra and the way',
+      { ...delivered, ...wheels },
+      { isAddOnSelected: true, CashBackPercentage: 30 },
+      { typedPrice: 10_800, isDelivered: true },
+      { total: 10_800, cashback: 2307, pays: 8493 },
+    ],
     ['brings its own cashback', gives(10, 5000), { base: 2200 }, { typedPrice: 3000 }, { total: 3000, credit: 300 }],
   ]));
 
@@ -197,6 +218,11 @@ test.each([
 ])('a %s who gets 10%%, and at most %d, earns by %d taka %d points', (Role, DriverCommissionCap, price, points) => {
   const user = { Role, DriverCommissionPercent: 10, DriverCommissionCap } as UserInfoRecord;
   expect(driverPoints(price, user)).toBe(points);
+});
+
+test('points are for whole taka', () => {
+  const driver = { Role: 'driver', DriverCommissionPercent: 30, DriverCommissionCap: 500 } as UserInfoRecord;
+  expect(driverPoints(103.5, driver)).toBe(30);
 });
 
 test('instalments', () => {

@@ -2,7 +2,7 @@ import type { UserInfoRecord } from './accounts';
 import { afterCashback, generalCashback } from './cashback';
 import { parseStored } from './json';
 import { isDriver, isFuelAttendant } from './roles';
-import { isQuotationService, serviceIds, type ServiceAddOn, type ServiceRecord } from './services';
+import { isQuotationService, onRoad, serviceIds, type ServiceAddOn, type ServiceRecord } from './services';
 import type { StaticConfig } from './staticConfig';
 
 /**
@@ -74,6 +74,10 @@ function ownShare(service: ServiceRecord, { base, roadside }: PriceParts, terms:
   return { full: OriginalPrice, reduced: servicePrice(service) };
 }
 
+/** Help on the road has its way in its price. */
+const comesHome = ({ Id, isHomeDelivery, IsOnlyHomeDelivery }: ServiceRecord, { isDelivered }: PriceTerms) =>
+  isHomeDelivery && !onRoad.includes(Id) && (isDelivered || IsOnlyHomeDelivery);
+
 const free = { price: 0, before: 0, total: 0, cashback: 0, pays: 0, credit: 0, isOpen: false };
 /** A garage has yet to name it. */
 const later = { ...free, isOpen: true };
@@ -92,22 +96,24 @@ export function orderPrice(
   const extras = parts.extras ?? 0;
   // The way to whoever calls for help is no part of an offer.
   const offer = typedPrice || service.Id === serviceIds.roadSideHelp ? {} : parts;
-  const asked = typedPrice || Math.floor(Math.min(offeredPrice(full + extras, offer), reduced + extras));
-  if (!asked) return parts.base === 0 ? later : null;
+  const addOn = (parts.isAddOnSelected && addOnOf(service)?.AddOnPrice) || 0;
+  const way = (comesHome(service, terms) && service.HomeDeliveryFee) || 0;
+  // What staff have typed holds these as well.
+  const asked = typedPrice
+    ? Math.max(0, typedPrice - addOn - way)
+    : Math.floor(Math.min(offeredPrice(full + extras, offer), reduced + extras));
+  if (!asked && !typedPrice) return parts.base === 0 ? later : null;
 
-  const addOn = (!typedPrice && parts.isAddOnSelected && addOnOf(service)?.AddOnPrice) || 0;
-  const comesHome = !typedPrice && (terms.isDelivered || service.IsOnlyHomeDelivery);
-  const way = (comesHome && service.HomeDeliveryFee) || 0;
   const { cashback } = afterCashback(asked, isOffered(offer) ? 0 : (parts.CashBackPercentage ?? 0));
-  const price = asked + addOn;
-  const total = price + way;
+  const price = typedPrice || asked + addOn;
+  const total = typedPrice || price + way;
   return {
     isOpen: false,
     /** Without the way to the customer: what a coupon is checked for. */
     price,
     total,
     /** What it would all be, had nothing been reduced. */
-    before: (typedPrice || full + extras) + addOn + way,
+    before: typedPrice || full + extras + addOn + way,
     /** What Torvana pays in the customer's place, because he waits. */
     cashback,
     pays: Math.max(0, total - cashback - couponDiscount),
@@ -132,7 +138,7 @@ export const addOnOf = ({ HasAddOn, AddOnJson }: ServiceRecord) =>
 /** What a driver, or an attendant who sends a customer, earns by an order at this price. */
 export function driverPoints(price: number, user: UserInfoRecord | null) {
   if (!user || !(isDriver(user) || isFuelAttendant(user))) return 0;
-  return Math.floor(Math.min((user.DriverCommissionPercent * price) / 100, user.DriverCommissionCap));
+  return Math.floor(Math.min((user.DriverCommissionPercent * Math.floor(price)) / 100, user.DriverCommissionCap));
 }
 
 /** Only a fixed price that nothing else comes off can be reduced by a coupon. */

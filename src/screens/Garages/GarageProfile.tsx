@@ -116,6 +116,8 @@ function Profile({ profile, isOwn, forOrder }: Props) {
   );
 }
 
+const carRepair = { en: 'General Troubleshooting', bn: 'জেনারেল ট্রাবলশুটিং' };
+
 interface ActionProps extends Pick<Props, 'forOrder'> {
   garage: GarageInfo;
   /** The groups of services that it has. */
@@ -126,7 +128,15 @@ interface ActionProps extends Pick<Props, 'forOrder'> {
 function MainAction({ garage, offered, forOrder }: ActionProps) {
   const { t } = useTexts();
   const [asks, setAsks] = useState(false);
-  const repair = (Id: number) => openService('catalogue', { Id }, { garageInfo: garage });
+  const repair = (Id: number) =>
+    openService(
+      'catalogue',
+      { Id },
+      {
+        garageInfo: garage,
+        serviceName: t(Id === serviceIds.bikeTroubleshooting ? 'service:troubleshoot_service_bike' : carRepair),
+      },
+    );
   const forBikes = offered.includes(serviceIds.allForBikes);
   const forCars = offered.some((group) => group !== serviceIds.allForBikes && group !== OTHERS);
   return (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { together, type Reading } from '#/api/calls';
 import { useDriversVehicle } from '#/api/customers';
-import { useJobPrice } from '#/api/jobPrice';
+import { useJobPrice, usePriceByVehicle } from '#/api/jobPrice';
 import { useRoadside, useService } from '#/api/services';
 import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -13,12 +13,15 @@ import { shortTitle, useTitle } from '#/components/page/useTitle';
 import { useCashbackSteps } from '#/components/wizard/cashbackSteps';
 import { useGaragesStep } from '#/components/wizard/garagesStep';
 import { StepForm } from '#/components/wizard/StepForm';
+import { VehicleStep } from '#/components/wizard/VehicleStep';
 import { logEvent } from '#/device/appEvents';
 import { useTexts } from '#/i18n/texts';
 import { backTo, navigate, useParams } from '#/navigation';
 import { itemDay } from '#/records/jobCardMoney';
 import { addOnOf, isOffered } from '#/records/prices';
 import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
+import { fitting, kindsWithout } from '#/records/vehicleKinds';
+import type { ChosenVehicle } from '#/records/vehicles';
 import { addServiceToJobCard } from '#/state/jobCardDrafts';
 import { useServed } from '#/state/served';
 import { getSession } from '#/state/session';
@@ -69,17 +72,23 @@ interface Props {
 function Ordering({ service, read }: Props) {
   const { t } = useTexts();
   const params = useParams('ServiceDetails_Screen');
-  const { jobCardId, fromJobCard, isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
+  const { jobCardId, fromJobCard, isFreeOrder, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
   const driven = useDriversVehicle();
   const customerPhone = useServed() || undefined;
   const { roadside, isMeasuring } = useRoadside(service.Id);
   const [withAddOn, setWithAddOn] = useState(false);
+  const [chosen, choose] = useState<ChosenVehicle | null>(null);
+  const hides = kindsWithout(service);
+  const given = fitting(params.vehicle, hides);
+  const vehicle = given ?? chosen;
   const garages = useGaragesStep(garageInfo, { service, vehicle });
 
   // What goes on a job card is done by the garage that writes it.
   const isQuoted = isQuotationService(service) && !jobCardId;
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
-  const { cost: itself } = useJobPrice(service, asked);
+  const isOnCard = !!jobCardId || !!fromJobCard;
+  const byVehicle = usePriceByVehicle(service, !isQuoted && !isOnCard && !roadside && vehicle, customerPhone ?? '');
+  const { cost: itself } = useJobPrice(service, asked, byVehicle);
   const isSettled = isQuoted || !!jobCardId || isOffered(params);
   const cashback = useCashbackSteps(isSettled ? undefined : service, itself?.price ?? 0);
   const addOn = addOnOf(service);
@@ -90,14 +99,16 @@ function Ordering({ service, read }: Props) {
     additionalServiceInformation: withAddOn && addOn ? { [`Addon_${addOn.AddOnName}`]: addOn.AddOnPrice } : {},
     ...(isQuoted && garages.order),
   };
-  const price = useJobPrice(service, order);
+  const price = useJobPrice(service, order, byVehicle);
+  // What he agrees to holds for one vehicle.
+  const waits = !!cashback.steps.cashback;
 
   const body = (
     <ServiceDetailsBody
       service={service}
       price={price}
       isFree={isFreeOrder}
-      mayWait={!!cashback.steps.cashback}
+      mayWait={waits}
       withAddOn={withAddOn}
       onAddOn={setWithAddOn}
     />
@@ -116,7 +127,13 @@ function Ordering({ service, read }: Props) {
 
   function goOn() {
     if (notAllowed) return showToast(notAllowed);
-    navigate('Order_A_Service_Screen_Old', { service, pageHeading: t(serviceName(service)), ...order, customerPhone });
+    navigate('Order_A_Service_Screen_Old', {
+      service,
+      pageHeading: t(serviceName(service)),
+      ...order,
+      isVehicleFixed: waits,
+      customerPhone,
+    });
   }
 
   function addToJobCard(reqId: number) {
@@ -134,6 +151,14 @@ function Ordering({ service, read }: Props) {
   }
 
   const details = { body, hold: notAllowed };
+  const waiting = {
+    vehicle: waits &&
+      !given && {
+        body: <VehicleStep value={chosen} onChange={choose} hides={hides} startsWithLast />,
+        required: { [t('order_service:vehicle')]: chosen },
+      },
+    ...cashback.steps,
+  };
   return (
     <StepForm
       title={null}
@@ -141,7 +166,7 @@ function Ordering({ service, read }: Props) {
       needsAccount
       price={isQuoted ? undefined : price}
       intro={isQuoted ? undefined : details}
-      steps={isQuoted ? { details, garages: garages.step } : cashback.steps}
+      steps={isQuoted ? { details, garages: garages.step } : waiting}
       submitText={isQuoted ? undefined : service.ButtonLabel || t('service_detail:order')}
       onSubmit={() => (jobCardId ? addToJobCard(jobCardId) : goOn())}
       needs={together(read, driven)}

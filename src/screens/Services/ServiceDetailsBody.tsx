@@ -58,8 +58,11 @@ export function ServiceDetailsBody({ service, price, isFree, mayWait, withAddOn,
               />
             )}
           </View>
-          {hasPrice &&
-            (price.cost ? <PriceLabel large service={service} cost={price.cost} /> : <PriceTag {...price} />)}
+          {hasPrice && price.cost ? (
+            <PriceLabel large service={service} cost={price.cost} />
+          ) : (
+            !isQuotationService(service) && <PriceTag {...price} />
+          )}
           {hasPrice && credit > 0 && (
             <View style={sharedStyles.flexRow}>
               <CashbackChip amount={credit} />

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIsServing } from '#/api/customers';
 import { Heading } from '#/components/basics/Heading';
-import type { IconName } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { AddressPicker } from '#/components/choices/AddressPicker';
@@ -9,22 +8,16 @@ import { OptionTiles } from '#/components/choices/OptionTiles';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { TextField } from '#/components/fields/TextField';
-import { useTexts, type AppText } from '#/i18n/texts';
+import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
-import { deliveryTypes, type DeliveryType } from '#/records/orders';
+import { deliveryTypes } from '#/records/orders';
 import type { Form } from '#/state/form';
 import { useAuth } from '#/state/session';
-import { deliveryQuestions, isAtHomeOnly } from './delivery';
+import { deliveryQuestions, isAtHomeOnly, places } from './delivery';
 import { GarageField } from './GarageField';
 import type { contacts, OrderAnswers } from './orderRequest';
 
-const { garage, savedAddress, position, typedAddress } = deliveryTypes;
-const places: Record<DeliveryType, { label: AppText; icon: IconName }> = {
-  [garage]: { label: 'garage:title', icon: 'garage' },
-  [savedAddress]: { label: { en: 'My address', bn: 'আমার ঠিকানা' }, icon: 'home' },
-  [position]: { label: { en: 'Current GPS location', bn: 'বর্তমান জিপিএস লোকেশন' }, icon: 'crosshairs-gps' },
-  [typedAddress]: { label: { en: 'Other Location', bn: 'অন্য কোন ঠিকানা' }, icon: 'map-marker' },
-};
+const { savedAddress, position, typedAddress } = deliveryTypes;
 
 type Props = Form<OrderAnswers> & { params: OrderScreenParams; contacts: typeof contacts } & Omit<
     Parameters<typeof GarageField>[0],

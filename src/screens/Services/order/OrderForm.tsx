@@ -10,11 +10,9 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { OrderScreenParams } from '#/navigation/params/services';
-import { takesCoupon } from '#/records/prices';
-import { isFuelAttendant, worksForGarage } from '#/records/roles';
+import { worksForGarage } from '#/records/roles';
 import { isQuotationService, serviceIds } from '#/records/services';
 import { timeIsOver } from '#/state/clock';
-import { isQuoted } from './delivery';
 import { DeliveryPage, HomeAddress } from './DeliveryPage';
 import { NoteField } from './NoteField';
 import { OrderPriceCard } from './OrderPriceCard';
@@ -37,19 +35,11 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
   const { t } = useTexts();
   const { service } = opened;
   const order = useOrder(opened);
-  const { params, answers, answer, user, isForOthers, vehicles, customerphone, price, hasDeliveryPage, isFreeOrder } =
+  const { params, answers, answer, user, isForOthers, vehicles, customerphone, price, hasDeliveryPage, offersCoupon } =
     order;
   const finish = useOrderPlaced();
 
   const isWanted = (services: number[]) => services.includes(service.Id);
-  const offersCoupon =
-    !!user &&
-    takesCoupon(service) &&
-    !isFreeOrder &&
-    !isQuoted(params) &&
-    !params.DeliveryDate &&
-    !worksForGarage(user) &&
-    !isFuelAttendant(user);
   const vehicleLabel = t('order_service:vehicle');
   const owner = isForOthers && order.search.vehicles?.[0]?.CarOwnerName;
   const hasVehicle = !!vehicles.vehicle || !!answers.model.trim();
@@ -71,7 +61,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
       needsAccount
       title={null}
       onClose={null}
-      head={<OrderPriceCard params={params} {...price} />}
+      head={<OrderPriceCard params={params} place={order.place} {...price} />}
       price={{
         ...price,
         is: order.awaitsAddress || coupon.isLoading ? 'asking' : coupon.hasFailed ? 'failed' : price.is,

@@ -12,16 +12,18 @@ import { useAnnounced } from '#/state/announce';
 import { isQuoted } from './delivery';
 import type { useOrderPrice } from './useOrderPrice';
 
-type Props = Pick<ReturnType<typeof useOrderPrice>, 'is' | 'price' | 'coupon' | 'retry'> & {
+type Props = Pick<ReturnType<typeof useOrderPrice>, 'is' | 'price' | 'garagePrice' | 'coupon' | 'retry'> & {
   params: OrderScreenParams;
+  place: string | undefined;
 };
 
 /** What is ordered and what it costs; it stays in sight. What comes off the price, or back, stands below it. */
-export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
+export function OrderPriceCard({ params, place, is, price, garagePrice, coupon, retry }: Props) {
   const { t } = useTexts();
   const { service } = params;
   const { total = 0, pays = 0, cashback = 0, credit = 0, isOpen } = price ?? {};
   const off = total - pays;
+  const dependsOnPlace = !!price && (!!garagePrice || total > price.price);
   useAnnounced(!!price && !isOpen && !isQuoted(params) && taka(pays));
   const sum = t({ en: 'Total Price', bn: 'মোট প্রাইস' });
   const amounts: Amount[] = off
@@ -43,9 +45,12 @@ export function OrderPriceCard({ params, is, price, coupon, retry }: Props) {
   return (
     <View role="status" style={styles.card}>
       <View style={styles.line}>
-        <Text numberOfLines={2} style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>
-          {t(serviceName(service))}
-        </Text>
+        <View style={sharedStyles.flex}>
+          <Text numberOfLines={2} style={sharedStyles.mediumBoldText}>
+            {t(serviceName(service))}
+          </Text>
+          {dependsOnPlace && !!place && <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{place}</Text>}
+        </View>
         {!!price && !amounts.length && !isQuoted(params) && (
           <Text style={sharedStyles.largeBoldText}>
             {taka(isOpen ? null : pays)}

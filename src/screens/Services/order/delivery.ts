@@ -1,3 +1,5 @@
+import type { IconName } from '#/components/basics/Icon';
+import type { AppText } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import { deliveryTypes, type DeliveryType } from '#/records/orders';
@@ -6,7 +8,15 @@ import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/re
 
 /** Where a service can be delivered, and who decides it: the service, its wizard, or the customer on the form's second page. */
 
-const { garage, savedAddress } = deliveryTypes;
+const { garage, savedAddress, position, typedAddress } = deliveryTypes;
+
+export const places: Record<DeliveryType, { label: AppText; icon: IconName }> = {
+  [garage]: { label: 'garage:title', icon: 'garage' },
+  [savedAddress]: { label: { en: 'My address', bn: 'আমার ঠিকানা' }, icon: 'home' },
+  [position]: { label: { en: 'Current GPS location', bn: 'বর্তমান জিপিএস লোকেশন' }, icon: 'crosshairs-gps' },
+  [typedAddress]: { label: { en: 'Other Location', bn: 'অন্য কোন ঠিকানা' }, icon: 'map-marker' },
+};
+
 const { carPaint, gasConversion, fitnessHelp, troubleshooting } = serviceIds;
 
 /** Several garages name a price first. */

@@ -5,7 +5,8 @@ import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
 import { deliveryTypes } from '#/records/orders';
-import { isCustomer, ordersForOthers } from '#/records/roles';
+import { takesCoupon } from '#/records/prices';
+import { isCustomer, isFuelAttendant, ordersForOthers, worksForGarage } from '#/records/roles';
 import { onRoad, serviceIds } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { recordOf, vehicleKey } from '#/records/vehicles';
@@ -13,7 +14,7 @@ import { useDayLeft, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { setOrderData, useLastChoices, type LastOrderChoices } from '#/state/lastChoices';
 import { useAuth } from '#/state/session';
-import { asksForDelivery, deliveryQuestions, isAtHomeOnly, startingDelivery } from './delivery';
+import { asksForDelivery, deliveryQuestions, isAtHomeOnly, isQuoted, places, startingDelivery } from './delivery';
 import { contacts, DRIVER, orderRequest, type OrderAnswers } from './orderRequest';
 import { useOrderPrice } from './useOrderPrice';
 import { useOrderVehicle } from './useOrderVehicle';
@@ -94,23 +95,30 @@ export function useOrder(opened: OrderScreenParams) {
 
   const technician = answers.ownTechnician ? user?.MySPInfo : null;
   const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
-  const mayChooseGarage = isDeliverySeen && takesGarage;
   // They are there by the time that somebody comes to choose one.
   useGarages(whoDoes({ ...params, vehicle }, true), takesGarage && !garageInfo && !!vehicle);
-  const wanted = technician ? null : (garageInfo ?? (mayChooseGarage ? (chosenGarage ?? last.garage) : null));
+  const wanted = technician ? null : (garageInfo ?? (takesGarage ? (chosenGarage ?? last.garage) : null));
   const comesHome = (!technician || isAtHomeOnly(params)) && delivery !== deliveryTypes.garage;
-  // The place of the order before is not charged for until it is in sight.
-  const isPlaceHidden = !isDeliverySeen && delivery !== startingDelivery(params, hasDeliveryPage);
   const typedPrice = Number(answers.price);
+  const offersCoupon =
+    !!user &&
+    takesCoupon(service) &&
+    !isFreeOrder &&
+    !isQuoted(params) &&
+    !params.DeliveryDate &&
+    !worksForGarage(user) &&
+    !isFuelAttendant(user);
+  // What was typed before its field went out of sight doesn't count.
+  const coupon = offersCoupon && !answers.price ? answers.coupon.trim() : '';
   const price = useOrderPrice(params, {
     vehicle,
     customerphone,
     garage: wanted,
     isGarageOpen: wanted === last.garage,
     isFreeOrder,
-    isDelivered: service.isHomeDelivery && comesHome && !isPlaceHidden,
+    isDelivered: comesHome,
     typedPrice,
-    coupon: answers.checkedCoupon,
+    coupon: coupon && answers.checkedCoupon,
   });
   const garage = price.isGarageFound ? wanted : null;
 
@@ -159,7 +167,6 @@ export function useOrder(opened: OrderScreenParams) {
 
   /** Whether there is a code of which nobody knows yet what it takes off. */
   function checkCoupon() {
-    const coupon = answers.coupon.trim();
     if (coupon !== answers.checkedCoupon) answer({ checkedCoupon: coupon });
     return !!coupon && coupon !== answers.checkedCoupon;
   }
@@ -199,6 +206,9 @@ export function useOrder(opened: OrderScreenParams) {
     isWrongPrice: !!answers.price && !(typedPrice > 0 && typedPrice < Infinity),
     price,
     garage,
+    offersCoupon,
+    /** The place that the price is for, as long as the customer hasn't been where it is chosen. */
+    place: isDeliverySeen ? undefined : comesHome ? t(places[delivery].label) : garage?.label,
     /** The order is to go to an address that has yet to be read. */
     awaitsAddress: delivery === deliveryTypes.savedAddress && !answers.address && addresses.isLoading,
     contacts: offeredContacts,

@@ -1,8 +1,7 @@
-import { isRefusal } from '#/api/calls';
 import { useCoupon } from '#/api/coupons';
-import { ApiEndpoints } from '#/api/endpoints';
 import { useGaragePrice } from '#/api/garages';
-import { priceFrom, usePrices, type PriceState } from '#/api/prices';
+import { usePriceByVehicle } from '#/api/jobPrice';
+import type { PriceState } from '#/api/prices';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { GarageInfo } from '#/records/garages';
 import { orderPrice } from '#/records/prices';
@@ -24,16 +23,6 @@ interface Terms {
   coupon: string;
 }
 
-/** Where the back end names no price for a kind of vehicle, the service's own holds. */
-const orNone = (question: ReturnType<typeof priceFrom>) => ({
-  ...question,
-  ask: () =>
-    question.ask().catch((error) => {
-      if (isRefusal(error)) return {};
-      throw error;
-    }),
-});
-
 /**
  * What the order costs. Each part of the price is asked for by what it depends on, so that none can belong to another
  * vehicle, customer, garage or coupon.
@@ -45,25 +34,20 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
 
   // What a wizard has asked was asked for its vehicle, and help on the road costs the same for all.
   const isForAnyVehicle = typeof base !== 'number' && !roadside;
-  const forVehicle = usePrices({
-    type:
-      isForAnyVehicle && vehicle
-        ? orNone(
-            priceFrom(
-              ApiEndpoints.GET_SERVICE_PRICE_BY_VEHICLE_TYPE,
-              { customerphone, vehicleType: vehicle.VehicleType, serviceId: service.Id },
-              ({ servicePrice }) => servicePrice ?? 0,
-            ),
-          )
-        : 'free',
-  });
+  const forVehicle = usePriceByVehicle(service, isForAnyVehicle && vehicle, customerphone);
   const inGarage = useGaragePrice(garage, { ...params, vehicle });
 
   const priceAt = (garagePrice: number | null | undefined, couponDiscount = 0) =>
     orderPrice(
       service,
       params,
-      { ...more, isQuoted: isQuoted(params), garagePrice, couponDiscount, priceByVehicleType: forVehicle.each.type },
+      {
+        ...more,
+        isQuoted: isQuoted(params),
+        garagePrice,
+        couponDiscount,
+        priceByVehicleType: forVehicle.priceByVehicleType,
+      },
       settings,
     );
   const full = priceAt(inGarage.garagePrice);
@@ -76,6 +60,7 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
     is,
     /** Without what a coupon takes off, as long as that can't be found out. */
     price: is === 'known' ? priceAt(inGarage.garagePrice, reduction.discount) : null,
+    garagePrice: inGarage.garagePrice,
     /** What a garage with this price of its own would charge. */
     priceAt,
     /** The garage does the service for this vehicle. */
