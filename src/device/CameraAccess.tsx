@@ -11,10 +11,10 @@ export interface CameraAccessProps {
 /** Asks the user for the camera, and holds what shows its picture. */
 export function CameraAccess({ refused, children }: PropsWithChildren<CameraAccessProps>) {
   const [permission, ask, look] = useCameraPermissions();
-  const isOpen = permission && !permission.granted && permission.canAskAgain;
+  const mayAsk = permission && !permission.granted && permission.canAskAgain;
   useEffect(() => {
-    if (isOpen) void ask();
-  }, [isOpen, ask]);
+    if (mayAsk) void ask();
+  }, [mayAsk, ask]);
   // The user may come back from the settings, where he has allowed it.
   useEffect(() => watchFront((isInFront) => void (isInFront && look())), [look]);
   if (!permission) return null;

@@ -34,7 +34,7 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
   const read = useServedAddresses();
   const { list, defaultAddress } = read;
   const { mutate: makeDefault } = useMakeDefault();
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const { FullAddress, Latitude, Longitude } = selectedAddress ?? {};
   const isGiven = !!(FullAddress || Latitude);
   /** The default as it was filled in. */
@@ -78,7 +78,7 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
             />
             <TitledBottomSheet
               title={t({ en: 'Select Address', bn: 'ঠিকানা সিলেক্ট করুন' })}
-              visibility={open}
+              visibility={isOpen}
               onRequestClose={close}
             >
               <View role="radiogroup" style={styles.rows}>

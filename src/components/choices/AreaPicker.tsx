@@ -63,8 +63,8 @@ export function AreaPicker({ area, onChange, search }: Props) {
   }
 
   // Whoever has no address to begin with begins where he is.
-  const isOpen = !!place || isLocated;
-  const isLost = !isOpen && !isLoading && !(defaultAddress?.Latitude && !area?.FullAddress);
+  const isShown = !!place || isLocated;
+  const isLost = !isShown && !isLoading && !(defaultAddress?.Latitude && !area?.FullAddress);
   const begin = useEffectEvent((here?: Place) => {
     setLocated(true);
     if (!here || place) return;
@@ -81,7 +81,7 @@ export function AreaPicker({ area, onChange, search }: Props) {
 
   return (
     <View style={sharedStyles.flex}>
-      {isOpen ? (
+      {isShown ? (
         <PinMap
           region={region}
           onMotion={setMoving}

@@ -25,7 +25,7 @@ interface Props {
 /** A field that shows a day, and opens a calendar to pick another. */
 export function DateField({ label, value, onChange, placeholder, format = longDate, min, ...field }: Props) {
   const { t, isBn } = useTexts();
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const day = parseDate(value);
   return (
     <>
@@ -39,7 +39,7 @@ export function DateField({ label, value, onChange, placeholder, format = longDa
       />
       <DayPicker
         title={label}
-        visibility={open}
+        visibility={isOpen}
         day={day}
         min={min}
         onPick={onChange}

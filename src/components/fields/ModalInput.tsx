@@ -18,7 +18,7 @@ export interface ModalInputProps {
 /** A text that is usually one of the suggested ones, but may be any other: it is picked or typed. */
 export function ModalInput({ title, value, onChange, suggestions, keyboardType, ...field }: ModalInputProps) {
   const { t } = useTexts();
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const texts = !value || suggestions.includes(value) ? suggestions : [value, ...suggestions];
   return (
     <>
@@ -30,7 +30,7 @@ export function ModalInput({ title, value, onChange, suggestions, keyboardType, 
         onChange={onChange}
         onType={onChange}
         keyboardType={keyboardType}
-        visibility={open}
+        visibility={isOpen}
         onRequestClose={() => setOpen(false)}
       />
     </>

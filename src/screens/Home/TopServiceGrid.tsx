@@ -24,7 +24,7 @@ const ServiceGroups = lazy(() => import('./ServiceGroups'));
 /** What is ordered most, and the ways to everything else. */
 export function TopServiceGrid() {
   const { t } = useTexts();
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const top = useRead(ApiEndpoints.GET_WIZARD_SERVICES, {}, { kept: true });
   const close = () => setOpen(false);
   return (
@@ -45,7 +45,7 @@ export function TopServiceGrid() {
       </View>
       <TitledBottomSheet
         title={t({ en: 'SERVICE LIST', bn: 'সার্ভিসের তালিকা' })}
-        visibility={open}
+        visibility={isOpen}
         onRequestClose={close}
       >
         <View style={[sharedStyles.bgGray, sharedStyles.padding]}>

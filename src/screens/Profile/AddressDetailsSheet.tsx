@@ -23,7 +23,7 @@ interface Props {
 /** A card over the map with the address of the picked place; its pencil opens everything there is to correct. */
 export function AddressDetailsSheet({ address, search, onChange }: Props) {
   const { t } = useTexts();
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const title = t('addressEdit:title');
   return (
@@ -32,7 +32,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
       <View style={sharedStyles.flex}>
         <Text
           // What one types there is not read out as well.
-          role={open ? undefined : 'status'}
+          role={isOpen ? undefined : 'status'}
           style={sharedStyles.mediumText}
         >
           {address.FullAddress || (search !== 'pending' && t(noAddress))}
@@ -51,7 +51,7 @@ export function AddressDetailsSheet({ address, search, onChange }: Props) {
       <TitledBottomSheet
         light
         title={title}
-        visibility={open}
+        visibility={isOpen}
         onRequestClose={close}
         footer={<PositiveButton text={t('ui:done')} onPress={close} />}
       >

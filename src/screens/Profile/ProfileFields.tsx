@@ -132,7 +132,7 @@ function GarageFields({ profile, isFixed }: Props & { isFixed?: boolean }) {
   const expertises = useExpertises();
   const { form, change, garage, unread, isSaving, isLookingUp, lookUpGarage } = profile;
   const isOwner = form.role === 'go';
-  const isOpen = isOwner && !isLookingUp && !isSaving;
+  const isEditable = isOwner && !isLookingUp && !isSaving;
   return (
     <>
       <LookupField
@@ -151,14 +151,14 @@ function GarageFields({ profile, isFixed }: Props & { isFixed?: boolean }) {
       <TextField
         label={t('edit_profile:garage_name')}
         placeholder="EX: Example Station"
-        editable={isOpen}
+        editable={isEditable}
         value={form.workshop ?? ''}
         onChangeText={(workshop) => change({ workshop })}
       />
       <TextField
         label={t('edit_profile:garage_address')}
         placeholder="EX: House 86"
-        editable={isOpen}
+        editable={isEditable}
         value={form.workshopAddress ?? ''}
         onChangeText={(workshopAddress) => change({ workshopAddress })}
       />

@@ -24,7 +24,7 @@ interface Props {
 /** The country of a phone number, by its flag and dial code. */
 export function CountryField(props: Props) {
   const { t } = useTexts();
-  const [open, setOpen] = useState<boolean>();
+  const [isOpen, setOpen] = useState<boolean>();
   const dialCode = dialCodeOf(props.country);
   return (
     <>
@@ -38,7 +38,7 @@ export function CountryField(props: Props) {
         <Text style={sharedStyles.largeText}>{dialCode}</Text>
         <Icon name="chevron-down" size={20} color={COLOR_GRAY} />
       </Touchable>
-      {open !== undefined && <CountrySheet {...props} visibility={open} onRequestClose={() => setOpen(false)} />}
+      {isOpen !== undefined && <CountrySheet {...props} visibility={isOpen} onRequestClose={() => setOpen(false)} />}
     </>
   );
 }

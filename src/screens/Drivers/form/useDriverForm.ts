@@ -124,8 +124,8 @@ export function useDriverForm(
   });
 
   const waits = unsavedText(Object.values(uploads));
-  const isOpen = isChanged || isCorrected || !!other || (isUnsaved && !kept);
-  const isKept = !!kept && !isOpen && !waits;
+  const needsSaving = isChanged || isCorrected || !!other || (isUnsaved && !kept);
+  const isKept = !!kept && !needsSaving && !waits;
   return {
     round,
     phone,
@@ -158,7 +158,7 @@ export function useDriverForm(
     waits,
     /** A check has saved all of it. */
     isKept,
-    canSave: !!phone && !!answers.driverName.trim() && (isOpen || isKept || isSent || !!waits),
+    canSave: !!phone && !!answers.driverName.trim() && (needsSaving || isKept || isSent || !!waits),
     save,
     isSaving,
   };

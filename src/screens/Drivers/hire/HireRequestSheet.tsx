@@ -69,7 +69,7 @@ export function HireRequestSheet({ onRequestClose, ...sheet }: Omit<OverlayProps
     {
       title: t({ en: 'From When?', bn: 'কবে থেকে প্রয়োজন?' }),
       next: goOn,
-      isOpen: !date,
+      isUnanswered: !date,
       body: <DateField label={t({ en: 'Input Date', bn: 'তারিখ দিন' })} value={date} min={today} onChange={setDate} />,
     },
     {
@@ -98,7 +98,7 @@ export function HireRequestSheet({ onRequestClose, ...sheet }: Omit<OverlayProps
       footer={
         <PositiveButton
           text={page.next}
-          disabled={page.isOpen}
+          disabled={page.isUnanswered}
           onPress={step < pages.length - 1 ? () => setStep(step + 1) : close}
         />
       }

@@ -59,7 +59,7 @@ export function MonitoringForm(params: PilotraParams) {
         },
         plan: {
           body: <PlanStep order={order} />,
-          hold: plan === sxPlan.yearly && referral.isOpen && t(checkFirst),
+          hold: plan === sxPlan.yearly && referral.isUnchecked && t(checkFirst),
         },
         kit: !isTrial && {
           body: (

@@ -20,7 +20,7 @@ export function useReferral(typed: string, driver: number | null) {
   return {
     isAccepted,
     /** Nobody knows yet whether it holds. */
-    isOpen: !!code && !isChecked,
+    isUnchecked: !!code && !isChecked,
     /** For its field. */
     shown: {
       isAccepted,

@@ -33,7 +33,7 @@ interface Props {
 /** What is to be done: in the customer's words, or as he has told the service's wizard. */
 export function NoteField({ params, value, onChange }: Props) {
   const { t } = useTexts();
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const label = t('order_service:problem');
   const isSpecified = specified.includes(params.service.Id);
@@ -49,7 +49,7 @@ export function NoteField({ params, value, onChange }: Props) {
       />
       <TitledBottomSheet
         title={isSpecified ? t({ en: 'Service Information', bn: 'সার্ভিসের তথ্য' }) : label}
-        visibility={open}
+        visibility={isOpen}
         onRequestClose={close}
         footer={!isSpecified && <PositiveButton text={t({ en: 'Ok', bn: 'আচ্ছা' })} onPress={close} />}
       >

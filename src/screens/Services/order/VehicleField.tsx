@@ -29,7 +29,7 @@ type Props = Form<OrderAnswers> &
 export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...more }: Props) {
   const { isForOthers, isKnown, isLoading, read, error } = more;
   const { t } = useTexts();
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const label = t('order_service:vehicle');
   const tries = useTriesWithout(label);
   const opensItself = choices.length > 0 && !isFixed && !isForOthers;
@@ -70,7 +70,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
           chooseVehicle(chosen);
           answer({ vehicle: chosen });
         }}
-        visibility={open}
+        visibility={isOpen}
         onRequestClose={() => setOpen(false)}
       />
     </>
