@@ -1,8 +1,12 @@
 import { afterAll, expect, test } from 'vitest';
 import { paperDay } from '#/i18n/dates';
+import { orderSteps } from '#/records/orders';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
 import type { VehicleSavePayload } from '#/records/vehicles';
 import { startCalled } from '../caller';
+import type { Order } from '../worlds/orders';
+import { finish } from './orders/finishing';
+import { addOrder } from './orders/placing';
 
 const backend = await startCalled();
 afterAll(() => backend.close());
@@ -85,6 +89,45 @@ test('a car is kept as long as its year runs; a year that is over is renewed, an
   expect(paperDay(cover.deliveryDate!)).toBe(paperDay(cover.orderDate));
   expect(cover.place.address).toBe(world.addresses[owner]![0]!.FullAddress);
   expect(await remove()).toMatchObject({ Success: false });
+});
+
+test('the garage that sells a year has its visits; what is done is not moved, and what is left of it stays', async () => {
+  const { call, world } = backend;
+  const bike = world.vehicles.find(({ Id }) => Id === 102)!;
+  const userResponse = JSON.stringify([{ serviceId: 217, selected: 2, price: 2400 }]);
+  const sold = { serviceId: 214, vehicleId: 102, totalPrice: 2400, userResponse, customerPhone: owner };
+  const { RequestId = 0 } = await call('SAVE_SERVICE_CALENDER', year(sold), technician);
+  const [first, second] = world.orders.filter(({ ParentId }) => ParentId === RequestId);
+  expect([first!.garage, second!.garage]).toEqual([2087, 2087]);
+
+  // The year has paid for the servicing that the bike needs.
+  bike.LastServicingDate = '2026-01-05T10:00:00Z';
+  const due = async () => (await call('GET_SINGLE_CUSTOMER_VEHICLE', { vehicleid: 102 }, owner)).Vehicle;
+  expect(await due()).toMatchObject({ TopServiceId: 223, TopServiceRequestId: first!.RequestId });
+  const step = { statusid: orderSteps.done, imageUrl: null, voiceUrl: null, statusNote: '' };
+  await call('UPDATE_SERVICE_STATUS', { ...step, requestid: first!.RequestId }, technician);
+  const move = async ({ RequestId }: Order) => {
+    const serviceCalendarUpdateValues = JSON.stringify({ [RequestId]: '03/05/2099' });
+    return (await call('UPDATE_SERVICE_CALENDER', { serviceCalendarUpdateValues }, owner)).Success;
+  };
+  expect(await move(first!)).toBe(false);
+
+  bike.ServiceCalendarId = null;
+  const { serviceCalendars } = await call('GET_SERVICE_CALENDER_FOR_UPDATE', {}, owner);
+  expect(serviceCalendars).toHaveProperty(String(RequestId));
+  expect(await move(second!)).toBe(true);
+});
+
+test('a vehicle is next due when its owner has planned it, unless it was served since', async () => {
+  const { call, world } = backend;
+  const car = world.vehicles.find(({ Id }) => Id === 101)!;
+  Object.assign(car, { FitnessExpiryDate: null, TaxTokenExpiryDate: null, InsuranceExpiryDate: null });
+  const dueIn = async () => (await call('GET_SINGLE_CUSTOMER_VEHICLE', { vehicleid: 101 }, owner)).Vehicle;
+  const details = { ServiceId: 82, garage: 2087, vehicle: { id: 101, model: null }, nextAfter: 15 };
+  finish(addOrder(owner, details, world), world);
+  expect(await dueIn()).toMatchObject({ TopServiceId: 82, DaysAfter: 15 });
+  car.LastServicingDate = new Date(Date.now() + 1000).toISOString();
+  expect((await dueIn())!.DaysAfter).toBeGreaterThan(80);
 });
 
 test('what was said of a vehicle that is gone is never taken for the next one', async () => {

@@ -14,8 +14,10 @@ import { newOrder } from '../sample/orders';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findOrder } from './orders/access';
-import { addOrder } from './orders/placing';
+import { tellGarage } from './orders/news';
+import { addOrder, suggestedGarages } from './orders/placing';
 import { engineParts } from './orders/shownPrices';
+import { isOver } from './orders/steps';
 import { moveTo, termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
 import { findServed, hasYear, ownerOf } from './vehicles';
@@ -57,10 +59,16 @@ function placeOf(delivery: CalendarDelivery, customer: string, { addresses, user
   return { type: isAtHome ? deliveryTypes.savedAddress : deliveryTypes.garage, address, latitude, longitude };
 }
 
-/** The dated services of a subscription. */
-const childrenOf = (parent: number, { world }: Caller) => world.orders.filter(({ ParentId }) => ParentId === parent);
+const newYear = { en: 'A new year of services', bn: 'সারা বছরের নতুন সার্ভিস' };
 
-const isParent = (id: number, { world }: Caller) => world.vehicles.some((one) => one.ServiceCalendarId === id);
+/** The dated services of a subscription. */
+const childrenOf = (parent: number, { world }: Caller) =>
+  world.orders.filter(({ ParentId, isAsked }) => ParentId === parent && !isAsked);
+
+/** A vehicle's year, or an earlier one of which something is still to be done. */
+const isParent = (id: number, caller: Caller) =>
+  caller.world.vehicles.some((one) => one.ServiceCalendarId === id) ||
+  childrenOf(id, caller).some((child) => !isOver(child, caller.world));
 
 /** A year, or a service of one. Who orders years for others looks after all of them. */
 function findDated(id: number | string, caller: Caller) {
@@ -137,8 +145,10 @@ export const subscriptions = {
     const reduced = sent.discountPercantage ? 0 : (known(sent.serviceId).FixedDiscountAmountForOnlinePayment ?? 0);
     const fee = isPaidNow ? Math.max(0, sent.totalPrice - reduced) : 0;
     const parent = addOrder(customer, { ...common, ServiceId: sent.serviceId, fee }, world);
+    const visits: Order[] = [];
     for (const entry of chosen) {
       const times = timesOf(entry);
+      const [garage] = suggestedGarages(entry.serviceId, vehicle.VehicleType, caller);
       const isCover = covers.includes(entry.serviceId);
       for (let turn = 0; turn < times; turn++) {
         const isEngine = entry.serviceId === serviceIds.engineServicing;
@@ -146,6 +156,7 @@ export const subscriptions = {
           ...common,
           ServiceId: entry.serviceId,
           ParentId: parent.RequestId,
+          garage: garage?.Id ?? null,
           orderDate: parent.orderDate,
           fee: isPaidNow ? 0 : Math.round(entry.price / times),
           deliveryDate: dayText(daysFrom(today(), isCover ? 0 : Math.round(((turn + 0.5) * 365) / times))),
@@ -153,7 +164,11 @@ export const subscriptions = {
             ? partsOf(sent.additionalServiceInformation, sent.additionalServiceInformationForSparkPlug)
             : [],
         };
-        world.orders.push(newOrder(world.orders.at(-1)!.RequestId + 1, customer, details));
+        const visit = newOrder(world.orders.at(-1)!.RequestId + 1, customer, details);
+        world.orders.push(visit);
+        // Each garage hears of it once.
+        if (!visits.some((other) => other.garage === visit.garage)) tellGarage(visit, newYear, world);
+        visits.push(visit);
       }
     }
     Object.assign(vehicle, { IsSerViceCalendarCreated: true, ServiceCalendarId: parent.RequestId });
@@ -180,6 +195,7 @@ export const subscriptions = {
           serviceIcon: `${caller.origin}/store/images/${IconUrl}`,
           serviceNameInBangla: ServiceName,
           serviceNameInEnglish: EnglishName,
+          isOver: isOver(child, caller.world),
         };
       }),
     };
@@ -187,14 +203,15 @@ export const subscriptions = {
 
   UPDATE_SERVICE_CALENDER({ serviceCalendarUpdateValues }, caller) {
     const days = Object.entries(parseStored<Record<string, string>>(serviceCalendarUpdateValues) ?? {});
-    const moved = days.map(([id, text]) => {
+    const moved = days.flatMap(([id, text]) => {
       const child = findDated(id, caller);
       const [month, day, year] = text.split('/').map(Number);
       const date = new Date(year ?? NaN, (month ?? NaN) - 1, day);
       if (!child.ParentId || !isParent(child.ParentId, caller)) throw new Refusal('This is not part of a subscription');
       if (Number.isNaN(date.getTime())) throw new Refusal('This is not a date');
-      if (date < today() && slashedDay(parseDate(termsOf(child, caller.world).day)) !== text)
-        throw new Refusal('This day is over');
+      if (slashedDay(parseDate(termsOf(child, caller.world).day)) === text) return [];
+      if (isOver(child, caller.world)) throw new Refusal('This service is over');
+      if (date < today()) throw new Refusal('This day is over');
       return { child, date };
     });
     moved.forEach(({ child, date }) => moveTo(dayText(date), child, caller.world));

@@ -42,6 +42,8 @@ export interface Order {
   fee: number;
   discount: number;
   cashBack: number;
+  /** The vehicle needs the same again so many days after it is done, as its customer has planned. */
+  nextAfter?: number;
   /** The customer waits so many days from his payment on, for which less is asked of him; the agreement goes to his address. */
   waiting?: { days: number; email: string };
   /** Agreed for whatever price its garage names: so much of that is Torvana's, in percent. */

@@ -55,6 +55,8 @@ export interface CalendarChildRequest {
   serviceIcon: string;
   serviceNameInBangla: string;
   serviceNameInEnglish: string;
+  /** It is done, or was cancelled. Older back ends leave it out. */
+  isOver?: boolean;
 }
 
 /** The day on which a year is over that was ordered then. */

@@ -1,20 +1,11 @@
 import { orderSteps } from '#/records/orders';
-import { serviceIds } from '#/records/services';
-import type { VehicleRecord } from '#/records/vehicles';
 import type { World } from '../../world';
 import type { Order, OrderStep } from '../../worlds/orders';
 import { known } from '../services';
+import { renewals } from '../vehicles/dueService';
 import { creditCashback } from './payments';
 import { take } from './steps';
 import { termsOf } from './terms';
-
-const { engineServicing, bikeServicing, carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
-/** What a vehicle needs again after its time, by the dates from which that counts. */
-const renewals: [dates: (keyof VehicleRecord)[], services: number[]][] = [
-  [['LastServicingDate'], [engineServicing, bikeServicing]],
-  [['InsuranceExpiryDate'], [carInsurance, bikeInsurance]],
-  [['FitnessExpiryDate', 'TaxTokenExpiryDate'], [fitnessHelp]],
-];
 
 /** The end of the work, which the history of the vehicle tells of from now on. */
 export function finish(order: Order, world: World, details?: Partial<OrderStep>) {
@@ -24,7 +15,7 @@ export function finish(order: Order, world: World, details?: Partial<OrderStep>)
   creditCashback(order, world);
   const { vehicle, ServiceId, fuel } = order;
   if (!vehicle.id || isKnown) return;
-  const today = new Date().toISOString();
+  const today = order.steps.at(-1)!.When;
   const dates = renewals.flatMap(([dates, services]) => (services.includes(ServiceId) ? dates : []));
   const served = world.vehicles.find(({ Id }) => Id === vehicle.id);
   if (served) Object.assign(served, Object.fromEntries(dates.map((date) => [date, today])));

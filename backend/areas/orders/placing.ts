@@ -51,6 +51,7 @@ export const placing = {
       callOption: sent.callOption || null,
       answers: withNote(sent.note, answersOf(sent.additionalServiceInformation)),
       cashbackPercent: sent.CashBackPercentage,
+      nextAfter: sent.NextServiceAfterDays ?? undefined,
       waiting: sent.DeliveryPeriod ? { days: sent.DeliveryPeriod, email: sent.Email ?? '' } : undefined,
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
@@ -110,6 +111,14 @@ function technicianNamed(phone: string, world: World): Provider {
   return { garage: garage?.Id ?? null, technician: phone };
 }
 
+/** Garages do what their own people order; everything else goes where the office says. */
+export function suggestedGarages(service: number, VehicleType: VehicleType | undefined, caller: Caller) {
+  const own = ownGarage(caller);
+  return own
+    ? [own]
+    : caller.world.garages.filter((garage) => garage.rank === DIGITAL && offerIn(garage, service, { VehicleType }));
+}
+
 /** Who is to do the work, or to name a price for it. Where the customer leaves it open, the office chooses. */
 function providersOf(
   sent: ServiceOrderRequest,
@@ -124,10 +133,7 @@ function providersOf(
   const { MySPInfo } = user;
   const named = MySPInfo && wanted.includes(MySPInfo.Id) ? [technicianNamed(nationalPhone(MySPInfo.Phone), world)] : [];
 
-  const own = ownGarage(caller);
-  const suggested = own
-    ? [own]
-    : world.garages.filter((garage) => garage.rank === DIGITAL && offerIn(garage, service, { VehicleType: type }));
+  const suggested = suggestedGarages(service, type, caller);
   const garages = wanted.length
     ? world.garages.filter(({ Id }) => wanted.includes(Id))
     : suggested.slice(0, isQuotation ? ASKED : 1);

@@ -1,7 +1,23 @@
+import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { findService } from '../../sample/catalogue';
 import { DAY } from '../../sample/days';
+import type { World } from '../../world';
+import { isDone } from '../orders/steps';
+
+const { engineServicing, bikeServicing, bikeFullService, carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
+
+/** What a vehicle needs again after its time, by the dates from which that counts. */
+export const renewals: [dates: (keyof VehicleRecord)[], services: number[]][] = [
+  [['LastServicingDate'], [engineServicing, bikeServicing, bikeFullService]],
+  [['InsuranceExpiryDate'], [carInsurance, bikeInsurance]],
+  [['FitnessExpiryDate', 'TaxTokenExpiryDate'], [fitnessHelp]],
+];
+
+/** One does for the other. */
+export const isSameNeed = (one: number, other: number | null) =>
+  one === other || renewals.some(([, services]) => services.includes(one) && services.some((id) => id === other));
 
 function monthsAfter(date: string, months: number) {
   const due = new Date(date);
@@ -9,27 +25,48 @@ function monthsAfter(date: string, months: number) {
   return due.getTime();
 }
 
+interface Due {
+  id: number;
+  due: number;
+}
+
+/** What its owner wants again after so many days, unless the vehicle has had it since. */
+function planned(vehicle: VehicleRecord, { orders }: World): Due[] {
+  const done = orders.filter((order) => order.vehicle.id === vehicle.Id && isDone(order));
+  return done.flatMap(({ ServiceId: id, nextAfter, steps }, place) => {
+    const { When } = steps.findLast(({ StatusId }) => StatusId === orderSteps.done)!;
+    const [dates = []] = renewals.find(([, services]) => services.includes(id)) ?? [];
+    const isLast =
+      dates.every((date) => !(Date.parse(String(vehicle[date])) > Date.parse(When))) &&
+      !done.slice(place + 1).some(({ ServiceId }) => isSameNeed(ServiceId, id));
+    return nextAfter && isLast ? [{ id, due: Date.parse(When) + nextAfter * DAY }] : [];
+  });
+}
+
 /**
  * The service that a vehicle needs next: its servicing after its period, and its papers a year after their renewal. The
  * help with fitness and tax isn't for bikes.
  */
-export function dueService(vehicle: VehicleRecord) {
+export function dueService(vehicle: VehicleRecord, world: World) {
+  const wishes = planned(vehicle, world);
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const { LastServicingDate, ServicingPeriod, FitnessExpiryDate, InsuranceExpiryDate, TaxTokenExpiryDate } = vehicle;
   const [next] = [
     {
-      id: isBike ? serviceIds.bikeServicing : serviceIds.engineServicing,
+      id: isBike ? bikeServicing : engineServicing,
       since: LastServicingDate,
       months: Number(ServicingPeriod) || 3,
     },
     ...(isBike ? [] : [FitnessExpiryDate, TaxTokenExpiryDate]).map((since) => ({
-      id: serviceIds.fitnessHelp,
+      id: fitnessHelp,
       since,
       months: 12,
     })),
-    { id: isBike ? serviceIds.bikeInsurance : serviceIds.carInsurance, since: InsuranceExpiryDate, months: 12 },
+    { id: isBike ? bikeInsurance : carInsurance, since: InsuranceExpiryDate, months: 12 },
   ]
-    .flatMap(({ id, since, months }) => (since ? { id, due: monthsAfter(since, months) } : []))
+    .filter(({ id }) => !wishes.some((wish) => isSameNeed(wish.id, id)))
+    .flatMap(({ id, since, months }): Due | [] => (since ? { id, due: monthsAfter(since, months) } : []))
+    .concat(wishes)
     .sort((one, other) => one.due - other.due);
   const service = next && findService(next.id);
   return {

@@ -8,7 +8,7 @@ import { ordersForOthers, servesCustomers, worksAt } from '../../belongs';
 import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { dueService } from './dueService';
+import { dueService, isSameNeed } from './dueService';
 import { isOver, statusOf } from '../orders/steps';
 
 const HISTORY_PAGE = 10;
@@ -56,8 +56,9 @@ export function hasYear({ ServiceCalendarId }: VehicleRecord, { orders }: World)
 
 /** A vehicle with all that follows from the rest of the world. */
 export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
-  const due = dueService(vehicle);
-  const isForIt = ({ vehicle: { id }, ServiceId }: Order) => id === vehicle.Id && ServiceId === due.TopServiceId;
+  const due = dueService(vehicle, world);
+  const isForIt = ({ vehicle: { id }, ServiceId }: Order) =>
+    id === vehicle.Id && isSameNeed(ServiceId, due.TopServiceId);
   return {
     ...vehicle,
     ...due,

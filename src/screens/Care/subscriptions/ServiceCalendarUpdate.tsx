@@ -108,10 +108,10 @@ interface DatedProps {
   onPress: () => void;
 }
 
-function DatedService({ child: { serviceId, serviceIcon }, day, isMoved, onPress }: DatedProps) {
-  const isFixed = fixed.includes(serviceId);
+function DatedService({ child: { serviceId, serviceIcon, isOver }, day, isMoved, onPress }: DatedProps) {
+  const isFixed = isOver || fixed.includes(serviceId);
   const today = useToday();
-  const isOver = (parseDate(day) ?? today) < today;
+  const isPast = isOver || (parseDate(day) ?? today) < today;
   return (
     <Touchable
       disabled={isFixed}
@@ -119,7 +119,7 @@ function DatedService({ child: { serviceId, serviceIcon }, day, isMoved, onPress
       style={[
         sharedStyles.row,
         sharedStyles.card,
-        isMoved ? { borderColor: COLOR_PRIMARY } : isOver && sharedStyles.bgGray,
+        isMoved ? { borderColor: COLOR_PRIMARY } : isPast && sharedStyles.bgGray,
       ]}
     >
       <Image source={{ uri: serviceIcon }} style={styles.icon} />
