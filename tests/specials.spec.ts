@@ -148,6 +148,16 @@ for (const { route, id, vehicle, fee, seats } of [
   });
 }
 
+test('an insurance that is due begins with its vehicle', async ({ page, backend }) => {
+  const car = backend.world.vehicles.find(({ Id }) => Id === 101)!;
+  Object.assign(car, { LastServicingDate: null, FitnessExpiryDate: null, TaxTokenExpiryDate: null });
+  car.InsuranceExpiryDate = '2026-01-05T10:00:00Z';
+  await startOn(page, { name: 'Update_VehicleInfo' });
+  await page.getByRole('button', { name: /^Car Insurance/ }).click();
+  await press(page, 'Proceed');
+  await expect(page.getByRole('textbox', { name: 'Registration' })).toHaveValue(car.Registration!);
+});
+
 test('a painting is priced by every answer; two garages are asked, and see what is to be painted', async ({
   page,
   backend,

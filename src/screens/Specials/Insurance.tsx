@@ -15,6 +15,7 @@ import { midnight, today } from '#/i18n/dates';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import type { ServiceRouteParams } from '#/navigation/params/services';
 import type { AddressRecord } from '#/records/addresses';
 import { deliveryTypes } from '#/records/orders';
 import type { ServiceRecord } from '#/records/services';
@@ -39,7 +40,7 @@ const DELIVERED_AFTER = 3;
 
 export const CarInsurance = () => (
   <Insurance
-    id={useParams('CarInsuranceService').id}
+    params={useParams('CarInsuranceService')}
     hides={[bike]}
     desc={{ en: ['Vehicle insurance', 'Made easy'], bn: ['গাড়ির ইনসুরেন্স করুন', 'একদম সহজে'] }}
     imgURI={storeImage('images/icons/CarInsurance.png')}
@@ -48,7 +49,7 @@ export const CarInsurance = () => (
 
 export const BikeInsurance = () => (
   <Insurance
-    id={useParams('BikeInsuranceService').id}
+    params={useParams('BikeInsuranceService')}
     isBike
     hides={[car, ...Object.values(others)]}
     desc={{ en: ['Motorbike insurance', 'Made easy'], bn: ['মোটরবাইকের ইনস্যুরেন্স করুন', 'একদম সহজে'] }}
@@ -83,16 +84,17 @@ function startingAnswers(vehicle: ChosenVehicle | null): Answers {
 }
 
 interface Props extends Pick<ServiceIntro, 'desc' | 'imgURI'> {
-  id: number | null | undefined;
+  params: ServiceRouteParams;
   isBike?: boolean;
   hides: VehicleType[];
 }
 
 /** Insures a vehicle by its papers: they are checked, priced and ordered here. */
-function Insurance({ id, isBike, hides, ...intro }: Props) {
+function Insurance({ params, isBike, hides, ...intro }: Props) {
   const { t } = useTexts();
+  const { id, vehicle: given } = params;
   const user = useAuth(({ userInfo }) => userInfo);
-  const form = useVehicleForm(null, startingAnswers);
+  const form = useVehicleForm(given, startingAnswers);
   const { answers, answer } = form;
   const { vehicle, Brand, Model, Registration, CC, seats, CarOwnerName } = answers;
   const address = useAddressNow(answers.address);
@@ -153,7 +155,7 @@ function Insurance({ id, isBike, hides, ...intro }: Props) {
   };
   return (
     <ServiceWizard
-      params={{ id }}
+      params={{ id, vehicle: given }}
       form={form}
       hides={hides}
       price={price}
