@@ -49,6 +49,9 @@ export const isStaff = (user: User) => worksForGarage(user) || isContactCentre(u
 /** Whoever orders services for customers, and not for himself. */
 export const ordersForOthers = (user: User) => isStaff(user) || isFuelAttendant(user);
 
+/** For a car of his own, as suppliers have them, too. */
+export const ordersAsCustomer = (user: User) => isCustomer(user) || isSupplier(user);
+
 /** Anybody can be one of these. */
 export const isFreeChoice = (role: Role) => role === 'customer' || role === 'driver';
 

@@ -280,6 +280,7 @@ describe('ordering', () => {
     ['a vehicle of another customer', { vehicleid: 105, customerphone: other }, technician],
     ['an order in the name of another customer', { vehicleid: 0, customerphone: other }],
     ['a price of his own', { priceFromSP: 10 }],
+    ['a price of his own, not even as a supplier', { vehicleid: 0, priceFromSP: 10 }, '01711000006'],
     ['a price that nobody has named', { preSetteledCustomerPrice: 1 }],
     ['new oil for one taka', { service: 82, additionalServiceInformation: oil, preSetteledCustomerPrice: 1 }],
     ['all of it back', { service: 301, CashBackPercentage: 99 }],

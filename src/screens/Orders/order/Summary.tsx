@@ -22,6 +22,7 @@ import { serviceIds } from '#/records/services';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
 import { useAuth } from '#/state/session';
 import { AdditionalInfoView } from './AdditionalInfoView';
+import { parseAdditionalInfo } from './answers';
 import { Fee } from './Fee';
 import { QuotationList } from './QuotationList';
 import { ReassignTechnicianPanel } from './ReassignTechnicianPanel';
@@ -160,7 +161,7 @@ function Links({ reqId, order, row, isQuotation, onOpen }: LinksProps) {
   return (
     <View style={styles.links}>
       {may('assign') && <Link text={t('orders:assign')} onPress={() => onOpen('technicians')} />}
-      {order.additionalInformations && (
+      {!parseAdditionalInfo(order.additionalInformations ?? []).isEmpty && (
         <Link text={t({ en: 'Details', bn: 'বিস্তারিত' })} onPress={() => onOpen('details')} />
       )}
       {may('compare') && (

@@ -37,6 +37,11 @@ test.each<[string, Record<string, string>, string[]]>([
     { 'Vehicle Info_CC': '150', 'Vehicle Info_Model': 'Pulsar' },
     ['vehicle:car_cc: 150', 'vehicle:car_model: Pulsar'],
   ],
+  [
+    'all that a car carries advertising on',
+    { Inside_Ad: 'Full body', Outside_Ad: 'Digital advertisement', Total_Fee: '9' },
+    ['Outside advertisement: Full body', 'Inside advertisement: Digital advertisement'],
+  ],
   ['no list without a first problem', { Text_Problem2: 'Noise' }, ['Noise * Text_Problem2']],
   ['no engine oil without its amount', { 'Engine Oil_Manufacturer': 'Mobil', 'Engine Oil_Model': 'Super' }, []],
   [

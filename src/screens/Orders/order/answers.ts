@@ -22,6 +22,13 @@ const same = (text: string) => ({ en: text, bn: text });
 /** Before the name of what was ticked besides the service; the answer is its price. */
 const ADD_ON = 'Addon_';
 
+/** How a car carries advertising. The inside and the outside are told under each other's name. */
+const advertising: Record<string, TextPair> = {
+  Inside_Ad: { en: 'Outside advertisement', bn: 'বাইরের বিজ্ঞাপন' },
+  Outside_Ad: { en: 'Inside advertisement', bn: 'ভেতরের বিজ্ঞাপন' },
+  'Car_Use in': { en: 'The car is used for', bn: 'গাড়ি ব্যবহৃত হয়' },
+};
+
 const PROBLEMS = Array.from({ length: 11 }, (_, index) => `Text_Problem${index + 1}`);
 
 /**
@@ -78,7 +85,14 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
         { label: 'driver:title', value: driver || undefined },
         { label: { en: 'Plan', bn: 'প্ল্যান' }, value: planNames[Number(plan) as SxPlan] },
         { label: { en: 'Package', bn: 'প্যাকেজ' }, value: pack && packNames[Number(pack) as SxPack] },
+        row(same('Full Solution'), 'Pilotra_Full Solution'),
       ]),
+    },
+    {
+      rows: info.flatMap(({ AttributeName, AttributeValue }) => {
+        const label = advertising[AttributeName];
+        return label ? { label, value: AttributeValue } : [];
+      }),
     },
     {
       heading: 'service',
@@ -127,6 +141,7 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
         row(same('Booth Painting'), 'Painting_Booth Painting'),
         row(same('Color Brand'), 'Painting_Color Brand'),
         row(same('Color Type'), 'Painting_Color Type'),
+        row(same('Paint with Roof'), 'Painting_Paint with Roof'),
       ]),
     },
     {
@@ -148,12 +163,11 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
       ]),
     },
   ];
-  return {
-    voiceNote: answer('Voice_Link'),
-    photos: (answer('IMAGE_URL') ?? '')
-      .split(',')
-      .map((url) => url.trim())
-      .filter(Boolean),
-    blocks: blocks.filter((block): block is AnswerBlock => !!block && !!block.rows.length),
-  };
+  const voiceNote = answer('Voice_Link');
+  const photos = (answer('IMAGE_URL') ?? '')
+    .split(',')
+    .map((url) => url.trim())
+    .filter(Boolean);
+  const told = blocks.filter((block): block is AnswerBlock => !!block && !!block.rows.length);
+  return { voiceNote, photos, blocks: told, isEmpty: !voiceNote && !photos.length && !told.length };
 }

@@ -5,7 +5,7 @@ import type { AddressRecord } from '#/records/addresses';
 import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
 import type { OrderPrice } from '#/records/prices';
-import { isCustomer, worksForGarage } from '#/records/roles';
+import { ordersAsCustomer, worksForGarage } from '#/records/roles';
 import { onRoad } from '#/records/services';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
 import { isAtHomeOnly, isQuoted } from './delivery';
@@ -77,7 +77,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
   return {
     category: service.CategoryId,
     service: service.Id,
-    name: isCustomer(user) ? user.Name : null,
+    name: ordersAsCustomer(user) ? user.Name : null,
     vehicleid: vehicle?.Id ?? 0,
     makemodel: vehicle ? makeAndModel(vehicle) : answers.model,
     note: answers.note,

@@ -6,7 +6,7 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
 import { deliveryTypes } from '#/records/orders';
 import { takesCoupon } from '#/records/prices';
-import { isCustomer, isFuelAttendant, ordersForOthers, worksForGarage } from '#/records/roles';
+import { isFuelAttendant, ordersAsCustomer, ordersForOthers, worksForGarage } from '#/records/roles';
 import { onRoad, serviceIds } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { recordOf, vehicleKey } from '#/records/vehicles';
@@ -85,7 +85,7 @@ export function useOrder(opened: OrderScreenParams) {
     !!vehicle &&
     !('isNew' in vehicle) &&
     hasFreeCheck(vehicle) &&
-    (isCustomer(user) || isGiven);
+    (ordersAsCustomer(user) || isGiven);
   const isFreeOrder = !!opened.isFreeOrder || isFreeCheck;
   // The garage that he comes from may not do this for his vehicle.
   const { isMissing } = useGaragePrice(opened.garageInfo, { ...opened, vehicle });
