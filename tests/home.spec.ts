@@ -268,6 +268,18 @@ test.describe('A prompt rises over the home', () => {
     await expect(prompt).toBeHidden();
   });
 
+  test('until its message has opened the card', async ({ page, backend }) => {
+    tellOfJobCard(backend, 5016);
+    await page.goto('/');
+    const prompt = page.getByRole('dialog', { name: 'Job card review' });
+    await expect(prompt).toBeVisible();
+    await page.request.post('/control/push', { data: { phone: owner, data: { jobcardid: '5016' }, opened: true } });
+    await expect(page.getByText('Job Card(5016)')).toBeVisible();
+    await pressBack(page);
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    await expect(prompt).toBeHidden();
+  });
+
   test('and over the other pages of the bar, but for later job cards only at home', async ({ page, backend }) => {
     const prompt = page.getByRole('dialog', { name: 'Job card review' });
     await page.goto('/');

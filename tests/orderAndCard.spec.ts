@@ -91,7 +91,13 @@ test('a day of two garages ends with the same numbers on all pages and papers', 
   await move(page, 5014, 'Approving to start work');
   await openOrder(page, 5014);
   await expect(page.getByText('৳49,500', { exact: true })).toBeVisible();
-  await move(garage, 5014, 'Cancel');
+  await openCard(garage, 5014);
+  await choose(garage, /^Status/, 'Cancel job card');
+  await garage
+    .getByRole('dialog', { name: 'Cancel this job card?' })
+    .getByRole('button', { name: /^Cancel/ })
+    .click();
+  await expect(garage.getByText('Job card cancelled')).toBeVisible();
   await openOrder(page, 5014);
   await expect(page.getByText('৳1,500', { exact: true })).toBeVisible();
   await openCard(garage, 5014);

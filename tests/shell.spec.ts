@@ -27,6 +27,17 @@ test('a message is shown over the app, and a press opens what it is about', asyn
   await expect(page).toHaveURL(/EngineService$/);
 });
 
+test('a message returns to the page that is open for the same, whatever that was opened with', async ({ page }) => {
+  const list = { Id: 5, BatchName: 'Brakes', fromSeller: false };
+  await startOn(page, { name: 'reqPartsListBidding', params: list });
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'reqPartsListBidding', params: list }, { name: 'Wallet' });
+  await push(page, { typeid: '18', actionid: '5' }, true);
+  await expect(page.getByText('Brakes')).toBeVisible();
+  await expect(page).toHaveURL(/reqPartsListBidding$/);
+  await pressBack(page);
+  await expect(page).toHaveURL(/Home_Screen$/);
+});
+
 test('what a user was told goes with his sign-out', async ({ page }) => {
   await startOn(page, { name: 'UserProfile_Screen' });
   await push(page, { typeid: '10' });

@@ -189,8 +189,14 @@ function withNumbers(DetailJson: string) {
   return DetailJson;
 }
 
+/** States that aren't called as the step that leads there. */
+const names: Partial<Record<number, TextPair>> = {
+  [draft]: { en: 'Draft', bn: 'ড্রাফট' },
+  [cancelled]: { en: 'Cancelled', bn: 'বাতিল হয়েছে' },
+};
+
 export const stateOf = (JobStatus: number, Note: string | null = null) => {
-  const name = JobStatus === draft ? { en: 'Draft', bn: 'ড্রাফট' } : cardMoves[JobStatus as CardState];
+  const name = names[JobStatus] ?? cardMoves[JobStatus as CardState];
   return {
     JobStatus,
     JobStatusName: name.en,

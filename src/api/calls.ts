@@ -30,9 +30,12 @@ export class CallFailed extends Error {
 /** What was asked for is wrong or not allowed; any other failure says nothing about it, and can be tried again. */
 export const isRefusal = (error: unknown): error is CallFailed => error instanceof CallFailed && error.refused;
 
+/** What was asked for isn't there, however often one asks. */
+export const isGone = (error: unknown) => isRefusal(error) && error.reason === 'Not_Found';
+
 /** What the user is told of a call that failed: the back end's own word, if it gave one. */
-export const failureText = (error: unknown) =>
-  isRefusal(error) ? error.message || textOf('ui:refused') : textOf('ui:netError');
+export const failureText = (error: unknown, refused = textOf('ui:refused')) =>
+  isRefusal(error) ? error.message || refused : textOf('ui:netError');
 
 /** In milliseconds. */
 const LONG = 15_000;

@@ -159,15 +159,15 @@ export function leave() {
 }
 
 /**
- * Closes the pages of these names, opened with these parameters, that lie below the one in sight: what they waited for
- * has come.
+ * Closes the pages of these names that lie below the one in sight, or those of them that are meant by what they were
+ * opened with: what they waited for has come.
  */
-export function closeBelow(names: RouteName[], given: Record<string, unknown> = {}) {
+export function closeBelow<Name extends RouteName>(names: Name[], isMeant = (_params: RouteParams[Name]) => true) {
   const { routes = [] } = navigationRef.getRootState() ?? {};
-  const isOver = ({ name, params }: (typeof routes)[number]) =>
-    names.includes(name as RouteName) &&
-    Object.entries(given).every(([key, value]) => (params as typeof given | undefined)?.[key] === value);
-  const left = routes.filter((route, place) => place === routes.length - 1 || !isOver(route));
+  const left = routes.filter(
+    ({ name, params }, place) =>
+      place === routes.length - 1 || !names.includes(name as Name) || !isMeant(params as RouteParams[Name]),
+  );
   if (left.length < routes.length) reset(...(left as Destination[]));
 }
 

@@ -47,7 +47,7 @@ export const cardMoves: Record<CardState, TextPair> = {
   16: { en: 'Claim approved', bn: 'ক্লেইম এপ্রুভ করা হয়েছে' },
   17: { en: 'Claim rejected', bn: 'ক্লেইম রিজেক্ট করা হয়েছে' },
   18: { en: 'Work Started By SP', bn: 'কাজ শুরু হয়ে গেছে' },
-  19: { en: 'Cancel', bn: 'ক্যান্সেল' },
+  19: { en: 'Cancel job card', bn: 'জব কার্ড বাতিল করুন' },
   20: { en: 'Another quotation was chosen', bn: 'অন্য একটি কোটেশন বেছে নেওয়া হয়েছে' },
   21: { en: 'Want to inspection', bn: 'ইন্সপেকশন করতে চাই' },
   22: { en: 'Send for inspection', bn: 'ইন্সপেকশন এ পাঠাতে চাই' },

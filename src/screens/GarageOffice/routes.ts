@@ -32,6 +32,7 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   jobCard: {
     screen: lazy(() => import('./jobCard/JobCard')),
     title: ({ reqId }) => (reqId ? { en: `Job Card(${reqId})`, bn: `জব কার্ড(${reqId})` } : 'jobCard:title'),
+    visit: 'reqId',
   },
   loadJobCard: {
     screen: lazy(() => import('./LoadJobCard')),

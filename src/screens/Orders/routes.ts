@@ -17,6 +17,7 @@ export const ordersRoutes: Routes<OrdersParams> = {
     for: hasAccount,
     screen: lazy(() => import('./order/OrderStatus')),
     params: { IsQuotationChild: false },
+    visit: 'reqId',
     outside: takes({ reqId: anId, IsQuotationChild: aFlag }, 'reqId'),
   },
   Feedback: {

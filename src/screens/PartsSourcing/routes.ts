@@ -15,11 +15,13 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
     screen: lazy(() => import('./supplier/PartsPricing')),
     for: mayBid,
     title: batchTitle,
+    visit: 'Id',
     outside: takesOne,
   },
   reqPartsListBidding: {
     screen: lazy(() => import('./buyer/BatchReview')),
     title: batchTitle,
+    visit: 'Id',
     outside: takesOne,
   },
   ProductSourcing: {
@@ -32,6 +34,7 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   productSourcingDetails: {
     screen: lazy(() => import('./single/RequisitionItem')),
     title: { en: 'Bid', bn: 'বিড' },
+    visit: 'Id',
     outside: takesOne,
   },
   productBidList: {

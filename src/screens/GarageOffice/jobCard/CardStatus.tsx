@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PositiveButton } from '#/components/basics/Button';
+import { NegativeButton, NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_TURQUOISE_BG } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -23,6 +23,12 @@ const forOthers: TextPair = {
   bn: 'কোন ফিডব্যাক না পাওয়ায় টেকনিশিয়ান কাজ শুরু করে দিয়েছে',
 };
 
+const cancelled: TextPair = { en: 'Job card cancelled', bn: 'জব কার্ড বাতিল হয়েছে' };
+const forGood: TextPair = {
+  en: 'The customer will be told at once. A cancelled job card can’t be reopened.',
+  bn: 'কাস্টমারকে সাথে সাথে জানানো হবে। বাতিল করা জব কার্ড আবার চালু করা যায় না।',
+};
+
 const noteFor = (note: string, isGarage: boolean) => {
   const language = (['en', 'bn'] as const).find((one) => unanswered[one] === note);
   return language && !isGarage ? forOthers[language] : note;
@@ -33,7 +39,9 @@ export function CardStatus({ card }: { card: JobCard }) {
   const { t } = useTexts();
   const finish = useFinish();
   const { card: saved, moves, timeLeft, isGarage, isSaving } = card;
+  /** The step that is to be confirmed. It stays while its dialog closes. */
   const [next, setNext] = useState<CardState | null>(null);
+  const [isAsking, setAsking] = useState(false);
   const [note, setNote] = useState('');
 
   function choose(state: CardState) {
@@ -43,13 +51,17 @@ export function CardStatus({ card }: { card: JobCard }) {
     const isOwn = note !== unanswered.en && note !== unanswered.bn;
     setNote((isOwn && note) || (state === cardStates.startedUnanswered ? t(unanswered) : ''));
     setNext(state);
+    setAsking(true);
   }
   async function move(state: CardState, note: string) {
-    setNext(null);
-    if (await card.move(state, note.trim())) finish({ message: t(cardSaved) });
+    setAsking(false);
+    if (await card.move(state, note.trim()))
+      finish({ message: t(state === cardStates.cancelled ? cancelled : cardSaved) });
   }
 
   if (!saved && !moves.length) return null;
+  const isCancelling = next === cardStates.cancelled;
+  const confirm = () => next !== null && move(next, note);
   return (
     <>
       {isGarage && timeLeft && !moves.length ? (
@@ -73,17 +85,32 @@ export function CardStatus({ card }: { card: JobCard }) {
         <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>“{noteFor(saved.Note, isGarage)}”</Text>
       )}
       <TitledModal
-        title={t({ en: 'Add Note', bn: 'নোট অ্যাড করুন' })}
-        visibility={next !== null}
-        onRequestClose={() => setNext(null)}
-        footer={<PositiveButton text={t({ en: 'Ok', bn: 'আচ্ছা' })} onPress={() => next !== null && move(next, note)} />}
+        title={t(
+          isCancelling
+            ? { en: 'Cancel this job card?', bn: 'জব কার্ডটি বাতিল করবেন?' }
+            : { en: 'Add Note', bn: 'নোট অ্যাড করুন' },
+        )}
+        visibility={isAsking}
+        onRequestClose={() => setAsking(false)}
+        footer={
+          isCancelling ? (
+            <>
+              <NeutralButton text={t('add_service:back')} onPress={() => setAsking(false)} />
+              <NegativeButton text={t(cardMoves[next])} onPress={confirm} />
+            </>
+          ) : (
+            <PositiveButton text={t({ en: 'Ok', bn: 'আচ্ছা' })} onPress={confirm} />
+          )
+        }
       >
         <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-          {next !== null && <Text style={sharedStyles.mediumBoldText}>{t(cardMoves[next])}</Text>}
+          {next !== null && (
+            <Text style={sharedStyles.mediumBoldText}>{t(isCancelling ? forGood : cardMoves[next])}</Text>
+          )}
           <TextField
             hideLabel
             multiline
-            autoFocus
+            autoFocus={!isCancelling}
             label={t({ en: 'Write your note', bn: 'নোট' })}
             placeholder={t({ en: 'Write your note', bn: 'নোট' })}
             value={note}

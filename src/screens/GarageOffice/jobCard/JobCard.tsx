@@ -11,6 +11,7 @@ import { Text } from '#/components/basics/Text';
 import { FormPage } from '#/components/page/FormPage';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { TitledOverlay } from '#/components/page/TitledModal';
 import { dial } from '#/device/dialler';
 import { printHtml } from '#/device/print';
@@ -25,7 +26,6 @@ import { cardInvoiceHtml } from './cardInvoice';
 import { CardStatus } from './CardStatus';
 import { CardDay, CardWarranty } from './CardTerms';
 import { PartRow, ServiceOrTaskRow } from './ItemRows';
-import { NoCard } from './NoCard';
 import { PriceBox } from './PriceBox';
 import { EditTask, NewTask } from './tasks';
 import { useJobCard, type JobCard as Card } from './useJobCard';
@@ -52,7 +52,10 @@ export default function JobCard() {
     });
   }, [screen, printLabel, canPrint, isPrinting]);
   return (
-    <Loaded from={card.page} empty={<NoCard />}>
+    <Loaded
+      from={card.page}
+      empty={<Notice text={t({ en: 'There is no job card yet', bn: 'জব কার্ড এখনও তৈরি হয়নি' })} />}
+    >
       {() => (!!card.card || card.canEdit) && <Sheet card={card} />}
     </Loaded>
   );

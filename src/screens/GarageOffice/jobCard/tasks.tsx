@@ -118,8 +118,10 @@ export function NewTask({ card, onDone }: Props) {
 export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem }) {
   const { t } = useTexts();
   const { reqId, user, commissions, canEdit } = card;
+  const { serviceName, englishName } = task;
+  const shown = t({ en: englishName, bn: serviceName });
   const form = useForm<TaskAnswers>(() => ({
-    name: task.serviceName,
+    name: shown,
     details: task.description ?? '',
     price: String(task.customerPrice),
     warranty: String(task.warranty),
@@ -127,8 +129,13 @@ export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem
     technician: null,
   }));
   function update() {
-    const changed = { ...task, ...taskOf(form.answers, commissions.task, user?.Phone ?? '') };
-    addCustomTaskToJobCard(reqId, changed, task.serviceName);
+    const isRenamed = form.answers.name.trim() !== shown;
+    const changed = {
+      ...task,
+      ...taskOf(form.answers, commissions.task, user?.Phone ?? ''),
+      ...(!isRenamed && { serviceName, englishName }),
+    };
+    addCustomTaskToJobCard(reqId, changed, serviceName);
     onDone();
   }
   return <TaskFields form={form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />;

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ask, certainly, readNow, useRead } from '#/api/calls';
+import { ask, certainly, failureText, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/notifications';
 import { renewed } from '#/api/queries';
@@ -158,7 +158,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
       .filter(({ JobCardId }) => JobCardId === card?.Id)
       .forEach(({ Id }) => void ask(UPDATE_NOTIFICATION_BY_ID, { notificationId: Id }).catch(() => {}));
 
-  const sending = useSending(['jobCard', reqId], async (step?: Step) => {
+  const save = async (step?: Step) => {
     // What the card holds now, or needs no more.
     let written = step?.state === cardStates.cancelled ? draft : null;
     // What was changed goes along with a step: else the customer would agree to the old card.
@@ -170,7 +170,10 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     const reading = read.refetch({ cancelRefetch: false });
     if (step) await renewed();
     if (step || !(await reading).isError) dropJobCardDraft(reqId, written);
-  });
+  };
+  const sending = useSending(['jobCard', reqId], save, (error) =>
+    failureText(error, 'Something went wrong! try again later'),
+  );
 
   return {
     ...known,
