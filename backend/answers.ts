@@ -1,7 +1,7 @@
 import type { EndpointName, Replied, Sent } from '#/api/endpoints';
 import type { TextPair } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
-import { refusals } from './refusals';
+import { gone, refusals } from './refusals';
 import type { World } from './world';
 
 /** What only the app reads, or says in its own words. */
@@ -16,7 +16,7 @@ type Signal =
 export class Refusal extends Error {
   constructor(
     private readonly text: keyof typeof refusals | Signal | TextPair,
-    readonly details: object = {},
+    readonly details: object = typeof text === 'string' && text in gone ? { Status: 'Not_Found' } : {},
   ) {
     super(typeof text === 'string' ? text : text.en);
   }

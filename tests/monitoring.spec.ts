@@ -8,6 +8,7 @@ import {
   hideAfter,
   leaveAndReturn,
   next,
+  openScreens,
   press,
   pressBack,
   sentTo,
@@ -269,5 +270,10 @@ test.describe('the owner of a monitored driver', () => {
       { PhoneWithoutCountryCode: '1911222333', CountryCode: '+880' },
     ]);
     expect(sent!.ReferralCode).toBe(backend.world.drivers[0]!.ReferralCode);
+
+    // The list of notifications leads to the clip, too.
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'notifications' });
+    await page.getByRole('button', { name: /^Your video clip is ready/ }).click();
+    await expect(video.getByRole('button', { name: 'Play again' })).toBeEnabled();
   });
 });

@@ -12,6 +12,7 @@ import {
   press,
   pressBack,
   sentTo,
+  startOn,
   test,
 } from './app';
 
@@ -184,7 +185,7 @@ test.describe('The list of orders', () => {
     await expect(page.getByText(name)).toBeInViewport();
     const asked = (await sentTo(page, 'GET_MY_ORDERS')).map(({ pageNumber, requestid }) => !requestid && pageNumber);
     const pages = asked.filter(Boolean);
-    expect(pages).toEqual(pages.map((_, index) => index + 1));
+    expect(pages).toEqual(pages.map((_, place) => place + 1));
   });
 });
 
@@ -376,6 +377,12 @@ test.describe('A customer', () => {
     await press(page, 'Verify');
     await expect(page.getByText('Verification done successfully')).toBeVisible();
     expect(backend.world.orders.find(({ RequestId }) => RequestId === 5005)?.refuel?.isVerified).toBe(true);
+  });
+
+  test('is told that an order is not there, and not to try again', async ({ page }) => {
+    await startOn(page, { name: 'OrderStatus', params: { reqId: 1 } });
+    await expect(page.getByText('This order was not found')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
   });
 
   test('keeps the order in sight when it can not be read again, and prints its invoice', async ({ page, backend }) => {

@@ -10,6 +10,7 @@ export interface NotificationRecord {
   /** What it is about, and so which screen it opens. */
   TypeId: number;
   ServiceId: number | null;
+  /** The order; of a filmed moment, its trip. */
   RequestId: number | null;
   JobCardId: number | null;
   ActionId: number | null;

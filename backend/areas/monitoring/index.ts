@@ -81,7 +81,7 @@ export const monitoring = {
     const news = {
       title: { en: 'Your video clip is ready', bn: 'আপনার ভিডিও ক্লিপ এসেছে' },
       text: { en: `From ${driver.Name}’s car`, bn: `${driver.Name} এর গাড়ি থেকে` },
-      about: { TypeId: 4 },
+      about: { TypeId: 4, ServiceId: serviceIds.steadix, RequestId: trip.id, ActionId: Id },
       data: {
         typeid: '4',
         tripId: String(trip.id),

@@ -1,5 +1,5 @@
 import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native';
-import { failureText, isRefusal } from '#/api/calls';
+import { failureText, isGone, isRefusal } from '#/api/calls';
 import { COLOR_GRAY, COLOR_GRAY_100, COLOR_GRAY_400, COLOR_PRIMARY } from '#/components/basics/colors';
 import { Icon, type IconName } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -58,7 +58,7 @@ interface FailedProps extends Pick<Props, 'slim' | 'isBusy' | 'style'> {
   onRetry: () => void;
 }
 
-/** A read that failed: why, and that it can be tried again in place. */
+/** A read that failed: why, and that it can be tried again in place, unless what was to be read is gone. */
 export function Failed({ error, onRetry, ...looks }: FailedProps) {
   const { t } = useTexts();
   return (
@@ -66,7 +66,7 @@ export function Failed({ error, onRetry, ...looks }: FailedProps) {
       {...looks}
       icon={isRefusal(error) ? 'alert-circle-outline' : 'wifi-off'}
       text={failureText(error)}
-      action={t('ui:tryAgain')}
+      action={isGone(error) ? undefined : t('ui:tryAgain')}
       onPress={onRetry}
     />
   );

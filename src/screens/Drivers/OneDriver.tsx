@@ -17,7 +17,8 @@ export function OneDriver({ id, children }: { id: number; children: (driver: Dri
     />
   );
   return (
-    <Loaded from={read} empty={gone}>
+    // What a page reads of a driver who is known says itself that it can't be read.
+    <Loaded slim={!!driver} from={read} empty={gone}>
       {() => driver && children(driver)}
     </Loaded>
   );

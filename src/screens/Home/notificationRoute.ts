@@ -21,6 +21,8 @@ export function notificationRoute(
     case 3:
       return ServiceId ? serviceRoute('outside', { Id: ServiceId }, user) : undefined;
     case 4:
+      if (ServiceId === serviceIds.steadix && RequestId && ActionId)
+        return { name: 'tripEvidence', params: { tripId: RequestId, evidenceId: ActionId } };
       return ServiceId === serviceIds.refuel && isDriver(user) && RequestId
         ? { name: 'VerifiedFuelDriver', params: { serviceName: 'Flexi Fuel', orderid: RequestId, id: ServiceId } }
         : order;
