@@ -38,6 +38,9 @@ export const NeutralButton = (props: Props) => (
   />
 );
 
+/** What waits to be paid. */
+export const PayButton = (props: Props) => <Button {...props} ink={color.COLOR_WHITE} fill={color.COLOR_YELLOW} />;
+
 /** A step that takes something away. */
 export const NegativeButton = (props: Props) => (
   <Button

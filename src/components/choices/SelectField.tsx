@@ -16,6 +16,8 @@ type Props<Value extends OptionValue> = Choice<Value> &
     note?: string;
     /** Shown while nothing is chosen. */
     label?: string;
+    /** Of the button that closes the sheet of a multiple choice. */
+    doneText?: string;
     /** What the field calls the choice, if not by its label. */
     shown?: string;
     data: OptionItem<Value>[];
@@ -59,7 +61,7 @@ export function SelectField<Value extends OptionValue>(props: Props<Value>) {
         footer={
           props.multiple && (
             <Footer>
-              <PositiveButton text={t('ui:done')} onPress={close} />
+              <PositiveButton text={props.doneText ?? t('ui:done')} onPress={close} />
             </Footer>
           )
         }

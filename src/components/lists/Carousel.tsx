@@ -17,6 +17,8 @@ interface Props<Slide> {
   turns?: boolean;
   /** The colour of the arrow to the next slide; without one there is no arrow. */
   arrow?: string;
+  /** There is one to the slide before, too. */
+  hasWayBack?: boolean;
   /** The dots stand in the middle, not at the start. */
   centred?: boolean;
   /** The dots stand on a strong colour. */
@@ -27,7 +29,8 @@ interface Props<Slide> {
 const TURNS_AFTER = 4000;
 
 /** Cards of which one is seen at a time. After the last comes the first. */
-export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, centred, onColor, children }: Props<Slide>) {
+export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, hasWayBack, ...more }: Props<Slide>) {
+  const { centred, onColor, children } = more;
   const { t } = useTexts();
   const width = useWindowDimensions().width - 2 * CONTENT_SPACING;
   const screen = useScreen();
@@ -87,13 +90,22 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, centred, o
           ))}
         </View>
       )}
+      {arrow && hasWayBack && slides.length > 1 && (
+        <IconButton
+          icon="chevron-left"
+          label={t({ en: 'Previous', bn: 'আগেরটি' })}
+          color={arrow}
+          onPress={() => show((place + slides.length - 1) % slides.length)}
+          style={[styles.arrow, { left: 0 }]}
+        />
+      )}
       {arrow && slides.length > 1 && (
         <IconButton
           icon="chevron-right"
           label={t({ en: 'Next', bn: 'পরেরটি' })}
           color={arrow}
           onPress={() => show(next)}
-          style={styles.arrow}
+          style={[styles.arrow, { right: 0 }]}
         />
       )}
     </View>
@@ -123,5 +135,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   dot: { width: 6, height: 6, borderRadius: RADIUS.round },
-  arrow: { position: 'absolute', right: 0, top: 0, bottom: 0, width: 44, height: '100%' },
+  arrow: { position: 'absolute', top: 0, bottom: 0, width: 44, height: '100%' },
 });

@@ -9,6 +9,8 @@ import { Scroller } from './Scroller';
 interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl'> {
   ref?: Ref<ScrollView>;
   footer?: ReactNode;
+  /** Stays in sight over the footer. */
+  badge?: ReactNode;
   /** What is being sent can't be changed any more. */
   isFrozen?: boolean;
   /** The content has all of the page and doesn't scroll: a map, say. */
@@ -16,7 +18,7 @@ interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl
 }
 
 /** Fields that scroll, over a footer with the buttons. Neither the field in use nor the footer goes under the keyboard. */
-export function FormPage({ ref, footer, isFrozen, fills, refreshControl, children }: Props) {
+export function FormPage({ ref, footer, badge, isFrozen, fills, refreshControl, children }: Props) {
   useUnfinished();
   const frozen = isFrozen && ({ pointerEvents: 'none' } as const);
   return (
@@ -28,11 +30,13 @@ export function FormPage({ ref, footer, isFrozen, fills, refreshControl, childre
           {children}
         </Scroller>
       )}
+      {badge && <View style={styles.badge}>{badge}</View>}
       {footer && <Footer>{footer}</Footer>}
     </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
+  badge: { alignSelf: 'flex-end', paddingHorizontal: CONTENT_SPACING, paddingVertical: CONTENT_SPACING / 2 },
   content: { flexGrow: 1, padding: CONTENT_SPACING, gap: 1.5 * CONTENT_SPACING },
 });

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
 import type { Reading } from '#/api/calls';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
-import { sharedStyles } from '#/components/basics/styles';
 import { MissingAnswers, WrongAnswers } from '#/components/fields/missing';
 import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
@@ -31,6 +29,8 @@ export interface FormStep {
   files?: { status: string }[];
   /** Of the header, in place of the form's. */
   title?: string;
+  /** Nothing is asked yet: its only button leads on. */
+  isOpening?: boolean;
   /** The body has all of the page and doesn't scroll. */
   fills?: boolean;
   /** What else is in the way of going on, in words for the user. */
@@ -55,6 +55,8 @@ export interface StepFormProps {
   head?: ReactNode;
   /** Stands over the buttons. */
   badge?: ReactNode;
+  /** What the button that leads back says, in place of "Back". */
+  backText?: string;
   /** What the button of the last step says, in place of "Next", and does. */
   submitText?: string;
   onSubmit: () => void;
@@ -171,11 +173,17 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
         key={name}
         isFrozen={isSubmitting}
         fills={page.fills}
+        badge={badge}
         footer={
           (next !== null || at > before) && (
             <>
-              {!isIntro && (
-                <NeutralButton showPrevIcon text={t('add_service:back')} disabled={isSubmitting} onPress={goBack} />
+              {!isIntro && !page.isOpening && (
+                <NeutralButton
+                  showPrevIcon
+                  text={more.backText ?? t('add_service:back')}
+                  disabled={isSubmitting}
+                  onPress={goBack}
+                />
               )}
               {next !== null && (
                 <PositiveButton
@@ -196,14 +204,11 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
             {() => null}
           </Loaded>
         )}
-        {badge && <View style={[styles.badge, page.fills && sharedStyles.padding]}>{badge}</View>}
       </FormPage>
       {question}
     </MissingAnswers>
   );
 }
-
-const styles = { badge: { alignSelf: 'flex-end', marginTop: 'auto' } } as const;
 
 const noPrice = { en: 'The price is not known yet', bn: 'মূল্য এখনও জানা যায়নি' };
 const oneMore = { en: 'This step isn’t complete yet', bn: 'এই ধাপটি এখনও বাকি আছে' };

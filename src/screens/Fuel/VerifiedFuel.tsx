@@ -18,11 +18,11 @@ import { serviceGroups, type OrderListItem } from '#/records/orders';
 import { useForm } from '#/state/form';
 import { useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
-import { DrivenVehicleStep } from './DrivenVehicleStep';
 import { isAnywhere, rememberPlace, useFuelPlace } from './place';
 import { PlaceStep } from './PlaceStep';
 import { RefuelReview } from './RefuelReview';
 import { RemoteSelectList } from './RemoteSelectList';
+import { VehicleStep } from './VehicleStep';
 
 interface Answers {
   fuel: string | null;
@@ -98,6 +98,7 @@ export default function VerifiedFuel() {
     <StepForm
       steps={{
         intro: {
+          isOpening: true,
           next: t('vezizIdid:start'),
           body: (
             <ServiceIntroPanel
@@ -144,9 +145,7 @@ export default function VerifiedFuel() {
         },
         vehicle: {
           required: { [labels.vehicle]: vehicle },
-          body: (
-            <DrivenVehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />
-          ),
+          body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
         },
         place: {
           required: isAnywhere(place) ? {} : { [labels.area]: area?.value, [labels.station]: stations.length || null },

@@ -29,6 +29,7 @@ export function HighlightSlider() {
       keyOf={({ HighlightServiceImageUrl }) => HighlightServiceImageUrl}
       ratio={RATIO}
       arrow={COLOR_WHITE}
+      hasWayBack
       onColor
     >
       {({ HighlightServiceTitle, ServiceName, EnglishName, HighlightServiceImageUrl, EnglishImageUrl }) => (

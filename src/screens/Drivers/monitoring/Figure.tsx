@@ -9,19 +9,21 @@ interface Props {
   title: AppText;
   /** In taka; null as long as nobody knows it. Without one there is only the title. */
   amount?: number | null;
+  /** What stands before it. */
+  sign?: string;
   /** What it pays for. */
   per?: AppText;
 }
 
 /** What a page is about, and the figure that counts there. */
-export function Figure({ title, amount, per }: Props) {
-  const { t, isBn } = useTexts();
+export function Figure({ title, amount, sign, per }: Props) {
+  const { t } = useTexts();
   return (
     <View style={{ alignItems: 'center' }}>
       <Heading style={sharedStyles.centeredText}>{t(title)}</Heading>
       {amount !== undefined && (
         <>
-          <Text style={sharedStyles.textHeading}>{taka(amount, isBn ? '৳' : 'BDT ')}</Text>
+          <Text style={sharedStyles.textHeading}>{taka(amount, sign ?? t({ en: 'BDT ', bn: '৳' }))}</Text>
           {per && <Text style={sharedStyles.subText}>{t(per)}</Text>}
         </>
       )}

@@ -45,6 +45,7 @@ export function UnpaidOrder({ driverId, requestId, fee }: Props) {
       <Figure
         title={{ en: 'Please make payment', bn: 'অনুগ্রহ করে পেমেন্ট করুন' }}
         amount={fee}
+        sign="৳"
         per={name ? { en: name, bn: name } : undefined}
       />
       {!!cashback && <CashbackBadge amount={cashback} />}

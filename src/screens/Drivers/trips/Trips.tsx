@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePages, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { PositiveButton } from '#/components/basics/Button';
+import { PayButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { ScoreRing } from '#/components/basics/ScoreRing';
 import { CONTENT_SPACING, FontName, sharedStyles } from '#/components/basics/styles';
@@ -81,7 +81,7 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
             {(unpaid || canFollow) && (
               <View style={sharedStyles.flexRow}>
                 {unpaid ? (
-                  <PositiveButton
+                  <PayButton
                     icon="wallet"
                     text={t(payNow)}
                     onPress={() => navigate('Payment_Selector', { id: unpaid })}

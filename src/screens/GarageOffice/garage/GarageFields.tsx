@@ -137,6 +137,7 @@ export function WashPlant({ answers, answer }: Props) {
         multiple
         title={t('garageProfile:off_days')}
         sheetTitle={t('garageProfile:select_offdays')}
+        doneText={t({ en: 'Done', bn: 'সেভ করুন' })}
         data={[
           { value: OPEN, label: t({ en: OPEN, bn: 'প্রতিদিন খোলা' }) },
           ...days.map((day) => ({ value: day.en, label: t(day) })),
@@ -146,6 +147,7 @@ export function WashPlant({ answers, answer }: Props) {
       />
       <DateField
         label={t('garageProfile:next_off_day')}
+        placeholder={select}
         value={answers.nextDayOff && answers.nextDayOff.replace(' ', 'T')}
         min={today}
         format={(day) => plainDay(day)}

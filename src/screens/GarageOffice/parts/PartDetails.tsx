@@ -106,9 +106,12 @@ function Details({ part, opened }: Props) {
 
 const Pictures = ({ part }: { part: PartsPriceRecord }) =>
   (part.ImageURLs?.length ?? 0) > 1 ? (
-    <Carousel slides={part.ImageURLs!} keyOf={(uri) => uri} ratio={0.5} arrow={COLOR_PRIMARY}>
-      {(uri) => <Image source={{ uri: uri.trim() }} style={styles.picture} />}
-    </Carousel>
+    // It keeps its own distance from the edges.
+    <View style={{ marginHorizontal: -CONTENT_SPACING }}>
+      <Carousel slides={part.ImageURLs!} keyOf={(uri) => uri} ratio={0.5} arrow={COLOR_PRIMARY} hasWayBack>
+        {(uri) => <Image source={{ uri: uri.trim() }} style={styles.picture} />}
+      </Carousel>
+    </View>
   ) : (
     <PartPicture uri={part.ImageURLs?.[0]} style={styles.picture} />
   );

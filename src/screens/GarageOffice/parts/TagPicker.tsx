@@ -106,11 +106,11 @@ export function KeywordInput({ label, tags, setTag, typed, onType }: KeywordProp
       />
       {tags.length > 0 && (
         <View style={styles.chips}>
-          {tags.map((tag, index) => (
+          {tags.map((tag, place) => (
             <Touchable
-              key={index}
+              key={place}
               aria-label={t({ en: `Remove ${tag}`, bn: `${tag} রিমুভ করুন` })}
-              onPress={() => setTag(tags.filter((_tag, at) => at !== index))}
+              onPress={() => setTag(tags.filter((_tag, at) => at !== place))}
               style={[styles.chip, sharedStyles.bgGray]}
             >
               <Text>{tag}</Text>

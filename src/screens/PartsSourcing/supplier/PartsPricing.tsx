@@ -127,6 +127,7 @@ function Pricing({ id, name = null, parts }: Props) {
             ),
           },
         }}
+        backText={t('ui:back')}
         submitText={t({ en: 'Bid', bn: 'বিড করুন' })}
         onSubmit={submit}
         open={bid.open}

@@ -8,7 +8,7 @@ import { spokenNote } from '../spokenNote';
 const offerOf = (part: PartsRequisition) => ({
   part,
   note: newVoiceNote(spokenNote),
-  picture: newUpload('picture', 'bidImg'),
+  picture: newUpload('picture', 'req-image'),
 });
 export type Offer = ReturnType<typeof offerOf>;
 
