@@ -28,6 +28,17 @@ export function sampleUsers(): Record<string, UserInfoRecord> {
   );
 }
 
+/** What a garage's work and its warranty cost it, unless the office agrees on something else with it. */
+export const usualTerms = {
+  ServicePriceCommission: 10,
+  PartsPriceCommission: 5,
+  TaskPriceCommission: 10,
+  SPInitiatedCommissionPercent: 7,
+  SPInitiatedPartsPriceCommission: 3,
+  FirstMonthTorvanaWarrantyLiability: 50,
+  NextElevenMonthsTorvanaWarrantyLiability: 20,
+};
+
 const technician = (): Partial<UserInfoRecord> => ({
   Role: 'sp',
   UserType: 3,
@@ -40,13 +51,7 @@ const technician = (): Partial<UserInfoRecord> => ({
     ServiceProviderId: 2087,
     CanManageGarage: true,
     AdvancedProfileUpdated: '2026-11-02T10:15:00',
-    ServicePriceCommission: 10,
-    PartsPriceCommission: 5,
-    TaskPriceCommission: 10,
-    SPInitiatedCommissionPercent: 7,
-    SPInitiatedPartsPriceCommission: 3,
-    FirstMonthTorvanaWarrantyLiability: 50,
-    NextElevenMonthsTorvanaWarrantyLiability: 20,
+    ...usualTerms,
   },
 });
 

@@ -143,6 +143,14 @@ export function amountsOf(row: OrderListItem) {
   return { price, isOpen: !price && isPricedLater(row), due: isOver ? 0 : Number(CustomerFee) || 0 };
 }
 
+/** What the page of an order says that it costs; nothing as long as that has yet to be named. */
+export function priceOf({ customerFee, IsQuotationChild, ServiceId }: OrderProcessHistory, row?: OrderListItem) {
+  const known = { price: customerFee, isOpen: !customerFee && IsQuotationChild };
+  const { price, isOpen } = row ? amountsOf(row) : known;
+  // How much is refuelled may be left to the driver.
+  return isOpen || (!price && ServiceId === serviceIds.refuel) ? null : price;
+}
+
 /** What of an order's price Torvana has taken over because its customer waits. Other cashback comes back as credit. */
 export const cashbackOff = (row: Pick<OrderListItem, 'HasCashBack' | 'CashBackAmount'> | undefined) =>
   (row?.HasCashBack && row.CashBackAmount) || 0;

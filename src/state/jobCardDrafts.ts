@@ -117,8 +117,8 @@ export function renumberTasks(reqId: number, detail: JobCardDetail) {
     delete taskList[serviceUUId];
     delete taskNames[serviceUUId];
   });
-  taken.forEach((task, index) => {
-    const serviceUUId = next + index;
+  taken.forEach((task, place) => {
+    const serviceUUId = next + place;
     taskList[serviceUUId] = { ...task, serviceUUId };
   });
   useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList, taskNames } } }));

@@ -12,6 +12,7 @@ import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { isManager } from '../../belongs';
 import { notify } from '../../notify';
 import { newGarage, type Garage } from '../../sample/garages';
+import { usualTerms } from '../../sample/users';
 import type { World } from '../../world';
 import { codeOf, garageOf, isSameCode } from '../garages';
 
@@ -157,11 +158,7 @@ export function grantRole(world: World, user: UserInfoRecord, granted: Partial<U
     ServiceProviderId: garageOf(world, user.garageCode)?.Id ?? user.Id,
     CanManageGarage: user.isGarageOwner,
     AdvancedProfileUpdated: null,
-    ServicePriceCommission: 10,
-    PartsPriceCommission: 5,
-    TaskPriceCommission: 10,
-    SPInitiatedCommissionPercent: 7,
-    SPInitiatedPartsPriceCommission: 3,
+    ...usualTerms,
   };
 }
 

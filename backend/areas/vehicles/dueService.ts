@@ -1,3 +1,4 @@
+import { daysBetween, parseDate, today } from '#/i18n/dates';
 import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
@@ -20,7 +21,7 @@ export const isSameNeed = (one: number, other: number | null) =>
   one === other || renewals.some(([, services]) => services.includes(one) && services.some((id) => id === other));
 
 function monthsAfter(date: string, months: number) {
-  const due = new Date(date);
+  const due = parseDate(date)!;
   due.setMonth(due.getMonth() + months);
   return due.getTime();
 }
@@ -73,6 +74,6 @@ export function dueService(vehicle: VehicleRecord, world: World) {
     TopServiceId: service?.Id ?? null,
     TopServiceRequestName: service?.ServiceName ?? null,
     TopServiceRequestEnglishName: service?.EnglishName ?? null,
-    DaysAfter: next ? Math.ceil((next.due - Date.now()) / DAY) : null,
+    DaysAfter: next ? daysBetween(today(), new Date(next.due)) : null,
   };
 }

@@ -16,8 +16,8 @@ const HISTORY_PAGE = 10;
 const typeNames = { 1: 'Car', 2: 'Micro', 3: 'Bike', 4: 'Other', 5: 'SUV' };
 
 const yearRuns = {
-  en: 'This vehicle can’t be deleted while its subscription is running',
-  bn: 'সাবস্ক্রিপশন চলার সময় গাড়িটি ডিলিট করা যাবে না',
+  en: 'This vehicle can’t be deleted while its subscription is running. If you have sold it, please call the hotline.',
+  bn: 'সাবস্ক্রিপশন চলার সময় গাড়িটি ডিলিট করা যাবে না। গাড়িটি বিক্রি করে থাকলে হটলাইনে কল করুন।',
 };
 
 /** Garages and the office look after everybody's vehicles, drivers after their owner's. */

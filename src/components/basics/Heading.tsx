@@ -2,7 +2,7 @@ import type { TextProps } from 'react-native';
 import { sharedStyles } from './styles';
 import { Text } from './Text';
 
-/** Over a part of a page, or the page itself in a larger style. */
+/** Over a part of a page, or the page itself in a larger style. Without words it only keeps its room. */
 export const Heading = ({ style, ...text }: TextProps) => (
-  <Text role="heading" style={[sharedStyles.largeBoldText, style]} {...text} />
+  <Text role={text.children ? 'heading' : undefined} style={[sharedStyles.largeBoldText, style]} {...text} />
 );

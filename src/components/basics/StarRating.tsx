@@ -21,8 +21,8 @@ const stars = [1, 2, 3, 4, 5];
 export function StarRating({ rating, size = 28, onRatingChange }: Props) {
   const { t } = useTexts();
   const label = (star: number) => t({ en: `${star} out of 5`, bn: `৫ এর মধ্যে ${BengaliDigits(star)}` });
-  const star = (number: number) => {
-    const filled = Math.round(2 * rating) / 2 - number + 1;
+  const star = (place: number) => {
+    const filled = Math.round(2 * rating) / 2 - place + 1;
     return (
       <Icon
         name={filled >= 0.5 && filled < 1 ? 'star-half-full' : 'star'}
@@ -34,23 +34,23 @@ export function StarRating({ rating, size = 28, onRatingChange }: Props) {
   if (!onRatingChange)
     return (
       <Drawn label={label(Number(rating.toFixed(1)))} style={{ flexDirection: 'row', gap: 4 }}>
-        {stars.map((number) => (
-          <Fragment key={number}>{star(number)}</Fragment>
+        {stars.map((place) => (
+          <Fragment key={place}>{star(place)}</Fragment>
         ))}
       </Drawn>
     );
   return (
     <View role="radiogroup" aria-label={label(rating)} style={{ flexDirection: 'row' }}>
-      {stars.map((number) => (
+      {stars.map((place) => (
         <Touchable
-          key={number}
+          key={place}
           role="radio"
-          aria-checked={rating === number}
-          aria-label={label(number)}
-          onPress={() => onRatingChange(number)}
+          aria-checked={rating === place}
+          aria-label={label(place)}
+          onPress={() => onRatingChange(place)}
           style={{ minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' }}
         >
-          {star(number)}
+          {star(place)}
         </Touchable>
       ))}
     </View>

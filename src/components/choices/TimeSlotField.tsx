@@ -32,11 +32,11 @@ export function TimeSlotField({ day, value, onChange, last, ...props }: Props) {
       <OptionTiles
         label={label}
         columns={3}
-        data={timesOfDay.map(({ value, label, time }, index) => ({
+        data={timesOfDay.map(({ value, label, time }, place) => ({
           value,
           label: t((value === 3 && last) || label),
           description: time,
-          isDisable: index < timesOfDay.length - left,
+          isDisable: place < timesOfDay.length - left,
         }))}
         selected={slotAhead(day, value)}
         onChange={onChange}

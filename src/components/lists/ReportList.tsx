@@ -42,7 +42,7 @@ export function ReportList<Row>({ columns, onPress, header, ...list }: Props<Row
     >
       {(row) => {
         const cells = columns.map(({ cell, style }, place) => (
-          <Text key={place} numberOfLines={2} style={style}>
+          <Text key={place} style={style}>
             {cell(row)}
           </Text>
         ));

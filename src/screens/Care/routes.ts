@@ -13,12 +13,14 @@ export const careRoutes: Routes<CareParams> = {
     title: 's_calendar:title',
     shown: 'stillModal',
     params: { serviceName: '' },
+    outside: true,
   },
   ServiceCalendarBike: {
     screen: lazy(async () => ({ default: (await import('./subscriptions/ServiceCalendar')).ServiceCalendarBike })),
     for: hasAccount,
     title: 's_calendar:title',
     shown: 'stillModal',
+    outside: true,
   },
   ServiceCalendars: {
     screen: lazy(() => import('./subscriptions/ServiceCalendars')),

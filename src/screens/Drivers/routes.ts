@@ -31,6 +31,7 @@ export const driversRoutes: Routes<DriversParams> = {
   DriverSubscription: {
     screen: lazy(() => import('./hire/DriverSubscription')),
     title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' },
+    outside: true,
   },
   DutyHour: { screen: lazy(() => import('./hire/DutyHour')), title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },
   Pilotra: {

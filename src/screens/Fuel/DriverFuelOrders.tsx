@@ -65,7 +65,9 @@ function DriverFuelOrderCard({ order, isMarked, onPress }: CardProps) {
         <View style={sharedStyles.flex}>
           <View style={[sharedStyles.flexRow, { gap: 10 }]}>
             <Text style={sharedStyles.largeBoldText}>{((isBn && fuelTypeBengaliName) || fuelType)?.toUpperCase()}</Text>
-            <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand]}>{taka(amountTaka)}</Text>
+            {!!amountTaka && (
+              <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand]}>{taka(amountTaka)}</Text>
+            )}
           </View>
           <Text style={sharedStyles.subText}>{[area, city].filter(Boolean).join(', ')}</Text>
         </View>

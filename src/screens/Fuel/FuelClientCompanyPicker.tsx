@@ -9,11 +9,11 @@ import { TextField } from '#/components/fields/TextField';
 import { Loaded } from '#/components/page/Loaded';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
+import type { ClientCompany } from './salesFilter';
 
 interface Props {
-  /** 0 stands for all, nothing for none. */
-  company: number | null;
-  onChange: (company: number) => void;
+  company: ClientCompany | null;
+  onChange: (company: ClientCompany) => void;
 }
 
 /** One of the companies whose vehicles refuel at the station. */
@@ -21,7 +21,6 @@ export function FuelClientCompanyPicker({ company, onChange }: Props) {
   const { t } = useTexts();
   const [isOpen, setOpen] = useState(false);
   const [companyName, setName] = useState('');
-  const [chosen, setChosen] = useState('');
   const read = useRead(ApiEndpoints.FILLING_STATION_CLIENT_COMPANY_LIST, {
     companyName,
     pageIndex: 0,
@@ -32,27 +31,24 @@ export function FuelClientCompanyPicker({ company, onChange }: Props) {
     ...(read.data?.list ?? []).map(({ Id, Name }) => ({ value: Id, label: Name })),
   ];
   const title = t({ en: 'Select Company', bn: 'কোম্পানি সিলেক্ট করুন' });
-  const name = companies.find(({ value }) => value === company)?.label ?? chosen;
   const search = t({ en: 'Search company', bn: 'সার্চ করুন' });
   return (
     <>
-      <PickField title={title} value={name} placeholder={title} onPress={() => setOpen(true)} />
+      <PickField title={title} value={company?.label ?? ''} placeholder={title} onPress={() => setOpen(true)} />
       <TitledModal title={title} visibility={isOpen} onRequestClose={() => setOpen(false)}>
         <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
           <TextField label={search} hideLabel placeholder={search} value={companyName} onChangeText={setName} />
+          <OptionList
+            label={title}
+            data={companies}
+            selected={company?.value}
+            onChange={(value) => {
+              setOpen(false);
+              onChange(companies.find((one) => one.value === value)!);
+            }}
+          />
           <Loaded slim from={read}>
-            {() => (
-              <OptionList
-                label={title}
-                data={companies}
-                selected={company}
-                onChange={(value) => {
-                  setOpen(false);
-                  setChosen(companies.find((one) => one.value === value)?.label ?? '');
-                  onChange(value);
-                }}
-              />
-            )}
+            {() => null}
           </Loaded>
         </View>
       </TitledModal>

@@ -126,6 +126,6 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
 }
 
 const overtaken = {
-  en: 'This order is over: the driver has already sent the meter pictures, or the owner has cancelled it. To sell something else, scan the vehicle again.',
-  bn: 'এই অর্ডারটি আর চালু নেই: ড্রাইভার নিজেই মিটারের ছবি পাঠিয়েছেন, অথবা মালিক অর্ডারটি বাতিল করেছেন। অন্য কিছু বিক্রি করতে গাড়িটি আবার স্ক্যান করুন।',
+  en: 'This order is over: a colleague has sold it, the driver has already sent the meter pictures, or the owner has cancelled it. To sell something else, scan the vehicle again.',
+  bn: 'এই অর্ডারটি আর চালু নেই: আপনার একজন সহকর্মী এটি বিক্রি করেছেন, ড্রাইভার নিজেই মিটারের ছবি পাঠিয়েছেন, অথবা মালিক অর্ডারটি বাতিল করেছেন। অন্য কিছু বিক্রি করতে গাড়িটি আবার স্ক্যান করুন।',
 };

@@ -7,7 +7,7 @@ test('a report is asked for by the filters in force, and no others', () => {
   const filter: SalesFilter = {
     vehicles: vehicleFilters.all,
     phone: '01711000001',
-    company: 61,
+    company: { value: 61, label: 'Bengal Cargo' },
     payment: 0,
     period: 'today',
   };

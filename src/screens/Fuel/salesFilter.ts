@@ -3,12 +3,17 @@ import { reportDays, type Period } from '#/records/periods';
 
 export const vehicleFilters = { all: 0, personal: 1, company: 2 } as const;
 
+/** A client of the station; 0 stands for all of them. */
+export interface ClientCompany {
+  value: number;
+  label: string;
+}
+
 export interface SalesFilter {
   vehicles: (typeof vehicleFilters)[keyof typeof vehicleFilters];
   /** The phone of the owner that was searched for. */
   phone: string;
-  /** 0 for all, nothing as long as none is chosen. */
-  company: number | null;
+  company: ClientCompany | null;
   /** 0 for both. */
   payment: PaymentType | 0;
   period: Period;
@@ -29,7 +34,7 @@ export function reportQuestion(
   return {
     pageIndex: page - 1,
     pageSize: PAGE,
-    companyId: (vehicles === vehicleFilters.company && company) || null,
+    companyId: (vehicles === vehicleFilters.company && company?.value) || null,
     userName: (vehicles === vehicleFilters.personal && phone) || null,
     paymentType: payment || null,
     ...reportDays(period, today),

@@ -23,7 +23,7 @@ export default function ReviewList() {
     <LoadedList
       from={reviews}
       rows={reviews.data?.List ?? []}
-      keyOf={(_review, index) => index}
+      keyOf={(_review, place) => place}
       empty={<Notice icon="star-outline" text={t({ en: 'No reviews yet', bn: 'এখনও কোনো রিভিউ নেই' })} />}
     >
       {(review) => <Review {...review} />}

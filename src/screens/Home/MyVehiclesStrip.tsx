@@ -80,9 +80,7 @@ function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number
     >
       <VehiclePicture vehicle={vehicle} style={styles.picture} />
       <View style={sharedStyles.flex}>
-        <Text numberOfLines={1} style={sharedStyles.largeBoldText}>
-          {vehicleName(vehicle)}
-        </Text>
+        <Text style={sharedStyles.largeBoldText}>{vehicleName(vehicle)}</Text>
         {!!vehicle.CarOwnerName && <Text style={sharedStyles.subText}>{vehicle.CarOwnerName}</Text>}
       </View>
     </Touchable>

@@ -16,7 +16,13 @@ export const paymentsRoutes: Routes<PaymentsParams> = {
     screen: lazy(() => import('./TransactionDetails')),
     title: 'transaction:title',
   },
-  Recharge: { for: hasAccount, screen: lazy(() => import('./Recharge')), title: 'credit:recharge', shown: 'animated' },
+  Recharge: {
+    for: hasAccount,
+    screen: lazy(() => import('./Recharge')),
+    title: 'credit:recharge',
+    shown: 'animated',
+    outside: true,
+  },
   RechargeAmount: {
     for: hasAccount,
     screen: lazy(() => import('./RechargeAmount')),

@@ -4,7 +4,7 @@ import { ApiEndpoints, type Endpoint } from '#/api/endpoints';
 import { useFreshSession } from '#/api/refreshSession';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
-import { showToast } from '#/state/toast';
+import { endToast, showToast } from '#/state/toast';
 import { isComplete, isGarageKnown, payloadOf, storedForm, type ProfileForm } from './profileForm';
 import { useSaveProfile } from './useSaveProfile';
 
@@ -40,6 +40,7 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
     code: 'stationCode' | 'garageCode',
     missing: TextKey,
   ) {
+    endToast(t(missing));
     const { data, error } = await read.refetch();
     // Any other failure stands at the field.
     if (isRefusal(error)) {

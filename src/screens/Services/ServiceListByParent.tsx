@@ -1,18 +1,24 @@
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
-import { useServices } from '#/api/services';
+import { useService, useServices } from '#/api/services';
 import { sharedStyles } from '#/components/basics/styles';
 import { ServiceList } from '#/components/lists/ServiceList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { Notice } from '#/components/page/Notice';
+import { shortTitle, useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { serviceName } from '#/records/services';
 
 /** The services below another one. Some of them lead to lists of their own, which open over this one. */
 export default function ServiceListByParent() {
   const { t } = useTexts();
-  const { id, jobCardId, vehicle, customerPhone, commision, garageInfo } = useParams('ServiceListByParent_Screen');
+  const { id, serviceName: name, ...params } = useParams('ServiceListByParent_Screen');
+  const { jobCardId, vehicle, customerPhone, commision, garageInfo } = params;
+  // A link doesn't name it.
+  const { known } = useService(name ? null : id);
+  useTitle(known && shortTitle(t(serviceName(known))));
   const read = useServices(id);
   const garage = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garageInfo?.value }, { when: !!garageInfo });
   return (

@@ -94,14 +94,14 @@ function TypedProblems({ texts, onChange }: TypedProps) {
   const label = t('service:add_problem');
   return (
     <>
-      {texts.map((text, index) => (
-        <Opened key={index}>
+      {texts.map((text, place) => (
+        <Opened key={place}>
           <TextField
             label={label}
             multiline
             value={text}
-            onChangeText={(typed) => onChange(texts.map((other, at) => (at === index ? typed : other)))}
-            autoFocus={index === added}
+            onChangeText={(typed) => onChange(texts.map((other, at) => (at === place ? typed : other)))}
+            autoFocus={place === added}
           />
         </Opened>
       ))}

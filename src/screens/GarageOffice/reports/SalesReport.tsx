@@ -40,7 +40,11 @@ export default function SalesReport() {
   const [status, setStatus] = useState<number>();
   const [technician, setTechnician] = useState<number>();
   const [shown, show] = useState<GarageSalesRecord | null>(null);
-  useLayoutEffect(() => screen.setOptions({ headerRight: () => <PaidSwitch /> }), [screen]);
+  useLayoutEffect(
+    // Its title stands on the page.
+    () => screen.setOptions({ headerTitle: () => null, headerRight: () => <PaidSwitch /> }),
+    [screen],
+  );
   const pages = usePages(
     ApiEndpoints.GET_SP_SALES_REPORT,
     (page) => ({ pageIndex: page - 1, pageSize: PAGE, status, ...reportDays(period, today) }),

@@ -13,7 +13,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
 import { rightsTo } from '#/records/orderRights';
-import { amountsOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
+import { priceOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
 import { useAuth, useSettings } from '#/state/session';
 import { ProviderPaymentEditor } from './ProviderPaymentEditor';
 
@@ -33,10 +33,8 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
   const { CashBackAmount = 0, HasCashBack, IsGeneralCashback = false } = row ?? {};
   const isOff = !!CashBackAmount && !!HasCashBack;
   const isCredited = !!CashBackAmount && isCreditedBack({ ServiceId: order.ServiceId, IsGeneralCashback }, settings);
-  const { customerFee, IsQuotationChild } = order;
-  const known = { price: customerFee, isOpen: !customerFee && IsQuotationChild };
-  const { price, isOpen: isUnpriced } = row ? amountsOf(row) : known;
-  const text = taka(isUnpriced ? null : price);
+  const price = priceOf(order, row);
+  const text = taka(price);
   const amount = <Text style={[sharedStyles.textHeading, isOff && sharedStyles.subText]}>{text}</Text>;
   function close() {
     setOpen(false);
@@ -61,7 +59,7 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
       {isOff && !!price && <CashbackShare amount={CashBackAmount} />}
       <TitledModal title={t('orders:payment')} visibility={isOpen} onRequestClose={close}>
-        <ProviderPaymentEditor reqId={reqId} price={price} onDone={close} />
+        <ProviderPaymentEditor reqId={reqId} price={price ?? 0} onDone={close} />
       </TitledModal>
     </View>
   );

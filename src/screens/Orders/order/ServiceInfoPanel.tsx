@@ -17,13 +17,13 @@ const contacts: Partial<Record<string, TextPair>> = {
 };
 const anybody: TextPair = { en: 'Driver or Me', bn: 'ড্রাইভার অথবা আমি' };
 
-/** What exactly was ordered. */
-export function ServiceInfoPanel({ reqId, customerFee }: { reqId: number; customerFee: number }) {
+/** What exactly was ordered, at the price that its page says. */
+export function ServiceInfoPanel({ reqId, price }: { reqId: number; price: number | null }) {
   const read = useRead(ApiEndpoints.GET_SERVICE_ORDER_INFO, { serviceRequestId: reqId });
-  return <Loaded from={read}>{(info) => <Info info={info} customerFee={customerFee} />}</Loaded>;
+  return <Loaded from={read}>{(info) => <Info info={info} price={price} />}</Loaded>;
 }
 
-function Info({ info, customerFee }: { info: ServiceOrderInfo; customerFee: number }) {
+function Info({ info, price }: { info: ServiceOrderInfo; price: number | null }) {
   const { t } = useTexts();
 
   const slot = deliveryTimeSlotText(info.selectedTimeSlot);
@@ -41,9 +41,7 @@ function Info({ info, customerFee }: { info: ServiceOrderInfo; customerFee: numb
         {!!info.imageUrl && <Image source={{ uri: info.imageUrl }} style={styles.picture} />}
         <View style={sharedStyles.flex}>
           <Text style={sharedStyles.largeBoldText}>{t({ en: info.serviceEnglishName, bn: info.serviceName })}</Text>
-          <Text style={[sharedStyles.largeText, sharedStyles.touchableText]}>
-            {taka(customerFee || info.serviceBasePrice)}
-          </Text>
+          <Text style={[sharedStyles.largeText, sharedStyles.touchableText]}>{taka(price)}</Text>
         </View>
       </View>
       <View>

@@ -16,7 +16,7 @@ import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { awaitsReader, isOwnOrder, rightsTo } from '#/records/orderRights';
-import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
+import { priceOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
 import { driverPoints } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
@@ -90,7 +90,7 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
       <Links reqId={reqId} order={order} row={row} isQuotation={isQuotation} onOpen={setSheet} />
 
       <TitledModal title={serviceInformation} visibility={sheet === 'service'} onRequestClose={close}>
-        <ServiceInfoPanel reqId={reqId} customerFee={order.customerFee} />
+        <ServiceInfoPanel reqId={reqId} price={priceOf(order, row)} />
       </TitledModal>
       <TitledModal title={serviceInformation} visibility={sheet === 'details'} onRequestClose={close}>
         <AdditionalInfoView order={order} serviceRequestId={reqId} pageHeading={name} />

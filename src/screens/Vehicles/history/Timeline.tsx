@@ -38,12 +38,12 @@ export function Timeline({ vehicle, header, fuellingHistory, children }: Props) 
     <LoadedList
       from={pages}
       rows={pages.rows}
-      keyOf={(_, index) => index}
+      keyOf={(_, place) => place}
       header={header}
       empty={<Notice text={t('vehicle:no_history')} />}
     >
-      {(entry, index) => (
-        <Station isEnd={index > 0 && index === last}>
+      {(entry, place) => (
+        <Station isEnd={place > 0 && place === last}>
           <Text style={sharedStyles.mediumBoldText}>{t(serviceName(entry))}</Text>
           {children(entry)}
           <Text style={sharedStyles.subText}>{paperDay(entry.DisplayDateTime)}</Text>

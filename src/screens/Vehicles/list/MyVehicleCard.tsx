@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   action: { width: ACTION, height: ACTION, borderRadius: RADIUS.round, backgroundColor: COLOR_GRAY_100 },
   mark: { position: 'absolute', top: 8, right: 8 },
   /** A thumb's room reaches into the gaps around it. */
-  name: { minHeight: 44, justifyContent: 'center', marginVertical: -GAP },
+  name: { minHeight: 44, justifyContent: 'center', paddingVertical: GAP, marginVertical: -GAP },
   due: {
     flexDirection: 'row',
     alignItems: 'center',
