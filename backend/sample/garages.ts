@@ -125,6 +125,9 @@ export const newGarage = () => ({
   reviews: [],
 });
 
+/** The one that takes trucks and buses, too. */
+const FOR_TRUCKS = 2362;
+
 export const sampleGarages = (): Garage[] =>
   rowsOf(garages).map(([tier, id, Name = '', Address = '', latitude, longitude, skill, owner, count, daysOff]) => {
     const Id = Number(id);
@@ -144,7 +147,7 @@ export const sampleGarages = (): Garage[] =>
       OffDaysList: daysOff ? daysOff.split(';') : [],
       OpenHour: rank === 1 ? '10:00' : '09:00',
       ClosingHour: rank === 3 ? '21:00' : '20:00',
-      details: { DeliveryOption: rank === 3 ? 2 : 1 },
+      details: { DeliveryOption: rank === 3 ? 2 : 1, HasBusTruckService: Id === FOR_TRUCKS },
       prices: pricesOf(Id, rank),
       reviews: reviewsOf(Id, rank, Number(count)),
     };

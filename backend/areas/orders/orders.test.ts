@@ -269,6 +269,7 @@ describe('ordering', () => {
       7693,
       technician,
     ],
+    ['for trucks', { service: 530, vehicleid: 0, provider: null }, 5000],
     ['as a free health check', { service: 70, isFreeOrder: true }, 0],
     ['for quotations', { service: 132, providerList: [2087, 3114], orderWillBeQuot: true }, 0],
   ])('a service %s', async (_how, change, fee, phone) => {
