@@ -29,7 +29,7 @@ export function PeriodChoice({ period, onChange }: Props) {
         onChange={(value) => (value === 'picked' ? setPicking(true) : onChange(value as Period))}
       />
       <DateRangeSheet
-        title={t({ en: 'Select dates', bn: 'তারিখ সিলেক্ট করুন' })}
+        title={t('ui:selectDates')}
         range={typeof period === 'object' ? period : null}
         confirmText={t('ui:done')}
         onChange={onChange}

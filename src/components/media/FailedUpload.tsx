@@ -21,9 +21,7 @@ export function FailedUpload({ upload: { status, file, retry, clear } }: { uploa
         </Touchable>
       )}
       <Touchable onPress={clear} style={styles.way}>
-        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>
-          {t({ en: 'Remove', bn: 'রিমুভ করুন' })}
-        </Text>
+        <Text style={[sharedStyles.mediumBoldText, sharedStyles.touchableText]}>{t('ui:remove')}</Text>
       </Touchable>
     </View>
   );

@@ -21,7 +21,7 @@ export function PlayButton({ sound: { playing, position, toggle }, uri, disabled
   const isLoading = playing && !position && uri.startsWith('http');
   return (
     <Touchable
-      aria-label={playing ? t({ en: 'Stop', bn: 'থামান' }) : t('audio:play')}
+      aria-label={playing ? t('ui:stop') : t('audio:play')}
       aria-busy={isLoading}
       disabled={disabled}
       onPress={() => toggle(uri)}

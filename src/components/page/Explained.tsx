@@ -4,14 +4,14 @@ import { CheckedText } from '#/components/basics/CheckedText';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText, type TextPair } from '#/i18n/texts';
 import { TitledModal } from './TitledModal';
 
 type Props = PropsWithChildren<{
   title: TextPair;
   /** Stands over the points. */
   lead?: TextPair;
-  points: TextPair[];
+  points: AppText[];
   style?: StyleProp<ViewStyle>;
 }>;
 
@@ -28,7 +28,7 @@ export function Explained({ title, lead, points, style, children }: Props) {
         <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
           {lead && <Text style={[sharedStyles.mediumBoldText, sharedStyles.centeredText]}>{t(lead)}</Text>}
           {points.map((point) => (
-            <CheckedText key={point.en}>{t(point)}</CheckedText>
+            <CheckedText key={t(point)}>{t(point)}</CheckedText>
           ))}
         </View>
       </TitledModal>

@@ -55,7 +55,7 @@ export function ServiceIntroPanel({
       {info && info !== 'loading' && (
         <>
           <Touchable
-            aria-label={t({ en: 'Details', bn: 'বিস্তারিত' })}
+            aria-label={t('ui:details')}
             onPress={() => setOpen(true)}
             style={[sharedStyles.centered, { width: INFO, height: INFO }]}
           >

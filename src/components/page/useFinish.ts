@@ -17,10 +17,6 @@ export function useFinish() {
     page.close();
     const { message, btnText, handleSubmit } = params;
     const go = made ? () => openOver(made) : handleSubmit;
-    showToast(
-      customer ? `${customer}: ${message}` : message,
-      'success',
-      go && { text: btnText ?? t({ en: 'See', bn: 'দেখুন' }), go },
-    );
+    showToast(customer ? `${customer}: ${message}` : message, 'success', go && { text: btnText ?? t('ui:see'), go });
   };
 }

@@ -33,7 +33,7 @@ export function TeamMember<Kind extends object>({ team, id }: Props<Kind>) {
   const { t } = useTexts();
   const read = useRead(team.one, { Id: id });
   return (
-    <Loaded from={read} empty={<Notice icon={team.icon} text={t({ en: 'Not found', bn: 'পাওয়া যায়নি' })} />}>
+    <Loaded from={read} empty={<Notice icon={team.icon} text={t('ui:notFound')} />}>
       {({ employee }) => employee && <Rights team={team} member={employee} />}
     </Loaded>
   );
@@ -62,7 +62,7 @@ function Rights<Kind extends object>({ team, member }: RightsProps<Kind>) {
     },
   );
   const shown = Phone || Mobile;
-  const status = t({ en: 'Status', bn: 'স্ট্যাটাস' });
+  const status = t('ui:status');
   const position = t({ en: 'Position', bn: 'পজিশন' });
   return (
     <FormPage

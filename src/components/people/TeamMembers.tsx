@@ -34,7 +34,7 @@ export function TeamMembers<Kind extends object>({ team, onOpen }: Props<Kind>) 
         from={read}
         rows={read.data?.list ?? []}
         keyOf={({ Id }) => Id}
-        empty={<Notice icon={team.icon} text={t({ en: 'Not found', bn: 'পাওয়া যায়নি' })} />}
+        empty={<Notice icon={team.icon} text={t('ui:notFound')} />}
       >
         {({ Id, Name, ApprovedChangeRequest, ApprovedChangeRequestString }) => (
           <Touchable

@@ -1,6 +1,6 @@
 import type { Endpoint } from '#/api/endpoints';
 import type { IconName } from '#/components/basics/Icon';
-import type { TextPair } from '#/i18n/texts';
+import type { AppText, TextPair } from '#/i18n/texts';
 import type { EmployeeDetails, EmployeeRecord, SupplierDetails, SupplierUpdate } from '#/records/staff';
 
 /** Suppliers have two numbers: the one that is shown, and the one that is dialled. */
@@ -11,7 +11,7 @@ export interface Team<Kind extends object = object> {
   icon: IconName;
   /** What each of them is called, in both languages. */
   job: string;
-  position: TextPair;
+  position: AppText;
   /** What somebody of that name may do with the permission. */
   permission: (name: string) => TextPair;
   /** What tells them from others who are listed by the same calls. */

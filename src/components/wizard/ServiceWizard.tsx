@@ -54,7 +54,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const { known: service, isFetching } = useService(params.id);
   const ordered = useService(orders);
   const name = service && t(serviceName(service));
-  const { next = t({ en: 'Get Started', bn: 'শুরু করুন' }), once, ...panel } = intro;
+  const { next = t('ui:getStarted'), once, ...panel } = intro;
 
   const cashback = service && !isOffered(params) && generalCashbackText(service);
 

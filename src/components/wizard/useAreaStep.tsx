@@ -8,7 +8,7 @@ export function useAreaStep(area: Area | null, onChange: (area: Area) => void): 
   const { t } = useTexts();
   const search = useAddressAt();
   return {
-    title: t({ en: 'Which area?', bn: 'কোন এলাকায়?' }),
+    title: t('search:area'),
     fills: true,
     body: <AreaPicker area={area} onChange={onChange} search={search} />,
   };

@@ -15,8 +15,8 @@ export function useLeaveQuestion() {
       onRequestClose={stay}
       title={t({ en: 'Leave this form?', bn: 'ফর্মটি ছেড়ে যাবেন?' })}
       message={t({ en: 'Your answers will be lost.', bn: 'আপনার দেওয়া উত্তরগুলো থাকবে না।' })}
-      leftButtonText={t({ en: 'Stay', bn: 'থাকুন' })}
-      rightButtonText={t({ en: 'Leave', bn: 'ছেড়ে যান' })}
+      leftButtonText={t('ui:stay')}
+      rightButtonText={t('ui:leave')}
       pressRightButton={() => {
         stay();
         wayOut?.();

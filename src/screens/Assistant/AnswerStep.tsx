@@ -52,7 +52,7 @@ function ReadAloud({ text }: { text: string }) {
   return (
     <IconButton
       icon={isReading ? 'pause' : 'play-circle'}
-      label={isReading ? t({ en: 'Stop', bn: 'থামান' }) : t({ en: 'Listen', bn: 'শুনুন' })}
+      label={isReading ? t('ui:stop') : t({ en: 'Listen', bn: 'শুনুন' })}
       color={COLOR_PRIMARY}
       size={40}
       style={{ alignSelf: 'center' }}

@@ -56,7 +56,7 @@ export default function CarAssistant() {
                 <Notice
                   icon="car-off"
                   text={t('vehicle:not_found')}
-                  action={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })}
+                  action={t('vehicle:addNew')}
                   onPress={() => navigate('Update_VehicleInfo', { vehicle: null, wizard: true, getHelp: true })}
                 />
               }

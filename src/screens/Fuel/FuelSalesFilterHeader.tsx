@@ -58,7 +58,7 @@ export function FuelSalesFilterHeader({ filter, onChange, search }: Props) {
         label={t('fuel_assistant:payment_type')}
         selected={payment}
         options={[
-          { value: 0, label: t({ en: 'All', bn: 'সব' }) },
+          { value: 0, label: t('ui:all') },
           { value: paymentTypes.cash, label: t('fuel_assistant:cash') },
           { value: paymentTypes.balance, label: t('fuel_assistant:balance') },
         ]}
@@ -93,9 +93,7 @@ function OwnerSearch({ phone, onChange, searched, state, onSearch }: SearchProps
         value={phone}
         onChangeText={(text) => onChange(text.replace(/\D/g, ''))}
         onSubmitEditing={search}
-        right={
-          <IconButton icon="magnify" label={t({ en: 'Search', bn: 'খুঁজুন' })} color={COLOR_PRIMARY} onPress={search} />
-        }
+        right={<IconButton icon="magnify" label={t('ui:search')} color={COLOR_PRIMARY} onPress={search} />}
       />
       {!!searched && phone === searched && (
         <Text role="status" style={[sharedStyles.defaultBoldText, state === 'invalid' && { color: COLOR_RED }]}>

@@ -58,7 +58,7 @@ export default function VezizIdidSalesReport() {
           <Notice
             text={t(
               isComplete
-                ? { en: 'No sales found', bn: 'বিক্রির কোনো তথ্য পাওয়া যায়নি' }
+                ? 'ui:noSales'
                 : {
                     en: 'First enter the owner’s phone number or choose a company',
                     bn: 'আগে মালিকের ফোন নাম্বার বা কোম্পানি দিন',
@@ -105,11 +105,7 @@ export default function VezizIdidSalesReport() {
         ]}
         onPress={show}
       />
-      <TitledModal
-        title={t({ en: 'Commission Details', bn: 'কমিশন ডিটেলস' })}
-        visibility={!!shown}
-        onRequestClose={() => show(null)}
-      >
+      <TitledModal title={t('ui:commission')} visibility={!!shown} onRequestClose={() => show(null)}>
         {shown && <FuelCommissionDetails sale={shown} />}
       </TitledModal>
     </View>

@@ -15,7 +15,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { openService } from '#/components/page/openService';
 import { taka } from '#/i18n/numbers';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import { backTo, useParams } from '#/navigation';
 import type { GarageProfileParams } from '#/navigation/params/garages';
 import { ownGarage, type GarageInfo, type GarageProfileRecord } from '#/records/garages';
@@ -45,15 +45,15 @@ export default function GarageProfile() {
 
 const OTHERS = 1;
 /** Groups of the catalogue, and what belongs to none of them. */
-const groups = [
-  { value: 80, label: { en: 'Cleaning', bn: 'ক্লিনিং' } },
-  { value: serviceIds.engineServicing, label: { en: 'Engine Servicing', bn: 'ইঞ্জিন সার্ভিসিং' } },
+const groups: { value: number; label: AppText }[] = [
+  { value: 80, label: 'vezizIdid:cleaning' },
+  { value: serviceIds.engineServicing, label: 'service:engine' },
   { value: 105, label: { en: 'AC', bn: 'এসি' } },
   { value: 140, label: { en: 'Paint', bn: 'পেইন্ট' } },
   { value: 121, label: { en: 'LPG', bn: 'এলপিজি' } },
-  { value: serviceIds.allForBikes, label: { en: 'Motor Cycle', bn: 'মোটর সাইকেল' } },
-  { value: 230, label: { en: 'Truck/Bus', bn: 'ট্রাক/বাস' } },
-  { value: OTHERS, label: { en: 'Others', bn: 'অন্যান্য' } },
+  { value: serviceIds.allForBikes, label: 'vehicle:motorCycle' },
+  { value: 230, label: 'edit_profile:truckbus' },
+  { value: OTHERS, label: 'garage:others' },
 ];
 
 function useServicesOf(group: number) {

@@ -24,7 +24,7 @@ export function OfferCarousel() {
   if (isLoading && !isPlaced) setPlaced(true);
   if (!offers.length && !isPlaced) return null;
   return (
-    <Section title={t({ en: 'Special offer', bn: 'স্পেশাল অফার' })}>
+    <Section title={t('home:offer')}>
       {isLoading ? (
         <LoadingCarousel ratio={RATIO} />
       ) : !offers.length ? (

@@ -26,7 +26,7 @@ export default function OfferModal() {
     goBack();
   };
   return (
-    <PromptBox title={t({ en: 'Special offer', bn: 'স্পেশাল অফার' })} style={styles.page}>
+    <PromptBox title={t('home:offer')} style={styles.page}>
       <IconButton
         icon="close"
         label={t('ui:close')}

@@ -79,7 +79,7 @@ export default function RoleHome() {
             <Line>
               <HomeTile
                 picture={imageRegistry.home_screen.entry_exit}
-                label={t({ en: 'Entry/Exit', bn: 'এন্ট্রি/এক্সিট' })}
+                label={t('menu:entryExit')}
                 strong
                 onPress={() => navigate('VehicleEntryExit')}
               />

@@ -42,7 +42,7 @@ export default function ServiceSearch() {
           <TextInput
             autoFocus
             aria-label={t(searchLabel)}
-            placeholder={t({ en: 'Search', bn: 'খুঁজুন' })}
+            placeholder={t('ui:search')}
             placeholderTextColor={COLOR_PLACEHOLDER}
             selectionColor={COLOR_PRIMARY}
             autoCorrect={false}

@@ -1,13 +1,13 @@
 import { COLOR_PRIMARY, COLOR_RED } from '#/components/basics/colors';
 import { Drawn } from '#/components/basics/Drawn';
 import { Icon, type IconName } from '#/components/basics/Icon';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 
 interface Look {
   icon: IconName;
   color: string;
   size: number;
-  label: TextPair;
+  label: AppText;
 }
 
 const looks = {
@@ -15,7 +15,7 @@ const looks = {
     icon: 'check-circle',
     color: COLOR_PRIMARY,
     size: 22,
-    label: { en: 'Bid accepted', bn: 'বিড গ্রহণ হয়েছে' },
+    label: 'garage:bidAccepted',
   },
   unseen: { icon: 'circle', color: COLOR_RED, size: 12, label: { en: 'New bid', bn: 'নতুন বিড এসেছে' } },
   open: { icon: 'flash', color: COLOR_RED, size: 22, label: { en: 'Open', bn: 'বিড চলছে' } },

@@ -4,5 +4,5 @@ import { useTexts } from '#/i18n/texts';
 /** Stands where there is no part, or no bid, of that number. */
 export function NotFound() {
   const { t } = useTexts();
-  return <Notice icon="alert-circle-outline" text={t({ en: 'Details not found', bn: 'বিস্তারিত পাওয়া যায়নি' })} />;
+  return <Notice icon="alert-circle-outline" text={t('garage:noDetails')} />;
 }

@@ -15,13 +15,8 @@ const SIZE = 720;
 export function OptionalPictureUpload(props: Props) {
   const { t } = useTexts();
   return (
-    <FieldFrame label={t({ en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' })}>
-      <ImageUploader
-        label={t({ en: 'Upload Image', bn: 'ছবি আপলোড করুন' })}
-        picWidth={SIZE}
-        picHeight={SIZE}
-        {...props}
-      />
+    <FieldFrame label={t('ui:optionalPicture')}>
+      <ImageUploader label={t('ui:uploadImage')} picWidth={SIZE} picHeight={SIZE} {...props} />
     </FieldFrame>
   );
 }

@@ -10,7 +10,7 @@ import { useTexts } from '#/i18n/texts';
 export function PictureInLarge({ uri }: { uri: string | null | undefined }) {
   const { t } = useTexts();
   const [isOpen, setOpen] = useState(false);
-  const title = t({ en: 'Image', bn: 'ছবি' });
+  const title = t('ui:image');
   return (
     <>
       <Touchable aria-label={title} aria-haspopup="dialog" onPress={() => setOpen(true)} style={styles.button}>

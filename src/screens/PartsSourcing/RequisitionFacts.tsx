@@ -8,18 +8,16 @@ export function RequisitionFacts({ part }: { part: PartsRequisition }) {
   return (
     <Facts
       facts={{
-        [t({ en: 'Parts Type', bn: 'পার্টস টাইপ' })]: part.PartsTypeName || '-',
-        [t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })]: part.VehicleType
-          ? t(codeName('vehicle', part.VehicleType))
-          : part.VehicleTypeName || '-',
+        [t('garage:partsType')]: part.PartsTypeName || '-',
+        [t('vehicle:type')]: part.VehicleType ? t(codeName('vehicle', part.VehicleType)) : part.VehicleTypeName || '-',
         [t({ en: 'Manufacturer', bn: 'প্রস্তুতকারক' })]: part.ManufacturerName || '-',
-        [t({ en: 'Model', bn: 'মডেল' })]: part.PartsModel?.trim() || '-',
-        [t({ en: 'Vehicle Model', bn: 'গাড়ির মডেল' })]: part.CarModel || '-',
-        [t({ en: 'Grade', bn: 'গ্রেড' })]: t(codeName('grade', part.Grade)),
-        [t({ en: 'Condition', bn: 'কন্ডিশন' })]: t(codeName('condition', part.Condition)),
-        [t({ en: 'Country', bn: 'দেশ' })]: t(codeName('country', part.Country)),
-        [t({ en: 'Count', bn: 'কাউন্ট' })]: part.NumberOfParts ?? '-',
-        [t({ en: 'Note', bn: 'নোট' })]: part.Note || '-',
+        [t('garage:model')]: part.PartsModel?.trim() || '-',
+        [t('garage:vehicle_model')]: part.CarModel || '-',
+        [t('garage:grade')]: t(codeName('grade', part.Grade)),
+        [t('garage:condition')]: t(codeName('condition', part.Condition)),
+        [t('garage:country')]: t(codeName('country', part.Country)),
+        [t('garage:count')]: part.NumberOfParts ?? '-',
+        [t('ui:note')]: part.Note || '-',
       }}
     />
   );

@@ -32,7 +32,7 @@ export default function BkashPayment() {
           en: `Your earlier payment of ${sum} is complete. You can now pay ${taka(amount)}.`,
           bn: `আপনার আগের ${sum} এর পেমেন্ট সম্পন্ন হয়েছে। এখন ${taka(amount)} পেমেন্ট করতে পারেন।`,
         })}
-        action={t({ en: 'Continue', bn: 'পেমেন্ট করুন' })}
+        action={t('payment_selector:continue')}
         onPress={() => setEarlier(null)}
       />
     );

@@ -119,7 +119,7 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
       footer={
         <PositiveButton
           showNextIcon={!isUnknown}
-          text={isUnknown ? t('ui:checkAgain') : t({ en: 'Continue', bn: 'পেমেন্ট করুন' })}
+          text={isUnknown ? t('ui:checkAgain') : t('payment_selector:continue')}
           disabled={!method && !isUnknown}
           isLoading={isLeaving || check.isPending || credit.state === 'busy'}
           onPress={() => (isUnknown || !method ? payByCredit() : payAsShown(method))}

@@ -34,7 +34,7 @@ export function RechargeHistoryList() {
     >
       {({ transactionDateTime, TransactionType, serviceName, serviceEnglishName, amount, transactionStatus }) => {
         const isCashback = TransactionType === CASHBACK;
-        const settled = isCashback ? t({ en: 'Paid', bn: 'পেইড' }) : t('credit:approved');
+        const settled = isCashback ? t('credit:paid') : t('credit:approved');
         return (
           <Row
             when={transactionDateTime}

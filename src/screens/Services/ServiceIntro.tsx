@@ -39,7 +39,7 @@ export default function ServiceIntro() {
                   </Text>
                 ),
               }}
-              emiText={t({ en: 'EMI payment facility', bn: 'ই এম আই পেমেন্ট সুবিধা' })}
+              emiText={t('service_detail:emi')}
             />
           ),
         },

@@ -1,24 +1,24 @@
 import type { ImageSourcePropType } from 'react-native';
 import { storeImage } from '#/components/basics/images';
-import type { TextPair } from '#/i18n/texts';
+import type { AppText } from '#/i18n/texts';
 import { resourceIds, type ResourceKind } from '#/records/resources';
 
 /** How each kind of what is shared is called, and shown. */
-export const kinds: Record<ResourceKind, { name: TextPair; picture: ImageSourcePropType }> = {
+export const kinds: Record<ResourceKind, { name: AppText; picture: ImageSourcePropType }> = {
   [resourceIds.PARKING]: {
     name: { en: 'Parking Space', bn: 'পার্কিং স্পেস' },
     picture: require('../../../assets/images/parking_sign.png'),
   },
   [resourceIds.DRIVER]: {
-    name: { en: 'Driver', bn: 'ড্রাইভার' },
+    name: 'driver:title',
     picture: require('../../../assets/images/drivers.png'),
   },
   [resourceIds.TECHNICIAN]: {
-    name: { en: 'Technician', bn: 'টেকনিশিয়ান' },
+    name: 'ui:technician',
     picture: { uri: storeImage('images/icons/engine.png') },
   },
   [resourceIds.VEHICLE]: {
-    name: { en: 'Vehicle', bn: 'গাড়ি' },
+    name: 'vehicle:nav_title',
     picture: { uri: storeImage('images/icons/caricon3.png') },
   },
   [resourceIds.BODY_SHARE]: {

@@ -35,7 +35,7 @@ export function QuotationWizard({ goal, imgURI, price, steps, order, params, ...
       intro={{
         desc: { en: ['Get the best quotation', goal.en], bn: ['সেরা কোটেশন বেছে নিন', goal.bn] },
         imgURI,
-        emiText: t({ en: 'EMI payment facility', bn: 'ই এম আই পেমেন্ট সুবিধা' }),
+        emiText: t('service_detail:emi'),
         once: true,
       }}
       steps={{ ...steps, ...cashback.steps, garages: garages.step }}

@@ -105,7 +105,7 @@ function Pitch() {
         <View style={[sharedStyles.flexRow, sharedStyles.bgWhite]}>
           <Shortcut
             picture={<Icon name="steering" color={COLOR_PRIMARY} />}
-            text={t({ en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' })}
+            text={t('driver:subscription')}
             onPress={() => navigate('DriverSubscription')}
           />
         </View>

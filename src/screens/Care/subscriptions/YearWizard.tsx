@@ -165,7 +165,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
               slim
               icon="home-alert-outline"
               text={noAddress}
-              action={t({ en: 'Add New', bn: 'নতুন যোগ করুন' })}
+              action={t('ui:addNew')}
               onPress={() => navigate('addressEdit')}
             />
           )}

@@ -162,7 +162,7 @@ export default function CarWash() {
   const delivery = t('service:delivery');
   const addressLabel = t('addressEdit:title');
   const garageLabel = t('garage:select');
-  const timeLabel = t({ en: 'Time', bn: 'সময়' });
+  const timeLabel = t('ui:time');
   return (
     <ServiceWizard
       params={{ id: serviceIds.carWash }}
@@ -199,7 +199,7 @@ export default function CarWash() {
                     label={delivery}
                     data={[
                       { value: atGarage, label: t('garage:title'), icon: 'garage' },
-                      { value: atHome, label: t({ en: 'My address', bn: 'আমার ঠিকানা' }), icon: 'home' },
+                      { value: atHome, label: t('addressEdit:own'), icon: 'home' },
                     ]}
                     selected={place}
                     onChange={(place) => answer({ place })}
@@ -292,10 +292,7 @@ export default function CarWash() {
               isTimeGone={!comesHome && !slot}
             />
           ),
-          hold:
-            ordersForOthers(user) &&
-            customerPhone.length !== 11 &&
-            t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' }),
+          hold: ordersForOthers(user) && customerPhone.length !== 11 && t('order_service:customerPhone'),
         },
       }}
       submitText={t('order_service:submit')}

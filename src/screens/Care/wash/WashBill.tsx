@@ -28,7 +28,7 @@ export function WashBill({ service, price, coupon, code, onCode, onCheck, isTime
 
   const { isAccepted, discount, isChecking, refused } = coupon;
   const name = service && t(serviceName(service));
-  const sum = t({ en: 'Total Price', bn: 'মোট প্রাইস' });
+  const sum = t('order_service:total');
   return (
     <>
       {isAccepted && <Heading>{name}</Heading>}

@@ -18,8 +18,8 @@ import { useSettings } from '#/state/session';
 import { FreeWash } from './FreeWash';
 
 const tabs = [
-  { value: 'digital', label: { en: 'Torvana Digital Garage', bn: 'তোরভানা ডিজিটাল গ্যারেজ' } },
-  { value: 'other', label: { en: 'Other garages', bn: 'অন্যান্য গ্যারেজ' } },
+  { value: 'digital', label: 'garage:torvana_digital' },
+  { value: 'other', label: 'garage:otherGarages' },
 ] as const;
 
 export type GarageTab = (typeof tabs)[number]['value'];

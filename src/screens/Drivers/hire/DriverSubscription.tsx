@@ -68,12 +68,12 @@ export default function DriverSubscription() {
       />
     </>
   );
-  const types = t({ en: 'Driver Type', bn: 'ড্রাইভার টাইপ' });
+  const types = t('driver:type');
   return (
     <>
       <StepForm
-        title={t({ en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' })}
-        intro={{ body: <IntroSlides slides={[slide]} />, next: t({ en: 'Get Started', bn: 'শুরু করুন' }) }}
+        title={t('driver:subscription')}
+        intro={{ body: <IntroSlides slides={[slide]} />, next: t('ui:getStarted') }}
         steps={{
           search: { body: (goOn) => <Hired onSearch={goOn} />, next: null },
           type: {
@@ -132,13 +132,13 @@ function Hired({ onSearch }: { onSearch: () => void }) {
       </View>
       <SampleDriverCard badge={<Chip text={t({ en: 'Accepted', bn: 'এক্সেপ্টেড' })} />} onPress={() => setOpen(true)} />
       <TitledModal
-        title={t({ en: 'Details', bn: 'বিস্তারিত' })}
+        title={t('ui:details')}
         visibility={isOpen}
         onRequestClose={() => setOpen(false)}
         footer={
           <PositiveButton
             icon="clock-outline"
-            text={t({ en: 'Duty Hour', bn: 'ডিউটি আওয়ার' })}
+            text={t('driver:dutyHour')}
             onPress={() => {
               setOpen(false);
               navigate('DutyHour');
@@ -150,12 +150,12 @@ function Hired({ onSearch }: { onSearch: () => void }) {
           <SampleDriverProfile
             badge={<StarRating rating={5} size={20} />}
             facts={[
-              [{ en: 'Shift', bn: 'শিফট' }, driver.shift],
-              [{ en: 'Experience', bn: 'অভিজ্ঞতা' }, driver.experience],
+              ['driver:shift', driver.shift],
+              ['driver:experience', driver.experience],
               [{ en: 'Hourly rate', bn: 'প্রতি ঘণ্টার রেট' }, driver.rate],
-              [{ en: 'Duty area', bn: 'ডিউটি এলাকা' }, driver.area],
+              ['driver:dutyArea', driver.area],
               [{ en: 'Start date', bn: 'শুরুর তারিখ' }, driver.start],
-              [{ en: 'Payment', bn: 'পেমেন্ট' }, driver.payment],
+              ['orders:payment', driver.payment],
             ]}
           />
         </View>

@@ -29,7 +29,7 @@ export default function DutyHour() {
             <Text style={sharedStyles.mediumBoldText}>8:30AM - 1:20PM</Text>
             <Text style={sharedStyles.subText}>{t({ en: '4 Hours 50 Minutes', bn: '৪ ঘণ্টা ৫০ মিনিট' })}</Text>
           </View>
-          {isManual && <Chip color={COLOR_YELLOW} text={t({ en: 'Manual', bn: 'ম্যানুয়াল' })} />}
+          {isManual && <Chip color={COLOR_YELLOW} text={t('driver:manual')} />}
           <Text style={sharedStyles.mediumBoldText}>৳600</Text>
           <Icon name="chevron-right" size={20} color={COLOR_GRAY} />
         </View>

@@ -42,7 +42,7 @@ export function HireRequestSheet({ onRequestClose, ...sheet }: Omit<OverlayProps
 
   const pages = [
     {
-      title: t({ en: 'Details', bn: 'বিস্তারিত' }),
+      title: t('ui:details'),
       next: t({ en: 'Hire Now', bn: 'হায়ার করুন' }),
       body: (
         <>
@@ -53,9 +53,9 @@ export function HireRequestSheet({ onRequestClose, ...sheet }: Omit<OverlayProps
           </View>
           <SampleDriverProfile
             facts={[
-              [{ en: 'Shift', bn: 'শিফট' }, driver.shift],
-              [{ en: 'Experience', bn: 'অভিজ্ঞতা' }, driver.experience],
-              [{ en: 'Duty area', bn: 'ডিউটি এলাকা' }, driver.area],
+              ['driver:shift', driver.shift],
+              ['driver:experience', driver.experience],
+              ['driver:dutyArea', driver.area],
             ]}
           />
         </>

@@ -7,7 +7,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Avatar } from '#/components/choices/OptionList';
 import { Facts } from '#/components/lists/Facts';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import { driver } from './choices';
 
 interface CardProps {
@@ -34,7 +34,7 @@ export function SampleDriverCard({ badge, text, onPress }: CardProps) {
 }
 
 /** Who he is, with what is known of him by its labels. */
-export function SampleDriverProfile({ badge, facts }: { badge?: ReactNode; facts: [TextPair, TextPair][] }) {
+export function SampleDriverProfile({ badge, facts }: { badge?: ReactNode; facts: [AppText, AppText][] }) {
   const { t } = useTexts();
   return (
     <View style={{ gap: CONTENT_SPACING }}>

@@ -6,7 +6,7 @@ import type { AppText, TextPair } from '#/i18n/texts';
 
 interface Shown<Value> {
   value: Value;
-  label: TextPair;
+  label: AppText;
   description?: TextPair;
 }
 
@@ -23,7 +23,7 @@ export const optionsIn = <Value extends OptionValue>(
 
 export const transmissions: Shown<number>[] = [
   { value: 1, label: { en: 'Auto', bn: 'অটো' } },
-  { value: 2, label: { en: 'Manual', bn: 'ম্যানুয়াল' } },
+  { value: 2, label: 'driver:manual' },
 ];
 
 export const levels: Shown<number>[] = [
@@ -86,10 +86,10 @@ export const terms: Record<PaymentMode, TextPair[]> = {
 export const driver = {
   name: { en: 'Abdul Karim', bn: 'আব্দুল করিম' },
   picture: { uri: storeImage('images/other/sample_driver.png') },
-  shift: { en: 'Morning to Afternoon', bn: 'সকাল থেকে দুপুর' },
+  shift: shifts[0]!.label,
   experience: { en: '8 years', bn: '৮ বছর' },
   rate: { en: '৳159 per hour', bn: 'ঘণ্টায় ৳১৫৯' },
   area: { en: 'Dhanmondi, Dhaka', bn: 'ধানমন্ডি, ঢাকা' },
   start: { en: '1 March', bn: '১ মার্চ' },
-  payment: { en: 'Hourly', bn: 'ঘণ্টা হিসেবে' },
+  payment: paymentModes[0]!.label,
 };

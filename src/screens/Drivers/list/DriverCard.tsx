@@ -55,7 +55,7 @@ export function DriverCard({ driver, onDelete }: Props) {
         </View>
         <IconButton
           icon="delete"
-          label={`${t({ en: 'Delete', bn: 'ডিলিট করুন' })}: ${name}`}
+          label={`${t('ui:delete')}: ${name}`}
           disc={COLOR_GRAY_100}
           onPress={() => onDelete(driver)}
         />

@@ -104,7 +104,7 @@ function Intro() {
         en: ['Upgrade your driver', 'For better visibility & safety'],
         bn: ['নিশ্চিত করুন নিরাপদ ড্রাইভিং', 'ও ড্রাইভারের স্বচ্ছতা'],
       }}
-      info={{ title: t({ en: 'Pilotra', bn: 'পাইলোট্রা' }), body: <Lines lines={whatItDoes} /> }}
+      info={{ title: t('steadix:title'), body: <Lines lines={whatItDoes} /> }}
       imgURI={require('../../../../assets/images/services/driving_monitor.png')}
       more={<DriverApp />}
     />

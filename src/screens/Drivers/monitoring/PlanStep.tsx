@@ -8,7 +8,7 @@ import { CodeField } from '#/components/fields/CodeField';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { Explained } from '#/components/page/Explained';
 import { taka } from '#/i18n/numbers';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import { planNames, sxPack, sxPlan } from '#/records/monitoring';
 import { Figure, perYear } from './Figure';
 import type { MonitoringOrder } from './useMonitoringOrder';
@@ -81,12 +81,12 @@ export function PlanStep({ order }: { order: MonitoringOrder }) {
   );
 }
 
-const services = [
-  { en: 'Cleaning', bn: 'ক্লিনিং' },
-  { en: 'Polish', bn: 'পলিশ' },
-  { en: 'Engine Servicing', bn: 'ইঞ্জিন সার্ভিসিং' },
+const services: AppText[] = [
+  'vezizIdid:cleaning',
+  'garageProfile:polish',
+  'service:engine',
   { en: 'AC Servicing', bn: 'এসি সার্ভিসিং' },
-  { en: 'Health Check', bn: 'হেলথ চেক' },
+  'health_profile:check',
   { en: 'Basic Servicing (AC)', bn: 'বেসিক সার্ভিসিং (এসি)' },
   { en: 'Master Servicing (AC)', bn: 'মাস্টার সার্ভিসিং (এসি)' },
 ];

@@ -63,7 +63,7 @@ export function GuestPicker({ chosen, onChange, onInvite, onClose }: Props) {
       />
       {chosen.length > 0 && (
         <Footer>
-          <PositiveButton showNextIcon text={t({ en: 'Invite Now', bn: 'ইনভাইট করুন' })} onPress={onInvite} />
+          <PositiveButton showNextIcon text={t('steadix:invite')} onPress={onInvite} />
         </Footer>
       )}
     </TitledOverlay>

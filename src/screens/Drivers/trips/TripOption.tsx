@@ -118,12 +118,7 @@ function Invitation({ code }: { code: string | null }) {
         <Icon name="content-copy" size={20} color={COLOR_PRIMARY} />
       </Touchable>
       <View style={styles.button}>
-        <NeutralButton
-          icon="gift"
-          text={t({ en: 'Invite Now', bn: 'ইনভাইট করুন' })}
-          isLoading={isPending}
-          onPress={() => setOpen(true)}
-        />
+        <NeutralButton icon="gift" text={t('steadix:invite')} isLoading={isPending} onPress={() => setOpen(true)} />
       </View>
       {isOpen && <GuestPicker chosen={guests} onChange={choose} onInvite={invite} onClose={() => setOpen(false)} />}
     </View>

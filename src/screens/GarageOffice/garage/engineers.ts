@@ -8,7 +8,7 @@ const { GET_MANY_GARAGE_EMPLOYEE, GET_ONE_GARAGE_EMPLOYEE, UPDATE_ONE_PENDING_GA
 export const engineers: Team<{ EmployeeType: typeof ENGINEERS }> = {
   icon: 'account-hard-hat',
   job: 'Engineer/Technician',
-  position: { en: 'Engineer/Technician', bn: 'ইঞ্জিনিয়ার/টেকনিশিয়ান' },
+  position: 'edit_profile:technician',
   permission: (name) => ({
     en: `${name} would be able to update garage profile if edit permission is given`,
     bn: `এডিট পারমিশন দিলে ${name} গ্যারেজ এর তথ্য আপডেট করতে পারবে`,

@@ -138,7 +138,7 @@ function WarrantyTerms({ months, end }: { months: number; end: Date }) {
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
       <Heading style={sharedStyles.mediumBoldText}>{t({ en: 'Warranty period', bn: 'ওয়ারেন্টির মেয়াদ' })}:</Heading>
       <Text>{t({ en: `${months} Months (Till ${day})`, bn: `${months} মাস (${day} পর্যন্ত)` })}</Text>
-      <Heading style={sharedStyles.mediumBoldText}>{t({ en: 'Conditions', bn: 'শর্তাবলী' })}:</Heading>
+      <Heading style={sharedStyles.mediumBoldText}>{t('conditions:title')}:</Heading>
       <CheckedText>
         {t({
           en: 'Warranty is applicable for all parts and services in this job card',

@@ -49,7 +49,7 @@ export function ServiceOrTaskRow({ item, reqId, isOpen, onPress }: ServiceProps)
         <Text style={sharedStyles.mediumSemiBoldText}>{name}</Text>
         {!!orderDate && (
           <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-            {t({ en: 'Service Date', bn: 'সার্ভিস ডেট' })}: {itemDay(orderDate)}
+            {t('orders:dateRange')}: {itemDay(orderDate)}
           </Text>
         )}
       </Touchable>
@@ -100,7 +100,7 @@ export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: P
         </Text>
         {warranty > 0 && (
           <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-            {t({ en: 'Warranty', bn: 'ওয়ারেন্টি' })}: {months} {end && `(${end})`}
+            {t('garage:warranty')}: {months} {end && `(${end})`}
           </Text>
         )}
       </Touchable>
@@ -154,7 +154,7 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
     onChange(wholeSplit(splitPrice(typedNumber(customer, true), commission, typedNumber(supplier, true))));
     setOpen(false);
   }
-  const title = t({ en: 'Price Update', bn: 'প্রাইস আপডেট' });
+  const title = t('service_detail:priceUpdate');
   return (
     <>
       <IconButton icon="pencil" size={20} color={COLOR_PRIMARY} label={title} onPress={open} />

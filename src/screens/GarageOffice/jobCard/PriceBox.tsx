@@ -37,7 +37,7 @@ export function PriceBox({ split, isShared, label, shares }: Props) {
         },
         ...(cashback
           ? [
-              { label: t({ en: 'Torvana pays', bn: 'তোরভানা দিচ্ছে' }), amount: cashback },
+              { label: t('orders:torvanaPays'), amount: cashback },
               { label: pays, amount: shares.price, is: 'grand total' as const },
             ]
           : []),

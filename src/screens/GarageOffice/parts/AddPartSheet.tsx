@@ -6,7 +6,7 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import type { OverlayProps } from '#/components/page/Overlay';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { PartsSearchParams } from '#/navigation/params/garageOffice';
 
@@ -15,8 +15,8 @@ export const addNewParts = { en: 'Add New Parts', bn: 'পার্টস যো
 interface Way {
   icon: IconName;
   color: string;
-  name: TextPair;
-  description: TextPair;
+  name: AppText;
+  description: AppText;
   open: (card: PartsSearchParams) => void;
 }
 
@@ -34,7 +34,7 @@ const ways: Way[] = [
   {
     icon: 'plus',
     color: COLOR_PRIMARY,
-    name: { en: 'Add New', bn: 'নতুন যোগ করুন' },
+    name: 'ui:addNew',
     description: {
       en: 'Add a new parts to your workshop inventory',
       bn: 'নতুন পার্টস আপনার গ্যারেজ ইনভেন্টরিতে যোগ করুন',

@@ -68,7 +68,7 @@ function CustomerPrice({ part, opened, visibility, onRequestClose }: Props) {
   }
   return (
     <TitledModal
-      title={t({ en: 'Price', bn: 'প্রাইস' })}
+      title={t('ui:price')}
       footer={<PositiveButton text={t('jobCard:update')} disabled={isTooLow || !price} onPress={add} />}
       visibility={visibility}
       onRequestClose={close}

@@ -15,7 +15,7 @@ import { useForm } from '#/state/form';
 import { TagPicker } from './TagPicker';
 
 const sources: { value: number; label: AppText }[] = [
-  { value: partSources.any, label: { en: 'Any', bn: 'যেকোন' } },
+  { value: partSources.any, label: 'garage:any' },
   { value: partSources.own, label: { en: 'Our garage', bn: 'আমাদের গ্যারেজ' } },
   { value: partSources.garages, label: { en: 'Other garages', bn: 'অন্য গ্যারেজ' } },
   { value: partSources.suppliers, label: { en: 'Suppliers', bn: 'সাপ্লায়ার' } },
@@ -36,7 +36,7 @@ export function PartsFilter({ filters, isLoading, onApply }: Props) {
   const { t } = useTexts();
   const { answers, answer } = useForm(filters);
   const [isTagging, setTagging] = useState(false);
-  const tagging = t({ en: 'Tags/Keywords', bn: 'ট্যাগ/কিওয়ার্ড' });
+  const tagging = t('garage:tags');
   const words = [...answers.tags.map(({ Name }) => Name), ...answers.keywords];
   const distance = t({ en: 'Search within the distance (Km)', bn: 'এই দূরত্বের (কিলো) ভেতর খুঁজুন' });
 

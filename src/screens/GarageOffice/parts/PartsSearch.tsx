@@ -114,9 +114,9 @@ function useBaskets() {
   const screen = useScreen();
   const unseen = useRead(ApiEndpoints.BID_UNSEEN_LIST, {}, { when: useIsFocused() });
   const hasNews = !!unseen.data?.list?.length;
-  const own = t({ en: 'Requisition list', bn: 'রিকুইজিশন এর তালিকা' });
+  const own = t('garage:requisitions');
   const news = t({ en: 'new bids', bn: 'নতুন বিড এসেছে' });
-  const bids = t({ en: 'My Bid', bn: 'আমার বিড' });
+  const bids = t('garage:myBid');
   useLayoutEffect(() => {
     screen.setOptions({
       headerRight: () => (

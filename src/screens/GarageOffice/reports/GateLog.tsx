@@ -50,7 +50,7 @@ export default function GateLog() {
     { when: !!garage },
   );
   const count = read.data?.TotalPages;
-  const title = t({ en: 'Entry/Exit', bn: 'এন্ট্রি/এক্সিট' }) + (count ? `(${count})` : '');
+  const title = t('menu:entryExit') + (count ? `(${count})` : '');
   useTitle(title);
   return (
     <View style={sharedStyles.mainContainer}>

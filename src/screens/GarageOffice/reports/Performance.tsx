@@ -46,7 +46,7 @@ export default function Performance() {
       <View style={[sharedStyles.bgGray, sharedStyles.padding, { paddingBottom: 0 }]}>
         <SelectField
           title={t({ en: 'Select Technician', bn: 'টেকনিশিয়ান সিলেক্ট করুন' })}
-          label={t({ en: 'Technician', bn: 'টেকনিশিয়ান' })}
+          label={t('ui:technician')}
           from={people}
           data={(people.data?.list ?? []).map(({ Id, Name }) => ({ value: Id, label: Name || String(Id) }))}
           selected={technician}
@@ -63,14 +63,14 @@ export default function Performance() {
           inSight={width - 2 * CONTENT_SPACING}
           onPull={() => choose('today')}
           columns={[
-            { name: { en: 'Name', bn: 'নাম' }, style: column, cell: ({ Name }) => Name },
+            { name: 'edit_profile:name', style: column, cell: ({ Name }) => Name },
             {
               name: 'vezizIdid:service',
               style: { flex: 1 },
               cell: ({ ServiceName, ServiceEnglishName }) => t({ en: ServiceEnglishName, bn: ServiceName }),
             },
             {
-              name: { en: 'Time', bn: 'সময়' },
+              name: 'ui:time',
               style: column,
               cell: ({ ElapsedTimeInHours }) => `${ElapsedTimeInHours ?? 0} Hours`,
             },

@@ -41,9 +41,7 @@ export default function ServicedVehicles() {
           value={typed}
           onChangeText={type}
           onSubmitEditing={find}
-          right={
-            <IconButton icon="magnify" label={t({ en: 'Search', bn: 'খুঁজুন' })} color={COLOR_PRIMARY} onPress={find} />
-          }
+          right={<IconButton icon="magnify" label={t('ui:search')} color={COLOR_PRIMARY} onPress={find} />}
         />
       </View>
       <LoadedList

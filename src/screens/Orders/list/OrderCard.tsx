@@ -135,7 +135,7 @@ function Steps({ order }: { order: OrderListItem }) {
       {pays && (
         <Step
           order={RequestId}
-          text={t({ en: 'Pay Now', bn: 'পেমেন্ট করুন' })}
+          text={t('orders:payNow')}
           onPress={() => navigate('Payment_Selector', { id: RequestId })}
         />
       )}

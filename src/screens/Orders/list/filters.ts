@@ -59,7 +59,7 @@ export const groupNames: { value: number; label: AppText }[] = [
   { value: serviceGroups.paperwork, label: { en: 'Paperwork', bn: 'পেপারওয়ার্ক' } },
   { value: serviceGroups.subscription, label: { en: 'Service calendar', bn: 'সার্ভিস ক্যালেন্ডার' } },
   { value: serviceGroups.others, label: 'garage:others' },
-  { value: serviceGroups.all, label: { en: 'All', bn: 'সব' } },
+  { value: serviceGroups.all, label: 'ui:all' },
 ];
 
 export const sortings: { value: 'serviceDate' | 'orderDate'; label: TextPair }[] = [

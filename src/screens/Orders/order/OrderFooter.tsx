@@ -39,7 +39,7 @@ export function OrderFooter({ reqId, order, row }: Props) {
         <Footer>
           <PositiveButton
             showNextIcon
-            text={t({ en: 'See', bn: 'দেখুন' })}
+            text={t('ui:see')}
             onPress={() => navigate('VerifiedFuelDriver', { orderid: reqId, id: serviceIds.refuel })}
           />
         </Footer>
@@ -71,7 +71,7 @@ export function OrderFooter({ reqId, order, row }: Props) {
             {order.technicianPhone ? (
               <PositiveButton
                 icon="phone"
-                text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })}
+                text={t('orders:callTechnician')}
                 onPress={() => dial(order.technicianPhone!)}
               />
             ) : (

@@ -48,7 +48,7 @@ export default function OrderStatus() {
     setPrinting(false);
   });
   const title = t(isQuotation ? 'orders:status_title_quotation' : 'orders:status_title');
-  const printLabel = t({ en: 'Print invoice', bn: 'ইনভয়েস প্রিন্ট করুন' });
+  const printLabel = t('orders:print');
   const canPrint = !!order;
   useEffect(() => {
     screen.setOptions({

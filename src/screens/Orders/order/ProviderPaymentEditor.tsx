@@ -42,7 +42,7 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
     { value: 'pos', label: 'POS (Manual)' },
     { value: 'bkash', label: 'bKash (Manual)' },
   ];
-  if (isOnline) methods.unshift({ value: 'online', label: t({ en: 'Online', bn: 'অনলাইন' }) });
+  if (isOnline) methods.unshift({ value: 'online', label: t('ui:online') });
 
   async function update() {
     if (!(await save.send({ ServiceRequestId: reqId, Amount, PaymentMethod: method }))) return;
@@ -73,7 +73,7 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
       )}
       {/* What was received says it: it can't be set. */}
       <SelectField
-        title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
+        title={t('ui:status')}
         data={[
           { value: 1, label: t('orders:paid') },
           { value: 2, label: t({ en: 'Unpaid', bn: 'পেমেন্ট হয়নি' }) },

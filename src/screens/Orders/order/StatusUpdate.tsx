@@ -18,7 +18,7 @@ import { useTexts } from '#/i18n/texts';
 import { hasTaken, orderSteps } from '#/records/orders';
 import { showToast } from '#/state/toast';
 
-const title = { en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' };
+const title = 'orders:updateStatus';
 
 /** The garage says what was done last, with a photo if it likes. */
 export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => void }) {
@@ -66,7 +66,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
     <Footer>
       <PositiveButton text={updated ?? t(title)} icon="chevron-up" onPress={() => setPage('steps')} />
       <TitledBottomSheet
-        title={t(page === 'photo' ? { en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' } : title)}
+        title={t(page === 'photo' ? 'ui:optionalPicture' : title)}
         footer={
           page === 'photo' ? (
             <>
@@ -90,7 +90,7 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
             <>
               <Text style={sharedStyles.mediumBoldText}>{next?.label}</Text>
               <ImageUploader
-                label={t({ en: 'Upload Image', bn: 'ছবি আপলোড করুন' })}
+                label={t('ui:uploadImage')}
                 value={photo.downloadUrl}
                 upload={photo}
                 picWidth={720}

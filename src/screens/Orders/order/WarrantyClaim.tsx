@@ -58,8 +58,8 @@ export function WarrantyClaim({ reqId, onDone }: { reqId: number; onDone: () => 
         <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
           <VoiceNoteRecorder note={voice} />
           <TextField
-            label={t({ en: 'Note', bn: 'নোট' })}
-            placeholder={t({ en: 'Add note', bn: 'নোট লিখুন' })}
+            label={t('ui:note')}
+            placeholder={t('ui:addNote')}
             multiline
             value={statusNote}
             onChangeText={setNote}

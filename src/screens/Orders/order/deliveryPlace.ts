@@ -2,7 +2,7 @@ import type { AppText } from '#/i18n/texts';
 import { deliveryTypes, type DeliveryType, type OrderProcessHistory } from '#/records/orders';
 
 const kinds: Record<DeliveryType, AppText> = {
-  [deliveryTypes.garage]: { en: 'Garage', bn: 'গ্যারেজ' },
+  [deliveryTypes.garage]: 'garage:title',
   [deliveryTypes.savedAddress]: 'ui:home',
   [deliveryTypes.position]: { en: 'GPS Location', bn: 'জিপিএস লোকেশন' },
   [deliveryTypes.typedAddress]: { en: 'Other Address', bn: 'অন্য কোন ঠিকানা' },

@@ -39,8 +39,8 @@ export default function BatchReview() {
           from={bids}
           rows={rows}
           keyOf={(one) => one.Id}
-          header={rows.length ? <Heading>{t({ en: 'Bid List', bn: 'বিড লিস্ট' })}</Heading> : undefined}
-          empty={<Notice icon="gavel" text={t({ en: 'No bid available', bn: 'কোন বিড নেই' })} />}
+          header={rows.length ? <Heading>{t('garage:bidList')}</Heading> : undefined}
+          empty={<Notice icon="gavel" text={t('garage:noBid')} />}
         >
           {(one) => <BidRow bid={one} price={one.TotalBiddingPrice} onPress={() => open(one.Id)} />}
         </LoadedList>
@@ -68,11 +68,7 @@ export default function BatchReview() {
           {showsBids ? (
             <NeutralButton showPrevIcon text={t('add_service:back')} onPress={goBack} />
           ) : (
-            <PositiveButton
-              showNextIcon
-              text={t({ en: 'Bid list', bn: 'বিড লিস্ট' })}
-              onPress={() => setShowsBids(true)}
-            />
+            <PositiveButton showNextIcon text={t('garage:showBids')} onPress={() => setShowsBids(true)} />
           )}
         </Footer>
       )}

@@ -113,7 +113,7 @@ function Parts({ parts, onChange }: PartsProps) {
         onRequestClose={keep}
         title={t({ en: 'Do you want to remove?', bn: 'রিমুভ করতে চান?' })}
         message={unwanted && `${unwanted.category?.TypeCategoryName}\n${unwanted.name}`}
-        rightButtonText={t({ en: 'Remove', bn: 'রিমুভ করুন' })}
+        rightButtonText={t('ui:remove')}
         pressRightButton={() => {
           onChange(parts.filter((part) => part !== unwanted));
           keep();
@@ -139,12 +139,7 @@ function PartCard({ part: { category, name, count }, onEdit, onRemove }: CardPro
           {name} ({count})
         </Text>
       </View>
-      <IconButton
-        icon="delete-outline"
-        color={COLOR_RED}
-        label={`${t({ en: 'Remove', bn: 'রিমুভ করুন' })}: ${name}`}
-        onPress={onRemove}
-      />
+      <IconButton icon="delete-outline" color={COLOR_RED} label={`${t('ui:remove')}: ${name}`} onPress={onRemove} />
       <IconButton icon="pencil" color={COLOR_PRIMARY} label={`${t('profile:edit')}: ${name}`} onPress={onEdit} />
     </View>
   );
@@ -165,7 +160,7 @@ function PartSheet({ part, onClose, onSave }: SheetProps) {
         <TitledBottomSheet
           visibility
           page={page}
-          title={t({ en: 'Parts Type', bn: 'পার্টস টাইপ' })}
+          title={t('garage:partsType')}
           footer={footer}
           onRequestClose={() => (isChanged ? askBefore(onClose) : onClose())}
         >

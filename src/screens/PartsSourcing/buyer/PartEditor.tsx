@@ -105,7 +105,7 @@ export function PartEditor({ part, onSave, children }: Props) {
           {back('part')}
           <PositiveButton
             icon={part ? undefined : 'plus'}
-            text={part ? t('alert:update') : t({ en: 'Add now', bn: 'যোগ করুন' })}
+            text={part ? t('alert:update') : t('garage:add_tags_btn')}
             disabled={hasPhoneNumber(note)}
             lookDisabled={!!unsavedText([voice, picture])}
             isLoading={voice.status === 'sending'}
@@ -211,8 +211,8 @@ function Terms({ form }: FieldsProps) {
     <>
       <TextField
         multiline
-        label={t({ en: 'Note', bn: 'নোট' })}
-        placeholder={t({ en: 'Add note', bn: 'নোট লিখুন' })}
+        label={t('ui:note')}
+        placeholder={t('ui:addNote')}
         {...typedInto(form, 'note')}
         error={
           hasPhoneNumber(part.note)
@@ -224,7 +224,7 @@ function Terms({ form }: FieldsProps) {
         }
       />
       <SelectField
-        title={t({ en: 'Payment Mode', bn: 'পেমেন্ট মোড' })}
+        title={t('garage:paymentMode')}
         data={paymentModes.map(({ value, label }) => ({ value, label: t(label) }))}
         selected={part.paymentMode}
         onChange={(paymentMode) => answer({ paymentMode })}

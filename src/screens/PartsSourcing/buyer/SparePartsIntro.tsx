@@ -24,7 +24,7 @@ export default function SparePartsIntro() {
           imgURI={storeImage('images/services/spare_parts_offers.png')}
           imageHeight={180}
           info={{
-            title: t({ en: 'Spare Parts', bn: 'স্পেয়ার পার্টস' }),
+            title: t('garage:spareParts'),
             body: (
               <View style={{ gap: CONTENT_SPACING }}>
                 <Text style={sharedStyles.mediumText}>

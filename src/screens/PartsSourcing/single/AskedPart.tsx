@@ -29,8 +29,8 @@ export function AskedPart({ part }: { part: PartsRequisition }) {
           {!!VoiceMessage && <VoiceNotePlayer url={VoiceMessage} />}
           <Facts
             facts={{
-              [t({ en: 'Price', bn: 'প্রাইস' })]: EstimatedPrice ? taka(EstimatedPrice) : null,
-              [t({ en: 'Payment Mode', bn: 'পেমেন্ট মোড' })]: mode && t(mode),
+              [t('ui:price')]: EstimatedPrice ? taka(EstimatedPrice) : null,
+              [t('garage:paymentMode')]: mode && t(mode),
             }}
           />
         </View>

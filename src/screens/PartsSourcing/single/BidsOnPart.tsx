@@ -33,11 +33,7 @@ export function BidsOnPart({ part, hideBidList }: { part: PartsRequisition; hide
         <>
           <NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />
           {hideBidList && !showsBids && mayHaveRows(bids) && (
-            <PositiveButton
-              showNextIcon
-              text={t({ en: 'Bid list', bn: 'বিড লিস্ট' })}
-              onPress={() => setShowsBids(true)}
-            />
+            <PositiveButton showNextIcon text={t('garage:showBids')} onPress={() => setShowsBids(true)} />
           )}
         </>
       }
@@ -57,11 +53,11 @@ function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
   const opened = isOpen && read.data?.list?.find((bid) => bid.Id === latest);
   return (
     <>
-      <Loaded slim from={read} empty={<Notice icon="gavel" text={t({ en: 'No bid available', bn: 'কোন বিড নেই' })} />}>
+      <Loaded slim from={read} empty={<Notice icon="gavel" text={t('garage:noBid')} />}>
         {({ list }) =>
           !!list?.length && (
             <View style={{ gap: CONTENT_SPACING }}>
-              <Heading>{t({ en: 'Bid List', bn: 'বিড লিস্ট' })}</Heading>
+              <Heading>{t('garage:bidList')}</Heading>
               {list.map((bid) => (
                 <BidRow
                   key={bid.Id}

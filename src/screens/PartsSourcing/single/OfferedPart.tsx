@@ -33,7 +33,7 @@ export function OfferedPart({ bid, children }: Props) {
       />
       {!!Image && (
         <View style={styles.picture}>
-          <LoadingImage source={{ uri: Image }} alt={t({ en: 'Image', bn: 'ছবি' })} resizeMode="cover" />
+          <LoadingImage source={{ uri: Image }} alt={t('ui:image')} resizeMode="cover" />
         </View>
       )}
       <BidFacts bid={bid} />

@@ -67,7 +67,7 @@ function Trade(choice: TradeProps) {
     useUserIs(isSupplier) && (
       <ChoiceRow
         icon="shape-outline"
-        label={t({ en: 'Parts', bn: 'পার্টস' })}
+        label={t('garage:parts_title')}
         options={feedChoices.selectedFilterType.map(({ value, label }) => ({ value, label: t(label) }))}
         {...choice}
       />
@@ -89,18 +89,11 @@ function Days({ startDate, endDate, onChange }: DaysProps) {
     <View style={sharedStyles.flexRow}>
       <Touchable aria-haspopup="dialog" onPress={() => setPicking(true)} style={styles.days}>
         <Icon name="calendar" size={20} color={COLOR_GRAY} />
-        <Text>{startDate ? `${startDate} - ${endDate}` : t({ en: 'All dates', bn: 'সব তারিখ' })}</Text>
+        <Text>{startDate ? `${startDate} - ${endDate}` : t('ui:allDates')}</Text>
       </Touchable>
-      {startDate && (
-        <IconButton
-          icon="close"
-          size={20}
-          label={t({ en: 'All dates', bn: 'সব তারিখ' })}
-          onPress={() => onChange(null, null)}
-        />
-      )}
+      {startDate && <IconButton icon="close" size={20} label={t('ui:allDates')} onPress={() => onChange(null, null)} />}
       <DateRangeSheet
-        title={t({ en: 'Select dates', bn: 'তারিখ সিলেক্ট করুন' })}
+        title={t('ui:selectDates')}
         confirmText={t('ui:done')}
         onChange={({ start, end }) => onChange(slashedDay(start), slashedDay(end))}
         visibility={isPicking}
@@ -120,7 +113,7 @@ function Lists({ filter }: { filter: BidFeedFilter }) {
       from={read}
       rows={read.data?.list ?? []}
       keyOf={({ Id }) => Id}
-      empty={<Notice icon="car-cog" text={t({ en: 'No requisition found', bn: 'কোন রিকুইজিশন পাওয়া যায় নি' })} />}
+      empty={<Notice icon="car-cog" text={t('garage:noRequisition')} />}
     >
       {(batch) => <RequisitionBatchCard batch={batch} filter={filter} />}
     </LoadedList>

@@ -12,9 +12,7 @@ export function BidState({ isAccepted }: { isAccepted: boolean }) {
     <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING / 2 }]}>
       <Icon name="check-circle" color={isAccepted ? COLOR_PRIMARY : COLOR_GRAY} />
       <Text role="status" style={[sharedStyles.largeBoldText, { flexShrink: 1 }, isAccepted && sharedStyles.textBrand]}>
-        {isAccepted
-          ? t({ en: 'Bid accepted', bn: 'বিড গ্রহণ হয়েছে' })
-          : t({ en: 'Bid Submitted Already', bn: 'আপনি ইতিমধ্যে বিড করেছেন' })}
+        {isAccepted ? t('garage:bidAccepted') : t({ en: 'Bid Submitted Already', bn: 'আপনি ইতিমধ্যে বিড করেছেন' })}
       </Text>
     </View>
   );

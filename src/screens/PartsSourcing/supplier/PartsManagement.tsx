@@ -81,7 +81,7 @@ function Trade() {
               title={t({ en: 'Parts category', bn: 'পার্টস ক্যাটাগরি' })}
               from={categories}
               data={[
-                { value: ALL, label: t({ en: 'All', bn: 'সব' }) },
+                { value: ALL, label: t('ui:all') },
                 ...(categories.data?.list ?? []).map(({ Id, TypeCategoryName }) => ({
                   value: Id,
                   label: TypeCategoryName,
@@ -116,7 +116,7 @@ function VehicleTypes() {
   return (
     <SelectField
       multiple
-      title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
+      title={t('vehicle:type')}
       from={read}
       data={useVehicleTypes()}
       selected={chosen}

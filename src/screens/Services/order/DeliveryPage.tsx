@@ -48,9 +48,7 @@ export function DeliveryPage({ params, answers, answer, contacts, ...forGarage }
             checked={ownTechnician}
             onChange={(own) => answer({ ownTechnician: own })}
           />
-          {!ownTechnician && (
-            <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t({ en: 'Or', bn: 'অথবা' })}</Text>
-          )}
+          {!ownTechnician && <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t('ui:or')}</Text>}
         </>
       )}
       {(!ownTechnician || isAtHomeOnly(params)) && (

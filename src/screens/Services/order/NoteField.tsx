@@ -48,10 +48,10 @@ export function NoteField({ params, value, onChange }: Props) {
         onPress={() => setOpen(true)}
       />
       <TitledBottomSheet
-        title={isSpecified ? t({ en: 'Service Information', bn: 'সার্ভিসের তথ্য' }) : label}
+        title={isSpecified ? t('service:information') : label}
         visibility={isOpen}
         onRequestClose={close}
-        footer={!isSpecified && <PositiveButton text={t({ en: 'Ok', bn: 'আচ্ছা' })} onPress={close} />}
+        footer={!isSpecified && <PositiveButton text={t('ui:ok')} onPress={close} />}
       >
         <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
           {isSpecified ? (

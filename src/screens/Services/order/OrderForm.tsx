@@ -77,7 +77,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
         asks: hasVehicle
           ? isNamed
             ? undefined
-            : t({ en: "Input customer's phone number", bn: 'কাস্টমার এর ফোন নাম্বার দিন' })
+            : t('order_service:customerPhone')
           : t({ en: 'Select vehicle to continue', bn: 'গাড়ি সিলেক্ট করুন' }),
         hold:
           (order.isWrongPrice && t({ en: 'The price must be a number above 0', bn: 'মূল্য ০ এর বেশি হতে হবে' })) ||

@@ -25,12 +25,12 @@ export function OrderPriceCard({ params, place, is, price, garagePrice, coupon, 
   const off = total - pays;
   const dependsOnPlace = !!price && (!!garagePrice || total > price.price);
   useAnnounced(!!price && !isOpen && !isQuoted(params) && taka(pays));
-  const sum = t({ en: 'Total Price', bn: 'মোট প্রাইস' });
+  const sum = t('order_service:total');
   const amounts: Amount[] = off
     ? [
         { label: sum, amount: total, isOld: true },
         {
-          label: cashback ? t({ en: 'Torvana pays', bn: 'তোরভানা দিচ্ছে' }) : t('order_service:discount'),
+          label: cashback ? t('orders:torvanaPays') : t('order_service:discount'),
           amount: off,
           isOurs: true,
         },

@@ -12,7 +12,7 @@ const { garage, savedAddress, position, typedAddress } = deliveryTypes;
 
 export const places: Record<DeliveryType, { label: AppText; icon: IconName }> = {
   [garage]: { label: 'garage:title', icon: 'garage' },
-  [savedAddress]: { label: { en: 'My address', bn: 'আমার ঠিকানা' }, icon: 'home' },
+  [savedAddress]: { label: 'addressEdit:own', icon: 'home' },
   [position]: { label: { en: 'Current GPS location', bn: 'বর্তমান জিপিএস লোকেশন' }, icon: 'crosshairs-gps' },
   [typedAddress]: { label: { en: 'Other Location', bn: 'অন্য কোন ঠিকানা' }, icon: 'map-marker' },
 };

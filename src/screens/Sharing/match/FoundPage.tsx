@@ -62,7 +62,7 @@ export function FoundPage({ found, trip, isWeekly, cancel, isCancelling }: Props
       <Footer>
         <NeutralButton text={t('alert:cancel')} disabled={isLate} onPress={() => setAsking(true)} />
         <PositiveButton
-          text={t({ en: 'Call', bn: 'কল করুন' })}
+          text={t('alert:call')}
           showNextIcon
           onPress={() => navigate('ConfirmTrip', trip ?? { name, phone })}
         />

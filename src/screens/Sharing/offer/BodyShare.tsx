@@ -78,7 +78,7 @@ export default function BodyShare() {
       title={null}
       intro={{
         once: true,
-        next: t({ en: 'Get Started', bn: 'শুরু করুন' }),
+        next: t('ui:getStarted'),
         body: (
           <ServiceIntroPanel
             desc={pitch}
@@ -125,7 +125,7 @@ export default function BodyShare() {
                 selected={use}
                 onChange={(use) => answer({ use })}
               />
-              <Heading>{t({ en: 'Assurance', bn: 'নিশ্চয়তা' })}</Heading>
+              <Heading>{t('ui:assurance')}</Heading>
               <OptionToggleCard
                 required
                 label={titles.assurance}

@@ -55,7 +55,7 @@ export default function Earning() {
         </View>
       </Scroller>
       <TitledBottomSheet
-        title={kind === DRIVER ? t({ en: 'Select Driver', bn: 'ড্রাইভার সিলেক্ট করুন' }) : t('vehicle:select_vehicle')}
+        title={kind === DRIVER ? t('driver:select') : t('vehicle:select_vehicle')}
         visibility={!!kind}
         onRequestClose={close}
       >

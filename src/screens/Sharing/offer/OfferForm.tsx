@@ -66,7 +66,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
   const when = isOwnDuty
     ? t({ en: 'When can you work?', bn: 'কখন কাজ করতে পারবেন?' })
     : t({ en: 'When can you share?', bn: 'কখন শেয়ার করতে চান?' });
-  const assurance = t({ en: 'Assurance', bn: 'নিশ্চয়তা' });
+  const assurance = t('ui:assurance');
   const boxes = assurances(kind, isDriver);
 
   function submit() {
@@ -94,12 +94,12 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
       title={null}
       intro={{
         once: true,
-        next: stored ? t('alert:update') : t({ en: 'Get Started', bn: 'শুরু করুন' }),
+        next: stored ? t('alert:update') : t('ui:getStarted'),
         body: stored ? (
           <>
             <OptionToggleCard
               label={t({ en: 'Status', bn: 'বর্তমান স্ট্যাটাস' })}
-              description={stored.IsAvailable ? t({ en: 'Online', bn: 'অনলাইন' }) : t({ en: 'Offline', bn: 'অফলাইন' })}
+              description={stored.IsAvailable ? t('ui:online') : t({ en: 'Offline', bn: 'অফলাইন' })}
               checked={stored.IsAvailable}
               isLoading={offer.isPending}
               onChange={(IsAvailable) =>
@@ -142,7 +142,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
         },
         area: {
           ...areaStep,
-          required: { [t({ en: 'Which area?', bn: 'কোন এলাকায়?' })]: area?.FullAddress && area.Latitude },
+          required: { [t('search:area')]: area?.FullAddress && area.Latitude },
           asks: t(area && !area.FullAddress ? noAddress : noPlace),
         },
         commission: kind === DRIVER && {
@@ -162,13 +162,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
           body: (
             <>
               <Heading>{t({ en: 'Picture of parking space', bn: 'আপনার পার্কিং স্পেস এর ছবি' })}</Heading>
-              <ImageUploader
-                label={t({ en: 'Upload Image', bn: 'ছবি আপলোড করুন' })}
-                value={image}
-                upload={photo}
-                picWidth={720}
-                picHeight={720}
-              />
+              <ImageUploader label={t('ui:uploadImage')} value={image} upload={photo} picWidth={720} picHeight={720} />
             </>
           ),
           files: [photo],

@@ -118,14 +118,7 @@ function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
               )}
             />
           ))}
-          {!rows.length && (
-            <Notice
-              icon={icon}
-              text={none}
-              action={t({ en: 'Add New', bn: 'নতুন যোগ করুন' })}
-              onPress={leaveFor(onAdd)}
-            />
-          )}
+          {!rows.length && <Notice icon={icon} text={none} action={t('ui:addNew')} onPress={leaveFor(onAdd)} />}
         </View>
       )}
     </Loaded>

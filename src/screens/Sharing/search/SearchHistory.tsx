@@ -51,12 +51,7 @@ export default function SearchHistory() {
           );
         }}
       </LoadedList>
-      <TitledBottomSheet
-        light
-        title={t({ en: 'Details', bn: 'বিস্তারিত' })}
-        visibility={!!shown}
-        onRequestClose={() => show(null)}
-      >
+      <TitledBottomSheet light title={t('ui:details')} visibility={!!shown} onRequestClose={() => show(null)}>
         {shown && <Details search={shown} />}
       </TitledBottomSheet>
     </>

@@ -1,5 +1,5 @@
 import { SelectField } from '#/components/choices/SelectField';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { useForm } from '#/state/form';
@@ -9,20 +9,20 @@ import { vehicleSlides } from './slides';
 
 interface Question {
   name: 'type' | 'ac' | 'city' | 'trip';
-  label: TextPair;
-  choices: Record<string, TextPair>;
+  label: AppText;
+  choices: Record<string, AppText>;
 }
 
 const questions: Question[] = [
   {
     name: 'type',
-    label: { en: 'Select Vehicle', bn: 'গাড়ি সিলেক্ট করুন' },
+    label: 'vehicle:select_vehicle',
     choices: {
-      car: { en: 'Car', bn: 'কার' },
-      jeep: { en: 'Jeep', bn: 'জিপ' },
+      car: 'vehicle:car',
+      jeep: 'vehicle:jeep',
       microbus: { en: 'Microbus', bn: 'মাইক্রোবাস' },
       pickup: { en: 'Pickup', bn: 'পিকআপ' },
-      bus: { en: 'Bus', bn: 'বাস' },
+      bus: 'vehicle:bus',
     },
   },
   {

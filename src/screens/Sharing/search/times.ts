@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { clock, momentAt, now, nowText, parseDate } from '#/i18n/dates';
-import type { TextPair } from '#/i18n/texts';
+import type { AppText } from '#/i18n/texts';
 import type { DurationUnit, ResourceSearch, ShareDay } from '#/records/sharing';
 
 /** When something is needed: once, for so long, or every week. */
@@ -16,11 +16,11 @@ export interface Times {
   week: ShareDay[];
 }
 
-export const units: Record<DurationUnit, TextPair> = {
+export const units: Record<DurationUnit, AppText> = {
   hour: { en: 'Hour', bn: 'ঘন্টা' },
   day: { en: 'Day', bn: 'দিন' },
   week: { en: 'Week', bn: 'সপ্তাহ' },
-  month: { en: 'Month', bn: 'মাস' },
+  month: 'ui:month',
 };
 
 export const rightNow = () => ({

@@ -18,8 +18,8 @@ export function useLeaveTrip() {
         en: 'It stays open until it is paid, and is shown again when you next start the app.',
         bn: 'পেমেন্ট না হওয়া পর্যন্ত ট্রিপটি খোলা থাকবে, পরের বার অ্যাপ চালু করলে আবার দেখতে পাবেন।',
       })}
-      leftButtonText={t({ en: 'Stay', bn: 'থাকুন' })}
-      rightButtonText={t({ en: 'Leave', bn: 'ছেড়ে যান' })}
+      leftButtonText={t('ui:stay')}
+      rightButtonText={t('ui:leave')}
       pressRightButton={leave}
     />
   );

@@ -71,7 +71,7 @@ export function CustomerVehicles({ search, passage }: Props) {
         )}
       </View>
       <TextField
-        label={t({ en: 'Registration Number', bn: 'রেজিস্ট্রেশন নাম্বার' })}
+        label={t('vehicle:registrationNumber')}
         placeholder="EX. Dhaka Metro GA-XX-XXXX"
         value={plate}
         onChangeText={setPlate}
@@ -81,7 +81,7 @@ export function CustomerVehicles({ search, passage }: Props) {
         autoCorrect={false}
         returnKeyType="search"
       />
-      <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t({ en: 'Or', bn: 'অথবা' })}</Text>
+      <Text style={[sharedStyles.subText, sharedStyles.centeredText]}>{t('ui:or')}</Text>
       <TextField
         label={t('vehicle:owner_phone')}
         placeholder="Ex. 01XXXXXXXXX"

@@ -70,7 +70,7 @@ function Profiles({ vehicle, profiles, serviceId }: Props) {
     if (isAdmin || forTechnician) navigate('HealthProfileCreate', { id: null, vehicle, serviceId });
     else
       navigate('HealthCheckService', {
-        serviceName: t({ en: 'Health Check', bn: 'হেলথ চেক' }),
+        serviceName: t('health_profile:check'),
         id: serviceIds.healthCheck,
         vehicle,
       });

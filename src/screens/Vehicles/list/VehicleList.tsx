@@ -33,7 +33,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
         from={read}
         rows={read.vehicles ?? []}
         keyOf={({ Id }) => Id}
-        header={isForOwner ? undefined : <AddButton text={t({ en: 'Add New', bn: 'গাড়ি যোগ করুন' })} onPress={onAdd} />}
+        header={isForOwner ? undefined : <AddButton text={t('vehicle:addNew')} onPress={onAdd} />}
         empty={<Notice icon="car" text={t('vehicle:not_found')} />}
         initialNumToRender={3}
         maxToRenderPerBatch={2}
