@@ -1,7 +1,7 @@
 import { parseDate, today } from '#/i18n/dates';
-import type { FitnessHelpFees, FitnessHelpQuestion } from '#/records/fees';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
+import type { FitnessHelpFees, FitnessHelpQuestion } from '#/records/specials';
 import { engineSize, vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers } from '../answers';
 import { DAY } from '../sample/days';

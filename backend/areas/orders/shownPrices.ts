@@ -1,12 +1,12 @@
 import { typedNumber } from '#/i18n/numbers';
 import { BODY_WASH } from '#/records/care';
-import { governmentFee } from '#/records/fees';
 import { monitoringPrices } from '#/records/monitoringPrices';
 import type { ServiceOrderRequest } from '#/records/newOrders';
 import { deliveryTypes } from '#/records/orders';
 import { modelName, wornParts } from '#/records/parts';
 import { orderPrice, servicePrice, type PriceParts } from '#/records/prices';
 import { serviceIds, type ServiceRecord } from '#/records/services';
+import { governmentFee } from '#/records/specials';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import type { Caller } from '../../answers';

@@ -1,4 +1,4 @@
-import type { FitnessHelpFees, FitnessHelpQuestion, InsurancePremium, InsuranceQuestion } from '#/records/fees';
+import type { FitnessHelpFees, FitnessHelpQuestion, InsurancePremium, InsuranceQuestion } from '#/records/specials';
 import type { VehicleType } from '#/records/vehicles';
 import { at } from './endpoint';
 

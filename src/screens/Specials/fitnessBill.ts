@@ -1,6 +1,6 @@
 import type { BillLine } from '#/components/lists/Bill';
 import type { Texts } from '#/i18n/texts';
-import type { FitnessHelpFees } from '#/records/fees';
+import type { FitnessHelpFees } from '#/records/specials';
 
 /** A sum of what is due; nothing when nothing is. */
 function sumOf(...amounts: (number | null | undefined)[]) {

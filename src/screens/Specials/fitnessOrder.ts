@@ -1,6 +1,6 @@
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { AddressRecord } from '#/records/addresses';
-import type { FitnessHelpFees } from '#/records/fees';
+import type { FitnessHelpFees } from '#/records/specials';
 import type { ChosenVehicle } from '#/records/vehicles';
 
 export interface FitnessAnswers {

@@ -1,5 +1,5 @@
 import type { BillLine } from '#/components/lists/Bill';
-import type { InsurancePremium } from '#/records/fees';
+import type { InsurancePremium } from '#/records/specials';
 
 /** The premium as the insurer writes it, in English in both languages. */
 export const insuranceBill = (premium: InsurancePremium): BillLine[] => [
