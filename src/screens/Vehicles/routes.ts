@@ -36,6 +36,7 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     title: 'health_profile:title',
     shown: 'animated',
     params: { id: null, serviceId: null },
+    visit: 'id',
     outside: takes({ id: anId, serviceId: anId }, 'id'),
   },
   HealthProfileDetails: {
