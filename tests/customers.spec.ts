@@ -230,7 +230,10 @@ test.describe('The contact centre', () => {
 
   test('asks the next caller anew what the one before had agreed to', async ({ page }) => {
     await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 301 } });
-    const agree = async () => {
+    const agree = async ({ phone, vehicle }: typeof first) => {
+      await page.getByRole('textbox', { name: 'Owner’s mobile number' }).fill(phone);
+      await press(page, 'Search Vehicle');
+      await page.getByRole('radio', { name: vehicle }).click();
       await press(page, 'Next');
       await choose(page, /^Cashback/, '30% Cashback');
       await page.getByRole('button', { name: /service date/ }).click();
@@ -239,14 +242,14 @@ test.describe('The contact centre', () => {
       await page.getByRole('switch').click();
       await press(page, 'Next');
     };
-    await agree();
-    await page.getByRole('textbox', { name: 'Email address' }).fill('mahbub@example.com');
+    await press(page, 'Next');
+    await agree(first);
+    await page.getByRole('textbox', { name: 'Email address' }).fill('sharmin@example.com');
     await press(page, 'Submit Order');
-    await serve(page, first);
-    // He hangs up, and the next one wants the same service.
-    await serve(page, next);
-    await pressBack(page);
-    await agree();
+    await expect(page.getByRole('button', { name: `Vehicle: ${first.vehicle}` })).toBeDisabled();
+    // She hangs up, and the next one wants the same service.
+    for (let step = 0; step < 3; step++) await pressBack(page);
+    await agree(next);
     await expect(page.getByText(/^Dear/)).toContainText('মাহবুব আলম');
     await expect(page.getByRole('textbox', { name: 'Email address' })).toHaveValue('');
     await pressBack(page);

@@ -166,6 +166,8 @@ function Ordering({ service, read }: Props) {
       needsAccount
       price={isQuoted ? undefined : price}
       intro={isQuoted ? undefined : details}
+      // Another customer who was found there is asked for his vehicle.
+      opensAt={waiting.vehicle && customerPhone ? 'vehicle' : undefined}
       steps={isQuoted ? { details, garages: garages.step } : waiting}
       submitText={isQuoted ? undefined : service.ButtonLabel || t('service_detail:order')}
       onSubmit={() => (jobCardId ? addToJobCard(jobCardId) : goOn())}
