@@ -5,7 +5,7 @@ import { textOf, type TextPair } from '#/i18n/texts';
 import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type OrderListItem } from '#/records/orders';
 import { decisionsOf, isSameOrder } from '#/records/sameOrder';
-import { serviceIds } from '#/records/services';
+import { traitsOf } from '#/records/services';
 import { useServed } from '#/state/served';
 import { endToast, showToast } from '#/state/toast';
 import { ask } from './calls';
@@ -38,15 +38,11 @@ async function position(isNeeded: boolean) {
   }
 }
 
-const insurances: number[] = [serviceIds.carInsurance, serviceIds.bikeInsurance];
-
-/** These don't come to the customer. A wash has a place of its own. */
-const placeless: number[] = [serviceIds.carWash, serviceIds.steadix, serviceIds.bodyShare];
-
 /** The way to the customer is found by it, and insurers want it. */
 function placeOf({ service, deliveryLocationType }: OrderDraft, isServing: boolean) {
-  if (isServing || placeless.includes(service)) return null;
-  return position(insurances.includes(service) || deliveryLocationType === deliveryTypes.position);
+  const { hasNoPlace, isInsurance } = traitsOf(service);
+  if (isServing || hasNoPlace) return null;
+  return position(isInsurance || deliveryLocationType === deliveryTypes.position);
 }
 
 interface Attempt {

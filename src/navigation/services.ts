@@ -1,45 +1,21 @@
 import { textOf, type TextKey } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
 import { isCustomer, isDriver } from '#/records/roles';
-import { isQuotationService, serviceIds as ids } from '#/records/services';
+import { isQuotationService, serviceIds as ids, traitsOf } from '#/records/services';
 import { recordOf, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import type { Destination } from '.';
 import type { RouteName } from './params';
 import type { ServiceRouteParams } from './params/services';
 
-/** Services that don't open in their details: those know neither their price nor what has to be asked. */
-const screens: Partial<Record<number, RouteName>> = {
-  [ids.carWash]: 'CarWash',
-  [ids.interiorCleaning]: 'InteriorCleaningService',
-  [ids.polish]: 'PolishService',
-  [ids.troubleshooting]: 'TroubleshootService',
-  [ids.carInsurance]: 'CarInsuranceService',
-  [ids.bikeInsurance]: 'BikeInsuranceService',
-  [ids.healthCheck]: 'HealthCheckService',
-  [ids.engineServicing]: 'EngineService',
-  [ids.bikeTroubleshooting]: 'TroubleshootServiceBike',
-  [ids.gasConversion]: 'LPGConversionService',
-  [ids.fitnessHelp]: 'FitnessHelpService',
-  [ids.carPaint]: 'PaintingService',
-  [ids.lockdownCare]: 'LockdownCareService',
-  [ids.subscriptions]: 'Vehicles',
-  [ids.carSubscription]: 'Vehicles',
-  [ids.carYear]: 'Vehicles',
-  [ids.bikeSubscription]: 'Vehicles',
-  [ids.carRepair]: 'TroubleshootService',
-  [ids.steadix]: 'Pilotra',
-};
-const screenOf = (id: number, user: UserInfoRecord | null) =>
+/** Where it is asked for; what is refuelled depends on who asks. */
+const screenOf = (id: number, user: UserInfoRecord | null): RouteName | undefined =>
   id !== ids.refuel
-    ? screens[id]
+    ? traitsOf(id).opensIn
     : isCustomer(user)
       ? 'VerifiedFuel'
       : isDriver(user)
         ? 'VerifiedFuelDriver'
         : undefined;
-
-/** As parents of other services, these open their list. */
-const ownAsLeaf: number[] = [ids.interiorCleaning, ids.polish, ids.carInsurance, ids.bikeInsurance];
 
 interface Place {
   /** Asks a guest to sign in before anything opens. */
@@ -88,7 +64,7 @@ export function serviceRoute(
   const params = { ...more, serviceName, id };
 
   const isForCard = !!more.jobCardId || !!more.fromJobCard;
-  if (!isForCard && !(ChildCount && ownAsLeaf.includes(id))) {
+  if (!isForCard && !(ChildCount && traitsOf(id).leadsOn)) {
     const name = screenOf(id, user);
     const vehicle = recordOf(more.vehicle);
     const { customerPhone } = more;

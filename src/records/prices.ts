@@ -2,7 +2,7 @@ import type { UserInfoRecord } from './accounts';
 import { afterCashback, generalCashback } from './cashback';
 import { parseStored } from './json';
 import { isDriver, isFuelAttendant } from './roles';
-import { isQuotationService, onRoad, serviceIds, type ServiceAddOn, type ServiceRecord } from './services';
+import { isQuotationService, serviceIds, traitsOf, type ServiceAddOn, type ServiceRecord } from './services';
 import type { StaticConfig } from './staticConfig';
 
 /**
@@ -76,7 +76,7 @@ function ownShare(service: ServiceRecord, { base, roadside }: PriceParts, terms:
 
 /** Help on the road has its way in its price. */
 const comesHome = ({ Id, isHomeDelivery, IsOnlyHomeDelivery }: ServiceRecord, { isDelivered }: PriceTerms) =>
-  isHomeDelivery && !onRoad.includes(Id) && (isDelivered || IsOnlyHomeDelivery);
+  isHomeDelivery && !traitsOf(Id).isOnRoad && (isDelivered || IsOnlyHomeDelivery);
 
 const free = { price: 0, before: 0, total: 0, cashback: 0, pays: 0, credit: 0, isOpen: false };
 /** A garage has yet to name it. */

@@ -42,8 +42,67 @@ export const serviceIds = {
   steadix: 235,
 } as const;
 
-/** Help that comes to wherever the vehicle stands. */
-export const onRoad: number[] = [serviceIds.roadSideHelp, serviceIds.urgentMechanic];
+/** What sets a service apart. */
+interface Traits<Screen = string> {
+  /** The screen that asks what its details don't know. */
+  opensIn?: Screen;
+  /** With others below it, it opens their list all the same. */
+  leadsOn?: true;
+  /** By then the customer has told what is to be done. */
+  isSpecified?: true;
+  /** It comes to wherever the vehicle stands. */
+  isOnRoad?: true;
+  /** Where the customer is doesn't matter: nobody comes to him. A wash has a place of its own. */
+  hasNoPlace?: true;
+  /** Insurers want to know where he is. */
+  isInsurance?: true;
+  /** A garage looks at the vehicle first, and several can be asked what they take. */
+  isPaidLater?: true;
+  /** The garage says itself what a repair costs, and stands for it. */
+  hasWarranty?: true;
+  /** What wears out again is worth a reminder. */
+  comesAgain?: true;
+}
+
+const traits = {
+  [serviceIds.carWash]: { opensIn: 'CarWash', hasNoPlace: true },
+  [serviceIds.interiorCleaning]: {
+    opensIn: 'InteriorCleaningService',
+    leadsOn: true,
+    isSpecified: true,
+    comesAgain: true,
+  },
+  [serviceIds.polish]: { opensIn: 'PolishService', leadsOn: true, isSpecified: true, comesAgain: true },
+  [serviceIds.roadSideHelp]: { isOnRoad: true },
+  [serviceIds.urgentMechanic]: { isOnRoad: true },
+  [serviceIds.troubleshooting]: {
+    opensIn: 'TroubleshootService',
+    isSpecified: true,
+    isPaidLater: true,
+    hasWarranty: true,
+  },
+  [serviceIds.bikeTroubleshooting]: { opensIn: 'TroubleshootServiceBike', isSpecified: true, hasWarranty: true },
+  [serviceIds.carRepair]: { opensIn: 'TroubleshootService' },
+  [serviceIds.carPaint]: { opensIn: 'PaintingService', isSpecified: true, isPaidLater: true },
+  [serviceIds.gasConversion]: { opensIn: 'LPGConversionService', isSpecified: true, isPaidLater: true },
+  [serviceIds.engineServicing]: { opensIn: 'EngineService', isSpecified: true, comesAgain: true },
+  [serviceIds.healthCheck]: { opensIn: 'HealthCheckService', comesAgain: true },
+  [serviceIds.lockdownCare]: { opensIn: 'LockdownCareService' },
+  [serviceIds.fitnessHelp]: { opensIn: 'FitnessHelpService', isSpecified: true },
+  [serviceIds.carInsurance]: { opensIn: 'CarInsuranceService', leadsOn: true, isInsurance: true },
+  [serviceIds.bikeInsurance]: { opensIn: 'BikeInsuranceService', leadsOn: true, isInsurance: true },
+  [serviceIds.subscriptions]: { opensIn: 'Vehicles' },
+  [serviceIds.carSubscription]: { opensIn: 'Vehicles' },
+  [serviceIds.carYear]: { opensIn: 'Vehicles' },
+  [serviceIds.bikeSubscription]: { opensIn: 'Vehicles' },
+  [serviceIds.steadix]: { opensIn: 'Pilotra', hasNoPlace: true },
+  [serviceIds.bodyShare]: { hasNoPlace: true },
+} as const satisfies Record<number, Traits>;
+
+type ServiceScreen = Extract<(typeof traits)[keyof typeof traits], { opensIn: string }>['opensIn'];
+const none: Traits<ServiceScreen> = {};
+
+export const traitsOf = (id: number) => (traits as Record<number, Traits<ServiceScreen>>)[id] ?? none;
 
 /** Prices are in taka; 0 stands for none. Where two texts say the same, the first is the Bengali one. */
 export interface ServiceRecord {

@@ -9,7 +9,7 @@ import { paintConditions } from '#/records/garages';
 import { sxPlan } from '#/records/monitoring';
 import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';
-import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
+import { isQuotationService, serviceIds, traitsOf, type ServiceRecord } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
@@ -93,7 +93,7 @@ function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleReco
 /** Where the service is given. Help on the road comes to whoever calls it, and an address has a point of its own. */
 function placeOf({ service, ...sent }: ServiceOrderRequest, caller: Caller): Order['place'] {
   const { world, phone } = caller;
-  const isFound = onRoad.includes(service) && !sent.deliveryLocation && !ordersForOthers(caller);
+  const isFound = traitsOf(service).isOnRoad && !sent.deliveryLocation && !ordersForOthers(caller);
   const type = isFound ? deliveryTypes.position : sent.deliveryLocationType;
   const saved = type === deliveryTypes.savedAddress ? sent.userAddressId : null;
   const { Latitude = null, Longitude = null } = world.addresses[phone]?.find(({ Id }) => Id === saved) ?? {};

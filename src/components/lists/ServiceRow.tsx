@@ -9,7 +9,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { driverPoints, hasEmi, orderPrice, type PriceParts } from '#/records/prices';
-import { serviceIds, serviceName, type ServiceRecord } from '#/records/services';
+import { serviceIds, serviceName, traitsOf, type ServiceRecord } from '#/records/services';
 import { useAuth, useSettings } from '#/state/session';
 import { PriceLabel } from './PriceLabel';
 
@@ -40,9 +40,6 @@ export function ServiceRow({ service, isParent, garagePrice, onPress }: Props) {
 
 const Count = ({ of: count }: { of: number }) => <Text style={sharedStyles.subText}>{count} Services Available</Text>;
 
-/** Of these the garage says itself what a repair costs, and stands for it. */
-const withWarranty: number[] = [serviceIds.troubleshooting, serviceIds.bikeTroubleshooting];
-
 interface MarksProps extends Pick<Props, 'service' | 'garagePrice'> {
   parts?: PriceParts;
 }
@@ -66,7 +63,7 @@ function Marks({ service, garagePrice, parts }: MarksProps) {
       {points > 0 && (
         <Chip color={COLOR_YELLOW} text={t({ en: `${points} Points`, bn: `${BengaliDigits(points)} পয়েন্ট` })} />
       )}
-      {withWarranty.includes(service.Id) && (
+      {traitsOf(service.Id).hasWarranty && (
         <Chip color={COLOR_YELLOW} text={t({ en: '1 year warranty', bn: '১ বছরের ওয়ারেন্টি' })} />
       )}
     </View>

@@ -7,22 +7,8 @@ import { TextField } from '#/components/fields/TextField';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
-import { serviceIds } from '#/records/services';
+import { traitsOf } from '#/records/services';
 import { ServiceInfoView } from './ServiceInfoView';
-
-const { engineServicing, gasConversion, carPaint, fitnessHelp } = serviceIds;
-const { troubleshooting, interiorCleaning, polish, bikeTroubleshooting } = serviceIds;
-/** Their wizards have asked already what is to be done. */
-const specified: number[] = [
-  engineServicing,
-  gasConversion,
-  carPaint,
-  fitnessHelp,
-  troubleshooting,
-  interiorCleaning,
-  polish,
-  bikeTroubleshooting,
-];
 
 interface Props {
   params: OrderScreenParams;
@@ -36,7 +22,7 @@ export function NoteField({ params, value, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   const label = t('order_service:problem');
-  const isSpecified = specified.includes(params.service.Id);
+  const isSpecified = !!traitsOf(params.service.Id).isSpecified;
   return (
     <>
       <PickField

@@ -11,7 +11,7 @@ import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { worksForGarage } from '#/records/roles';
-import { isQuotationService, serviceIds } from '#/records/services';
+import { isQuotationService, traitsOf } from '#/records/services';
 import { timeIsOver } from '#/state/clock';
 import { DeliveryPage, HomeAddress } from './DeliveryPage';
 import { NoteField } from './NoteField';
@@ -20,8 +20,6 @@ import { ScheduleFields } from './ScheduleFields';
 import { StaffFields } from './StaffFields';
 import { useOrder } from './useOrder';
 import { VehicleField } from './VehicleField';
-
-const { roadSideHelp, urgentMechanic, gasConversion, carPaint, troubleshooting } = serviceIds;
 
 /** Every service that can be booked is ordered here, after its page or its wizard has asked what is its own. */
 export default function OrderForm() {
@@ -39,7 +37,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
     order;
   const finish = useOrderPlaced();
 
-  const isWanted = (services: number[]) => services.includes(service.Id);
+  const { isOnRoad, isPaidLater } = traitsOf(service.Id);
   const vehicleLabel = t('order_service:vehicle');
   const owner = isForOthers && order.search.vehicles?.[0]?.CarOwnerName;
   const hasVehicle = !!vehicles.vehicle || !!answers.model.trim();
@@ -51,8 +49,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
     const placed = await order.submit();
     if (!placed) return;
     const { RequestId, CustomerFee } = placed;
-    const isPaidLater = isQuotationService(service) || isWanted([gasConversion, carPaint, troubleshooting]);
-    const isPaidNow = CustomerFee > 0 && !isPaidLater;
+    const isPaidNow = CustomerFee > 0 && !isPaidLater && !isQuotationService(service);
     finish({ service: service.Id, RequestId, isPaidNow });
   }
 
@@ -135,7 +132,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
                 {...coupon}
               />
             )}
-            {!isWanted([roadSideHelp, urgentMechanic]) && (
+            {!isOnRoad && (
               <ScheduleFields service={service} isDated={!!params.DeliveryDate} answers={answers} answer={answer} />
             )}
           </>

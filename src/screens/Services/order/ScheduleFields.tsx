@@ -3,7 +3,7 @@ import { TimeSlotField } from '#/components/choices/TimeSlotField';
 import { DateField } from '#/components/fields/DateField';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { serviceIds, type ServiceRecord } from '#/records/services';
+import { serviceIds, traitsOf, type ServiceRecord } from '#/records/services';
 import { useToday } from '#/state/clock';
 import type { Form } from '#/state/form';
 import type { OrderAnswers } from './orderRequest';
@@ -13,10 +13,7 @@ const AC = 105;
 
 /** What wears out again is worth a reminder. */
 const comesAgain = ({ Id, ParentLevel }: ServiceRecord) =>
-  [serviceIds.engineServicing, serviceIds.interiorCleaning, serviceIds.polish, serviceIds.healthCheck].some(
-    (id) => id === Id,
-  ) ||
-  (ParentLevel === AC && Id !== serviceIds.basicTroubleShootingAc);
+  traitsOf(Id).comesAgain || (ParentLevel === AC && Id !== serviceIds.basicTroubleShootingAc);
 
 type Props = Form<OrderAnswers> & {
   service: ServiceRecord;

@@ -4,7 +4,7 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import { deliveryTypes, type DeliveryType } from '#/records/orders';
 import { isFuelAttendant, worksForGarage } from '#/records/roles';
-import { isQuotationService, onRoad, serviceIds, type ServiceRecord } from '#/records/services';
+import { isQuotationService, serviceIds, traitsOf, type ServiceRecord } from '#/records/services';
 
 /** Where a service can be delivered, and who decides it: the service, its wizard, or the customer on the form's second page. */
 
@@ -21,11 +21,10 @@ const { carPaint, gasConversion, fitnessHelp, troubleshooting } = serviceIds;
 
 /** Several garages name a price first. */
 export const isQuoted = ({ service, providerList }: Pick<OrderScreenParams, 'service' | 'providerList'>) =>
-  isQuotationService(service) ||
-  ([gasConversion, carPaint, troubleshooting].some((id) => id === service.Id) && (providerList?.length ?? 0) > 1);
+  isQuotationService(service) || (!!traitsOf(service.Id).isPaidLater && (providerList?.length ?? 0) > 1);
 
 /** Help finds whoever calls it, and the wizard of the papers asks where they are fetched. */
-const findsItself = ({ Id }: ServiceRecord) => [...onRoad, fitnessHelp].includes(Id);
+const findsItself = ({ Id }: ServiceRecord) => traitsOf(Id).isOnRoad || Id === fitnessHelp;
 
 /** It is done at the customer's, whoever does it. */
 export const isAtHomeOnly = ({ service, serviceLocation }: Pick<OrderScreenParams, 'service' | 'serviceLocation'>) =>

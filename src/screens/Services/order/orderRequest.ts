@@ -6,7 +6,7 @@ import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
 import type { OrderPrice } from '#/records/prices';
 import { ordersAsCustomer, worksForGarage } from '#/records/roles';
-import { onRoad } from '#/records/services';
+import { traitsOf } from '#/records/services';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
 import { isAtHomeOnly, isQuoted } from './delivery';
 
@@ -67,7 +67,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
   const { user, vehicle, provider, customerphone, isFreeOrder, coupon, price } = settled;
   const { ownTechnician, address } = answers;
   const day = parseDate(answers.date);
-  const isFoundByWords = onRoad.includes(service.Id) && !!answers.typedAddress;
+  const isFoundByWords = traitsOf(service.Id).isOnRoad && !!answers.typedAddress;
   const delivery = isFoundByWords
     ? deliveryTypes.typedAddress
     : service.isHomeDelivery && (!ownTechnician || isAtHomeOnly(params))

@@ -7,7 +7,7 @@ import { hasFreeCheck } from '#/records/completeness';
 import { deliveryTypes } from '#/records/orders';
 import { takesCoupon } from '#/records/prices';
 import { isFuelAttendant, ordersAsCustomer, ordersForOthers, worksForGarage } from '#/records/roles';
-import { onRoad, serviceIds } from '#/records/services';
+import { serviceIds, traitsOf } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { recordOf, vehicleKey } from '#/records/vehicles';
 import { useDayLeft, useSlotLeft } from '#/state/clock';
@@ -123,7 +123,7 @@ export function useOrder(opened: OrderScreenParams) {
   const garage = price.isGarageFound ? wanted : null;
 
   const isServing = useIsServing();
-  const isOnRoad = onRoad.includes(service.Id);
+  const isOnRoad = !!traitsOf(service.Id).isOnRoad;
   const position = usePosition((isOnRoad || delivery === deliveryTypes.position) && !isServing);
 
   const { drivers = [] } = useServedDrivers();
