@@ -15,6 +15,8 @@ export interface Match {
   /** The shares whose providers were asked; the last one is being asked, or has accepted. */
   asked: number[];
   state: 'asked' | 'accepted' | 'over';
+  /** Nobody was found, and the customer still looks. */
+  isMissed?: boolean;
   acceptedAt?: string;
 }
 

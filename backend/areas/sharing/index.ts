@@ -18,7 +18,7 @@ import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers
 import { HOUR } from '../../sample/days';
 import type { World } from '../../world';
 import type { Match, Share, Trip } from '../../worlds/sharing';
-import { askProvider, foundIn, nameOf, shareOf, stateOf, tell, tripOf, withdraw } from './matches';
+import { askForMissed, askProvider, foundIn, nameOf, shareOf, stateOf, tell, tripOf, withdraw } from './matches';
 import { findVehicle, ownerOf } from '../vehicles';
 
 export const sharing = {
@@ -35,6 +35,7 @@ export const sharing = {
     if (known) Object.assign(known, entry);
     else world.shares.push({ ...entry, ResourceProfileId: nextId(world), provider });
     if (vehicle) vehicle.HasResourceSharing = true;
+    askForMissed(world);
     return {};
   },
 
@@ -42,9 +43,9 @@ export const sharing = {
     // Whoever searches for the same again doesn't wait for the earlier one.
     world.matches
       .filter(
-        ({ customer, state, search: earlier }) =>
+        ({ customer, state, isMissed, search: earlier }) =>
           customer === phone &&
-          state === 'asked' &&
+          (state === 'asked' || isMissed) &&
           earlier.ResourceType === search.ResourceType &&
           overlap(earlier, search),
       )
@@ -69,8 +70,7 @@ export const sharing = {
     if (!match) return refuse('over');
     if ('Accepted' in sent) return answer(match, sent, caller);
     allow(match.customer === phone);
-    if (match.state === 'over') return {};
-    may(match, 'customer', 'cancel', world);
+    if (match.state !== 'over') may(match, 'customer', 'cancel', world);
     withdraw(match, world);
     return {};
   },

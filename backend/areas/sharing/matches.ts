@@ -99,34 +99,50 @@ function isThere({ ResourceId, ResourceType }: Share, { vehicles, drivers }: Wor
   return ResourceId === null || all.some(({ Id }) => Id === ResourceId);
 }
 
-/** Asks the nearest provider who wasn't asked yet. Without one the search has ended. */
-export function askProvider(match: Match, world: World) {
-  const { customer, search, asked } = match;
-  const before = shareOf(match, world);
-  const wasPromised = match.state === 'accepted';
-  const next = world.shares
+/** The nearest provider who wasn't asked yet. */
+const nextFor = (match: Match, world: World) =>
+  world.shares
     .filter(
       (share) =>
         share.IsAvailable &&
-        share.ResourceType === search.ResourceType &&
-        share.provider !== customer &&
-        !asked.includes(share.ResourceProfileId) &&
+        share.ResourceType === match.search.ResourceType &&
+        share.provider !== match.customer &&
+        !match.asked.includes(share.ResourceProfileId) &&
         isThere(share, world) &&
-        fits(share, search.dayTime),
+        fits(share, match.search.dayTime),
     )
     .sort((one, other) => distanceTo(one, match) - distanceTo(other, match))[0];
-  match.state = next ? 'asked' : 'over';
+
+function ask(share: Share, match: Match, world: World) {
+  Object.assign(match, { state: 'asked', isMissed: false });
+  match.asked.push(share.ResourceProfileId);
+  tell(share.provider, 'OrderForResource', requestOf(match, share, world), world);
+}
+
+/** Asks the next provider. Without one the search has ended. */
+export function askProvider(match: Match, world: World) {
+  const before = shareOf(match, world);
+  const wasPromised = match.state === 'accepted';
+  const next = nextFor(match, world);
   // Nobody is on his way any more, also while the next one is being asked.
-  if (!next || wasPromised) tell(customer, 'ResourceNotFound', before ? nameOf(match, before) : {}, world);
-  if (!next) return;
-  asked.push(next.ResourceProfileId);
-  tell(next.provider, 'OrderForResource', requestOf(match, next, world), world);
+  if (!next || wasPromised) tell(match.customer, 'ResourceNotFound', before ? nameOf(match, before) : {}, world);
+  if (next) ask(next, match, world);
+  else Object.assign(match, { state: 'over', isMissed: true });
+}
+
+/** What is newly offered may be what somebody has looked for in vain. */
+export function askForMissed(world: World) {
+  for (const match of world.matches) {
+    const isWanted = match.isMissed && stateNow('asked', Date.parse(match.searchedAt), match.search) !== 'over';
+    const share = isWanted && nextFor(match, world);
+    if (share) ask(share, match, world);
+  }
 }
 
 /** The customer needs nobody any more: whoever was asked for him hears of it. */
 export function withdraw(match: Match, world: World) {
-  match.state = 'over';
-  const share = shareOf(match, world);
+  const share = match.state !== 'over' && shareOf(match, world);
+  Object.assign(match, { state: 'over', isMissed: false });
   if (share)
     tell(share.provider, 'CustomerRejected', { ...requestOf(match, share, world), IsCustomerCanceled: true }, world);
 }

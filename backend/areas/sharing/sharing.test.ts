@@ -199,3 +199,21 @@ test('either side ends it, and the other hears of it', async () => {
   await backend.call('RESOURCE_SCHEDULE_SEARCH', search('20:00:00'), customer);
   expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound' });
 });
+
+test('whoever looks in vain is told when somebody offers it after all, unless he needs nobody any more', async () => {
+  const { call, world } = backend;
+  world.shares = [];
+  const inVain = async () => {
+    await call('RESOURCE_SCHEDULE_SEARCH', search(), customer);
+    expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound' });
+    return world.matches.at(-1)!;
+  };
+  const [missed, dropped] = [await inVain(), await inVain()];
+  await cancel({ SearchGroupId: dropped.SearchGroupId, ProfileId: 0 } as ResourceRequestPayload);
+  await call('DRIVER_SHARE_ENTRY', offer, driver);
+  expect([missed.state, dropped.state]).toEqual(['asked', 'over']);
+  const request = news<ResourceRequestPayload>(driver);
+  expect(request).toMatchObject({ screen: 'OrderForResource', SearchGroupId: missed.SearchGroupId });
+  await answer(request, true);
+  expect(news(customer)).toMatchObject({ screen: 'DriverFound' });
+});
