@@ -118,6 +118,20 @@ test('a trip goes on on a new phone of the driver, and is over on both when it i
   await expect.poll(async () => (await shownScreen(old)).name).toBe('Home_Screen');
 });
 
+test('whoever has found nobody hears of the first who comes online', async ({ page, backend }) => {
+  offers(driver, backend);
+  backend.world.shares[0]!.IsAvailable = false;
+  const drivers = await anotherPhone(page, driver, backend);
+  await search(page);
+  await press(page, 'Back to home');
+  await startOn(drivers, { name: 'resourceShare', params: { resourceId: null, resourceType: resourceIds.DRIVER } });
+  await drivers.getByRole('switch', { name: /^Status/ }).click();
+  await asked(drivers);
+  await press(drivers, 'Confirm');
+  await page.getByText('We have found somebody').last().click();
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+});
+
 test('where news names no match, the search history tells which one it is about', async ({ page, backend }) => {
   offers(driver, backend);
   const phone = await anotherPhone(page, driver, backend);
