@@ -5,7 +5,12 @@ import { mapFields, understood } from '../areas/health/scores';
 import { checklist } from './checklist';
 import { daysAgo } from './days';
 
-export type VehicleService = MaintenanceHistoryEntry & { VehicleId: number };
+/** Without a price of its own it costs what its order does. */
+export type VehicleService = Omit<MaintenanceHistoryEntry, 'CustomerFee'> & {
+  VehicleId: number;
+  CustomerFee?: number;
+  order?: number;
+};
 export type HealthProfile = HealthProfileRecord & { Id: number; VehicleId: number; IsServiceNeeded: boolean };
 
 type Routine = Omit<MaintenanceHistoryEntry, 'DisplayDateTime'> & { every: number };

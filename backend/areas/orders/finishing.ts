@@ -5,7 +5,6 @@ import { known } from '../services';
 import { renewals } from '../vehicles/dueService';
 import { creditCashback } from './payments';
 import { take } from './steps';
-import { termsOf } from './terms';
 
 /** The end of the work, which the history of the vehicle tells of from now on. */
 export function finish(order: Order, world: World, details?: Partial<OrderStep>) {
@@ -22,9 +21,9 @@ export function finish(order: Order, world: World, details?: Partial<OrderStep>)
   const { ServiceName, EnglishName } = known(ServiceId);
   world.history.push({
     VehicleId: vehicle.id,
+    order: order.RequestId,
     ServiceName,
     EnglishName,
-    CustomerFee: termsOf(order, world).price,
     DisplayDateTime: today,
     FuelType: fuel?.type,
   });

@@ -10,6 +10,7 @@ import { period } from '../../period';
 import type { Order } from '../../worlds/orders';
 import { ownGarage } from '../garages';
 import { isBegunByGarage } from '../orders/access';
+import { priceOf } from '../orders/payments';
 import { isCancelled, isQuotation } from '../orders/steps';
 import { cardOf, termsOf } from '../orders/terms';
 import { known } from '../services';
@@ -73,7 +74,7 @@ function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
     .filter(
       (order) =>
         order.garage === garage.Id &&
-        termsOf(order, caller.world).price > 0 &&
+        priceOf(order, caller.world) > 0 &&
         isWithin(soldOn(order)) &&
         !isCancelled(order) &&
         !isQuotation(order, caller.world),
@@ -89,9 +90,9 @@ function saleOf(order: Order, caller: Caller): GarageSalesRecord {
   const sale = { Id: order.RequestId, Name, EnglishName };
   const card = cardOf(order, caller.world);
   if (!card || !isAgreed(card)) {
-    const { price, cashback } = termsOf(order, caller.world);
+    const { cashback } = termsOf(order, caller.world);
     const { service } = commissionsOf(caller.user, card, isBegunByGarage(order, caller.world));
-    const { customerPrice, garagePrice } = wholeSplit(splitPrice(price + cashback, service));
+    const { customerPrice, garagePrice } = wholeSplit(splitPrice(priceOf(order, caller.world) + cashback, service));
     return { ...sale, CustomerPrice: customerPrice, GarageCommission: garagePrice };
   }
   const items = withDraft(parseStored(card.DetailJson) ?? {});

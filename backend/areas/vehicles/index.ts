@@ -9,6 +9,7 @@ import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { dueService, isSameNeed } from './dueService';
+import { priceOf } from '../orders/payments';
 import { isOver, statusOf } from '../orders/steps';
 
 const HISTORY_PAGE = 10;
@@ -40,6 +41,12 @@ export const findVehicle = (id: number | string, caller: Caller) => find(id, cal
 
 /** One that he may order something for. */
 export const findServed = (id: number | string, caller: Caller) => find(id, caller, orders);
+
+/** It may have been named or changed since the work was done. */
+function feeOf(id: number | undefined, world: World) {
+  const order = world.orders.find(({ RequestId }) => RequestId === id);
+  return order ? priceOf(order, world) : 0;
+}
 
 /** Up to here the ids of vehicles only name a kind. */
 export const KINDS = 5;
@@ -140,7 +147,12 @@ export const vehicles = {
       .sort((one, other) => other.DisplayDateTime.localeCompare(one.DisplayDateTime));
     return {
       TotalPageCount: Math.ceil(history.length / HISTORY_PAGE),
-      OrderList: history.slice((pageNumber - 1) * HISTORY_PAGE, pageNumber * HISTORY_PAGE),
+      OrderList: history
+        .slice((pageNumber - 1) * HISTORY_PAGE, pageNumber * HISTORY_PAGE)
+        .map(({ order, CustomerFee, ...service }) => ({
+          ...service,
+          CustomerFee: CustomerFee ?? feeOf(order, caller.world),
+        })),
     };
   },
 
