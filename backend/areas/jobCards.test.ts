@@ -1,9 +1,12 @@
 import { afterAll, expect, test } from 'vitest';
+import { dayText, today } from '#/i18n/dates';
 import { splitPrice } from '#/records/jobCardMoney';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
-import { orderSteps } from '#/records/orders';
+import { amountsOf, orderSteps } from '#/records/orders';
+import { serviceIds } from '#/records/services';
 import { startCalled } from '../caller';
 import type { Order } from '../worlds/orders';
+import { settleOrder } from './orders/payments';
 import { addOrder } from './orders/placing';
 
 const customer = '01711000001';
@@ -216,6 +219,48 @@ test('without the card the order costs what it did, and what was paid above that
   expect(await dropped.move(5, customer)).toMatchObject({ Success: false });
 });
 
+test('the price of whoever waits for it is paid in the app, and he waits once', async () => {
+  const waiting = { ServiceId: 301, fee: 15_001, cashBack: 2999, cashbackPercent: 20, waiting: { days: 5, email: '' } };
+  const { requestid, card, move } = await begin(waiting);
+  const order = world.orders.find(({ RequestId }) => RequestId === requestid)!;
+  await move(5, customer);
+  expect(await move(11)).toMatchObject({ Success: false, Note: expect.stringContaining('in the app') });
+  const past = (card.DeliveryDate = '2020-01-01T06:00:00');
+  settleOrder(world, order, 1000);
+  expect(card.DeliveryDate > dayText(today())).toBe(true);
+  card.DeliveryDate = past;
+  settleOrder(world, order, 501);
+  expect(card.DeliveryDate).toBe(past);
+  expect(await move(11)).toMatchObject({ Success: true });
+  expect(await row(requestid)).toMatchObject({ TotalFee: 1501, CashBackAmount: 299, Paid: true });
+});
+
+test('a coupon, and a price that is yet to be named, end with what the customer agrees to', async () => {
+  const coupon = await begin({ fee: 360, discount: 40 });
+  expect(await row(coupon.requestid)).toMatchObject({ DiscountAmount: 40 });
+  await coupon.move(5, customer);
+  expect(await row(coupon.requestid)).toMatchObject({ TotalFee: 1800, DiscountAmount: 0 });
+
+  const free = await begin({ ServiceId: serviceIds.engineServicing, fee: 0 });
+  expect(amountsOf(await row(free.requestid))).toMatchObject({ price: 0, isOpen: true });
+  free.card.DetailJson = '{}';
+  await free.move(5, customer);
+  expect(amountsOf(await row(free.requestid))).toMatchObject({ price: 0, isOpen: false });
+});
+
+test('what a garage took without naming a price is what it sold', async () => {
+  const vehicle = { id: 101, model: 'Allion' };
+  const { RequestId } = addOrder(customer, { ServiceId: serviceIds.engineServicing, garage: 2087, vehicle }, world);
+  const sent = { imageUrl: null, voiceUrl: null, statusNote: '' };
+  await call('UPDATE_SERVICE_STATUS', { requestid: RequestId, statusid: done, ...sent }, technician);
+  const paid = { ServiceRequestId: RequestId, Amount: '3000', PaymentMethod: 'cash' } as const;
+  await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', paid, technician);
+  const { list } = await call('GET_SP_SALES_REPORT', { pageIndex: 0, pageSize: 1 }, technician);
+  expect(list).toMatchObject([{ Id: RequestId, CustomerPrice: 3000 }]);
+  const { OrderList } = await call('GET_MAINTENANCE_HISTORY', { vehicleId: 101, pageNumber: 1 }, customer);
+  expect(OrderList![0]).toMatchObject({ CustomerFee: 3000 });
+});
+
 test('while one quotation is chosen, the others wait', async () => {
   const [mine, theirs] = [5008, 5009].map((id) => world.jobCards.find((card) => card.ServiceRequestId === id)!);
   const move = ({ Id }: JobCardResult, JobStatus: number, phone = customer) =>
@@ -227,10 +272,12 @@ test('while one quotation is chosen, the others wait', async () => {
   await move(theirs!, 5);
   expect(world.notifications[technician]).toContainEqual(expect.objectContaining({ RequestId: 5008, TypeId: 4 }));
   expect([await seen(), (await row(5007)).StatusId]).toEqual([20, 'Completed']);
+  // So does a garage that has yet to name its price.
+  expect(await row(5010)).toMatchObject({ IsPassedOver: true });
   expect(await move(mine!, 5)).toMatchObject({ Success: false });
   const offers = async () => {
     const { OrderList } = await call('GET_MY_ORDERS', { pageNumber: 1, parentId: 5007 }, customer);
-    return Object.fromEntries(OrderList!.map(({ RequestId, TotalFee, IsChosen }) => [RequestId, [TotalFee, IsChosen]]));
+    return Object.fromEntries(OrderList!.map(({ RequestId, TotalFee, IsAgreed }) => [RequestId, [TotalFee, IsAgreed]]));
   };
   expect(await offers()).toMatchObject({ 5008: [52_000, false], 5009: [47_500, true] });
   theirs!.JobStatus = 19;
@@ -251,6 +298,6 @@ test('once its warranty has ended nobody changes a card, unless the garage gives
 });
 
 test('it is nobody else’s business', async () => {
-  expect(await read('01819220045')).toBeNull();
+  expect(await call('GET_ONE_JOB_CARD', { ServiceRequestId: 5013 }, '01819220045')).toMatchObject({ Success: false });
   expect(await read('01711000002')).toMatchObject({ JobStatus: 5 });
 });

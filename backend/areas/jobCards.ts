@@ -25,14 +25,14 @@ import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
 import { tellCustomer, tellGarage } from './orders/news';
-import { amountDue, confirmReceipt, isBeingConfirmed } from './orders/payments';
-import { askedFor, isAnswered, isDone, isOver, isQuotation, statusOf, stepOf } from './orders/steps';
+import { amountDue, checkReceipt, confirmReceipt } from './orders/payments';
+import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf } from './orders/steps';
 import { cardOf, termsOf } from './orders/terms';
 import { advance } from './orders/together';
 import { canTake, isCardOver } from './orders/warranty';
 import { staffOf } from './staff';
 
-const { draft, toInspect, askedOffice, denied, paid, claimAccepted, cancelled, passedOver } = cardStates;
+const { draft, toInspect, askedOffice, paid, claimAccepted, cancelled, passedOver } = cardStates;
 
 export const jobCards = {
   GET_ONE_JOB_CARD(asked, caller) {
@@ -40,9 +40,12 @@ export const jobCards = {
     const card = world.jobCards.findLast((one) =>
       'Id' in asked ? one.Id === asked.Id : one.ServiceRequestId === asked.ServiceRequestId,
     );
-    const customer = nationalPhone(card?.RequestedByPhone ?? '');
-    const mayRead = customer === phone || worksAt(caller, customer) || worksAt(caller, card?.ServiceProviderId ?? null);
-    return { JobCardResult: card && (mayRead || user.isContactCenterAdmin) ? shown(card, world) : null };
+    if (!card) return { JobCardResult: null };
+    const customer = nationalPhone(card.RequestedByPhone);
+    const mayRead = customer === phone || worksAt(caller, customer) || worksAt(caller, card.ServiceProviderId);
+    // Whoever heard of none would begin another.
+    if (!mayRead && !user.isContactCenterAdmin) throw new Refusal(notFound);
+    return { JobCardResult: shown(card, world) };
   },
 
   CREATE_JOB_CARD(sent, caller) {
@@ -105,6 +108,7 @@ export const jobCards = {
         en: 'This job is paid already. It can’t be cancelled any more.',
         bn: 'এই কাজের পেমেন্ট হয়ে গেছে। এটি আর বাতিল করা যাবে না।',
       });
+    if (JobStatus === paid && amountDue(order, world)) checkReceipt(order, world);
     change(card, stateOf(JobStatus, note), caller);
     if (isBehind) {
       if (worksAt(caller, order.garage)) order.technician ??= caller.phone;
@@ -131,9 +135,6 @@ export const jobCards = {
 const orderOf = ({ ServiceRequestId }: JobCardResult, { orders }: World) =>
   orders.find(({ RequestId }) => RequestId === ServiceRequestId)!;
 
-/** The customer has chosen another of the quotations that he has asked for. */
-const isPassedOver = (order: Order, world: World) => isQuotation(order, world) && isAnswered(order.ParentId, world);
-
 /** A card as everybody reads it. */
 function shown(card: JobCardResult, world: World): JobCardResult {
   const order = orderOf(card, world);
@@ -150,9 +151,11 @@ export function cardShown(order: Order, world: World) {
   return card && shown(card, world);
 }
 
+const notFound = 'This job card was not found';
+
 function findCard(id: number | null, { world }: Caller) {
   const card = world.jobCards.find((one) => one.Id === id);
-  if (!card) throw new Refusal('This job card was not found');
+  if (!card) throw new Refusal(notFound);
   return card;
 }
 
@@ -231,7 +234,7 @@ function change(card: JobCardResult, changes: Partial<JobCardResult>, { world, p
   const [before, wasQuotation] = [termsOf(order, world), isQuotation(order, world)];
   const was = card.JobStatus;
   Object.assign(card, changes);
-  order.isReworked = card.JobStatus === draft && (was === denied || (was === draft && order.isReworked));
+  order.isReworked = card.JobStatus === draft && (was !== draft || order.isReworked);
   const { price } = termsOf(order, world);
   if (isQuotation(order, world)) return;
   if (wasQuotation) {
@@ -249,7 +252,7 @@ const canFollow = (step: number, order: Order, world: World) =>
 /** The garage has got all that was left to pay. */
 function takeCash(order: Order, world: World) {
   const amount = amountDue(order, world);
-  if (!amount || isBeingConfirmed(order.RequestId, world)) return;
+  if (!amount) return;
   order.payments.push({ gateway: 'cash', amount, date: new Date().toISOString() });
   confirmReceipt(world, order, amount);
 }

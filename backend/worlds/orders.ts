@@ -22,7 +22,7 @@ export interface Order {
   ParentId: number | null;
   /** Its garage was asked for a quotation of what its parent orders. */
   isAsked?: boolean;
-  /** The customer wanted another quotation than its garage had sent. */
+  /** Its garage works on another quotation than the customer has read. */
   isReworked?: boolean;
   CompanyId: number | null;
   customer: string;

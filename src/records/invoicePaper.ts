@@ -15,7 +15,7 @@ const DRIVER = 2;
 /** How the payment stands. It asks for money only when some is owed. */
 export function paymentStatus(order: OrderProcessHistory, row: OrderListItem | undefined) {
   if (order.orderStatus === 'Cancelled') return 'Status: Cancelled';
-  if (!row) return '';
+  if (!row || order.IsQuotationChild) return '';
   const { price, due } = amountsOf(row);
   if (!due) return `Status: ${row.Paid ? 'Paid' : 'Unpaid'}`;
   // It is paid at the pump.

@@ -64,6 +64,12 @@ export function ordered(row: OrderListItem, commission: number, addedOnCardBy: s
 export const cardTotal = ({ DetailJson }: Pick<Card, 'DetailJson'>) =>
   cardTotals(parseStored<JobCardDetail>(DetailJson) ?? {}).all.customerPrice;
 
+/** Whether what was ordered is still part of what the order costs. */
+export const keepsService = (card: Card | undefined, id: number) =>
+  !card ||
+  !isAgreed(card) ||
+  !!parseStored<JobCardDetail>(card.DetailJson)?.serviceList?.some(({ serviceId }) => serviceId === id);
+
 /** When its work is to be done, if it says so: the year 9999 stands for no day. */
 export const cardTime = (card: Pick<Card, 'DeliveryDate' | 'DeliveryTimeSlot'> | null | undefined) => ({
   day: card?.DeliveryDate && !card.DeliveryDate.startsWith('9999') ? card.DeliveryDate : null,

@@ -69,7 +69,10 @@ const rules = {
   },
   work: { by: ['garage'] },
   /** Put on a job card what is to be done, and at which price. */
-  makeCard: { by: ['garage'], when: (known) => !isCompleted(known) && !isCancelled(known) },
+  makeCard: {
+    by: ['garage'],
+    when: (known) => !isCompleted(known) && !isCancelled(known) && !(known.order ?? known.row)?.IsPassedOver,
+  },
   /** Say what was done last. What was only asked for a price has no steps yet. */
   step: {
     by: ['garage'],

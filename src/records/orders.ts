@@ -64,6 +64,8 @@ export interface OrderListQuery {
 interface ReadOrder {
   /** His garage does the work, or he himself. */
   IsServedByReader?: boolean;
+  /** Its garage was asked for a price, and the customer has chosen another one's. */
+  IsPassedOver?: boolean;
 }
 
 /** One order as lists show it. */
@@ -106,6 +108,8 @@ export interface OrderListItem extends ReadOrder {
   HasJobCard: boolean;
   JobCardActionRequiredFromCustomer: boolean;
   JobCardActionRequiredFromServiceProvider: boolean;
+  /** The customer has agreed to its job card: of several quotations he has chosen this one. Older back ends leave it out. */
+  IsAgreed?: boolean;
   /** JSON text of an object whose `text` is in both languages. */
   DeliveryTimeSlot: string | null;
   OdometerImage: string | null;
@@ -117,8 +121,6 @@ export interface OrderListItem extends ReadOrder {
   WorkshopsServiceWarrantyInMonthForQuotation?: number | null;
   /** In metres. */
   DistanceFromWorkshopForQuotation?: number | null;
-  /** The customer has agreed to this quotation. */
-  IsChosen?: boolean;
 }
 
 export interface OrderTimelineEntry {
@@ -140,7 +142,7 @@ const isPricedLater = (row: OrderListItem) =>
 export function amountsOf(row: OrderListItem) {
   const { CustomerFee, TotalFee: price = CustomerFee, Paid, ServiceChargePaid, StatusId } = row;
   const isOver = Paid || ServiceChargePaid || StatusId === 'Cancelled';
-  return { price, isOpen: !price && isPricedLater(row), due: isOver ? 0 : Number(CustomerFee) || 0 };
+  return { price, isOpen: !price && !row.IsAgreed && isPricedLater(row), due: isOver ? 0 : Number(CustomerFee) || 0 };
 }
 
 /** What the page of an order says that it costs; nothing as long as that has yet to be named. */

@@ -3,6 +3,7 @@ import { isCreditedBack } from '#/records/cashback';
 import { isAgreed } from '#/records/orderAndCard';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
+import { Refusal } from '../../answers';
 import { moveMoney } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -42,16 +43,23 @@ export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
     ({ trxID, isSettled, merchantInvoiceNumber }) => trxID && !isSettled && Number(merchantInvoiceNumber) === requestId,
   );
 
+/** Declines what a garage says that it got. A lower price is for whoever pays in the app. */
+export function checkReceipt(order: Order, world: World) {
+  if (termsOf(order, world).cashback) throw new Refusal('The reduced price holds only for a payment in the app');
+  if (isBeingConfirmed(order.RequestId, world))
+    throw new Refusal('A payment is being confirmed. Please wait a moment.');
+}
+
 /** Notes a payment in the app, without what its gateway took on top. */
 export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });
-  if (!isDone(order)) waitFromNow(order, world);
+  if (!isDone(order) && order.payments.length === 1) waitFromNow(order, world);
   tellGarage(order, { en: `৳${amount} was paid online`, bn: `৳${amount} অনলাইনে পেমেন্ট হয়েছে` }, world);
   if (isDone(order)) bringCard(order, world);
   creditCashback(order, world);
 }
 
-/** Whoever waits for a lower price does so from the day on which he pays it. */
+/** Whoever waits for a lower price does so from the day on which he pays it, and no longer for what is added later. */
 function waitFromNow(order: Order, world: World) {
   const { day } = termsOf(order, world);
   const first = order.waiting && daysFrom(today(), order.waiting.days);

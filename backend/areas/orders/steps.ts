@@ -39,6 +39,10 @@ export const askedFor = (request: number | null, { orders }: World) =>
 export const isAnswered = (request: number | null, world: World) =>
   askedFor(request, world).some((order) => !isQuotation(order, world));
 
+/** Its garage was asked for a price, and the customer has chosen another one's. */
+export const isPassedOver = (order: Order, world: World) =>
+  isQuotation(order, world) && isAnswered(order.ParentId, world);
+
 /** Where an order stands to whoever reads it: a request for quotations is over with the choice. */
 export const statusShown = (order: Order, world: World) =>
   !order.garage && isAnswered(order.RequestId, world) ? 'Completed' : statusOf(order);

@@ -1,4 +1,4 @@
-import { cardTime, termsShown } from '#/records/orderAndCard';
+import { cardTime, keepsService, termsShown } from '#/records/orderAndCard';
 import { findService } from '../../sample/catalogue';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -15,6 +15,10 @@ export function termsOf(order: Order, world: World) {
   const percent = cashback || isAsked ? order.cashbackPercent : 0;
   return termsShown({ price, cashback, percent, day, slot }, cardOf(order, world), isAsked);
 }
+
+/** What a coupon took off the price of what was ordered, as long as that is part of it. */
+export const discountOf = (order: Order, world: World) =>
+  keepsService(cardOf(order, world), order.ServiceId) ? order.discount : 0;
 
 /** The day that was named last holds, whoever has named it. */
 export function moveTo(day: string, order: Order, world: World) {

@@ -1,5 +1,6 @@
 import { paperDay } from '#/i18n/dates';
 import { waitsFor } from '#/records/jobCardRights';
+import { isAgreed } from '#/records/orderAndCard';
 import { deliveryTypes, type OrderListItem, type OrderProcessHistory, type ServiceOrderInfo } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import type { Caller } from '../../answers';
@@ -13,8 +14,8 @@ import { washTime } from '../washes';
 import { isBegunByGarage, worksOn } from './access';
 import { answerOf } from './list';
 import { amountDue, isBeingConfirmed, isPaid, paidTooMuch, priceOf } from './payments';
-import { askedFor, isAnswered, isQuotation, statusShown, stepOf } from './steps';
-import { cardOf, termsOf } from './terms';
+import { askedFor, isAnswered, isPassedOver, isQuotation, statusShown, stepOf } from './steps';
+import { cardOf, discountOf, termsOf } from './terms';
 import { hasWarranty, warrantyMonths } from './warranty';
 
 const slots = {
@@ -83,7 +84,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     Paid: isPaid(order, world),
     ...(excess > 0 && { PaidTooMuch: excess, IsPaidOnline: order.payments.at(-1)!.gateway === 'online' }),
     IsPaymentBeingConfirmed: isBeingConfirmed(RequestId, world),
-    DiscountAmount: order.discount,
+    DiscountAmount: discountOf(order, world),
     CashBackAmount: HasCashBack ? cashback : order.cashBack,
     HasCashBack,
     IsGeneralCashback,
@@ -92,9 +93,11 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     CompanyId: order.CompanyId,
     QuotationChildCount: asked.length ? asked.filter((one) => answerOf(one, world) === 'quotation').length : null,
     ...cardFields(order, world),
+    IsAgreed: isAgreed(cardOf(order, world)),
+    IsPassedOver: isPassedOver(order, world),
     DeliveryTimeSlot: slotText(order, world),
     OdometerImage: linked(order.refuel?.odometerImage ?? '', caller) || null,
-    ...(order.isAsked && { ...quotationFields(order, world), IsChosen: !isOpen }),
+    ...(order.isAsked && quotationFields(order, world)),
   };
 }
 
@@ -176,6 +179,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     isSpinitiatedOrder,
     IsServedByReader: worksOn(order, caller),
     IsQuotationChild: isQuotation(order, world),
+    IsPassedOver: isPassedOver(order, world),
     additionalInformations: order.answers.length
       ? order.answers.map((answer) => ({ ...answer, AttributeValue: linked(answer.AttributeValue, caller) }))
       : null,

@@ -3,15 +3,12 @@ import { isWarrantyOver, USUAL_MONTHS } from '#/records/jobCardMoney';
 import type { JobCardResult } from '#/records/jobCards';
 import { isAgreed } from '#/records/orderAndCard';
 import { isWarrantyClaimable, orderSteps } from '#/records/orders';
-import { DAY } from '../../sample/days';
 import type { Garage } from '../../sample/garages';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { isPaid } from './payments';
 import { isDone, nextSteps } from './steps';
 import { cardOf } from './terms';
-
-const MONTH = 30 * DAY;
 
 /** As long as a garage hasn't said so itself: the better equipped it is, the longer it stands up for its work. */
 export const warrantyMonths = (garage: Garage | undefined) =>
@@ -26,9 +23,9 @@ export function hasWarranty(order: Order, world: World) {
   if (!isDone(order) || !isWarrantyClaimable(isPaid(order, world), order.steps)) return false;
   const card = cardOf(order, world);
   if (card && isAgreed(card)) return !isCardOver(card);
-  const months = warrantyMonths(world.garages.find(({ Id }) => Id === order.garage)) ?? 0;
-  const end = order.steps.findLast(({ StatusId }) => StatusId === orderSteps.done)?.When ?? '';
-  return Date.now() - Date.parse(end) < months * MONTH;
+  const months = warrantyMonths(world.garages.find(({ Id }) => Id === order.garage));
+  const { When } = order.steps.findLast(({ StatusId }) => StatusId === orderSteps.done)!;
+  return !!months && !isWarrantyOver(new Date(When), months, today());
 }
 
 /** The garage brings an order on, but for the claim, which is the customer's. */

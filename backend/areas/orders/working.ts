@@ -10,7 +10,7 @@ import { worksAt } from '../../belongs';
 import { staffOf } from '../staff';
 import { findOwn, findServed } from './access';
 import { tell, tellCustomer, tellGarage } from './news';
-import { confirmReceipt, creditCashback, isBeingConfirmed, isPaid, received } from './payments';
+import { checkReceipt, confirmReceipt, creditCashback, isBeingConfirmed, isPaid, received } from './payments';
 import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { advance } from './together';
 import { termsOf } from './terms';
@@ -105,14 +105,12 @@ export const working = {
     const amount = typedNumber(Amount);
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
-    const { price, cashback } = termsOf(order, caller.world);
-    if (cashback) throw new Refusal('The reduced price holds only for a payment in the app');
+    const { price } = termsOf(order, caller.world);
     if (isQuotation(order, caller.world) || isCancelled(order))
       throw new Refusal('There is nothing to pay for this order');
     if (price && amount > price) throw new Refusal('The amount can’t be more than the order’s price');
     if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid in the app');
-    if (isBeingConfirmed(order.RequestId, caller.world))
-      throw new Refusal('A payment is being confirmed. Please wait a moment.');
+    checkReceipt(order, caller.world);
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
     confirmReceipt(caller.world, order, amount);
     return {};

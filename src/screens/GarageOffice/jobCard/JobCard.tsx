@@ -19,8 +19,9 @@ import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { JobCardTaskItem } from '#/records/jobCards';
-import { nationalPhone } from '#/records/phone';
+import { cardStates } from '#/records/jobCardRights';
 import { isAgreed } from '#/records/orderAndCard';
+import { nationalPhone } from '#/records/phone';
 import { isContactCentre } from '#/records/roles';
 import { cardInvoiceHtml } from './cardInvoice';
 import { CardStatus } from './CardStatus';
@@ -65,15 +66,16 @@ export default function JobCard() {
 function usePrint({ reqId, card, order, row, vehicle, isGarage, items, shares }: Card) {
   const { isBn } = useTexts();
   const [isPrinting, setPrinting] = useState(false);
-  if (!card || !order?.customerPhone || !row || (order.VehicleId && !vehicle)) return { isPrinting };
+  const isVoid = card?.JobStatus === cardStates.cancelled;
+  if (!card || isVoid || !order?.customerPhone || !row || (order.VehicleId && !vehicle)) return { isPrinting };
   async function print() {
     setPrinting(true);
     await printHtml(
       cardInvoiceHtml({
         requestId: reqId,
         order: order!,
-        // Of the order's own price something else may be left to pay.
-        row: isAgreed(card) ? row! : { ...row!, TotalFee: row!.CustomerFee },
+        // Nobody owes what he hasn't agreed to.
+        row: isAgreed(card) ? row : undefined,
         created: card!.CreatedDate,
         vehicle: vehicle?.fullName,
         items,

@@ -7,8 +7,8 @@ import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
 interface Invoice {
   requestId: number;
   order: OrderProcessHistory;
-  /** The order as lists have it, which knows what is paid. */
-  row: OrderListItem;
+  /** The order as lists have it, which knows what is paid; without it nothing is said of that. */
+  row?: OrderListItem;
   /** When the card was begun. */
   created: string;
   vehicle?: string | null;

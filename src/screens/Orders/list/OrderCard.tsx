@@ -11,6 +11,7 @@ import { openService } from '#/components/page/openService';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { isCreditedBack } from '#/records/cashback';
+import { cardMoves, cardStates } from '#/records/jobCardRights';
 import { awaitsReader, rightsTo } from '#/records/orderRights';
 import { amountsOf, type OrderListItem } from '#/records/orders';
 import { ordersForOthers } from '#/records/roles';
@@ -65,7 +66,11 @@ const fills: Partial<Record<string, string>> = { Cancelled: COLOR_GRAY_100, Comp
 function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
   const { t } = useTexts();
   const user = useAuth(({ userInfo }) => userInfo);
-  const quotation = order.HasJobCard ? 'orders:quotation' : { en: 'Please quote', bn: 'কোটেশন করুন' };
+  const quotation = order.IsPassedOver
+    ? cardMoves[cardStates.passedOver]
+    : order.HasJobCard
+      ? 'orders:quotation'
+      : { en: 'Please quote', bn: 'কোটেশন করুন' };
   return (
     <>
       <Image source={{ uri: order.ImageLink ?? undefined }} style={styles.picture} />

@@ -114,18 +114,19 @@ function QuotationCard({ order, isQuotation, onPress }: CardProps) {
   const months = order.WorkshopsServiceWarrantyInMonthForQuotation;
   const kilometres = (order.DistanceFromWorkshopForQuotation ?? 0) / 1000;
   const { t } = useTexts();
+  const { price, isOpen } = amountsOf(order);
   // Once it is chosen, it has a day of order like any other.
-  const day = order.IsChosen ? order.StrDeliveryDate.split(' at ')[0] : order.StrOrderDate;
+  const day = order.IsAgreed ? order.StrDeliveryDate.split(' at ')[0] : order.StrOrderDate;
   return (
     <Touchable onPress={onPress} style={styles.card}>
       <View style={[sharedStyles.flex, { gap: 4 }]}>
-        {order.IsChosen && (
+        {order.IsAgreed && (
           <CheckedText style={sharedStyles.mediumBoldText}>{t({ en: 'Chosen', bn: 'বেছে নেওয়া হয়েছে' })}</CheckedText>
         )}
         {isQuotation && (
           <>
             <View style={styles.offer}>
-              <Chip text={plainTaka(amountsOf(order).isOpen ? null : order.CustomerFee, '৳ ')} />
+              <Chip text={plainTaka(isOpen ? null : price, '৳ ')} />
               <Text>{months == null ? 'No Warranty' : `${months} month's warranty`}</Text>
             </View>
             <Text>Delivery Date: {day}</Text>

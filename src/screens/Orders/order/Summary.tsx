@@ -15,6 +15,7 @@ import { paperDay } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
+import { cardMoves, cardStates } from '#/records/jobCardRights';
 import { awaitsReader, isOwnOrder, rightsTo } from '#/records/orderRights';
 import { priceOf, type OrderListItem, type OrderProcessHistory } from '#/records/orders';
 import { driverPoints } from '#/records/prices';
@@ -178,6 +179,9 @@ function Links({ reqId, order, row, isQuotation, onOpen }: LinksProps) {
           waits={awaitsReader({ order, row }, user)}
           onPress={openCard}
         />
+      )}
+      {order.IsPassedOver && !order.HasJobCard && (
+        <Text style={sharedStyles.subText}>{t(cardMoves[cardStates.passedOver])}</Text>
       )}
     </View>
   );
