@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayText, daysBetween, longDate, paperDay, parseDate, slashedDay, timeSince } from './dates';
+import { dayText, daysBetween, longDate, monthsFrom, paperDay, parseDate, slashedDay, timeSince } from './dates';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -7,6 +7,9 @@ afterEach(() => {
 });
 
 const zones = ['Asia/Dhaka', 'UTC', 'Asia/Tokyo', 'America/Los_Angeles'];
+
+test('a month from the end of January is the end of February', () =>
+  expect(monthsFrom(new Date(2027, 0, 31), 1)).toEqual(new Date(2027, 1, 28)));
 
 test.each(zones)('a day picked or read in %s is the same day everywhere', (zone) => {
   vi.stubEnv('TZ', zone);

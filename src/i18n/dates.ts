@@ -20,6 +20,9 @@ export const shortDate = (day: Date, isBn = false) =>
 /** The same time of day, so many days later. */
 export const daysFrom = (day: Date, days: number) => dayjs(day).add(days, 'day').toDate();
 
+/** The same day so many months later; in a month that is too short, its last. */
+export const monthsFrom = (day: Date, months: number) => dayjs(day).add(months, 'month').toDate();
+
 /** How many whole days it is from one day to another, also where clocks are changed between them. */
 export const daysBetween = (from: Date, to: Date) => dayjs(to).diff(from, 'day');
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cardTotals, isWarrantyOver, itemWarrantyEnd, splitPrice, warrantyEnd, wholeSplit } from './jobCardMoney';
+import { cardTotals, isWarrantyOver, itemWarrantyEnd, splitPrice, wholeSplit } from './jobCardMoney';
 
 test.each([
   ['a task of 999 at 15 %', splitPrice(999, 15), [999, 0, 149.85, 849.15]],
@@ -23,9 +23,6 @@ test('totals cut each item to whole taka before they add', () => {
   expect(parts).toEqual({ customerPrice: 3900, supplierPrice: 3000, torvanaPrice: 112, garagePrice: 787 });
   expect(all.customerPrice).toBe(5898);
 });
-
-test('a month of warranty from the end of January lasts to the end of February', () =>
-  expect(warrantyEnd(new Date(2027, 0, 31), 1)).toEqual(new Date(2027, 1, 28)));
 
 test('a warranty is over when its last day is', () => {
   const from = new Date(2027, 2, 5, 10);

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { nowText, paperDay, parseDate } from '#/i18n/dates';
+import { monthsFrom, nowText, paperDay, parseDate } from '#/i18n/dates';
 import type { UserInfoRecord } from './accounts';
 import type { JobCardDetail, JobCardPriceSplit, JobCardResult } from './jobCards';
 import { worksForGarage } from './roles';
@@ -69,12 +69,9 @@ export function cardTotals({ serviceList, taskList, partsPriceList }: JobCardDet
 /** The garage's usual warranty is good until it is known. */
 export const USUAL_MONTHS = 3;
 
-/** The day on which a warranty ends; in a month that is too short, its last. */
-export const warrantyEnd = (from: Date, months: number) => dayjs(from).add(months, 'month').toDate();
-
 /** Its last day counts whole. */
 export const isWarrantyOver = (from: Date, months: number, today: Date) =>
-  dayjs(warrantyEnd(from, months)).isBefore(today, 'day');
+  dayjs(monthsFrom(from, months)).isBefore(today, 'day');
 
 /** How items of a card carry the day on which they came: "5 Mar, 2026". Some have a date text of the wire instead. */
 const ITEM_DAY = 'D MMM, YYYY';
@@ -90,5 +87,5 @@ const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', '
 /** The last day of a part's own warranty; nothing when it isn't known since when the part is on the card. */
 export function itemWarrantyEnd(text = '', months: number) {
   const day = dayOf(text);
-  return day && dayjs(warrantyEnd(day, months)).format(ITEM_DAY);
+  return day && dayjs(monthsFrom(day, months)).format(ITEM_DAY);
 }

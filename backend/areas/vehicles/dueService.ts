@@ -1,4 +1,4 @@
-import { daysBetween, parseDate, today } from '#/i18n/dates';
+import { daysBetween, monthsFrom, parseDate, today } from '#/i18n/dates';
 import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
@@ -19,12 +19,6 @@ export const renewals: [dates: (keyof VehicleRecord)[], services: number[]][] = 
 /** One does for the other. */
 export const isSameNeed = (one: number, other: number | null) =>
   one === other || renewals.some(([, services]) => services.includes(one) && services.some((id) => id === other));
-
-function monthsAfter(date: string, months: number) {
-  const due = parseDate(date)!;
-  due.setMonth(due.getMonth() + months);
-  return due.getTime();
-}
 
 interface Due {
   id: number;
@@ -66,7 +60,9 @@ export function dueService(vehicle: VehicleRecord, world: World) {
     { id: isBike ? bikeInsurance : carInsurance, since: InsuranceExpiryDate, months: 12 },
   ]
     .filter(({ id }) => !wishes.some((wish) => isSameNeed(wish.id, id)))
-    .flatMap(({ id, since, months }): Due | [] => (since ? { id, due: monthsAfter(since, months) } : []))
+    .flatMap(({ id, since, months }): Due | [] =>
+      since ? { id, due: monthsFrom(parseDate(since)!, months).getTime() } : [],
+    )
     .concat(wishes)
     .sort((one, other) => one.due - other.due);
   const service = next && findService(next.id);

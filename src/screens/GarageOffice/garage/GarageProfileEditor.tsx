@@ -11,6 +11,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
 import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
+import { nowText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { leave, useBackAction } from '#/navigation';
 import { ownGarage, type GarageProfileRecord } from '#/records/garages';
@@ -117,6 +118,6 @@ async function stored(profile: Props['profile'], washing: Props['washing']) {
 async function noteUpdate() {
   const information = getSession().userInfo?.ServiceProviderAdditionalInformation;
   if (!information) return;
-  const AdvancedProfileUpdated = new Date().toISOString();
+  const AdvancedProfileUpdated = nowText();
   await changeUserInfo({ ServiceProviderAdditionalInformation: { ...information, AdvancedProfileUpdated } });
 }

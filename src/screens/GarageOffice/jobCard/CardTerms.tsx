@@ -11,10 +11,9 @@ import { TimeSlotField, timesOfDay } from '#/components/choices/TimeSlotField';
 import { DateField } from '#/components/fields/DateField';
 import { NumberField } from '#/components/fields/NumberField';
 import { TitledModal } from '#/components/page/TitledModal';
-import { dayText, longDate, paperDay, parseDate } from '#/i18n/dates';
+import { dayText, longDate, monthsFrom, paperDay, parseDate } from '#/i18n/dates';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { warrantyEnd } from '#/records/jobCardMoney';
 import { useToday } from '#/state/clock';
 import { changeTerms } from '#/state/jobCardDrafts';
 import type { JobCard } from './useJobCard';
@@ -27,7 +26,7 @@ export function CardWarranty({ card }: { card: JobCard }) {
   const { reqId, terms, canWarrant, begun } = card;
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  const end = warrantyEnd(begun, terms.months);
+  const end = monthsFrom(begun, terms.months);
   return (
     <>
       <Touchable
