@@ -64,5 +64,9 @@ export function offering(garage: Garage) {
   ]);
   const isOff = (id: number): boolean => off.has(id) || (!!id && isOff(findService(id)?.ParentLevel ?? 0));
   const groups = catalogue.filter(({ Id, ChildCount }) => ChildCount && isOff(Id)).map(({ Id }) => Id);
-  return { DisabledServiceIds: [...new Set([...off, ...groups])], ServicePrices: garage.prices };
+  return {
+    DisabledServiceIds: [...new Set([...off, ...groups])],
+    ServicePrices: garage.prices,
+    HasPaintBooth: !!flags.HasPaintBooth,
+  };
 }

@@ -1,7 +1,7 @@
 import { latinDigits } from '#/i18n/numbers';
 import { kilometres } from '#/records/distance';
 import { isForSame, offerOf } from '#/records/garageOffers';
-import { deliveryOptions, paintConditions, type GaragePrice } from '#/records/garages';
+import { deliveryOptions, type GaragePrice } from '#/records/garages';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
 import { isPending, worksAt } from '../belongs';
 import { findService } from '../sample/catalogue';
@@ -38,7 +38,7 @@ export const garages = {
 
   GET_GARAGES(sent, { world }) {
     const { serviceId, latitude, longitude, range, isDigitalGarage = !!range, vehicleType, ...conditions } = sent;
-    const job = { ...paintConditions(), ...conditions, VehicleType: vehicleType };
+    const job = { ...conditions, VehicleType: vehicleType };
     return {
       list: world.garages
         .filter((garage) => (garage.rank === 3) === isDigitalGarage)

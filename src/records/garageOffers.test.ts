@@ -30,7 +30,16 @@ test.each([
   ['nor of a group that it doesn’t do', wash, {}, [80], undefined],
   ['nor for a kind that it doesn’t serve', alignment, { VehicleType: bike }, [73], undefined],
 ] as const)('a garage offers %s', (_what, service, job, off, offer) =>
-  expect(offerOf({ DisabledServiceIds: [...off], ServicePrices }, service, { ...paintConditions(), ...job })).toEqual(
-    offer,
-  ),
+  expect(offerOf({ DisabledServiceIds: [...off], ServicePrices }, service, job)).toEqual(offer),
 );
+
+test('without a booth a garage paints in the open, at its price for that', () => {
+  const inTheOpen = paintConditions({ 'Painting_Booth Painting': 'No' });
+  const prices = [...ServicePrices, { ServiceId: 132, ...inTheOpen, Price: 40_000 }];
+  const garage = { DisabledServiceIds: [], ServicePrices: prices, HasPaintBooth: false };
+  expect([{}, inTheOpen, paintConditions()].map((job) => offerOf(garage, paint, job)?.price)).toEqual([
+    40_000,
+    40_000,
+    undefined,
+  ]);
+});

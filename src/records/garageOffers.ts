@@ -30,19 +30,24 @@ interface Job extends GaragePriceConditions {
   VehicleType?: VehicleType;
 }
 
+type Offering = Pick<GarageProfileRecord, 'DisabledServiceIds' | 'ServicePrices' | 'HasPaintBooth'>;
+
 /**
  * What a garage asks for a service, null where that is what all ask; nothing if it doesn't do it. As long as nobody has
  * said for what, it is told for what most bring: a car, or a bike where only those are served.
  */
 export function offerOf(
-  { DisabledServiceIds, ServicePrices }: Pick<GarageProfileRecord, 'DisabledServiceIds' | 'ServicePrices'>,
+  { DisabledServiceIds, ServicePrices, HasPaintBooth }: Offering,
   service: Pick<ServiceRecord, 'Id' | 'ParentLevel'>,
-  { VehicleType, ...paint }: Job = paintConditions(),
+  { VehicleType, ...paint }: Job = {},
 ) {
   const { Id: ServiceId, ParentLevel } = service;
   const { car, bike } = vehicleTypes;
   const needed = [ServiceId, ParentLevel, ...(VehicleType === bike ? [serviceIds.allForBikes] : [])];
-  if (needed.some((id) => DisabledServiceIds?.includes(id))) return undefined;
+  const lacksBooth = HasPaintBooth === false;
+  const isOff = needed.some((id) => DisabledServiceIds?.includes(id));
+  if (isOff || (lacksBooth && ServiceId === serviceIds.carPaint && paint.IsBoothForPaintSvc)) return undefined;
   const kind = VehicleType ?? (kindsWithout(service).includes(car) ? bike : car);
-  return { price: ownPrice(ServicePrices, { ServiceId, VehicleType: kind, ...paint }) };
+  const usual = { ...paintConditions(), IsBoothForPaintSvc: !lacksBooth };
+  return { price: ownPrice(ServicePrices, { ServiceId, VehicleType: kind, ...usual, ...paint }) };
 }

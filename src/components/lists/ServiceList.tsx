@@ -5,7 +5,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { openService } from '#/components/page/openService';
 import type { ServiceRouteParams } from '#/navigation/params/services';
 import { offerOf } from '#/records/garageOffers';
-import { paintConditions, type GarageProfileRecord } from '#/records/garages';
+import type { GarageProfileRecord } from '#/records/garages';
 import { serviceIds, type ServiceRecord } from '#/records/services';
 import { LoadedList } from './LoadedList';
 import { ServiceRow } from './ServiceRow';
@@ -32,7 +32,7 @@ const notForJobCards: number[] = [
 
 /** Services to open, the groups first. */
 export function ServiceList({ services, more, garage, ...parts }: Props) {
-  const job = { ...paintConditions(), VehicleType: more?.vehicle?.VehicleType };
+  const job = { VehicleType: more?.vehicle?.VehicleType };
   const offered = services.filter(
     (service) =>
       !(more?.jobCardId && notForJobCards.includes(service.Id)) && (!garage || offerOf(garage, service, job)),
