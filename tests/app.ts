@@ -181,6 +181,15 @@ export async function choose(page: Page, field: string | RegExp, choice: string)
   await page.getByRole('radio', { name: choice, exact: true }).click();
 }
 
+export async function dragMap(page: Page, right: number, down: number) {
+  await page.mouse.move(200, 500);
+  await page.mouse.down();
+  await page.mouse.move(200 + right, 500 + down, { steps: 5 });
+  // Without a rest at its end the map would glide on.
+  await page.waitForTimeout(100);
+  await page.mouse.up();
+}
+
 /** Makes a call go wrong, as the network or the back end would. */
 export const breakCall = (page: Page, endpoint: string, kind?: string, times?: number) =>
   page.request.post('/control/fault', { data: { endpoint, kind, times } });

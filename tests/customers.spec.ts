@@ -5,10 +5,11 @@ import {
   choose,
   costs,
   expect,
+  hideAfter,
   openScreens,
   press,
-  pressDay,
   pressBack,
+  pressDay,
   priced,
   sentTo,
   startOn,
@@ -61,11 +62,7 @@ test.describe('A technician', () => {
     const price = page.getByRole('textbox', { name: 'Total price' });
     await name.fill('Sharmin');
     await price.fill('1200');
-    let isSent = false;
-    page.on('request', (request) => {
-      isSent ||= request.url().endsWith('/api/v1/ServiceRequest');
-    });
-    await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
+    await hideAfter(page, '**/api/v1/ServiceRequest', '**/api/v3/MyOrders');
     await breakCall(page, 'PLACE_ORDER', 'lost', 1);
     await press(page, 'Submit');
     const isOpen = page.getByRole('status').filter({ hasText: 'We don’t know yet' });

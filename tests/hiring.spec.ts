@@ -3,6 +3,7 @@ import { resourceIds } from '#/records/resources';
 import {
   breakCall,
   choose,
+  dragMap,
   expect,
   next,
   openScreens,
@@ -121,11 +122,7 @@ test.describe('A search', () => {
     expect(await sentTo(page, 'RESOURCE_SCHEDULE_SEARCH')).toEqual([]);
 
     await page.getByRole('button', { name: 'Zoom in' }).click();
-    await page.mouse.move(200, 400);
-    await page.mouse.down();
-    await page.mouse.move(200, 500, { steps: 5 });
-    await page.waitForTimeout(100);
-    await page.mouse.up();
+    await dragMap(page, 0, 100);
     await press(page, 'Find now');
     await expect(page.getByText('Search in progress')).toBeVisible();
     const [search] = await sentTo(page, 'RESOURCE_SCHEDULE_SEARCH');

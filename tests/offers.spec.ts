@@ -1,6 +1,19 @@
 import type { Route } from '@playwright/test';
 import { resourceIds } from '#/records/resources';
-import { breakCall, choose, expect, next, openScreens, press, pressBack, sentTo, startOn, test, TRIES } from './app';
+import {
+  breakCall,
+  choose,
+  dragMap,
+  expect,
+  next,
+  openScreens,
+  press,
+  pressBack,
+  sentTo,
+  startOn,
+  test,
+  TRIES,
+} from './app';
 import { offers } from './sharing';
 
 const [owner, driver] = ['01711000001', '01711000002'];
@@ -116,11 +129,7 @@ test.describe('An owner', () => {
     await press(page, 'Update');
     await next(page);
     await expect(page.getByRole('button', { name: 'Zoom in' })).toBeVisible();
-    await page.mouse.move(200, 400);
-    await page.mouse.down();
-    await page.mouse.move(200, 500, { steps: 5 });
-    await page.waitForTimeout(100);
-    await page.mouse.up();
+    await dragMap(page, 0, 100);
     await expect.poll(() => found).toBeDefined();
     await pressBack(page);
     await found!.fulfill({ json: { results: [{ formatted_address: 'Lake Road', address_components: [] }] } });

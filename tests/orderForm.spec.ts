@@ -228,21 +228,17 @@ test('an order is placed once, whatever happens on its way', async ({ page, back
   await expect(page.getByRole('heading', { name: '৳900' })).toBeVisible();
 
   // Nobody can tell until the orders can be read: not even who comes back later orders twice.
-  let isSent = false;
-  page.on('request', (request) => {
-    isSent ||= request.url().endsWith('/api/v1/ServiceRequest');
-  });
-  await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
   for (const [answer, end] of [
     ['offline', page.getByText('This has not reached us')],
     ['lost', done(page)],
   ] as const) {
     await begin();
+    await hideAfter(page, '**/api/v1/ServiceRequest', '**/api/v3/MyOrders');
     await breakCall(page, 'PLACE_ORDER', answer, 1);
     await submit.click();
     await expect(page.getByText('We don’t know yet').first()).toBeVisible();
     await openForm(page, 302, details);
-    isSent = false;
+    await page.unrouteAll();
     await press(page, 'Check again');
     await expect(end).toBeVisible();
   }

@@ -1,19 +1,10 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { breakCall, expect, sentTo, showKit, startOn, test, type Backend } from './app';
+import { breakCall, dragMap, expect, hideAfter, sentTo, showKit, startOn, test, type Backend } from './app';
 
 const gulshan = { latitude: 23.7937, longitude: 90.4066 };
 test.use({ permissions: ['geolocation'], geolocation: gulshan });
 
 const open = (page: Page, name: 'addressEdit' | 'LocationShare' | 'UserProfile_Screen') => startOn(page, { name });
-
-async function dragMap(page: Page, right: number, down: number) {
-  await page.mouse.move(200, 500);
-  await page.mouse.down();
-  await page.mouse.move(200 + right, 500 + down, { steps: 5 });
-  // Without a rest at its end the map would glide on.
-  await page.waitForTimeout(100);
-  await page.mouse.up();
-}
 
 test.describe('Addresses', () => {
   test.use({ user: '01711000001' });
@@ -60,9 +51,7 @@ test.describe('Addresses', () => {
     const home = page.getByRole('group', { name: 'Home' });
     await home.getByRole('button', { name: 'Edit' }).click();
     await correct(page, 'House 9, Road 3');
-    let isSent = false;
-    page.on('request', (request) => (isSent ||= request.url().endsWith('/SaveUserAddress')));
-    await page.route('**/GetManyUserAddress', (route) => (isSent ? route.abort() : route.continue()));
+    await hideAfter(page, '**/SaveUserAddress', '**/GetManyUserAddress');
     await page.getByRole('button', { name: 'Save' }).click();
     await expect(home).toContainText('House 9, Road 3');
   });

@@ -5,6 +5,7 @@ import {
   breakCall,
   codeField,
   expect,
+  hideAfter,
   openScreens,
   press,
   pressBack,
@@ -259,11 +260,7 @@ test.describe('An order whose answer was lost', () => {
     const vehicle = backend.world.vehicles[0]!;
     await startOn(page, { ...form, params: { ...form.params, vehicle } });
     await press(page, 'Next');
-    let isSent = false;
-    page.on('request', (request) => {
-      isSent ||= request.url().endsWith('/api/v1/ServiceRequest');
-    });
-    await page.route('**/api/v3/MyOrders', (route) => (isSent ? route.abort() : route.continue()));
+    await hideAfter(page, '**/api/v1/ServiceRequest', '**/api/v3/MyOrders');
     await breakCall(page, 'PLACE_ORDER', 'lost', 1);
     await press(page, 'Submit');
     await expect(isOpen).toBeVisible();
