@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { sxPlan, type SxPlan } from '#/records/monitoring';
+import { startCalled } from '../../caller';
 import { DAY } from '../../sample/days';
 import { newDriver } from '../../sample/drivers';
 import { newOrder } from '../../sample/orders';
@@ -37,4 +38,15 @@ test('the plan that runs is told, not the unpaid one after it', () => {
     SteadixPaymentPending: true,
     SteadixRequestId: 9002,
   });
+});
+
+test('of those who are invited each who has an account hears of it, once', async () => {
+  const { call, world, close } = await startCalled();
+  const PhoneList = JSON.stringify(
+    ['1711000008', '1911222333', '1711000008'].map((PhoneWithoutCountryCode) => ({ PhoneWithoutCountryCode })),
+  );
+  const { ReferralCode } = world.drivers[0]!;
+  await call('SHARE_REFERRAL_CODE', { PhoneList, ReferralCode: ReferralCode! }, '01711000001');
+  expect(world.pushes).toMatchObject([{ phone: '01711000008', message: { data: { ScreenName: 'Pilotra' } } }]);
+  await close();
 });

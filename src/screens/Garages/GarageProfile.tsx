@@ -76,6 +76,7 @@ function Profile({ profile, isOwn, forOrder }: Props) {
   const forTechnician = useUserIs(worksForGarage);
   const off = profile.DisabledServiceIds ?? [];
   const offered = groups.filter(({ value }) => !off.includes(value));
+  const repairs = [serviceIds.troubleshooting, serviceIds.allForBikes].some((id) => !off.includes(id));
   const [group, setGroup] = useState(offered[0]!.value);
   const read = useServicesOf(group);
   const { FeedbackScore, NumberOfFeedback } = profile;
@@ -109,7 +110,7 @@ function Profile({ profile, isOwn, forOrder }: Props) {
         empty={<Notice text={t('service:not_available')} />}
         footer={forTechnician ? <GarageCommissionInfo /> : undefined}
       />
-      {!forTechnician && (
+      {!forTechnician && (repairs || forOrder) && (
         <MainAction garage={garageInfo} offered={offered.map(({ value }) => value)} forOrder={forOrder} />
       )}
     </View>
