@@ -59,7 +59,7 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
       {isOff && !!price && <CashbackShare amount={CashBackAmount} />}
       <TitledModal title={t('orders:payment')} visibility={isOpen} onRequestClose={close}>
-        <ProviderPaymentEditor reqId={reqId} price={price ?? 0} onDone={close} />
+        <ProviderPaymentEditor reqId={reqId} price={price ?? 0} isOnlyInApp={isOff} onDone={close} />
       </TitledModal>
     </View>
   );

@@ -9,6 +9,7 @@ import { Text } from '#/components/basics/Text';
 import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
 import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { paperDay } from '#/i18n/dates';
 import { taka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -19,11 +20,13 @@ interface Props {
   reqId: number;
   /** What the order costs all in all; 0 as long as nobody has named it. */
   price: number;
+  /** It is lower for whoever waits, and pays in the app. */
+  isOnlyInApp: boolean;
   onDone: () => void;
 }
 
 /** What the garage was paid, and how. A payment in the app can only be read. */
-export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
+export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Props) {
   const { t } = useTexts();
   const payment = useRead(ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER, { ServiceRequestId: reqId });
   const save = useChangeOrder(ApiEndpoints.SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER, reqId);
@@ -49,63 +52,77 @@ export function ProviderPaymentEditor({ reqId, price, onDone }: Props) {
     showToast(t({ en: 'Updated successfully', bn: 'সফলভাবে আপডেট হয়েছে' }), 'success');
     onDone();
   }
-  const form = (
-    <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
-      <NumberField
-        label={t({ en: 'Amount', bn: 'এমাউন্ট' })}
-        value={Amount}
-        onChangeText={setTyped}
-        editable={!isOnline}
-        error={
-          isTooMuch
-            ? t({
-                en: `The amount can’t be more than ${taka(price)}`,
-                bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
-              })
-            : null
-        }
-      />
-      {!isOnline && (
-        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-          {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
-          {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
-        </Text>
-      )}
-      {/* What was received says it: it can't be set. */}
-      <SelectField
-        title={t('ui:status')}
-        data={[
-          { value: 1, label: t('orders:paid') },
-          { value: 2, label: t({ en: 'Unpaid', bn: 'পেমেন্ট হয়নি' }) },
-        ]}
-        selected={PaymentStatus ? 1 : 2}
-        onChange={() => {}}
-        disabled
-      />
-      {!!PaymenDate && (
-        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-          At {paperDay(PaymenDate, 'D MMM YYYY, h:mm A')}
-        </Text>
-      )}
-      <SelectField
-        title={t({ en: 'Payment method', bn: 'পেমেন্ট মেথড' })}
-        data={methods}
-        selected={method}
-        onChange={setChosen}
-        disabled={isOnline}
-      />
-      {!isOnline && (
-        <View style={sharedStyles.flexRow}>
-          <PositiveButton
-            text={t('alert:update')}
-            disabled={!(typedNumber(Amount) >= 0) || isTooMuch}
-            isLoading={save.isPending}
-            onPress={update}
-          />
-        </View>
-      )}
-    </View>
+  const inApp = (
+    <Notice
+      slim
+      icon="cellphone"
+      style={{ margin: CONTENT_SPACING }}
+      text={t({
+        en: 'The customer waits for this lower price, and can only pay it in the app.',
+        bn: 'কাস্টমার অপেক্ষা করছেন বলে মূল্যটি কম। এটি শুধু অ্যাপে পেমেন্ট করা যায়।',
+      })}
+    />
   );
+  const form =
+    isOnlyInApp && !known ? (
+      inApp
+    ) : (
+      <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
+        <NumberField
+          label={t({ en: 'Amount', bn: 'এমাউন্ট' })}
+          value={Amount}
+          onChangeText={setTyped}
+          editable={!isOnline}
+          error={
+            isTooMuch
+              ? t({
+                  en: `The amount can’t be more than ${taka(price)}`,
+                  bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
+                })
+              : null
+          }
+        />
+        {!isOnline && (
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+            {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
+            {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
+          </Text>
+        )}
+        {/* What was received says it: it can't be set. */}
+        <SelectField
+          title={t('ui:status')}
+          data={[
+            { value: 1, label: t('orders:paid') },
+            { value: 2, label: t({ en: 'Unpaid', bn: 'পেমেন্ট হয়নি' }) },
+          ]}
+          selected={PaymentStatus ? 1 : 2}
+          onChange={() => {}}
+          disabled
+        />
+        {!!PaymenDate && (
+          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+            At {paperDay(PaymenDate, 'D MMM YYYY, h:mm A')}
+          </Text>
+        )}
+        <SelectField
+          title={t({ en: 'Payment method', bn: 'পেমেন্ট মেথড' })}
+          data={methods}
+          selected={method}
+          onChange={setChosen}
+          disabled={isOnline}
+        />
+        {!isOnline && (
+          <View style={sharedStyles.flexRow}>
+            <PositiveButton
+              text={t('alert:update')}
+              disabled={!(typedNumber(Amount) >= 0) || isTooMuch}
+              isLoading={save.isPending}
+              onPress={update}
+            />
+          </View>
+        )}
+      </View>
+    );
   return (
     // A refusal means that nothing was received. Without an answer nobody knows: he may have paid in the app.
     <Loaded from={payment} refused={form}>
