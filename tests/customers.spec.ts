@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { findService } from '../backend/sample/catalogue';
+import { newVehicle } from '../backend/sample/vehicles';
 import {
+  anotherPhone,
   breakCall,
   choose,
   costs,
@@ -45,6 +47,15 @@ async function serve(page: Page, { phone, vehicle }: typeof first) {
   await press(page, 'Search Vehicle');
   await page.getByRole('button', { name: 'Vehicle: Ex.' }).click();
   await page.getByRole('radio', { name: vehicle }).click();
+}
+
+/** On the step of a wizard that asks for the vehicle. */
+async function find(page: Page, { phone, vehicle }: typeof first) {
+  const owner = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+  await owner.fill(phone);
+  await owner.press('Enter');
+  await page.getByRole('radio', { name: vehicle }).click();
+  await press(page, 'Next');
 }
 
 const done = (page: Page) => page.getByText('Your order was submitted successfully!');
@@ -226,36 +237,32 @@ test.describe('The contact centre', () => {
   });
 
   test('asks the next caller anew what the one before had agreed to', async ({ page }) => {
-    await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 301 } });
-    const agree = async ({ phone, vehicle }: typeof first) => {
-      await page.getByRole('textbox', { name: 'Owner’s mobile number' }).fill(phone);
-      await press(page, 'Search Vehicle');
-      await page.getByRole('radio', { name: vehicle }).click();
-      await press(page, 'Next');
-      await choose(page, /^Cashback/, '30% Cashback');
+    const agreeTo = async (cashback: string) => {
+      await choose(page, /^Cashback/, cashback);
       await page.getByRole('button', { name: /service date/ }).click();
       await press(page, 'Next month');
       await pressDay(page, 20);
-      await page.getByRole('switch').click();
-      await press(page, 'Next');
     };
+    await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 301 } });
     await press(page, 'Next');
-    await agree(first);
+    await find(page, first);
+    await agreeTo('30% Cashback');
+    await page.getByRole('switch').click();
+    await press(page, 'Next');
     await page.getByRole('textbox', { name: 'Email address' }).fill('sharmin@example.com');
     await press(page, 'Submit Order');
-    await expect(page.getByRole('button', { name: `Vehicle: ${first.vehicle}` })).toBeDisabled();
+    await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(first.phone);
     // She hangs up, and the next one wants the same service.
     for (let step = 0; step < 3; step++) await pressBack(page);
-    await agree(next);
+    await find(page, next);
+    await agreeTo('30% Cashback');
+    await page.getByRole('switch').click();
+    await press(page, 'Next');
     await expect(page.getByText(/^Dear/)).toContainText('মাহবুব আলম');
     await expect(page.getByRole('textbox', { name: 'Email address' })).toHaveValue('');
     await pressBack(page);
-    await choose(page, /^Cashback/, '0% Cashback');
-    await page.getByRole('button', { name: /service date/ }).click();
-    await press(page, 'Next month');
-    await pressDay(page, 20);
+    await agreeTo('0% Cashback');
     await press(page, 'Submit Order');
-    await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);
     await press(page, 'Submit');
     await expect(done(page)).toBeVisible();
     expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({
@@ -264,6 +271,33 @@ test.describe('The contact centre', () => {
       CashBackPercentage: 0,
       Email: '',
     });
+  });
+
+  test('serves whoever is on the line while the one before is still looked for, and has a technician of its own', async ({
+    page: other,
+    backend,
+  }) => {
+    const { users, vehicles } = backend.world;
+    users[user]!.MySPInfo = { Id: 501, Name: 'Shahid', Phone: '01811223344', Address: '', WorkshopName: '' };
+    vehicles.push({ ...newVehicle(903, `+88${user}`), Brand: 'Toyota', Model: 'Axio' });
+    const page = await anotherPhone(other, user, backend);
+    await startOn(page, orderForm(302));
+    await breakCall(page, 'GET_VEHICLES', 'slow', 1);
+    const phone = page.getByRole('textbox', { name: 'Customer Phone' });
+    const late = page.waitForResponse((reply) => reply.request().postData()?.includes(first.phone) ?? false);
+    await phone.fill(first.phone);
+    await press(page, 'Search Vehicle');
+    await serve(page, next);
+    await late;
+    await press(page, 'Next');
+    const technician = page.getByText('My technician (Shahid)');
+    await expect(page.getByRole('button', { name: /^Garage:/ })).toBeVisible();
+    await expect(technician).toBeHidden();
+    await pressBack(page);
+    await expect(phone).toHaveValue(next.phone);
+    await serve(page, { phone: user, vehicle: 'Toyota Axio' });
+    await press(page, 'Next');
+    await expect(technician).toBeVisible();
   });
 
   test('has a car of its own, whoever has called last', async ({ page, backend }) => {
@@ -291,23 +325,16 @@ test.describe('The contact centre', () => {
   });
 
   test('starts a wizard over with each customer, and says where help is to come', async ({ page }) => {
-    const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
-    const choose = async ({ phone: number, vehicle }: typeof first) => {
-      await phone.fill(number);
-      await phone.press('Enter');
-      await page.getByRole('radio', { name: vehicle }).click();
-      await press(page, 'Next');
-    };
     const problem = page.getByRole('checkbox', { name: 'It does not start' });
     await startOn(page, { name: 'TroubleshootService' });
     await press(page, 'Next');
-    await choose(first);
+    await find(page, first);
     await page.getByRole('checkbox').first().click();
     await press(page, 'Next');
     await problem.click();
     await pressBack(page);
     await pressBack(page);
-    await choose(next);
+    await find(page, next);
     await expect(page.getByRole('checkbox').first()).not.toBeChecked();
     await page.getByRole('checkbox').first().click();
     await press(page, 'Next');

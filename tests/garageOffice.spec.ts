@@ -239,9 +239,9 @@ test('only who may save the profile is asked for it', async ({ page: first, back
   await page.goto('/');
   await expect(page.getByText('Entry/Exit')).toBeVisible();
   await expect(page.getByText('Please update your garage profile')).toBeHidden();
-  await startOn(page, { name: 'editGarageProile', params: { id: null } });
-  await press(page, 'Save');
-  await expect(page.getByText('You are not allowed to do this')).toBeVisible();
+  await startOn(page, { name: 'garageProile' });
+  await expect(page.getByRole('heading', { name: 'ঢাকা অটো কেয়ার' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Edit', exact: true })).toBeHidden();
 });
 
 test('a garage sets its prices by vehicle, and for painting by all that it depends on', async ({ page }) => {

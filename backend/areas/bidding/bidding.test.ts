@@ -156,4 +156,8 @@ test('only who manages a supplier changes the rights of his people', async () =>
   expect(await save(nurul)).toMatchObject({ Success: true });
   const { employee } = await backend.call('GET_ONE_PARTS_SUPPLIER', { Id }, nurul);
   expect(employee).toMatchObject({ Phone: '01819440261', ApprovedChangeRequest: 2, CanManageGarage: true });
+  // Whom he has let in can't put him out.
+  const founder = { Id: backend.world.users[nurul]!.Id, CanManageGarage: false, isApproved: false };
+  const dismissed = await backend.call('UPDATE_ONE_PENDING_PARTS_SUPPLIER', founder, '01819440261');
+  expect(dismissed).toMatchObject({ Success: false });
 });

@@ -1,7 +1,7 @@
 import { Refusal, type Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { worksAt } from '../../belongs';
+import { ordersForOthers, worksAt } from '../../belongs';
 
 /** The people of the order's garage; without one, the technician whom the customer wanted. */
 export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
@@ -10,8 +10,12 @@ export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
 /** The contact centre helps out everywhere. */
 const serves = (order: Order, caller: Caller) => caller.user.isContactCenterAdmin || worksOn(order, caller);
 
+/** Whoever has ordered it for the customer reads it as long as he may order for him. */
 export const mayRead = (order: Order, caller: Caller) =>
-  [order.customer, order.addedBy].includes(caller.phone) || worksAt(caller, order.customer) || serves(order, caller);
+  order.customer === caller.phone ||
+  worksAt(caller, order.customer) ||
+  (order.addedBy === caller.phone && ordersForOthers(caller)) ||
+  serves(order, caller);
 
 /** An order that the caller may see. */
 export function findOrder(id: number | string, caller: Caller) {

@@ -215,6 +215,17 @@ test('whoever is dismissed by his garage reads none of its orders any more, unti
   }
 });
 
+test('a driver reads what he has ordered for the owner only as long as he drives for him', async () => {
+  const { world } = backend;
+  const { RequestId } = addOrder(customer, { ServiceId: 311, fee: 400, addedBy: driver }, world);
+  const { drivers } = world;
+  for (const list of [drivers, [], drivers]) {
+    world.drivers = list;
+    const { Success } = await call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId: RequestId }, driver);
+    expect(Success).toBe(list === drivers);
+  }
+});
+
 test('the technician whom a customer wants hears of his order, and works on it', async () => {
   const { world } = backend;
   const { RequestId } = addOrder(customer, { ServiceId: 311, fee: 400, technician }, world);

@@ -52,7 +52,7 @@ export const placing = {
       answers: withNote(sent.note, answersOf(sent.additionalServiceInformation)),
       cashbackPercent: sent.CashBackPercentage,
       nextAfter: sent.NextServiceAfterDays ?? undefined,
-      waiting: sent.DeliveryPeriod ? { days: sent.DeliveryPeriod, email: sent.Email ?? '' } : undefined,
+      waiting: waitingFor(sent, service),
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
     const order = addOrder(
@@ -152,6 +152,13 @@ interface Wanted {
   provider: Provider | undefined;
 }
 
+/** Whoever pays less waits as long as his service asks for that. */
+function waitingFor({ CashBackPercentage: percent, Email }: ServiceOrderRequest, service: ServiceRecord) {
+  const option = cashbackOptions(service).find(({ value }) => value === percent);
+  if (percent && !option) throw new Refusal('This cashback is not available');
+  return option?.deliveryPeriod ? { days: option.deliveryPeriod, email: Email ?? '' } : undefined;
+}
+
 /** What the order costs by the rules that the app goes by, too, and what comes off or back. */
 function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotation, provider }: Wanted, caller: Caller) {
   const typedPrice = typedNumber(String(sent.priceFromSP || 0));
@@ -173,9 +180,6 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
     const shown = shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller);
     if (!shown.includes(agreed)) throw new Refusal('The price has changed. Please check it again.');
   }
-  const percent = sent.CashBackPercentage ?? 0;
-  if (percent && !cashbackOptions(service).some(({ value }) => value === percent))
-    throw new Refusal('This cashback is not available');
   const priceWith = (couponDiscount: number) =>
     orderPrice(
       {
@@ -202,7 +206,10 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   if (fee === undefined) throw new Refusal('This order has no price yet');
   // What comes back as credit, or came off because he waits.
   const settings = getStaticConfig(caller.world.appInfo.StaticConfigurations);
-  const most = Math.max(generalCashback(service, fee + discount, settings), (fee * percent) / 100);
+  const most = Math.max(
+    generalCashback(service, fee + discount, settings),
+    (fee * (sent.CashBackPercentage ?? 0)) / 100,
+  );
   return { fee, discount, cashBack: Math.min(fee, most, Math.max(0, Number(sent.CashBackAmount) || 0)) };
 }
 

@@ -115,7 +115,7 @@ export function shownPrices(sent: ServiceOrderRequest, wanted: Wanted, caller: C
     });
   }
   const isAddOnSelected = Object.keys(told).some((name) => name.startsWith('Addon_'));
-  const offers = [{}, ...sampleOffers.filter(({ HightlightServiceId }) => HightlightServiceId === service.Id)];
+  const offers = [{}, ...sampleOffers.filter((one) => one.IsActive && one.HightlightServiceId === service.Id)];
   // Where the price by vehicle couldn't be read, the service's own is shown.
   return [type && priceByVehicleType(service, type), null].flatMap((byVehicle) =>
     partsOf(wanted).flatMap((answered) =>

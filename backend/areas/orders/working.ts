@@ -5,6 +5,7 @@ import { serviceIds } from '#/records/services';
 import { Refusal, type Answers } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
+import { ownGarage } from '../garages';
 import { known } from '../services';
 import { worksAt } from '../../belongs';
 import { staffOf } from '../staff';
@@ -63,11 +64,12 @@ export const working = {
     const { world, user } = caller;
     const order = findServed(ServiceRequestId, caller);
     if (isCancelled(order)) throw new Refusal('This order was cancelled');
-    order.garage ??= user.ServiceProviderAdditionalInformation?.ServiceProviderId ?? null;
-    const staff = staffOf(order.garage, world);
+    const garage = order.garage ?? ownGarage(caller)?.Id ?? null;
+    const staff = staffOf(garage, world);
     const technician = staff.find(({ Id }) => Id === ServiceProviderId);
     if (!technician) throw new Refusal('This technician works for another garage');
     const before = staff.find(({ Phone }) => nationalPhone(Phone) === order.technician);
+    order.garage = garage;
     order.technician = nationalPhone(technician.Phone);
     if (before && before !== technician && before !== user)
       tell(

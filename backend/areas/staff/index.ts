@@ -2,7 +2,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import { nationalPhone } from '#/records/phone';
 import { isSupplier } from '#/records/roles';
 import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
-import { inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
+import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
 import type { World } from '../../world';
 import { approvalOf, employerOf, isToManage, isWorking, worksAt } from '../../belongs';
 
@@ -55,6 +55,8 @@ function update({ Id, CanManageGarage, isApproved }: SupplierUpdate, caller: Cal
   const phone = nationalPhone(one.Phone);
   // Whoever took the right from himself could never take it back.
   if (one === user) throw new Refusal('You can’t change your own permissions');
+  // Nobody is put out of his own business by whom he has let into it.
+  allow(!one.isGarageOwner && !one.IsPartsSupplierOwner);
   world.approvals[phone] =
     isApproved === null ? approvals.pending : isApproved ? approvals.active : approvals.cancelled;
   if (isSupplier(one)) world.managers[phone] = CanManageGarage;

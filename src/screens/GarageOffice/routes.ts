@@ -106,7 +106,7 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   },
   editGarageProile: {
     screen: lazy(() => import('./garage/GarageProfileEditor')),
-    for: worksForGarage,
+    for: mayManageGarage,
     title: 'garageProfile:title',
   },
 };

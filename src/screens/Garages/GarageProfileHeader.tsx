@@ -26,7 +26,7 @@ const tiers: Partial<Record<number, TextPair>> = {
 export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: boolean }) {
   const { t } = useTexts();
   const isStaff = useUserIs(worksForGarage) && isOwn;
-  const mayEditAny = useUserIs(mayManageGarage);
+  const mayEdit = useUserIs(mayManageGarage);
   const { Id, Address, Latitude, Longitude, GarageCode, Description, DeliveryOptionName, DeliveryOptionNameEn } =
     profile;
   const tier = tiers[profile.PendingRank || profile.Rank];
@@ -43,7 +43,7 @@ export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfile
             </Text>
           )}
         </View>
-        {(isStaff || mayEditAny) && (
+        {mayEdit && (
           <IconButton
             icon="pencil"
             color={COLOR_PRIMARY}

@@ -27,11 +27,11 @@ type Props = Form<OrderAnswers> & { params: OrderScreenParams; contacts: typeof 
 /** Where the service is delivered, by whom, and whom to call about it. */
 export function DeliveryPage({ params, answers, answer, contacts, ...forGarage }: Props) {
   const { t } = useTexts();
-  const technician = useAuth(({ userInfo }) => userInfo?.MySPInfo);
-  const { delivery, ownTechnician } = answers;
   const isServing = useIsServing();
+  // Who does their own cars, and where they are, says nothing of the customer whom staff serve.
+  const technician = useAuth(({ userInfo }) => (isServing ? null : userInfo?.MySPInfo));
+  const { delivery, ownTechnician } = answers;
   const asked = deliveryQuestions(params, delivery);
-  // Where staff are says nothing of their customer.
   const offered = asked.places.filter((place) => !isServing || place !== position);
 
   // A coupon that was only typed counts, too.
