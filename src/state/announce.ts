@@ -6,24 +6,26 @@ import { create } from 'zustand';
 const GATHERED_FOR = 400;
 const KEPT_FOR = 1500;
 
-/** What Android's live region holds. */
+/** What the live region of Android phones and browsers holds. */
 export const useSaid = create<{ words: string }>()(() => ({ words: '' }));
 
 const say = Platform.select({
-  android(words: string) {
+  ios: (words: string) => AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true }),
+  default(words: string) {
     useSaid.setState({ words });
     setTimeout(() => useSaid.getState().words === words && useSaid.setState({ words: '' }), KEPT_FOR);
   },
-  ios: (words: string) => AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true }),
-  // Browsers go by the roles of what is shown.
-  default: () => {},
 });
 
 const gathered = new Set<string>();
 let timer: ReturnType<typeof setTimeout>;
 
-/** Has the phone's screen reader say what has changed on the screen, once it rests. What comes back takes it back. */
-export function announce(words: string) {
+/**
+ * Has the screen reader say what has changed on the screen, once it rests. What comes back takes it back. Browsers go by
+ * the roles of what is shown: they need only the words that are `unseen`.
+ */
+export function announce(words: string, unseen = false) {
+  if (Platform.OS === 'web' && !unseen) return () => {};
   gathered.add(words);
   clearTimeout(timer);
   timer = setTimeout(() => {
@@ -37,6 +39,6 @@ export function announce(words: string) {
 export const hasScreenReader = async () => Platform.OS !== 'web' && AccessibilityInfo.isScreenReaderEnabled();
 
 /** Says a text when it appears, and whenever it changes; of what changes quickly, only how it ends. */
-export function useAnnounced(words: string | false | null | undefined) {
-  useEffect(() => (words ? announce(words) : undefined), [words]);
+export function useAnnounced(words: string | false | null | undefined, unseen?: boolean) {
+  useEffect(() => (words ? announce(words, unseen) : undefined), [words, unseen]);
 }

@@ -8,6 +8,8 @@ import { Touchable } from './Touchable';
 
 interface Props {
   text: string;
+  /** What it belongs to, for those who hear it, where other rows have the same button. */
+  of?: string;
   onPress?: () => void;
   disabled?: boolean;
   /** Shows a spinner and takes no press. */
@@ -52,6 +54,7 @@ export const NegativeButton = (props: Props) => (
 
 function Button({
   text,
+  of,
   onPress,
   disabled,
   isLoading,
@@ -64,7 +67,7 @@ function Button({
   const waiting = useWaiting(isLoading, disabled);
   return (
     <Touchable
-      aria-label={text}
+      aria-label={of ? `${text}: ${of}` : text}
       aria-busy={isLoading}
       onPress={onPress}
       {...waiting}

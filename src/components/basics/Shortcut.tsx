@@ -9,14 +9,20 @@ import { Touchable } from './Touchable';
 interface Props {
   picture: ReactNode;
   text: string;
+  /** The vehicle, for those who hear it. */
+  of?: string;
   onPress: () => void;
 }
 
 /** The way to something that can be done for a vehicle. Two of them stand side by side in a `shortcuts` row. */
-export function Shortcut({ picture, text, onPress }: Props) {
+export function Shortcut({ picture, text, of, onPress }: Props) {
   const { fontScale } = useWindowDimensions();
   return (
-    <Touchable onPress={onPress} style={[styles.shortcut, { flexBasis: LONGEST_WORD * fontScale }]}>
+    <Touchable
+      aria-label={of && `${text}: ${of}`}
+      onPress={onPress}
+      style={[styles.shortcut, { flexBasis: LONGEST_WORD * fontScale }]}
+    >
       {picture}
       <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{text}</Text>
       <View style={styles.chevron}>

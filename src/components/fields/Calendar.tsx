@@ -28,7 +28,7 @@ export function Calendar({ from, to, min, onPick }: Props) {
   const [month, setMonth] = useState(() => dayjs(from ?? (min && min > today ? min : today)).startOf('month'));
   const [isYears, setYears] = useState(false);
   const title = month.toDate().toLocaleDateString(isBn ? 'bn' : 'en', { month: 'long', year: 'numeric' });
-  useAnnounced(title);
+  useAnnounced(title, true);
   return (
     <View style={styles.calendar}>
       <View style={sharedStyles.flexRowSpaced}>

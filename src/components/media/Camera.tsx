@@ -134,7 +134,7 @@ interface TakenProps {
 function Taken({ picture, shape, onUse, onRetake }: TakenProps) {
   const { t } = useTexts();
   const text = t({ en: 'Picture taken', bn: 'ছবি তোলা হয়েছে' });
-  useAnnounced(text);
+  useAnnounced(text, true);
   return (
     <>
       <View style={styles.top} />

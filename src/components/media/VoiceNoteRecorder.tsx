@@ -26,6 +26,7 @@ export function VoiceNoteRecorder({ note }: { note: VoiceNote }) {
   const uri = recording?.uri ?? note.url;
   useAnnounced(
     recording && !sending && (saved ? t('audio:done') : t({ en: 'The recording has ended', bn: 'রেকর্ড শেষ হয়েছে' })),
+    true,
   );
   // The microphone is on only while the user is there.
   useWhenLeft(note.rest);

@@ -35,13 +35,13 @@ export function ToastBanner({ layer }: { layer?: string }) {
   const isUppermost = useLayers(({ layers }) => layers.at(-1) === layer);
   return (
     <>
-      {Platform.OS === 'android' && <LiveRegion isUsed={isUppermost} />}
+      {Platform.OS !== 'ios' && <LiveRegion isUsed={isUppermost} />}
       {isUppermost && <Banner isInDialog={!!layer} />}
     </>
   );
 }
 
-/** Android reads out what changes in here, unseen. It has to know the region before: the region stays, its words change. */
+/** What changes in here is read out, unseen. Screen readers have to know the region before: it stays, its words change. */
 function LiveRegion({ isUsed }: { isUsed: boolean }) {
   const { words } = useSaid();
   return (

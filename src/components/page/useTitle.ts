@@ -12,7 +12,7 @@ export const named = (name: string | null | undefined, longest?: number) =>
 
 /** The title of a service's page: the name that it was opened by, or else this one until the service is read. */
 export const serviceTitle =
-  (other?: TextKey) =>
+  (other: TextKey = 'orders:service') =>
   ({ serviceName }: { serviceName?: string }) =>
     named(serviceName) ?? other;
 

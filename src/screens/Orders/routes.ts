@@ -16,6 +16,7 @@ export const ordersRoutes: Routes<OrdersParams> = {
   OrderStatus: {
     for: hasAccount,
     screen: lazy(() => import('./order/OrderStatus')),
+    title: 'orders:status_title',
     params: { IsQuotationChild: false },
     visit: 'reqId',
     outside: takes({ reqId: anId, IsQuotationChild: aFlag }, 'reqId'),

@@ -32,9 +32,10 @@ export const paymentsRoutes: Routes<PaymentsParams> = {
   PaymentMethod: {
     for: hasAccount,
     screen: lazy(() => import('./RechargeMethod')),
+    title: 'credit:recharge',
     shown: 'animated',
     params: { id: null, amount: null },
   },
-  VezizIdidPayment: { screen: lazy(() => import('./VezizIdidPayment')) },
-  AlternativePayment: { screen: lazy(() => import('./AlternativePayment')) },
+  VezizIdidPayment: { screen: lazy(() => import('./VezizIdidPayment')), title: 'payment_selector:title' },
+  AlternativePayment: { screen: lazy(() => import('./AlternativePayment')), title: 'payment_selector:title' },
 };

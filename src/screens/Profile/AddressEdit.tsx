@@ -78,13 +78,13 @@ function SavedAddressRow({ address, isDefault, onEdit, onDefault }: RowProps) {
           role="radio"
           aria-checked={isDefault}
           icon="check"
-          label={t({ en: 'Default address', bn: 'ডিফল্ট ঠিকানা' })}
+          label={`${t({ en: 'Default address', bn: 'ডিফল্ট ঠিকানা' })}: ${title}`}
           color={isDefault ? COLOR_WHITE : undefined}
           disc={isDefault ? COLOR_PRIMARY : COLOR_GRAY_100}
           onPress={onDefault}
         />
       )}
-      <IconButton icon="pencil" label={t('profile:edit')} disc={COLOR_GRAY_100} onPress={onEdit} />
+      <IconButton icon="pencil" label={`${t('profile:edit')}: ${title}`} disc={COLOR_GRAY_100} onPress={onEdit} />
     </View>
   );
 }

@@ -36,7 +36,7 @@ export function DriverCard({ driver, onDelete }: Props) {
   return (
     <View role="group" aria-label={name} style={[sharedStyles.card, styles.card]}>
       <View style={styles.top}>
-        <Touchable aria-label={`${name}: ${t('driver:assign_vehicle')}`} disabled={!forCustomer} onPress={assign}>
+        <Touchable aria-label={`${t('driver:assign_vehicle')}: ${name}`} disabled={!forCustomer} onPress={assign}>
           <DriverPicture driver={driver} size={60} />
           {IsLocationSharing && (
             <View
@@ -76,8 +76,8 @@ export function DriverCard({ driver, onDelete }: Props) {
         </Touchable>
       )}
       <View style={styles.buttons}>
-        <NeutralButton icon="phone" text={t('driver_add:call')} disabled={!Phone} onPress={call} />
-        <PositiveButton icon="car" text={t('driver:view_trips')} onPress={() => openDriverTrips(driver)} />
+        <NeutralButton icon="phone" text={t('driver_add:call')} of={name} disabled={!Phone} onPress={call} />
+        <PositiveButton icon="car" text={t('driver:view_trips')} of={name} onPress={() => openDriverTrips(driver)} />
       </View>
     </View>
   );

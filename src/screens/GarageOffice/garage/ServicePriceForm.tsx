@@ -10,7 +10,7 @@ import { Loaded } from '#/components/page/Loaded';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import type { GarageServicePriceRequest } from '#/records/garages';
-import type { ServiceRecord } from '#/records/services';
+import { serviceName, type ServiceRecord } from '#/records/services';
 import { kindsWithout } from '#/records/vehicleKinds';
 import { useForm } from '#/state/form';
 import { conditionsOf, isChosen, isPainting, nothingChosen, type PriceAnswers } from './servicePrices';
@@ -86,6 +86,7 @@ export function ServicePriceForm({ service, name }: { service: ServiceRecord; na
         <Loaded slim from={read}>
           {({ Price }) => (
             <PriceField
+              of={t(serviceName(service))}
               key={JSON.stringify(asked)}
               asked={asked}
               price={Price || usual}
@@ -98,8 +99,16 @@ export function ServicePriceForm({ service, name }: { service: ServiceRecord; na
   );
 }
 
+interface PriceProps {
+  /** The service. */
+  of: string;
+  asked: GarageServicePriceRequest;
+  price: number;
+  name: string;
+}
+
 /** One price, to be changed and saved. */
-function PriceField({ asked, price, name }: { asked: GarageServicePriceRequest; price: number; name: string }) {
+function PriceField({ of, asked, price, name }: PriceProps) {
   const { t } = useTexts();
   const { answers, answer } = useForm<{ changed: string | null }>({ changed: null }, name);
   const typed = answers.changed ?? String(price);
@@ -132,6 +141,7 @@ function PriceField({ asked, price, name }: { asked: GarageServicePriceRequest; 
       <View style={{ flexDirection: 'row' }}>
         <PositiveButton
           text={isSuccess ? saved : error ? failed : t('garageProfile:save')}
+          of={of}
           disabled={isSuccess || !(typedNumber(typed) >= 0)}
           isLoading={isPending}
           onPress={save}

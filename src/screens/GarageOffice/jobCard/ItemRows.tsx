@@ -157,7 +157,13 @@ function PriceEditor({ part, commission, onChange }: EditorProps) {
   const title = t('service_detail:priceUpdate');
   return (
     <>
-      <IconButton icon="pencil" size={20} color={COLOR_PRIMARY} label={title} onPress={open} />
+      <IconButton
+        icon="pencil"
+        size={20}
+        color={COLOR_PRIMARY}
+        label={`${title}: ${partTitle(part.name ?? '')}`}
+        onPress={open}
+      />
       <TitledModal
         title={title}
         visibility={isOpen}

@@ -40,10 +40,11 @@ export default function SalesReport() {
   const [status, setStatus] = useState<number>();
   const [technician, setTechnician] = useState<number>();
   const [shown, show] = useState<GarageSalesRecord | null>(null);
+  const title = t('vezizIdid:yourSales');
   useLayoutEffect(
     // Its title stands on the page.
-    () => screen.setOptions({ headerTitle: () => null, headerRight: () => <PaidSwitch /> }),
-    [screen],
+    () => screen.setOptions({ title, headerTitle: () => null, headerRight: () => <PaidSwitch /> }),
+    [screen, title],
   );
   const pages = usePages(
     ApiEndpoints.GET_SP_SALES_REPORT,
@@ -65,7 +66,7 @@ export default function SalesReport() {
         header={
           <>
             <View>
-              <Heading style={sharedStyles.textHeading}>{t('vezizIdid:yourSales')}</Heading>
+              <Heading style={sharedStyles.textHeading}>{title}</Heading>
               <Text style={sharedStyles.subText}>Since {!pages.isFetching && since}</Text>
             </View>
             <SelectField

@@ -32,6 +32,8 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
   const isForOwner = useUserIs(drivesForOwner);
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
   const name = vehicleName(vehicle);
+  /** Every card has the same buttons. */
+  const own = (text: string) => `${text}: ${name}`;
   const health = t('health_profile:title');
   const due = dueText(vehicle, isBn);
   const showDriver = () => navigate('AssignDriverToVehicle', { vehicle });
@@ -51,7 +53,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
     <View role="group" aria-label={name} style={[sharedStyles.card, styles.card]}>
       <View style={styles.top}>
         <Touchable
-          aria-label={`${name}: ${t('vehicle:details')}`}
+          aria-label={own(t('vehicle:details'))}
           disabled={!forCustomer}
           onPress={showDriver}
           style={sharedStyles.flex}
@@ -62,14 +64,14 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <View style={styles.actions}>
             <IconButton
               icon="qrcode"
-              label={t('vehicle:qr_code')}
+              label={own(t('vehicle:qr_code'))}
               onPress={() => onQrCode(vehicle)}
               style={styles.action}
             />
             {!isBike && (
               <IconButton
                 icon="heart-pulse"
-                label={vehicle.HasHealthProfile ? health : `${health}, ${t(toComplete)}`}
+                label={own(vehicle.HasHealthProfile ? health : `${health}, ${t(toComplete)}`)}
                 onPress={() => navigate('HealthProfile', { id: vehicle.Id })}
                 style={styles.action}
               >
@@ -78,13 +80,13 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
             )}
             <IconButton
               icon="square-edit-outline"
-              label={t('profile:edit')}
+              label={own(t('profile:edit'))}
               onPress={() => navigate('VehicleForms', { vehicle })}
               style={styles.action}
             />
             <IconButton
               icon="delete"
-              label={t({ en: 'Delete', bn: 'ডিলিট করুন' })}
+              label={own(t({ en: 'Delete', bn: 'ডিলিট করুন' }))}
               onPress={() => onDelete(vehicle)}
               style={styles.action}
             />
@@ -95,7 +97,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
         <Text style={sharedStyles.largeBoldText}>{name}</Text>
       </Touchable>
       {due && (
-        <Touchable onPress={openDue} style={styles.due}>
+        <Touchable aria-label={own(due)} onPress={openDue} style={styles.due}>
           <View style={styles.dot} />
           <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>{due}</Text>
           <Icon name="chevron-right" size={20} />
@@ -106,6 +108,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <Shortcut
             picture={<ServicePicture of="calendar" />}
             text={t('vezizIdid:calendar')}
+            of={name}
             onPress={() => open(yearRoute(vehicle))}
           />
         )}
@@ -113,6 +116,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <Shortcut
             picture={<ServicePicture of="fuel" />}
             text={t('vezizIdid:refuel')}
+            of={name}
             onPress={() => navigate('VerifiedFuel', { id: serviceIds.refuel })}
           />
         )}
@@ -120,6 +124,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
           <Shortcut
             picture={<ServicePicture of="bike" />}
             text={t('vehicle:servicing')}
+            of={name}
             onPress={() => order('ServiceDetails_Screen', serviceIds.bikeServicing)}
           />
         ) : (
@@ -127,11 +132,13 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
             <Shortcut
               picture={<ServicePicture of="cleaning" />}
               text={t('vezizIdid:cleaning')}
+              of={name}
               onPress={() => order('InteriorCleaningService', serviceIds.interiorCleaning)}
             />
             <Shortcut
               picture={<ServicePicture of="engine" />}
               text={t('vezizIdid:servicing')}
+              of={name}
               onPress={() => order('EngineService', serviceIds.engineServicing)}
             />
           </>
