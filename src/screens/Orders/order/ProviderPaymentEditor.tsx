@@ -52,7 +52,75 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
     showToast(t({ en: 'Updated successfully', bn: 'সফলভাবে আপডেট হয়েছে' }), 'success');
     onDone();
   }
-  const inApp = (
+  const form = (
+    <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
+      <NumberField
+        label={t({ en: 'Amount', bn: 'এমাউন্ট' })}
+        value={Amount}
+        onChangeText={setTyped}
+        editable={!isOnline}
+        error={
+          isTooMuch
+            ? t({
+                en: `The amount can’t be more than ${taka(price)}`,
+                bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
+              })
+            : null
+        }
+      />
+      {!isOnline && (
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+          {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
+          {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
+        </Text>
+      )}
+      {/* What was received says it: it can't be set. */}
+      <SelectField
+        title={t('ui:status')}
+        data={[
+          { value: 1, label: t('orders:paid') },
+          { value: 2, label: t({ en: 'Unpaid', bn: 'পেমেন্ট হয়নি' }) },
+        ]}
+        selected={PaymentStatus ? 1 : 2}
+        onChange={() => {}}
+        disabled
+      />
+      {!!PaymenDate && (
+        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
+          At {paperDay(PaymenDate, 'D MMM YYYY, h:mm A')}
+        </Text>
+      )}
+      <SelectField
+        title={t({ en: 'Payment method', bn: 'পেমেন্ট মেথড' })}
+        data={methods}
+        selected={method}
+        onChange={setChosen}
+        disabled={isOnline}
+      />
+      {!isOnline && (
+        <View style={sharedStyles.flexRow}>
+          <PositiveButton
+            text={t('alert:update')}
+            disabled={!(typedNumber(Amount) >= 0) || isTooMuch}
+            isLoading={save.isPending}
+            onPress={update}
+          />
+        </View>
+      )}
+    </View>
+  );
+  const shown = isOnlyInApp && !known ? <OnlyInApp /> : form;
+  return (
+    // A refusal means that nothing was received. Without an answer nobody knows: he may have paid in the app.
+    <Loaded from={payment} refused={shown}>
+      {() => shown}
+    </Loaded>
+  );
+}
+
+function OnlyInApp() {
+  const { t } = useTexts();
+  return (
     <Notice
       slim
       icon="cellphone"
@@ -62,71 +130,5 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
         bn: 'কাস্টমার অপেক্ষা করছেন বলে মূল্যটি কম। এটি শুধু অ্যাপে পেমেন্ট করা যায়।',
       })}
     />
-  );
-  const form =
-    isOnlyInApp && !known ? (
-      inApp
-    ) : (
-      <View style={{ gap: CONTENT_SPACING, padding: CONTENT_SPACING }}>
-        <NumberField
-          label={t({ en: 'Amount', bn: 'এমাউন্ট' })}
-          value={Amount}
-          onChangeText={setTyped}
-          editable={!isOnline}
-          error={
-            isTooMuch
-              ? t({
-                  en: `The amount can’t be more than ${taka(price)}`,
-                  bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
-                })
-              : null
-          }
-        />
-        {!isOnline && (
-          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-            {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
-            {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
-          </Text>
-        )}
-        {/* What was received says it: it can't be set. */}
-        <SelectField
-          title={t('ui:status')}
-          data={[
-            { value: 1, label: t('orders:paid') },
-            { value: 2, label: t({ en: 'Unpaid', bn: 'পেমেন্ট হয়নি' }) },
-          ]}
-          selected={PaymentStatus ? 1 : 2}
-          onChange={() => {}}
-          disabled
-        />
-        {!!PaymenDate && (
-          <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
-            At {paperDay(PaymenDate, 'D MMM YYYY, h:mm A')}
-          </Text>
-        )}
-        <SelectField
-          title={t({ en: 'Payment method', bn: 'পেমেন্ট মেথড' })}
-          data={methods}
-          selected={method}
-          onChange={setChosen}
-          disabled={isOnline}
-        />
-        {!isOnline && (
-          <View style={sharedStyles.flexRow}>
-            <PositiveButton
-              text={t('alert:update')}
-              disabled={!(typedNumber(Amount) >= 0) || isTooMuch}
-              isLoading={save.isPending}
-              onPress={update}
-            />
-          </View>
-        )}
-      </View>
-    );
-  return (
-    // A refusal means that nothing was received. Without an answer nobody knows: he may have paid in the app.
-    <Loaded from={payment} refused={form}>
-      {() => form}
-    </Loaded>
   );
 }
