@@ -213,6 +213,12 @@ test('without the card the order costs what it did, and what was paid above that
   await step(done);
   expect(world.jobCards.at(-1)).toMatchObject({ JobStatus: 19 });
 
+  // Without a price of its own nothing else would say what was paid for.
+  const unpriced = await begin({ fee: 0 });
+  await unpriced.move(5, customer);
+  await unpriced.pay('1800');
+  expect(await unpriced.move(19)).toMatchObject({ Success: false });
+
   const dropped = await begin();
   await dropped.step(cancelled);
   expect(dropped.card.JobStatus).toBe(19);

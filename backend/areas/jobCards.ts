@@ -1,14 +1,6 @@
 import { dayText } from '#/i18n/dates';
 import type { TextPair } from '#/i18n/texts';
-import {
-  cardMoves,
-  cardStates,
-  mayEdit,
-  movesOf,
-  stateAfterSave,
-  waitsFor,
-  type CardState,
-} from '#/records/jobCardRights';
+import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, waitsFor } from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import { cardTotal, isAgreed, isClaimOver, orderFollows } from '#/records/orderAndCard';
@@ -24,6 +16,7 @@ import { repairAreas, repairServices } from '../sample/repairs';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
+import { orderOf, shown, stateOf } from './orders/cards';
 import { tellCustomer, tellGarage } from './orders/news';
 import { amountDue, checkReceipt, confirmReceipt } from './orders/payments';
 import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf } from './orders/steps';
@@ -102,8 +95,8 @@ export const jobCards = {
     const step = orderFollows[JobStatus];
     const isBehind = !!step && order.steps.at(-1)!.StatusId !== step;
     if (!moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
-    // The order itself would go with it.
-    if (JobStatus === cancelled && order.isAsked && order.payments.length)
+    // Nothing else says what the money is for.
+    if (JobStatus === cancelled && !order.fee && order.payments.length)
       throw new Refusal({
         en: 'This job is paid already. It can’t be cancelled any more.',
         bn: 'এই কাজের পেমেন্ট হয়ে গেছে। এটি আর বাতিল করা যাবে না।',
@@ -131,25 +124,6 @@ export const jobCards = {
   GET_REPAIR_SERVICE_AREA: () => ({ List: repairAreas }),
   GET_REPAIR_SERVICES: ({ ServiceArea, IsIntensive }) => ({ List: repairServices(ServiceArea, IsIntensive) }),
 } satisfies Answers;
-
-const orderOf = ({ ServiceRequestId }: JobCardResult, { orders }: World) =>
-  orders.find(({ RequestId }) => RequestId === ServiceRequestId)!;
-
-/** A card as everybody reads it. */
-function shown(card: JobCardResult, world: World): JobCardResult {
-  const order = orderOf(card, world);
-  const { StatusChangedTime, Note } = card;
-  return {
-    ...card,
-    ...(isPassedOver(order, world) && { ...stateOf(passedOver, Note), StatusChangedTime }),
-    CashBackPercentage: termsOf(order, world).percent,
-  };
-}
-
-export function cardShown(order: Order, world: World) {
-  const card = cardOf(order, world);
-  return card && shown(card, world);
-}
 
 const notFound = 'This job card was not found';
 
@@ -191,23 +165,6 @@ function withNumbers(DetailJson: string) {
   if (!numbers.every((one) => one == null || Number.isFinite(one))) throw new Refusal('This is not a price');
   return DetailJson;
 }
-
-/** States that aren't called as the step that leads there. */
-const names: Partial<Record<number, TextPair>> = {
-  [draft]: { en: 'Draft', bn: 'ড্রাফট' },
-  [cancelled]: { en: 'Cancelled', bn: 'বাতিল হয়েছে' },
-};
-
-export const stateOf = (JobStatus: number, Note: string | null = null) => {
-  const name = names[JobStatus] ?? cardMoves[JobStatus as CardState];
-  return {
-    JobStatus,
-    JobStatusName: name.en,
-    JobStatusBnName: name.bn,
-    Note: Note || null,
-    StatusChangedTime: new Date().toISOString().slice(0, -1),
-  };
-};
 
 function standingOf(card: JobCardResult, world: World) {
   const order = orderOf(card, world);

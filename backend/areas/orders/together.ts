@@ -2,7 +2,7 @@ import { cardAfter } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
 import type { World } from '../../world';
 import type { Order, OrderStep } from '../../worlds/orders';
-import { stateOf } from '../jobCards';
+import { stateOf } from './cards';
 import { finish } from './finishing';
 import { tellGarage } from './news';
 import { isPaid } from './payments';

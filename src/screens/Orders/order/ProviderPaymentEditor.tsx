@@ -37,8 +37,10 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   // Of a payment in part only the back end knows how much it was.
   const expected = known && !PaymentStatus ? received : received || price;
   const Amount = typed ?? String(expected ?? '');
-  const isTooMuch = price > 0 && Number(Amount) > price;
   const rest = price - Number(Amount);
+  const isTooMuch = price > 0 && rest < 0;
+  // The price has fallen since.
+  const isToReturn = isTooMuch && typed === undefined;
   const method = chosen ?? known ?? 'cash';
   const methods: { value: PaymentGateway; label: string }[] = [
     { value: 'cash', label: 'Cash' },
@@ -60,7 +62,7 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
         onChangeText={setTyped}
         editable={!isOnline}
         error={
-          isTooMuch
+          isTooMuch && !isToReturn
             ? t({
                 en: `The amount can’t be more than ${taka(price)}`,
                 bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
@@ -72,6 +74,11 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
           {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
           {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
+          {isToReturn &&
+            t({
+              en: `${taka(-rest)} is too much: once you have given it back, enter ${taka(price)}.`,
+              bn: `${taka(-rest)} বেশি নেওয়া হয়েছে: ফেরত দেওয়ার পর ${taka(price)} লিখুন।`,
+            })}
         </Text>
       )}
       {/* What was received says it: it can't be set. */}
