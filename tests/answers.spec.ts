@@ -223,6 +223,7 @@ test.describe('A garage', () => {
       await press(page, 'Save');
     };
     await breakCall(page, 'SAVE_PRODUCT', 'lost', 1);
+    await breakCall(page, 'EDIT_PRODUCT', 'lost', 1);
     await enter();
     await expect(page.getByText('Network error')).toBeVisible();
     await page.getByRole('button', { name: 'Close' }).first().click();

@@ -204,6 +204,9 @@ export const hideAfter = (page: Page, sent: string, reading: string) =>
 /** So often something is read before the app gives up on it. */
 export const TRIES = 4;
 
+/** So often a change is sent that may be made twice. */
+export const SENDS = 2;
+
 /** What the app has sent to one call so far. */
 export async function sentTo(page: Page, name: string) {
   const calls: { name: string; sent: Record<string, unknown> }[] = await (

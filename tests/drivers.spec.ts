@@ -8,6 +8,7 @@ import {
   press,
   pressDay,
   pressBack,
+  SENDS,
   startOn,
   test,
   TRIES,
@@ -139,7 +140,7 @@ test('a refused choice gives way to the former driver; what was not answered can
   await expect(driver).toHaveAccessibleName(/Karim Ali/);
   await breakCall(page, 'ASSIGN_DRIVER_TO_VEHICLE', 'lost', 1);
   await pick('মোঃ সেলিম মিয়া');
-  await expect(page.getByText('Network error')).toBeVisible();
+  await expect(page.getByText('Assigned successfully')).toBeVisible();
   await expect(driver).toHaveAccessibleName(/মোঃ সেলিম/);
   await pick('Remove Driver');
   await expect(driver).toHaveAccessibleName(/Assign/);
@@ -179,7 +180,7 @@ test('marks hold only for the number and the picture that were checked, and a ca
 test('a change whose answer was lost can be sent again, though it is stored', async ({ page }) => {
   await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '' } } });
   await field(page, "Driver's Name").fill('Selim');
-  await breakCall(page, 'SAVE_DRIVER', 'lost', 1);
+  await breakCall(page, 'SAVE_DRIVER', 'lost', SENDS);
   const again = page.waitForResponse(/GetDrivers/);
   await press(page, 'Update');
   await expect(page.getByText('Network error')).toBeVisible();
@@ -226,8 +227,6 @@ test('who is added a second time keeps what is not entered anew', async ({ page,
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await phone.fill('+880 1711-000002');
   await breakCall(page, 'SAVE_DRIVER', 'lost', 1);
-  await press(page, 'Save');
-  await expect(page.getByText('Network error')).toBeVisible();
   await press(page, 'Save');
   await expect(page.getByText('Driver successfully added')).toBeVisible();
   expect(drivers).toMatchObject([{ Id: 21, Name: 'Selim', HasSteadix: true, MaxSpeedLimit: 60, NID: nid }]);

@@ -10,6 +10,7 @@ import {
   openScreens,
   press,
   pressBack,
+  SENDS,
   sentTo,
   shownScreen,
   startOn,
@@ -185,7 +186,7 @@ test('a garage is asked for its profile until it is saved, washing included', as
   await expect(page.getByRole('button', { name: 'Off Days: Thursday, Friday' })).toBeVisible();
 
   // Half of it saved is not saved.
-  await breakCall(page, 'SAVE_GARAGE_INFO_WASH', 'offline', 1);
+  await breakCall(page, 'SAVE_GARAGE_INFO_WASH', 'offline', SENDS);
   await press(page, 'Save');
   await expect(page.getByText('Network error')).toBeVisible();
   await press(page, 'Save');

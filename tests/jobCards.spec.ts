@@ -205,8 +205,6 @@ test('a part from the own shelf is there for other garages, and saved once thoug
   await page.getByRole('radio', { name: 'Others can purchase' }).click();
   await breakCall(page, 'SAVE_PRODUCT', 'lost', 1);
   await press(page, 'Save');
-  await expect(page.getByText('Network error')).toBeVisible();
-  await press(page, 'Save');
   await expect(page.getByRole('heading', { name: 'Horn' })).toBeVisible();
   expect(backend.world.stock).toHaveLength(stock.length + 1);
   expect(backend.world.stock[0]).toMatchObject({ SupplierPrice: 650, WarrentyInMonth: 6, IsForOthers: true });

@@ -52,8 +52,6 @@ test.describe('An owner', () => {
 
     await breakCall(page, 'DRIVER_SHARE_ENTRY', 'lost', 1);
     await press(page, 'Submit');
-    await expect(page.getByText('Network error')).toBeVisible();
-    await press(page, 'Submit');
     await expect(page.getByText('Sharing information saved successfully')).toBeVisible();
     expect(backend.world.shares).toMatchObject([
       {

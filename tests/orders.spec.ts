@@ -11,6 +11,7 @@ import {
   PHOTO,
   press,
   pressBack,
+  SENDS,
   sentTo,
   startOn,
   test,
@@ -346,7 +347,7 @@ test.describe('A customer', () => {
     await expect(page.getByText('Required')).toBeHidden();
     await press(page, 'Give review');
     await page.getByRole('radio', { name: 'Timeliness' }).click();
-    await breakCall(page, 'SAVE_CUSTOMER_FEEDBACK', 'offline', 1);
+    await breakCall(page, 'SAVE_CUSTOMER_FEEDBACK', 'offline', SENDS);
     await press(page, 'Submit Review');
     await expect(page.getByText('Network error')).toBeVisible();
     await press(page, 'Submit Review');

@@ -30,8 +30,6 @@ test.describe('Addresses', () => {
     await page.getByRole('button', { name: 'Zoom in' }).click();
     await breakCall(page, 'SAVE_ADDRESS', 'lost', 1);
     await page.getByRole('button', { name: 'Save' }).click();
-    await expect(page.getByText('Network error')).toBeVisible();
-    await page.getByRole('button', { name: 'Save' }).click();
     const other = page.getByRole('group', { name: 'Others' });
     await expect(other).toContainText('Flat 5B, behind the mosque');
     const [sent] = await sentTo(page, 'SAVE_ADDRESS');

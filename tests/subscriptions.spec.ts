@@ -1,5 +1,18 @@
 import { paperDay } from '#/i18n/dates';
-import { breakCall, choose, expect, press, pressBack, priced, sentTo, shownScreen, startOn, test, TRIES } from './app';
+import {
+  breakCall,
+  choose,
+  expect,
+  press,
+  pressBack,
+  priced,
+  SENDS,
+  sentTo,
+  shownScreen,
+  startOn,
+  test,
+  TRIES,
+} from './app';
 
 test.use({ user: '01711000001' });
 
@@ -148,7 +161,7 @@ test.describe('in Bengali', () => {
     await page.getByRole('button', { name: /^২৮, / }).click();
     // His wife moves another day on her phone.
     other!.deliveryDate = '2099-03-05T06:00:00.000Z';
-    await breakCall(page, 'UPDATE_SERVICE_CALENDER', 'offline', 1);
+    await breakCall(page, 'UPDATE_SERVICE_CALENDER', 'offline', SENDS);
     await press(page, 'আপডেট করুন');
     await expect(page.getByRole('button', { name: 'আপডেট করুন' })).toBeEnabled();
     await press(page, 'আপডেট করুন');

@@ -8,6 +8,7 @@ import {
   hideAfter,
   press,
   pressDay,
+  SENDS,
   startOn,
   test,
 } from './app';
@@ -39,7 +40,7 @@ test('a supplier says what he deals in, and what is not saved is not shown', asy
   await choose(page, /^Parts category/, 'Brake');
   const pads = page.getByRole('switch', { name: 'Brake Pad' });
   await expect(pads).toBeChecked();
-  await breakCall(page, 'SAVE_SUPPLIER_WISE_PARTS_TYPE', 'offline', 1);
+  await breakCall(page, 'SAVE_SUPPLIER_WISE_PARTS_TYPE', 'offline', SENDS);
   await pads.click();
   await expect(page.getByText('Network error')).toBeVisible();
   await expect(pads).toBeChecked();

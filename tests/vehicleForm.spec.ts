@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { vehicleTypes, type VehicleKind } from '#/records/vehicles';
-import { breakCall, choose, expect, openScreens, press, pressDay, sentTo, test } from './app';
+import { breakCall, choose, expect, openScreens, press, pressDay, SENDS, sentTo, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -122,7 +122,7 @@ for (const kind of ['lost', 'offline'])
     await choose(page, 'Year', '2021');
     await goTo(page, 6, 1);
     const before = structuredClone(vehicles);
-    await breakCall(page, 'UPDATE_VEHICLE', kind, 1);
+    await breakCall(page, 'UPDATE_VEHICLE', kind, SENDS);
     await press(page, 'Save now');
     await expect(page.getByText('Network error')).toBeVisible();
     // A driver registers another one at the same time.

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { breakCall, changeUser, expect, leaveAndReturn, press, sentTo, startOn, test, TRIES } from './app';
+import { breakCall, changeUser, expect, leaveAndReturn, press, SENDS, sentTo, startOn, test, TRIES } from './app';
 
 const openVehicles = async (page: Page) => {
   await page.goto('/');
@@ -200,7 +200,7 @@ test.describe('A technician', () => {
     // A colleague has looked at the tyres.
     const [profile] = backend.world.healthProfiles;
     profile!.HealthJson = profile!.HealthJson.replace('"vl":"33"', '"vl":"35"');
-    await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'not-json', 1);
+    await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'not-json', SENDS);
     await save.click();
     await expect(page.getByRole('alert')).toContainText('Network error');
     await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'slow', 1);
@@ -233,6 +233,7 @@ test.describe('A technician', () => {
     await page.getByRole('textbox', { name: 'Remark' }).fill('New pads');
     const before = profiles.length;
     await breakCall(page, 'CREATE_HEALTH_PROFILE', 'lost', 1);
+    await breakCall(page, 'UPDATE_HEALTH_PROFILE', 'lost', 1);
     const save = page.getByRole('button', { name: 'Create Health Profile' });
     await save.click();
     await expect(page.getByRole('alert')).toContainText('Network error');

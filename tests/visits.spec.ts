@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RouteName } from '#/navigation/params';
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, expect, openScreens, press, pressBack, sentTo, shownScreen, signIn, test } from './app';
+import { breakCall, expect, openScreens, press, pressBack, SENDS, sentTo, shownScreen, signIn, test } from './app';
 
 const customer = '01711000001';
 
@@ -111,7 +111,7 @@ test.describe('A customer', () => {
     await page.goto('/');
     await openScreens(page, { name: 'Home_Screen' }, { name: 'EditProfile_Screen' });
     await page.getByLabel('Name', { exact: true }).fill('Rakib');
-    await breakCall(page, 'UPDATE_USER_PROFILE_V3', 'offline', 1);
+    await breakCall(page, 'UPDATE_USER_PROFILE_V3', 'offline', SENDS);
     await press(page, 'Update Profile');
     await expect(page.getByRole('alert')).toBeVisible();
     await press(page, 'Update Profile');

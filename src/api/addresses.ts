@@ -3,6 +3,7 @@ import { defaultAddress, homeAddress, wholeAddress, withSaved } from '#/records/
 import { useAuth } from '#/state/session';
 import { ask, changeAnswer, readNow, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { persistently } from './queries';
 import { useSending } from './useSend';
 
 /** The user's addresses. */
@@ -31,6 +32,7 @@ export async function saveAddress(address: AddressSavePayload) {
 
 /** Makes a saved address the default. */
 export const useMakeDefault = () =>
-  useSending(['address'], async (address: AddressRecord) =>
-    saveAddress({ ...(await addressNow(address)), IsDefault: 'true' }),
+  useSending(
+    ['address'],
+    persistently(async (address: AddressRecord) => saveAddress({ ...(await addressNow(address)), IsDefault: 'true' })),
   );

@@ -3,6 +3,7 @@ import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
 import { ask, changeAnswer, readNow, useRead, type ListOptions } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { persistently } from './queries';
 import { useSend, useSending } from './useSend';
 
 interface DriversOptions extends ListOptions {
@@ -52,14 +53,17 @@ async function driverNow(driver: DriverRecord) {
 
 /** Gives a vehicle its driver, or takes him off it. */
 export const useAssignDriver = (vehicleId: number) =>
-  useSending(['vehicle', vehicleId, 'driver'], async ({ driver }: { driver?: DriverRecord }) => {
-    if (driver) {
-      const { Id: driverId, NID, License, NidUrl, LicenseUrl } = await driverNow(driver);
-      const papers = { nID: NID ?? '', license: License ?? '', nidUrl: NidUrl ?? '', licenseUrl: LicenseUrl ?? '' };
-      await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId, isSelfDriven: false, ...papers });
-    } else await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId: null, isSelfDriven: true });
-    link(driver?.Id ?? null, vehicleId);
-  });
+  useSending(
+    ['vehicle', vehicleId, 'driver'],
+    persistently(async ({ driver }: { driver?: DriverRecord }) => {
+      if (driver) {
+        const { Id: driverId, NID, License, NidUrl, LicenseUrl } = await driverNow(driver);
+        const papers = { nID: NID ?? '', license: License ?? '', nidUrl: NidUrl ?? '', licenseUrl: LicenseUrl ?? '' };
+        await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId, isSelfDriven: false, ...papers });
+      } else await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId: null, isSelfDriven: true });
+      link(driver?.Id ?? null, vehicleId);
+    }),
+  );
 
 export const useDeleteDriver = (driver: number | undefined) =>
   useSend(ApiEndpoints.DELETE_DRIVER, ['driver', driver], {
@@ -86,21 +90,24 @@ function follow(sent: DriverSavePayload) {
 
 /** The same from the driver's side. */
 export const useGiveVehicle = (driver: DriverRecord) =>
-  useSending(['driver', driver.Id], async ({ vehicleId }: { vehicleId: number | null }) => {
-    const now = await driverNow(driver);
-    await saveDriver({
-      driverId: now.Id,
-      driverUserId: now.driverUserId,
-      imageUrl: now.ImageUrl,
-      driverName: now.Name ?? '',
-      driverPhone: now.Phone ?? '',
-      nidUrl: now.NidUrl,
-      nID: now.NID,
-      licenseUrl: now.LicenseUrl,
-      license: now.License,
-      vehicleId,
-    });
-  });
+  useSending(
+    ['driver', driver.Id],
+    persistently(async ({ vehicleId }: { vehicleId: number | null }) => {
+      const now = await driverNow(driver);
+      await saveDriver({
+        driverId: now.Id,
+        driverUserId: now.driverUserId,
+        imageUrl: now.ImageUrl,
+        driverName: now.Name ?? '',
+        driverPhone: now.Phone ?? '',
+        nidUrl: now.NidUrl,
+        nID: now.NID,
+        licenseUrl: now.LicenseUrl,
+        license: now.License,
+        vehicleId,
+      });
+    }),
+  );
 
 /** Whoever sends it tells how it went. */
 export async function saveDriver(payload: DriverSavePayload) {

@@ -63,7 +63,7 @@ export function useOrderAndVehicle(reqId: number) {
 }
 
 interface Change<Sent> {
-  /** Where the order's record shows the change, that decides after a lost answer whether it was made. */
+  /** Whether the order's record shows the change, after a lost answer. What it doesn't show may be made twice. */
   isMade?: (order: OrderProcessHistory, sent: Sent) => boolean;
   /** What of the order is changed, where there is more than one thing that doesn't touch the others. */
   part?: string;
@@ -75,9 +75,13 @@ export function useChangeOrder<Sent extends object, Data extends object>(
   reqId: number,
   { isMade, part }: Change<Sent> = {},
 ) {
-  const { mutateAsync, isPending, variables } = useSend(endpoint, ['order', reqId, part], {
-    isDone: async (sent) => !!isMade?.(await readNow(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId }), sent),
-  });
+  const { mutateAsync, isPending, variables } = useSend(
+    endpoint,
+    ['order', reqId, part],
+    isMade
+      ? { isDone: async (sent) => isMade(await readNow(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId }), sent) }
+      : { mayRepeat: true },
+  );
   return {
     isPending,
     variables,

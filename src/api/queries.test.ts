@@ -1,8 +1,10 @@
 import { environmentManager, InfiniteQueryObserver } from '@tanstack/react-query';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { storage } from '#/device/storage';
+import type { UserInfoRecord } from '#/records/accounts';
+import { useAuth } from '#/state/session';
 import { ApiEndpoints } from './endpoints';
-import { noteChange, queries, renewed, restoreQueries } from './queries';
+import { noteChange, persistently, queries, renewed, restoreQueries } from './queries';
 
 const stored: Record<string, string> = {};
 vi.mock('#/device/storage', () => ({
@@ -53,6 +55,21 @@ test.each([
   await vi.runAllTimersAsync();
   await read;
   expect(queryFn).toHaveBeenCalledTimes(tries);
+});
+
+test.each([
+  ['is sent again when its answer was lost', { refused: false }, 'his', 2],
+  ['that is refused is not', { refused: true }, 'his', 1],
+  ['is not sent again for whoever has signed in meanwhile', { refused: false }, 'hers', 1],
+])('a change that may be made twice %s', async (_what, error, phone, times) => {
+  const signIn = (Phone: string) => useAuth.setState({ userInfo: { Phone } as UserInfoRecord });
+  signIn('his');
+  const send = vi.fn(() => Promise.reject(Object.assign(new Error(), error)));
+  const end = persistently(send)(undefined).catch(() => {});
+  signIn(phone);
+  await vi.runAllTimersAsync();
+  await end;
+  expect(send).toHaveBeenCalledTimes(times);
 });
 
 test('an answer that a wrong clock has dated in the future is read anew', async () => {

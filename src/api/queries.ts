@@ -1,7 +1,7 @@
 import { dehydrate, hydrate, MutationCache, onlineManager, QueryClient, type Query } from '@tanstack/react-query';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
-import { getSession, useAuth } from '#/state/session';
+import { asker, getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
 import { ApiEndpoints, type Subject } from './endpoints';
@@ -18,6 +18,21 @@ const PAUSES = [500, 1000, 2000];
 /** Without an answer there may be one the next time, as long as there is a network; a refusal stays one. */
 const mayComeYet = (failures: number, { refused, tookLong }: Partial<CallFailed>) =>
   refused === false && !tookLong && failures < PAUSES.length && onlineManager.isOnline();
+
+/** What may be done twice is done once more when its answer was lost: so would the user, but nobody else. */
+export const persistently =
+  <Given, Answer>(send: (given: Given) => Promise<Answer>) =>
+  async (given: Given) => {
+    const isHere = asker();
+    try {
+      return await send(given);
+    } catch (error) {
+      if (!mayComeYet(0, error as CallFailed)) throw error;
+      await new Promise((over) => setTimeout(over, PAUSES[0]));
+      if (!isHere()) throw error;
+      return send(given);
+    }
+  };
 
 /**
  * Everything read from the back end, once for all screens. Without a network a question fails at once, so that the

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { failureText } from './calls';
-import { renewed } from './queries';
+import { persistently, renewed } from './queries';
 import { useSending, type Thing } from './useSend';
 
 /**
@@ -22,7 +22,7 @@ export function useEdit<Answers extends object>(
   const saving = useSending(
     thing,
     async () => {
-      await save(changes);
+      await persistently(save)(changes);
       // Until it has been read again, what was answered is all that shows it.
       await renewed();
       setGiven({});

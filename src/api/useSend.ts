@@ -3,7 +3,7 @@ import { asker } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { ask, certainly, failureText } from './calls';
 import type { Endpoint, Subject } from './endpoints';
-import { queries, renewed } from './queries';
+import { persistently, queries, renewed } from './queries';
 
 /** What something is sent about: the job card of this order, this driver, the user's profile. */
 export type Thing = readonly [Subject, ...(string | number | null | undefined)[]];
@@ -31,8 +31,6 @@ export function useSending<Given = void, Answer = unknown>(
   const { mutateAsync: begin, ...own } = useMutation({
     mutationKey: thing,
     mutationFn: send,
-    onMutate: asker,
-    onError: (error, _given, isHere) => isHere?.() && showToast(explain(error)),
     onSettled: renewed,
   });
 
@@ -43,7 +41,11 @@ export function useSending<Given = void, Answer = unknown>(
       const isHere = asker();
       begin(given).then(
         (answer) => isHere() && resolve(answer),
-        (error) => isHere() && reject(error),
+        (error) => {
+          if (!isHere()) return;
+          showToast(explain(error));
+          reject(error);
+        },
       );
     });
 
@@ -64,6 +66,8 @@ export function useSending<Given = void, Answer = unknown>(
 interface Options<Sent> {
   /** Tells after a lost answer whether it was done all the same. */
   isDone?: (sent: Sent) => Promise<boolean>;
+  /** Done twice, it is the same: then it is done again after a lost answer. */
+  mayRepeat?: boolean;
   /** Changes what is known, for as long as it can't be read again. */
   follow?: (sent: Sent) => void;
 }
@@ -72,10 +76,11 @@ interface Options<Sent> {
 export const useSend = <Sent extends object, Data extends object>(
   endpoint: Endpoint<Sent, Data>,
   thing: Thing,
-  { isDone, follow }: Options<Sent> = {},
+  { isDone, mayRepeat, follow }: Options<Sent> = {},
 ) =>
   useSending(thing, async (sent: Sent) => {
-    const sending = ask(endpoint, sent);
+    const send = (sent: Sent) => ask(endpoint, sent);
+    const sending = (mayRepeat ? persistently(send) : send)(sent);
     const answer = await (isDone ? certainly(sending, () => isDone(sent)) : sending);
     follow?.(sent);
     return (answer ?? {}) as Partial<Data>;

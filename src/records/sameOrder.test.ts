@@ -18,6 +18,11 @@ const found = {
   deliveryAddressType: 2 as DeliveryType,
   orderDeliveryAddress: home,
   serviceProviderName: 'Clinic',
+  additionalInformations: ['Scratched', 'Ring twice'].map((AttributeValue, index) => ({
+    AttributeName: `Text_Problem${index + 1}`,
+    AttributeValue,
+    IsFixed: false,
+  })),
 };
 
 test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
@@ -29,6 +34,8 @@ test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
   ['an order without a day', { requestedDateTime: null }, {}, true],
   ['a wash at another address', { deliveryLocation: 'Office' }, {}, false],
   ['a wash in the garage', {}, { deliveryAddressType: 1 }, false],
+  ['a wash with the same note', { note: 'Ring twice ' }, {}, true],
+  ['a wash with another note', { note: 'Bring water' }, {}, false],
   ['a wash in another garage', {}, { serviceProviderName: 'Car Care' }, false],
 ])('%s', (_what, order, record, isSame) =>
   expect(isSameOrder({ ...sent, ...order }, { ...found, ...record }, 'Clinic')).toBe(isSame),

@@ -28,17 +28,31 @@ const hasAddress = (type: DeliveryType) => type === deliveryTypes.savedAddress |
 
 type Found = Pick<
   OrderProcessHistory,
-  'ServiceId' | 'VehicleId' | 'deliveryDate' | 'deliveryAddressType' | 'orderDeliveryAddress' | 'serviceProviderName'
+  | 'ServiceId'
+  | 'VehicleId'
+  | 'deliveryDate'
+  | 'deliveryAddressType'
+  | 'orderDeliveryAddress'
+  | 'serviceProviderName'
+  | 'additionalInformations'
 >;
+
+/** What the customer wrote stands among the problems that he has ticked. */
+function noteIn({ additionalInformations }: Found, note: string) {
+  const problems = additionalInformations?.filter(({ AttributeName }) => AttributeName.startsWith('Text_Problem'));
+  return (problems?.find(({ AttributeValue }) => AttributeValue === note) ?? problems?.[0])?.AttributeValue;
+}
 
 /** Whether a new order is the one that was sent: equal in all that both tell. A garage is told by its name. */
 export function isSameOrder(sent: OrderDraft, found: Found, garage?: string) {
   const { deliveryDate, deliveryAddressType, orderDeliveryAddress, serviceProviderName } = found;
+  const note = (sent.note ?? '').trim();
   const told: [unknown, unknown][] = [
     [sent.vehicleid, found.VehicleId],
     [dayOf(sent), deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD')],
     [sent.deliveryLocation?.trim(), orderDeliveryAddress?.trim()],
     [garage, serviceProviderName],
+    [note, noteIn(found, note)],
   ];
   return (
     found.ServiceId === sent.service &&

@@ -3,14 +3,14 @@ import { useSend } from '#/api/useSend';
 import { useTexts } from '#/i18n/texts';
 import { showToast } from '#/state/toast';
 
-/** The buyer takes a bid, or no longer wants it. It may be said twice: whoever had no answer presses again. */
+/** The buyer takes a bid, or no longer wants it. */
 export function useDecision<Sent extends { AcceptedBid: boolean }>(
   endpoint: Endpoint<Sent>,
   /** The part or the list that it is on. */
   wanted: number,
 ) {
   const { t } = useTexts();
-  const { mutate, isPending } = useSend(endpoint, ['bid', endpoint.url, wanted]);
+  const { mutate, isPending } = useSend(endpoint, ['bid', endpoint.url, wanted], { mayRepeat: true });
   const decide = (sent: Sent, onDone: () => void) =>
     mutate(sent, {
       onSuccess() {

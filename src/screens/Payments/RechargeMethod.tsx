@@ -40,7 +40,7 @@ export default function RechargeMethod() {
   const sign = t({ en: 'BDT ', bn: '৳ ' });
   useTitle(`${amount ? `${sign}${isOnline ? withFee : amount} ` : ''}${t('credit:recharge')}`);
 
-  const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, ['money', id]);
+  const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, ['money', id], { mayRepeat: true });
   const { mutate: askForGateway, isPending: isBusy } = useSending(['money', id], (id: number) =>
     gatewayPage(id, withFee),
   );

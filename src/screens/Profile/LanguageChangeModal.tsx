@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { persistently } from '#/api/queries';
 import { useSending } from '#/api/useSend';
 import { OptionList } from '#/components/choices/OptionList';
 import { AlertDialog } from '#/components/page/AlertDialog';
@@ -15,7 +16,7 @@ export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps
     setChosen(undefined);
     onRequestClose();
   };
-  const change = useSending(['user', 'language'], changeLanguage);
+  const change = useSending(['user', 'language'], persistently(changeLanguage));
   return (
     <AlertDialog
       visibility={visibility}

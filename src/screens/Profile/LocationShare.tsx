@@ -17,7 +17,7 @@ export default function LocationShare() {
   // He may drive for another owner by now, who sees nothing yet.
   useFreshSession();
   const { userInfo } = useAuth();
-  const change = useSend(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS, ['user', 'place']);
+  const change = useSend(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS, ['user', 'place'], { mayRepeat: true });
   const isOn = change.isPending ? !!change.variables?.isSharingLocation : !!userInfo?.IsSharingLocation;
 
   /** The user record follows the answer also when the screen is left before it comes: the tracker goes by it. */

@@ -44,8 +44,10 @@ function TechnicianForm({ user: { MySPInfo: stored } }: { user: UserInfoRecord }
   const form = technicianForm(MySPInfo, found, changes);
 
   const finish = useFinish();
-  const { mutate: create } = useSend(ApiEndpoints.CREATE_SERVICE_PROVIDER, ['technician']);
-  const { mutate: update, isPending: isSaving } = useSend(ApiEndpoints.UPDATE_SERVICE_PROVIDER, ['technician']);
+  const { mutate: create } = useSend(ApiEndpoints.CREATE_SERVICE_PROVIDER, ['technician'], { mayRepeat: true });
+  const { mutate: update, isPending: isSaving } = useSend(ApiEndpoints.UPDATE_SERVICE_PROVIDER, ['technician'], {
+    mayRepeat: true,
+  });
   const isLookingUp = linked.isFetching || search.isFetching;
 
   async function findTechnicianByMobile() {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSend } from '#/api/useSend';
 import { COLOR_PRIMARY, COLOR_RED_LIGHT } from '#/components/basics/colors';
@@ -15,15 +16,16 @@ export function TechnicianButtons() {
   const { t } = useTexts();
   const { userInfo } = useAuth();
   const [isAsking, setAsking] = useState(false);
-  const removal = useSend(ApiEndpoints.REMOVE_MY_SERVICE_PROVIDER, ['technician']);
+  const removal = useSend(ApiEndpoints.REMOVE_MY_SERVICE_PROVIDER, ['technician'], {
+    isDone: async () => !(await readNow(ApiEndpoints.GET_USER_PROFILE, {})).MySPInfo,
+  });
   const technician = userInfo?.MySPInfo;
   if (!technician?.Phone) return null;
 
   const close = () => setAsking(false);
-  async function removeMyTechnician({ Id }: MySPInfo) {
+  function removeMyTechnician({ Id }: MySPInfo) {
     close();
-    await removal.mutateAsync({ Id });
-    await changeUserInfo({ MySPInfo: null });
+    removal.mutate({ Id }, { onSuccess: () => changeUserInfo({ MySPInfo: null }) });
   }
   return (
     <>
@@ -50,7 +52,7 @@ export function TechnicianButtons() {
         leftButtonText={t('edit_profile:techn_no')}
         isDestructive
         rightButtonText={t('edit_profile:techn_yes')}
-        pressRightButton={() => removeMyTechnician(technician).catch(() => {})}
+        pressRightButton={() => removeMyTechnician(technician)}
       />
     </>
   );

@@ -1,5 +1,6 @@
 import { ask, failureText } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
+import { persistently } from '#/api/queries';
 import { readUser } from '#/api/refreshSession';
 import { useSending } from '#/api/useSend';
 import { useFinish } from '#/components/page/useFinish';
@@ -19,11 +20,11 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
   const { mutate, isPending: isSaving } = useSending(
     ['user', 'profile'],
     /** The call carries the whole profile: a role, say, that was granted since the form opened must be in it. */
-    async (payloadFor: (user: UserInfoRecord) => Payload) => {
+    persistently(async (payloadFor: (user: UserInfoRecord) => Payload) => {
       await readUser();
       const payload = payloadFor(getSession().userInfo!);
       return { payload, saved: await ask(endpoint, payload) };
-    },
+    }),
     (error) => (error.message === EXISTING_OWNER ? t('edit_profile:not_allowed') : failureText(error)),
   );
 

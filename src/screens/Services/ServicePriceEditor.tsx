@@ -20,7 +20,7 @@ interface Props {
 export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
   const [price, setPrice] = useState('');
-  const { mutate, isPending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, ['price', id]);
+  const { mutate, isPending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, ['price', id], { mayRepeat: true });
   const save = () =>
     mutate(
       { Price: price, ServiceId: id },

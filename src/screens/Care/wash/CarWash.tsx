@@ -109,10 +109,11 @@ export default function CarWash() {
   const slot = isGone(plants, plant, form.answers.slot, { phone: user?.Phone, vehicle: vehicle?.Id })
     ? null
     : form.answers.slot;
-  const { mutateAsync: saveSlot, isPending: isSaving } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS, [
-    'wash',
-    garage?.value,
-  ]);
+  const { mutateAsync: saveSlot, isPending: isSaving } = useSend(
+    ApiEndpoints.SAVE_CAR_WASH_SLOTS,
+    ['wash', garage?.value],
+    { mayRepeat: true },
+  );
   const { place: placeOrder, ...open } = usePlaceOrder(serviceIds.carWash, comesHome ? null : [plant, slot]);
   const end = useOrderPlaced();
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { persistently } from '#/api/queries';
 import { useSending } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { COLOR_GRAY_100, COLOR_PRIMARY, COLOR_YELLOW } from '#/components/basics/colors';
@@ -33,10 +34,13 @@ export default function DrivingLicenseVerifyPrompt() {
   const isValid = !!reply && reply.includes(license);
 
   const page = usePage();
-  const { mutate, isPending, variables } = useSending(['paper', license], async ({ valid }: { valid: boolean }) => {
-    if (valid) await storage.set(STORED, reply ?? '');
-    await (valid ? saveDrivingLicense : removeLicenseInfo)?.();
-  });
+  const { mutate, isPending, variables } = useSending(
+    ['paper', license],
+    persistently(async ({ valid }: { valid: boolean }) => {
+      if (valid) await storage.set(STORED, reply ?? '');
+      await (valid ? saveDrivingLicense : removeLicenseInfo)?.();
+    }),
+  );
   const decide = (valid: boolean) => mutate({ valid }, { onSuccess: page.close });
   const isRunning = (valid: boolean) => isPending && variables?.valid === valid;
 

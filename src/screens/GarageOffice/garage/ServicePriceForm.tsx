@@ -117,6 +117,7 @@ function PriceField({ of, asked, price, name }: PriceProps) {
     ApiEndpoints.SAVE_SERVICE_PRICE,
     ['price', asked.ServiceId],
     {
+      mayRepeat: true,
       // A price of 0 takes the own one back.
       follow: ({ Price }) =>
         changeAnswer(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, () => ({ Price: Number(Price) || null })),

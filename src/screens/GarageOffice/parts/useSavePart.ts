@@ -1,6 +1,7 @@
 import { useIsMutating } from '@tanstack/react-query';
 import { ask, failureText } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { persistently } from '#/api/queries';
 import { useNewId } from '#/api/useNewId';
 import { useSending } from '#/api/useSend';
 import { useTexts } from '#/i18n/texts';
@@ -35,11 +36,11 @@ export function useSavePart(garage: number | null, part: number | null = null) {
   );
   return useSending(
     ['part', part],
-    (sent: PartsSaveRequest) => {
+    persistently((sent: PartsSaveRequest) => {
       const send = (Id = sent.Id, { PartsPriceId }: Pick<PartsSaveRequest, 'PartsPriceId'> = sent) =>
         ask(Id ? EDIT_PRODUCT : SAVE_PRODUCT, { ...sent, Id, PartsPriceId });
       return sent.Id ? send() : asNew(sent, send);
-    },
+    }),
     (error) => failureText(error, t(unsaved)),
   );
 }

@@ -1,6 +1,7 @@
 import { useMutation, useMutationState } from '@tanstack/react-query';
 import { ask, changeAnswer, failureText, useRead } from '#/api/calls';
 import type { Endpoint, Sent } from '#/api/endpoints';
+import { persistently } from '#/api/queries';
 import { useTexts } from '#/i18n/texts';
 import { asker, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -21,10 +22,11 @@ export function useTrade<Name extends Kind>(
   const { t } = useTexts();
   const supplier = { SupplierId: useAuth(({ userInfo }) => userInfo?.PartsSupplierCode?.replace('S-', '') ?? '') };
   const read = useRead(list, supplier);
+  const send = persistently((row: Row<Name>) => ask(save, { ...supplier, ...row }));
   const { mutate } = useMutation({
     mutationKey: [save.url],
     scope: { id: save.url },
-    mutationFn: (row: Row<Name>) => ask(save, { ...supplier, ...row }),
+    mutationFn: send,
     onMutate: asker,
     onError: (error, _row, isHere) => isHere?.() && showToast(failureText(error)),
     onSuccess(_data, row, isHere) {

@@ -1,5 +1,6 @@
-import { ask, certainly, changeAnswer, failureText, isRefusal, readNow } from '#/api/calls';
+import { ask, changeAnswer, failureText, isRefusal, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { persistently } from '#/api/queries';
 import { useNewId } from '#/api/useNewId';
 import { useSending } from '#/api/useSend';
 import { carries } from '#/records/carries';
@@ -29,20 +30,15 @@ export function useOffer(resource: SharedResource, HourlyRate: number) {
   );
   return useSending(
     ['offer', resource.ResourceType, resource.ResourceId],
-    async ({ isNew, ...changes }: Partial<ResourceSchedule> & { isNew: boolean }) => {
+    persistently(async ({ isNew, ...changes }: Partial<ResourceSchedule> & { isNew: boolean }) => {
       const save = (known: Partial<ResourceSchedule>) =>
         ask(DRIVER_SHARE_ENTRY, { ...nothing, ...known, ...changes, ...resource, HourlyRate });
-      const offerNow = async () => (await readNow(DRIVER_SHARE_SHEDULES, question)).ResourceSchedule ?? {};
-      const isSaved = async () => {
-        const now = await offerNow();
-        return JSON.stringify({ ...now, ...changes }) === JSON.stringify(now);
-      };
       if (isNew) await withId(changes, (id) => save({ ResourceProfileId: id ?? null }));
-      else await certainly(save(await offerNow()), isSaved);
+      else await save((await readNow(DRIVER_SHARE_SHEDULES, question)).ResourceSchedule ?? {});
       changeAnswer(DRIVER_SHARE_SHEDULES, question, ({ ResourceSchedule: known }) => ({
         ResourceSchedule: known && { ...known, ...changes },
       }));
-    },
+    }),
     (error) => (isRefusal(error) && error.message === TAKEN ? 'This schedule already exist' : failureText(error)),
   );
 }

@@ -13,7 +13,7 @@ import { idOf } from './Timeline';
 export function GateButton({ vehicle, passage }: { vehicle: KnownVehicle; passage: TrafficActivityRecord }) {
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
-  const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, ['passage', passage.id]);
+  const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, ['passage', passage.id], { mayRepeat: true });
   const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : 'orders:select';
   return (
     <View style={sharedStyles.flexRow}>
