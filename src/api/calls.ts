@@ -21,6 +21,8 @@ export class CallFailed extends Error {
     readonly reason?: string,
     /** Whoever waited has waited long enough. */
     readonly tookLong = false,
+    /** What else it said. */
+    readonly answer: object = {},
   ) {
     // An error would call itself "null".
     super(note ?? undefined);
@@ -52,6 +54,7 @@ export async function ask<Sent extends object, Data extends object>(endpoint: En
     !!reply?.Data,
     Status,
     Date.now() - start > LONG,
+    reply?.Data,
   );
 }
 

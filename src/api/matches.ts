@@ -13,7 +13,13 @@ import {
   type MatchState,
 } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
-import type { CustomerCancel, ProviderAnswer, ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
+import type {
+  CustomerCancel,
+  ProviderAnswer,
+  ResourceFoundPayload,
+  ResourceRequestPayload,
+  ResourceSharingLogReply,
+} from '#/records/sharing';
 import {
   dropMatch,
   isNamed,
@@ -82,6 +88,10 @@ const cancelOf = ({ SearchGroupId, ProfileId }: ResourceFoundPayload): CustomerC
 
 export const withoutCountry = (phone: string) => phone.replace(getSession().userInfo?.CountryCode ?? '', '');
 
+/** What runs may have been started on another phone. */
+const logIn = ({ LogId: id, SharingStartDateTime: startedAt }: ResourceSharingLogReply) =>
+  id ? { id, startedAt } : undefined;
+
 /** Tells the back end of a deed, and says what is known of the trip from then on. */
 async function tell(match: KnownMatch, deed: MatchDeed): Promise<TripLog | undefined> {
   if (match.side === 'customer') return void (await ask(SAVE_RESOURCE_SHARING_STATUS, cancelOf(match.about)));
@@ -96,14 +106,6 @@ async function tell(match: KnownMatch, deed: MatchDeed): Promise<TripLog | undef
   });
   if (deed === 'start') return { id: LogId, startedAt: SharingStartDateTime };
   return deed === 'end' ? { ...log, endedAt: nowText() } : undefined;
-}
-
-/** A match is as the back end says, whatever the phone knew. What runs may have been started on another phone. */
-async function correct(match: KnownMatch, state: MatchState) {
-  const runs = match.side === 'provider' && (state === 'started' || state === 'ended');
-  const log = runs ? await tell(match, 'start') : undefined;
-  await keepMatch({ ...latest(match), state, log });
-  void readMatches();
 }
 
 /** Refused, a match is what the refusal says of it, if anything; without an answer it stands as it was. */
@@ -125,8 +127,10 @@ async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
       const stated = matchStates.find((one) => one === error.reason);
       // Whoever doesn't want a request has done with it.
       const state = stated ?? (deed === 'reject' && latest(match).state === 'asked' ? 'over' : undefined);
-      if (state) await correct(match, state).catch(() => {});
-      else if (deed === 'accept') await dropMatch(match);
+      if (state) {
+        await keepMatch({ ...latest(match), state, log: logIn(error.answer) });
+        void readMatches();
+      } else if (deed === 'accept') await dropMatch(match);
     }
     throw error;
   }

@@ -20,7 +20,7 @@ test.each<[MatchSide, MatchDeed, isWeekly: boolean, ...(MatchState | undefined)[
   // [side, deed, weekly, when asked, accepted, started, ended, over]
   ['provider', 'accept', false, 'accepted', 'accepted'],
   ['provider', 'reject', false, 'over', 'over'],
-  ['provider', 'start', false, undefined, 'started', 'started', 'ended'],
+  ['provider', 'start', false, undefined, 'started', 'started'],
   ['provider', 'end', false, undefined, undefined, 'ended'],
   ['provider', 'pay', false, undefined, undefined, undefined, 'over'],
   ['provider', 'pay', true, undefined, undefined, undefined, 'accepted'],

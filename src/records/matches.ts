@@ -21,7 +21,7 @@ const deeds: Record<MatchSide, Partial<Record<MatchState, Partial<Record<MatchDe
     accepted: { accept: 'accepted', reject: 'over', start: 'started' },
     // Started once more, maybe on another phone, it is the same trip.
     started: { start: 'started', end: 'ended' },
-    ended: { start: 'ended', pay: 'over' },
+    ended: { pay: 'over' },
   },
   customer: {
     asked: { cancel: 'over' },

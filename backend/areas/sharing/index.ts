@@ -126,15 +126,21 @@ const reasons: Record<MatchState, TextPair> = {
 };
 const paid = { en: 'This trip is paid already', bn: 'এই ট্রিপের পেমেন্ট আগেই হয়েছে' };
 
-/** Says how the match stands, to the user and to his phone. */
+/** Says how the match stands, to the user and to his phone, which may not know the trip that is open. */
 function refuse(Status: MatchState, trip?: Trip): never {
-  throw new Refusal(trip?.isPaid ? paid : reasons[Status], { Status });
+  if (trip?.isPaid) throw new Refusal(paid, { Status });
+  throw new Refusal(reasons[Status], { Status, ...(trip && replyOf(trip)) });
 }
+
+const replyOf = ({ Id, startedAt }: Trip) => ({ LogId: Id, SharingStartDateTime: startedAt });
 
 /** Refuses what the side can't do as the match stands. */
 function may(match: Match, side: MatchSide, deed: MatchDeed, world: World) {
   const state = stateOf(match, world);
-  if (!afterDeed(state, side, deed, match.search.IsRecurring)) refuse(state, tripOf(match, world));
+  const trip = tripOf(match, world);
+  // Of a weekly hire the last day may be paid long ago.
+  if (!afterDeed(state, side, deed, match.search.IsRecurring))
+    refuse(state, match.search.IsRecurring && trip?.isPaid ? undefined : trip);
 }
 
 /** What is shared, as its owner or the driver himself may say, and who is asked for it. */
@@ -200,6 +206,7 @@ function startTrip(customer: string, caller: Caller) {
   const { world, phone } = caller;
   const [match] = world.matches
     .filter((one) => one.customer === customer && shareOf(one, world)?.provider === phone)
+    .reverse()
     .sort((one, other) => distanceInTime(one, world) - distanceInTime(other, world));
   if (customer !== phone && !match) return refuse('over');
   if (match) may(match, 'provider', 'start', world);
@@ -216,7 +223,7 @@ function startTrip(customer: string, caller: Caller) {
       { TripStartTime: trip.startedAt, ...nameOf(match, shareOf(match, world)!) },
       world,
     );
-  return { LogId: trip.Id, SharingStartDateTime: trip.startedAt };
+  return replyOf(trip);
 }
 
 function newTrip(of: Pick<Trip, 'match' | 'startedBy' | 'customer'>, world: World) {
@@ -225,11 +232,11 @@ function newTrip(of: Pick<Trip, 'match' | 'startedBy' | 'customer'>, world: Worl
   return trip;
 }
 
-/** In milliseconds. What runs is now, what is over is never. */
+/** In milliseconds. What runs is now, what has ended is far away, also if it isn't paid, and the rest is never. */
 function distanceInTime(match: Match, world: World) {
   const state = stateOf(match, world);
-  if (state !== 'accepted') return state === 'over' || state === 'asked' ? Infinity : 0;
-  return Math.min(...hoursOf(match.search).map(([from]) => Math.abs(from - Date.now())));
+  if (state === 'accepted') return Math.min(...hoursOf(match.search).map(([from]) => Math.abs(from - Date.now())));
+  return { asked: Infinity, started: 0, ended: Number.MAX_VALUE, over: Infinity }[state];
 }
 
 /** A search as its customer finds it later. */

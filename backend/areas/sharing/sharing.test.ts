@@ -150,7 +150,22 @@ test('of a weekly hire each day has its log, until either side ends it', async (
   expect(news(driver)).toMatchObject({ screen: 'CustomerRejected', IsCustomerCanceled: true });
   // His last day is paid all the same.
   await log([...days][1]!, true);
-  expect(await log(0)).toMatchObject({ Success: false, Status: 'over' });
+  expect(await log(0)).toMatchObject({ Success: false, Status: 'over', Note: 'This request is over' });
+});
+
+test('whoever is hired again before he is paid starts another trip, and each of his phones learns which one runs', async () => {
+  const started = async () => {
+    const request = await ask();
+    await answer(request, true);
+    return { request, id: (await log(0)).LogId! };
+  };
+  const unpaid = await started();
+  await log(unpaid.id);
+  const { request, id } = await started();
+  expect(id).not.toBe(unpaid.id);
+  expect(await answer(request, true)).toMatchObject({ Success: false, Status: 'started', LogId: id });
+  await log(id);
+  for (const one of [unpaid.id, id]) expect(await log(one, true)).toMatchObject({ Success: true });
 });
 
 test('a customer starts no trip that another has accepted, but his own', async () => {
