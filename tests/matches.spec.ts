@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test';
 import { resourceIds } from '#/records/resources';
-import { anotherPhone, breakCall, expect, next, openScreens, press, shownScreen, signIn, startOn, test } from './app';
+import {
+  anotherPhone,
+  breakCall,
+  expect,
+  next,
+  openScreens,
+  press,
+  pressDay,
+  shownScreen,
+  signIn,
+  startOn,
+  test,
+} from './app';
 import { offers, search } from './sharing';
 
 const [customer, driver, neighbour, colleague] = ['01711000001', '01711000002', '01711000008', '01711000003'];
@@ -186,4 +198,40 @@ test('a driver who is hired for every week starts each of its days', async ({ pa
   await press(phone, 'Cancel');
   await press(phone, 'Yes');
   await expect(page.getByText('None available now')).toBeVisible();
+});
+
+test('whoever comes the day after tomorrow is known tomorrow, also if nobody could say at first for when he is needed', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'Just once' }).click();
+  await page.getByRole('radio', { name: 'Later' }).click();
+  await page.getByRole('button', { name: /^From Date/ }).click();
+  const day = new Date(Date.now() + 2 * 86_400_000).getDate();
+  if (day < 3) await press(page, 'Next month');
+  await pressDay(page, day);
+  await next(page);
+  await press(page, 'Find now');
+  await asked(phone);
+  await page.route('**/GetSearchHistory', (route) => route.abort());
+  await press(phone, 'Confirm');
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+
+  await page.clock.install({ time: Date.now() + 20 * 3_600_000 });
+  await page.unrouteAll();
+  const read = page.waitForResponse('**/GetSearchHistory');
+  await page.goto('/');
+  await read;
+  // Today he needs somebody else.
+  await search(page);
+  await expect(page.getByText('Search in progress')).toBeVisible();
+  await page.goto('/');
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  await press(page, 'Call');
+  await expect(page.getByText(/^\d+ \w+ 20\d\d, \d\d:\d\d [ap]m$/)).toBeVisible();
 });

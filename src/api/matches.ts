@@ -215,20 +215,24 @@ export async function hearOfMatch(screen: string, given: unknown) {
 
 /** What the back end knows of the open ones. It may not tell all: only what it states changes anything. */
 async function readOpen() {
-  const open = matches().filter(isOpen);
-  const found = open.filter(isFound);
+  // For how long somebody is needed is known when his search has been read.
+  const found = matches()
+    .filter(isFound)
+    .filter((match) => isOpen(match) || (match.state !== 'over' && !match.search));
   const question = { ResourceType: null, pageSize: 10, pageNumber: 1 };
   const { List } = found.length ? await ask(RESOURCE_SEARCH_HISTORY, question) : {};
   for (const match of found) {
     const search = List?.find(({ Id }) => Id === match.about.SearchGroupId);
-    if (!search || !isOpen(latest(match))) continue;
-    const { state, log = startHeard ? { startedAt: startHeard } : undefined } = latest(match);
+    const known = latest(match);
+    if (!search || known.state === 'over') continue;
+    const { state, log = startHeard ? { startedAt: startHeard } : undefined } = known;
     const told = stateIn(search) ?? state;
     await hear(match, told, told === 'started' ? { search, log } : { search });
-    if (!isOpen(latest(match))) showToast(textOf(matchIsOver));
+    if (told === 'started') startHeard = undefined;
+    if (isOpen(known) && !isOpen(latest(match))) showToast(textOf(matchIsOver));
   }
-  for (const match of open) {
-    if (match.side !== 'provider' || !match.log?.id) continue;
+  for (const match of matches()) {
+    if (match.side !== 'provider' || !match.log?.id || !isOpen(match)) continue;
     const { ResourceSharingLog: log } = await ask(RESOURCE_SHARING_GET_SINGLE_LOG, { LogId: match.log.id });
     if (latest(match).log?.id !== match.log.id) continue;
     if (log?.SharingEndedAt) await hear(match, 'ended', { log: { ...match.log, endedAt: log.SharingEndedAt } });

@@ -2,7 +2,7 @@ import { navigationRef, pageId, reset, type Destination } from '#/navigation';
 import type { MatchState } from '#/records/matches';
 import { matches, matchPage } from '#/state/matches';
 
-/** Whom somebody waits for comes first. */
+/** What is more urgent lies above. */
 const order: MatchState[] = ['ended', 'accepted', 'started', 'asked'];
 
 /** The user's matches go on where they were when the app was closed. What a message has opened meanwhile stays above. */

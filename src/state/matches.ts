@@ -62,7 +62,7 @@ export function keepMatch(match: KnownMatch) {
   const { all } = useKept.getState();
   const isNew = !all.some((one) => isSame(one, match));
   const changed = isNew ? [match, ...all] : all.map((one) => (isSame(one, match) ? match : one));
-  return keep(changed.filter(({ state }, place) => state !== 'over' || place < REMEMBERED));
+  return keep(changed.filter((one, place) => stateOf(one) !== 'over' || place < REMEMBERED));
 }
 
 /** Nothing came of it. */

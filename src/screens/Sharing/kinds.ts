@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { storeImage } from '#/components/basics/images';
 import type { AppText } from '#/i18n/texts';
 import { resourceIds, type ResourceKind } from '#/records/resources';
+import type { FoundMatch } from '#/state/matches';
 
 /** How each kind of what is shared is called, and shown. */
 export const kinds: Record<ResourceKind, { name: AppText; picture: ImageSourcePropType }> = {
@@ -26,3 +27,6 @@ export const kinds: Record<ResourceKind, { name: AppText; picture: ImageSourcePr
     picture: require('../../../assets/images/body_share.png'),
   },
 };
+
+/** What was found for the customer; a driver as long as nobody knows. */
+export const kindOf = ({ search }: FoundMatch) => kinds[search?.ResourceType ?? resourceIds.DRIVER];

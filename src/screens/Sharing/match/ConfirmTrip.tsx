@@ -6,16 +6,18 @@ import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
 import { FormPage } from '#/components/page/FormPage';
 import { Scroller } from '#/components/page/Scroller';
+import { useTitle } from '#/components/page/useTitle';
 import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
-import { searchedFor, tripPrice, type MatchName } from '#/records/matches';
+import { tripPrice, type MatchName } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
 import { isWeekly, keepMatch, type FoundMatch } from '#/state/matches';
-import { requestLines } from '../trip/requestLines';
+import { kindOf } from '../kinds';
 import { TripClock } from '../trip/TripClock';
 import { somebody } from './people';
 import { Person } from './Person';
+import { searchedTimes } from './searchedTimes';
 import { useMatchNews } from './useMatchNews';
 import { useOwnMatch } from './useOwnMatch';
 import { useOwnTrip } from './useOwnTrip';
@@ -35,6 +37,7 @@ function OwnTrip(person: { name: string; phone: string }) {
 function PromisedTrip({ name }: { name: MatchName }) {
   const { t } = useTexts();
   const match = useOwnMatch('customer', ['accepted', 'started', 'ended'], name);
+  useTitle(match && t(kindOf(match).name));
   useMatchNews();
   if (!match) return null;
   const { ResourceName, ResourcePhone, PerformanceScore } = match.about;
@@ -46,7 +49,7 @@ function PromisedTrip({ name }: { name: MatchName }) {
     <View style={sharedStyles.mainContainer}>
       <Scroller contentContainerStyle={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
         <Progress match={match} />
-        <Person picture={somebody} score={PerformanceScore} name={ResourceName} phone={ResourcePhone} />
+        <Person picture={kindOf(match).picture} score={PerformanceScore} name={ResourceName} phone={ResourcePhone} />
       </Scroller>
       <Footer>
         {match.state === 'ended' ? (
@@ -60,7 +63,7 @@ function PromisedTrip({ name }: { name: MatchName }) {
 }
 
 function Progress({ match: { about, search, state, log } }: { match: FoundMatch }) {
-  const { t } = useTexts();
+  const { t, isBn } = useTexts();
   const name = about.ResourceName || about.ResourcePhone;
   const isPlace = search?.ResourceType === resourceIds.PARKING;
   const coming = isPlace
@@ -74,9 +77,13 @@ function Progress({ match: { about, search, state, log } }: { match: FoundMatch 
       <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
         {t(state === 'ended' ? ended : state === 'started' ? started : coming)}
       </Heading>
-      {state === 'accepted' && search && (!search.IsRecurring || search.dayTime) && (
-        <Text style={centred}>{requestLines(searchedFor(search)).join('\n')}</Text>
-      )}
+      {state === 'accepted' &&
+        search &&
+        searchedTimes(search, t, isBn).map(([day, hours]) => (
+          <Text key={day} style={centred}>
+            {[day, hours].filter(Boolean).join(', ')}
+          </Text>
+        ))}
       {state === 'started' && log?.startedAt && <TripClock since={log.startedAt} />}
       {state === 'ended' && (
         <>

@@ -1,19 +1,23 @@
 import { useEffect, useEffectEvent } from 'react';
 import { hearFound, useMatchDeed } from '#/api/matches';
+import { useTitle } from '#/components/page/useTitle';
+import { useTexts } from '#/i18n/texts';
 import { closeBelow, useParams } from '#/navigation';
-import { resourceIds } from '#/records/resources';
 import { isWeekly } from '#/state/matches';
-import { kinds } from '../kinds';
+import { kindOf } from '../kinds';
 import { FoundPage } from './FoundPage';
 import { useMatchNews } from './useMatchNews';
 import { useToldMatch } from './useOwnMatch';
 
 /** Somebody has accepted the customer's request and is on his way. */
 export default function DriverFound() {
+  const { t } = useTexts();
   const found = useParams('DriverFound');
   const { SearchGroupId, ProfileId, ResourcePhone } = found;
   const match = useToldMatch('customer', 'accepted', found);
   const { act, doing } = useMatchDeed(match);
+  const { name, picture } = kindOf(match);
+  useTitle(t(name));
   useMatchNews();
 
   const hear = useEffectEvent(() => void hearFound(found));
@@ -33,7 +37,7 @@ export default function DriverFound() {
         isVerified: found.IsNIDVerified,
         score: found.PerformanceScore ?? null,
         license: found.DrivingLicenseNumber,
-        picture: kinds[match.search?.ResourceType ?? resourceIds.DRIVER].picture,
+        picture,
       }}
       trip={{ SearchGroupId, ProfileId }}
       isWeekly={isWeekly(match)}

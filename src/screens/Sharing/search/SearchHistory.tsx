@@ -15,6 +15,7 @@ import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { SearchHistoryEntry } from '#/records/sharing';
 import { kinds } from '../kinds';
+import { searchedTimes } from '../match/searchedTimes';
 import { ValueLine } from '../ValueLine';
 
 /** The user's latest searches of one kind, and what came of each. */
@@ -87,7 +88,9 @@ function Details({ search }: { search: SearchHistoryEntry }) {
           <ValueLine label={t({ en: 'End Date', bn: 'শেষ হবার তারিখ' })} value={shortDate(to, isBn)} />
         </>
       )}
-      {FromTime && ToTime && (
+      {search.dayTime &&
+        searchedTimes(search, t, isBn).map(([day, hours]) => <ValueLine key={day} label={day} value={hours} />)}
+      {!search.dayTime && FromTime && ToTime && (
         <>
           <ValueLine label={t({ en: 'From', bn: 'আরম্ভের সময়' })} value={byTheClock(FromTime)} />
           <ValueLine label={t({ en: 'To', bn: 'শেষের সময়' })} value={byTheClock(ToTime)} />
