@@ -102,7 +102,7 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, hasWayBack
       {arrow && slides.length > 1 && (
         <IconButton
           icon="chevron-right"
-          label={t({ en: 'Next', bn: 'পরেরটি' })}
+          label={t('add_service:next')}
           color={arrow}
           onPress={() => show(next)}
           style={[styles.arrow, { right: 0 }]}

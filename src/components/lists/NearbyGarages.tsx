@@ -11,8 +11,8 @@ import { LoadedList } from './LoadedList';
 
 const tiers = [
   { value: 3, label: { en: 'Digital', bn: 'ডিজিটাল' } },
-  { value: 2, label: { en: 'Standard', bn: 'স্ট্যান্ডার্ড' } },
-  { value: 1, label: { en: 'Regular', bn: 'রেগুলার' } },
+  { value: 2, label: 'garage:standard' },
+  { value: 1, label: 'garage:regular' },
 ] as const;
 
 interface Props {

@@ -30,13 +30,13 @@ export const driversRoutes: Routes<DriversParams> = {
   },
   DriverSubscription: {
     screen: lazy(() => import('./hire/DriverSubscription')),
-    title: { en: 'Driver subscription', bn: 'ড্রাইভার সাবস্ক্রিপশন' },
+    title: 'driver:subscription',
     outside: true,
   },
-  DutyHour: { screen: lazy(() => import('./hire/DutyHour')), title: { en: 'Duty Hour', bn: 'ডিউটি আওয়ার' } },
+  DutyHour: { screen: lazy(() => import('./hire/DutyHour')), title: 'driver:dutyHour' },
   Pilotra: {
     screen: lazy(() => import('./monitoring/Pilotra')),
-    title: { en: 'Pilotra', bn: 'পাইলোট্রা' },
+    title: 'steadix:title',
     params: { id: null, steadixCustomerFee: null, steadixRequestId: null, isRenewing: false },
     // Who names the service means no driver.
     outside: takes({ id: (given) => (anId(given) === serviceIds.steadix ? undefined : anId(given)) }),
@@ -44,7 +44,7 @@ export const driversRoutes: Routes<DriversParams> = {
   trips: { screen: lazy(() => import('./trips/Trips')), title: 'driver:view_trips' },
   tripOption: {
     screen: lazy(() => import('./trips/TripOption')),
-    title: { en: 'Invite Now', bn: 'ইনভাইট করুন' },
+    title: 'steadix:invite',
     shown: 'slide',
   },
   tripEvidence: {

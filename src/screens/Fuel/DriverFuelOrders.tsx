@@ -72,11 +72,11 @@ function DriverFuelOrderCard({ order, isMarked, onPress }: CardProps) {
           <Text style={sharedStyles.subText}>{[area, city].filter(Boolean).join(', ')}</Text>
         </View>
         <Touchable
-          aria-label={`${t('dynamic_form:next')}: ${orderId}`}
+          aria-label={`${t('add_service:next')}: ${orderId}`}
           onPress={onPress}
           style={[styles.next, { backgroundColor: isCompleted ? COLOR_GRAY_200 : COLOR_PRIMARY }]}
         >
-          <Text style={[sharedStyles.defaultBoldText, { color: ink }]}>{t('dynamic_form:next')}</Text>
+          <Text style={[sharedStyles.defaultBoldText, { color: ink }]}>{t('add_service:next')}</Text>
           <Icon name="arrow-right" size={18} color={ink} />
         </Touchable>
       </View>

@@ -83,7 +83,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       steps={{
         payment: {
           title: t('fuel_assistant:title'),
-          next: t('fuel_assistant:next'),
+          next: t('add_service:next'),
           body: (
             <RefuelPaymentStep
               vehicle={vehicle}

@@ -26,7 +26,7 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   },
   ProductSourcing: {
     screen: lazy(() => import('./buyer/RequisitionList')),
-    title: { en: 'Requisition list', bn: 'রিকুইজিশন এর তালিকা' },
+    title: 'garage:requisitions',
     outside: true,
   },
   AddVehicle: { screen: lazy(() => import('./buyer/NewRequisition')), title: 'vehicle:t_have' },
@@ -40,7 +40,7 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   productBidList: {
     screen: lazy(() => import('./supplier/BidFeed')),
     for: mayBid,
-    title: { en: 'My Bid', bn: 'আমার বিড' },
+    title: 'garage:myBid',
     outside: true,
   },
   BidDetails: {
@@ -50,7 +50,7 @@ export const partsSourcingRoutes: Routes<PartsSourcingParams> = {
   },
   CustomerReq: {
     screen: lazy(() => import('./buyer/SparePartsIntro')),
-    title: { en: 'Spare Parts', bn: 'স্পেয়ার পার্টস' },
+    title: 'garage:spareParts',
     outside: true,
   },
   TeamList: {

@@ -23,7 +23,7 @@ export default function RechargeAmount() {
           <NeutralButton text={t('credit:cancel')} disabled={isPending} onPress={goBack} />
           <PositiveButton
             showNextIcon
-            text={t('credit:next')}
+            text={t('add_service:next')}
             disabled={!(typedNumber(amount, true) > 0)}
             isLoading={isPending}
             onPress={request}

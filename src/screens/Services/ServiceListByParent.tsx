@@ -29,7 +29,7 @@ export default function ServiceListByParent() {
           services={read.services}
           more={{ jobCardId, vehicle, customerPhone, commision, garageInfo }}
           garage={garage.data?.ServiceProviderResult}
-          empty={<Notice text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
+          empty={<Notice text={t('service:not_found')} />}
         />
       </View>
       <BottomNavBar />

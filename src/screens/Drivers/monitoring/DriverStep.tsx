@@ -7,7 +7,6 @@ import { CustomerPhoneField } from '#/components/wizard/CustomerPhoneField';
 import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { payNow } from './UnpaidOrder';
 import type { MonitoringOrder } from './useMonitoringOrder';
 
 /** Whom the monitoring is for. Staff find their customer first. */
@@ -44,7 +43,7 @@ export function OrderedAlready({ order: { driver, unpaid } }: { order: Monitorin
         slim
         icon="wallet-outline"
         text={t(isOrdered)}
-        action={pays ? t(payNow) : undefined}
+        action={pays ? t('orders:payNow') : undefined}
         onPress={() => navigate('Payment_Selector', { id: unpaid })}
       />
     );

@@ -39,7 +39,11 @@ export function UnpaidOrder({ driverId, requestId, fee }: Props) {
   return (
     <FormPage
       footer={
-        <PositiveButton showNextIcon text={t(payNow)} onPress={() => replace('Payment_Selector', { id: requestId })} />
+        <PositiveButton
+          showNextIcon
+          text={t('orders:payNow')}
+          onPress={() => replace('Payment_Selector', { id: requestId })}
+        />
       }
     >
       <Figure
@@ -54,5 +58,3 @@ export function UnpaidOrder({ driverId, requestId, fee }: Props) {
     </FormPage>
   );
 }
-
-export const payNow = { en: 'Pay Now', bn: 'পেমেন্ট করুন' };

@@ -15,7 +15,6 @@ import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import type { DriverRecord } from '#/records/drivers';
-import { payNow } from '../monitoring/UnpaidOrder';
 import { OneDriver } from '../OneDriver';
 import { FollowButton } from './FollowButton';
 import { TripRow } from './TripRow';
@@ -83,7 +82,7 @@ function TripsOf({ driver }: { driver: DriverRecord }) {
                 {unpaid ? (
                   <PayButton
                     icon="wallet"
-                    text={t(payNow)}
+                    text={t('orders:payNow')}
                     onPress={() => navigate('Payment_Selector', { id: unpaid })}
                   />
                 ) : (

@@ -19,8 +19,8 @@ import { inOrder, services, type GarageAnswers } from './profileForm';
 type Props = Form<GarageAnswers>;
 
 const levels = [
-  { value: 1, label: { en: 'Regular', bn: 'রেগুলার' } },
-  { value: 2, label: { en: 'Standard', bn: 'স্ট্যান্ডার্ড' } },
+  { value: 1, label: 'garage:regular' },
+  { value: 2, label: 'garage:standard' },
   { value: 3, label: { en: 'Advanced', bn: 'এডভান্সড' } },
 ] as const;
 
@@ -113,7 +113,7 @@ export function GarageServices({ answers, answer }: Props) {
 export function WashPlant({ answers, answer }: Props) {
   const { t } = useTexts();
   const today = useToday();
-  const select = t({ en: 'Select', bn: 'সিলেক্ট করুন' });
+  const select = t('orders:select');
   return (
     <Section title={t('garageProfile:wash_plant')}>
       <SelectField
@@ -171,7 +171,7 @@ export function GarageTerms(form: Props) {
     <>
       <SelectField
         title={t({ en: 'Warranty Period', bn: 'ওয়ারেন্টির মেয়াদ' })}
-        label={t({ en: 'Warranty', bn: 'ওয়ারেন্টি' })}
+        label={t('garage:warranty')}
         data={[1, 3, 6, 9, 12].map((value) => ({ value, label: t(counted(value, { en: 'Month', bn: 'মাস' })) }))}
         selected={answers.warranty}
         onChange={(warranty) => answer({ warranty })}

@@ -71,8 +71,8 @@ export function CardStatus({ card }: { card: JobCard }) {
         </View>
       ) : (
         <SelectField
-          title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
-          label={t({ en: 'Update Status', bn: 'স্ট্যাটাস আপডেট করুন' })}
+          title={t('ui:status')}
+          label={t('orders:updateStatus')}
           shown={saved ? t({ en: saved.JobStatusName, bn: saved.JobStatusBnName }) : ''}
           data={moves.map((state) => ({ value: state, label: t(cardMoves[state]) }))}
           selected={null}
@@ -99,7 +99,7 @@ export function CardStatus({ card }: { card: JobCard }) {
               <NegativeButton text={t(cardMoves[next])} onPress={confirm} />
             </>
           ) : (
-            <PositiveButton text={t({ en: 'Ok', bn: 'আচ্ছা' })} onPress={confirm} />
+            <PositiveButton text={t('ui:ok')} onPress={confirm} />
           )
         }
       >
@@ -111,8 +111,8 @@ export function CardStatus({ card }: { card: JobCard }) {
             hideLabel
             multiline
             autoFocus={!isCancelling}
-            label={t({ en: 'Write your note', bn: 'নোট' })}
-            placeholder={t({ en: 'Write your note', bn: 'নোট' })}
+            label={t('jobCard:note')}
+            placeholder={t('jobCard:note')}
             value={note}
             onChangeText={setNote}
             style={{ minHeight: 150, textAlignVertical: 'top' }}

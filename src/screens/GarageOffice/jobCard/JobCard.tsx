@@ -37,7 +37,7 @@ export default function JobCard() {
   const screen = useScreen();
   const card = useJobCard(useParams('jobCard'));
   const { print, isPrinting } = usePrint(card);
-  const printLabel = t({ en: 'Print invoice', bn: 'ইনভয়েস প্রিন্ট করুন' });
+  const printLabel = t('orders:print');
   const canPrint = !!print;
   const start = useEffectEvent(() => void print?.());
   useEffect(() => {
@@ -126,13 +126,7 @@ function Sheet({ card }: { card: Card }) {
           <PositiveButton text={t({ en: 'New job card', bn: 'নতুন জব কার্ড' })} onPress={card.beginAnew} />
         ) : (
           card.isOwn &&
-          !!phone && (
-            <NeutralButton
-              icon="phone"
-              text={t({ en: 'Call Technician', bn: 'টেকনিশিয়ানকে কল করুন' })}
-              onPress={() => dial(phone)}
-            />
-          )
+          !!phone && <NeutralButton icon="phone" text={t('orders:callTechnician')} onPress={() => dial(phone)} />
         )
       }
     >

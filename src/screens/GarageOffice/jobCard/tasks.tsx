@@ -33,10 +33,10 @@ const kinds: { value: keyof RepairService; label: AppText }[] = [
   { value: 'HybridPrice', label: 'vehicle:ht' },
 ];
 
-const workStates = [
-  { value: 1, label: { en: 'Created', bn: 'তৈরি হয়েছে' } },
-  { value: 2, label: { en: 'Ongoing', bn: 'কাজ শুরু হয়েছে' } },
-  { value: 3, label: { en: 'Done', bn: 'কাজ শেষ হয়েছে' } },
+const workStates: { value: number; label: AppText }[] = [
+  { value: 1, label: 'jobCard:created' },
+  { value: 2, label: 'jobCard:ongoing' },
+  { value: 3, label: 'jobCard:done' },
 ];
 
 const back = { en: 'Back', bn: 'পেছনে যান' };
@@ -177,12 +177,10 @@ function KindStep({ answers, answer, onNext }: KindProps) {
   const typeLabel = t({ en: 'Service Type', bn: 'সার্ভিস টাইপ' });
   return (
     <Step
-      buttons={
-        <PositiveButton text={t({ en: 'Next', bn: 'নেক্সট' })} showNextIcon disabled={!kind || !area} onPress={onNext} />
-      }
+      buttons={<PositiveButton text={t('add_service:next')} showNextIcon disabled={!kind || !area} onPress={onNext} />}
     >
       <SelectField
-        title={t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' })}
+        title={t('vehicle:type')}
         data={kinds.map(({ value, label }) => ({ value, label: t(label) }))}
         selected={kind}
         onChange={(kind) => answer({ kind })}
@@ -232,10 +230,7 @@ function WorkStep({ area, isIntensive, onBack, onChoose }: WorkProps) {
         </>
       }
     >
-      <Loaded
-        from={works}
-        empty={<Notice icon="wrench" text={t({ en: 'No service found', bn: 'কোন সার্ভিস পাওয়া যায়নি' })} />}
-      >
+      <Loaded from={works} empty={<Notice icon="wrench" text={t('service:not_found')} />}>
         {({ List }) =>
           !!List?.length && (
             <OptionList
@@ -294,13 +289,13 @@ function TaskFields({ form, submitText, onSubmit, onBack, isLocked }: FieldsProp
         </View>
       </View>
       <SelectField
-        title={t({ en: 'Status', bn: 'স্ট্যাটাস' })}
+        title={t('ui:status')}
         data={workStates.map(({ value, label }) => ({ value, label: t(label) }))}
         selected={workStatus}
         onChange={(workStatus) => answer({ workStatus })}
       />
       <SelectField
-        title={t({ en: 'Technician', bn: 'টেকনিশিয়ান' })}
+        title={t('ui:technician')}
         data={technicians.map(({ value, label }) => ({ value, label: t(label) }))}
         selected={technician}
         onChange={(technician) => answer({ technician })}

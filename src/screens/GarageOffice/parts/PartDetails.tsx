@@ -44,7 +44,7 @@ export default function PartDetails() {
     Id,
     PartsPriceId,
   });
-  const none = <Notice icon="alert-circle-outline" text={t({ en: 'Details not found', bn: 'বিস্তারিত পাওয়া যায়নি' })} />;
+  const none = <Notice icon="alert-circle-outline" text={t('garage:noDetails')} />;
   return (
     <Loaded from={read} refused={none} empty={none}>
       {({ SPPartsPriceResult: part }) => part && <Details part={part} opened={opened} />}
@@ -158,7 +158,7 @@ function Actions({ part, opened }: Props) {
             icon="delete-outline"
             disc={COLOR_GRAY_100}
             color={COLOR_RED}
-            label={t({ en: 'Delete', bn: 'ডিলিট করুন' })}
+            label={t('ui:delete')}
             isLoading={isPending}
             onPress={() => setDeleting(true)}
           />
@@ -183,7 +183,7 @@ function Actions({ part, opened }: Props) {
         />
       )}
       <AlertDialog
-        title={t({ en: 'Confirmation', bn: 'কনফার্মেশন' })}
+        title={t('alert:confirm_title')}
         message={t({
           en: 'Do you really want to delete this parts?',
           bn: 'আপনি কি এই পার্টস টি সত্যিই ডিলিট করতে চান?',
@@ -224,9 +224,9 @@ function Trade({ part }: { part: PartsPriceRecord }) {
       <Block title={t('garage:supplier_details')}>
         <Facts
           facts={{
-            [t({ en: 'Name', bn: 'নাম' })]: part.SupplierName,
+            [t('edit_profile:name')]: part.SupplierName,
             [t({ en: 'Business name', bn: 'প্রতিষ্ঠানের নাম' })]: part.SupplierWorkshopName,
-            [t({ en: 'Address', bn: 'ঠিকানা' })]: part.SupplierAddress,
+            [t('edit_profile:address')]: part.SupplierAddress,
             [t({ en: 'Contact Number', bn: 'যোগাযোগের নম্বর' })]: part.SupplierPhone,
             [t({ en: 'Alternative Contact Number', bn: 'যোগাযোগের বিকল্প নম্বর' })]: part.SupplierAlternatePhone,
           }}

@@ -26,7 +26,7 @@ export function TagPicker({ onPick }: { onPick: (picked: Picked) => void }) {
   return (
     <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
       <KeywordInput
-        label={t({ en: 'Search Keyword', bn: 'সার্চ এর কিওয়ার্ড' })}
+        label={t('garage:search_keyword')}
         tags={keywords}
         setTag={(keywords) => setPicked({ tags, keywords })}
         typed={typed}

@@ -11,9 +11,9 @@ import { useTexts, type AppText, type TextPair } from '#/i18n/texts';
 import type { ServiceOrderInfo } from '#/records/orders';
 import { deliveryTimeSlotText } from '#/records/timeSlots';
 
-const contacts: Partial<Record<string, TextPair>> = {
+const contacts: Partial<Record<string, AppText>> = {
   CallMe: { en: 'Call Me', bn: 'আমাকে কল করুন' },
-  CallMyDriver: { en: 'Driver', bn: 'ড্রাইভার' },
+  CallMyDriver: 'driver:title',
 };
 const anybody: TextPair = { en: 'Driver or Me', bn: 'ড্রাইভার অথবা আমি' };
 
@@ -31,7 +31,7 @@ function Info({ info, price }: { info: ServiceOrderInfo; price: number | null })
     ['order_service:vehicle', info.vehicleModel],
     [{ en: 'Registration Number', bn: 'রেজিষ্ট্রেশন নাম্বার' }, info.VehicleRegistrationNumber],
     [{ en: 'Coupon', bn: 'কুপন' }, info.coupon],
-    [{ en: 'Time', bn: 'সময়' }, slot && t(slot)],
+    ['ui:time', slot && t(slot)],
     [{ en: 'Contact person', bn: 'কন্টাক্ট পার্সন' }, info.contactPerson && t(contacts[info.contactPerson] ?? anybody)],
   ];
   const { serviceDescription: Description, serviceDescriptionInEnglish: EnglishDescription } = info;

@@ -51,7 +51,7 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
   const { customerPhone } = order;
   const name = t({ en: order.serviceEnglishName, bn: order.serviceName });
   const slot = deliveryTimeSlotText(row?.DeliveryTimeSlot);
-  const serviceInformation = t({ en: 'Service Information', bn: 'সার্ভিসের তথ্য' });
+  const serviceInformation = t('service:information');
   return (
     <View style={styles.block}>
       <Touchable aria-haspopup="dialog" onPress={() => setSheet('service')} style={styles.heading}>
@@ -163,7 +163,7 @@ function Links({ reqId, order, row, isQuotation, onOpen }: LinksProps) {
     <View style={styles.links}>
       {may('assign') && <Link text={t('orders:assign')} onPress={() => onOpen('technicians')} />}
       {!parseAdditionalInfo(order.additionalInformations ?? []).isEmpty && (
-        <Link text={t({ en: 'Details', bn: 'বিস্তারিত' })} onPress={() => onOpen('details')} />
+        <Link text={t('ui:details')} onPress={() => onOpen('details')} />
       )}
       {may('compare') && (
         <Link

@@ -25,7 +25,7 @@ test.each<[string, Record<string, string>, string[]]>([
   [
     'problems, each under its own name',
     { Text_Problem1: 'Brakes', Text_Problem10: 'Lights', Text_Problem2: 'Noise' },
-    ['Problem List', 'Brakes * Text_Problem1', 'Noise * Text_Problem2', 'Lights * Text_Problem10'],
+    ['service:problems', 'Brakes * Text_Problem1', 'Noise * Text_Problem2', 'Lights * Text_Problem10'],
   ],
   [
     'what was ticked besides the service, with its price',
@@ -73,7 +73,7 @@ test.each<[string, Record<string, string>, string[]]>([
   [
     'cleaning under the name of the service',
     { 'Interior Cleaning_Body Polish': 'true' },
-    ['service', 'Body polish * Interior Cleaning_Body Polish'],
+    ['service', 'service:bodyPolish * Interior Cleaning_Body Polish'],
   ],
   [
     'paperwork, whatever its section is called',

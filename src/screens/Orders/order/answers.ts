@@ -29,6 +29,11 @@ const advertising: Record<string, TextPair> = {
   'Car_Use in': { en: 'The car is used for', bn: 'গাড়ি ব্যবহৃত হয়' },
 };
 
+const washes: Record<string, AppText> = {
+  'Interior Cleaning_Body Wash': 'service:bodyWash',
+  'Interior Cleaning_Body Polish': 'service:bodyPolish',
+};
+
 const PROBLEMS = Array.from({ length: 11 }, (_, index) => `Text_Problem${index + 1}`);
 
 /**
@@ -76,7 +81,7 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
           value: seats || undefined,
         },
         row('vehicle:car_cc', 'Vehicle Info_CC'),
-        row({ en: 'Registration Number', bn: 'রেজিস্ট্রেশন নাম্বার' }, 'Vehicle Info_Registration Number'),
+        row('vehicle:registrationNumber', 'Vehicle Info_Registration Number'),
         row('vehicle:car_model', 'Vehicle Info_Model'),
       ]),
     },
@@ -108,12 +113,9 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
     },
     {
       heading: 'service',
-      rows: [
-        { label: { en: 'Body wash', bn: 'বডি ওয়াশ' }, name: 'Interior Cleaning_Body Wash' },
-        { label: { en: 'Body polish', bn: 'বডি পলিশ' }, name: 'Interior Cleaning_Body Polish' },
-      ]
-        .filter(({ name }) => answer(name))
-        .map(({ label, name }) => task(label, name)),
+      rows: Object.entries(washes)
+        .filter(([name]) => answer(name))
+        .map(([name, label]) => task(label, name)),
     },
     chosen('Engine Oil_Amount') && {
       rows: filled([
@@ -145,7 +147,7 @@ export function parseAdditionalInfo(given: AdditionalInfoEntry[], driver?: strin
       ]),
     },
     {
-      heading: answer(PROBLEMS[0]!) ? { en: 'Problem List', bn: 'সমস্যার তালিকা' } : undefined,
+      heading: answer(PROBLEMS[0]!) ? 'service:problems' : undefined,
       rows: PROBLEMS.flatMap((name) => {
         const problem = answer(name);
         return problem ? task(same(problem), name) : [];

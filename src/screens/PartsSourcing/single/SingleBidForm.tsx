@@ -68,7 +68,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
   return (
     <StepForm
       title={null}
-      intro={{ body: <AskedPart part={part} />, next: t({ en: 'Bid', bn: 'বিড করুন' }) }}
+      intro={{ body: <AskedPart part={part} />, next: t('garage:bid') }}
       steps={{
         price: {
           required: { [t(priceLabel)]: isPrice(answers.price) && answers.price, [t(deliveryLabel)]: supplied },

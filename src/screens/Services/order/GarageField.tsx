@@ -16,7 +16,7 @@ import type { ChosenVehicle } from '#/records/vehicles';
 
 const tiers = [
   { value: 1, label: 'garage:torvana_digital' },
-  { value: 2, label: { en: 'Other garages', bn: 'অন্যান্য গ্যারেজ' } },
+  { value: 2, label: 'garage:otherGarages' },
 ] as const;
 
 interface Props {

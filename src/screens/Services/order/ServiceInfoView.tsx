@@ -94,8 +94,8 @@ export function ServiceInfoView({ info = {}, pageHeading, serviceId }: Props) {
   );
   const wanted = [
     textOf('Polish_Interior Cleaning') && t('garageProfile:interior_cleaning'),
-    textOf('Interior Cleaning_Body Wash') && t({ en: 'Body wash', bn: 'বডি ওয়াশ' }),
-    textOf('Interior Cleaning_Body Polish') && t({ en: 'Body polish', bn: 'বডি পলিশ' }),
+    textOf('Interior Cleaning_Body Wash') && t('service:bodyWash'),
+    textOf('Interior Cleaning_Body Polish') && t('service:bodyPolish'),
   ].filter((text) => !!text);
   const given = parts.filter(({ key }) => textOf(key));
   const problems = Array.from({ length: PROBLEMS }, (_, index) => textOf(`Text_Problem${index + 1}`)).filter(Boolean);
@@ -123,7 +123,7 @@ export function ServiceInfoView({ info = {}, pageHeading, serviceId }: Props) {
       ))}
       {problems.length > 0 && (
         <View style={styles.part}>
-          <Text style={sharedStyles.mediumBoldText}>{t({ en: 'Problem List', bn: 'সমস্যার তালিকা' })}</Text>
+          <Text style={sharedStyles.mediumBoldText}>{t('service:problems')}</Text>
           {problems.map((problem, place) => (
             <Text key={place}>{problem}</Text>
           ))}

@@ -46,7 +46,7 @@ export function AddVehicle({ undetectedItem = null, getHelp, returnTo }: Omit<Ve
       refreshControl={<RefreshControl {...pull} />}
       footer={
         <PositiveButton
-          text={t('dynamic_form:next')}
+          text={t('add_service:next')}
           showNextIcon
           disabled={!chosen}
           onPress={() => chosen && goOn(chosen)}
