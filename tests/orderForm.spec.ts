@@ -507,12 +507,14 @@ test('an order goes to the chosen address as it stands by now, not to a new defa
   await expect(page.getByRole('button', { name: /Home/ }).last()).toBeVisible();
   // His wife is on her own phone.
   addresses.forEach((one) => (one.IsDefault = one.AddressTitleId === 2));
-  addresses.find(({ AddressTitleId }) => AddressTitleId === 1)!.FullAddress = 'House 99, Uttara';
+  const home = addresses.find(({ AddressTitleId }) => AddressTitleId === 1)!;
+  home.FullAddress = 'House 99, Uttara';
   await leaveAndReturn(page);
   await expect(page.getByText('House 99, Uttara')).toBeVisible();
+  home.FullAddress = 'House 100, Uttara';
   await press(page, 'Submit');
   await expect(done(page)).toBeVisible();
-  expect(lastOrder(backend).place).toMatchObject({ address: 'House 99, Uttara' });
+  expect(lastOrder(backend).place).toMatchObject({ address: 'House 100, Uttara' });
 });
 
 test('a service without a price for the kind of vehicle is ordered at its own', async ({ page, backend }) => {

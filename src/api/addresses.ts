@@ -16,9 +16,10 @@ export function useSavedAddresses() {
 }
 
 /** A saved address as it stands now: on another phone somebody may have corrected it. */
-export async function addressNow(known: AddressRecord) {
-  const { UserAddresses } = await readNow(ApiEndpoints.GET_ADDRESS_LIST, {});
-  return wholeAddress(UserAddresses?.find(({ Id }) => Id === known.Id) ?? known);
+export async function addressNow(id: number | undefined) {
+  const list = await readNow(ApiEndpoints.GET_ADDRESS_LIST, {});
+  changeAnswer(ApiEndpoints.GET_ADDRESS_LIST, {}, () => list);
+  return list.UserAddresses?.find(({ Id }) => Id === id);
 }
 
 /** Saves an address. The list has it at once, also when it can't be read again. */
@@ -30,9 +31,12 @@ export async function saveAddress(address: AddressSavePayload) {
   }));
 }
 
+export const changeAddress = async (known: AddressRecord, changes: Partial<AddressSavePayload>) =>
+  saveAddress({ ...wholeAddress((await addressNow(known.Id)) ?? known), ...changes });
+
 /** Makes a saved address the default. */
 export const useMakeDefault = () =>
   useSending(
     ['address'],
-    persistently(async (address: AddressRecord) => saveAddress({ ...(await addressNow(address)), IsDefault: 'true' })),
+    persistently((address: AddressRecord) => changeAddress(address, { IsDefault: 'true' })),
   );

@@ -8,6 +8,7 @@ import { decisionsOf, isSameOrder } from '#/records/sameOrder';
 import { traitsOf } from '#/records/services';
 import { useServed } from '#/state/served';
 import { endToast, showToast } from '#/state/toast';
+import { addressNow } from './addresses';
 import { ask } from './calls';
 import { useIsServing } from './customers';
 import { ApiEndpoints } from './endpoints';
@@ -53,6 +54,14 @@ interface Attempt {
   isServing: boolean;
   /** The name of the garage that was chosen. */
   garage?: string;
+}
+
+/** An order goes to a saved address by its words, too. */
+async function toAddressNow(attempt: Attempt): Promise<Attempt> {
+  const { order } = attempt;
+  const isSaved = order.deliveryLocationType === deliveryTypes.savedAddress && !!order.userAddressId;
+  const address = isSaved && (await addressNow(order.userAddressId!));
+  return address ? { ...attempt, order: { ...order, deliveryLocation: address.FullAddress ?? '' } } : attempt;
 }
 
 async function send({ order, isServing }: Attempt): Promise<PlacedOrder> {
@@ -108,6 +117,7 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
   const { press, ...open } = useOnce(['order', service, served, ...of], {
     by: ApiEndpoints.PLACE_ORDER,
     before: latest,
+    asItStands: toAddressNow,
     run: send,
     look: ({ order, garage }, known) => find(order, known, garage),
     purpose,

@@ -109,6 +109,12 @@ test('an app that is killed in the middle finds what was sent, and only that', a
   expect(useOpenDeeds.getState()).toEqual({});
 });
 
+test('after a day it is forgotten, also while the app goes on', async () => {
+  expect(await press({ run: order(lost), look: () => fail(lost) })).toEqual({ is: 'unknown' });
+  vi.setSystemTime(Date.now() + 25 * 60 * 60 * 1000);
+  expect(await press({ run: order(), look: find }, 'two washes')).toEqual({ is: 'done', result: 'two washes' });
+});
+
 test('while it runs, no other press is taken', async () => {
   const run = order();
   const outcomes = await Promise.all([press({ run, look: find }), press({ run, look: find }, 'two washes')]);

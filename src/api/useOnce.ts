@@ -1,7 +1,7 @@
 import { hashKey, onlineManager, type QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { useTexts } from '#/i18n/texts';
-import { keepDeed, useOpenDeeds, type OpenDeed } from '#/state/openDeeds';
+import { keepDeed, openDeed, useOpenDeed, type OpenDeed } from '#/state/openDeeds';
 import { asker, getSession, isSignedIn, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
@@ -28,6 +28,8 @@ export interface Deed<Input, Done, Known = null> {
   by: Pick<Endpoint, 'changes'>;
   /** What tells it from earlier ones afterwards, such as the number of the latest. It is read at the press. */
   before?: () => Promise<Known>;
+  /** What was chosen may have been corrected elsewhere: it is sent as it stands at the press. */
+  asItStands?: (input: Input) => Promise<Input>;
   /** All that follows the press, also what comes before the call itself, such as asking for the position. */
   run: (input: Input) => Promise<Done>;
   /** Called when the answer was lost. It finds out what came of it; null: it didn't happen. */
@@ -64,7 +66,9 @@ async function find<Input, Done, Known>(
 async function attempt<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, own: OpenDeed) {
   const wasOnline = onlineManager.isOnline();
   try {
-    own.known = (await deed.before?.()) ?? null;
+    const given = own.input as Input;
+    const [known = null, input = given] = await Promise.all([deed.before?.(), deed.asItStands?.(given)]);
+    Object.assign(own, { known, input });
     await keepDeed(key, own);
     return { is: 'done', result: await deed.run(own.input as Input) } as const;
   } catch (error) {
@@ -84,7 +88,7 @@ export async function settle<Input, Done, Known>(
   deed: Deed<Input, Done, Known>,
   given: Input,
 ): Promise<Outcome<Done> | undefined> {
-  const open = useOpenDeeds.getState()[key];
+  const open = openDeed(key);
   if (open?.outcome) return undefined;
   const end = await begin(key, deed, given, open);
   const { purpose } = deed;
@@ -116,7 +120,7 @@ export function useOnce<Input, Done, Known = null>(what: QueryKey, deed: Deed<In
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone);
   const key = hashKey([phone, ...what]);
-  const open = useOpenDeeds((deeds) => deeds[key]);
+  const open = useOpenDeed(key);
   const pressed = useRef<string>(undefined);
   const [earlier, setEarlier] = useState('');
   const state: 'ready' | 'busy' | 'unknown' = !open ? 'ready' : open.outcome ? 'busy' : 'unknown';

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { storage } from '#/device/storage';
 import { parseStored } from '#/records/json';
+import { useNow } from './clock';
 
 /** Something that must not happen twice, and of which nobody knows yet how it ended. */
 export interface OpenDeed {
@@ -24,10 +25,21 @@ export const useOpenDeeds = create<OpenDeeds>()(() => ({}));
 
 /** In milliseconds: after a day nobody orders the same by mistake. */
 const COUNTS_FOR = 24 * 60 * 60 * 1000;
+const counts = (deed: OpenDeed | undefined) => !!deed && (!!deed.outcome || Date.now() - deed.since < COUNTS_FOR);
+
+export function openDeed(key: string) {
+  const deed = useOpenDeeds.getState()[key];
+  return counts(deed) ? deed : undefined;
+}
+
+export function useOpenDeed(key: string) {
+  const deed = useOpenDeeds((deeds) => deeds[key]);
+  return useNow(() => counts(deed)) ? deed : undefined;
+}
 
 export async function restoreOpenDeeds() {
   const stored = Object.entries(parseStored<Record<string, OpenDeed>>(await storage.get(OPEN_DEEDS)) ?? {});
-  const open = stored.filter(([, { since }]) => Date.now() - since < COUNTS_FOR);
+  const open = stored.filter(([, deed]) => counts(deed));
   useOpenDeeds.setState(Object.fromEntries(open));
 }
 

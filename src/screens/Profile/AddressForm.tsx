@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { addressNow, saveAddress, useSavedAddresses } from '#/api/addresses';
+import { changeAddress, saveAddress, useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useAddressAt } from '#/api/geocoding';
 import { useEdit } from '#/api/useEdit';
@@ -71,7 +71,7 @@ function AddressOnMap({ info, start, fromProfile }: Props) {
     ['address', info.Id ?? `new ${info.AddressTitleId}`],
     stored,
     async (changes) => {
-      if (info.Id) await saveAddress({ ...(await addressNow(info)), ...changes });
+      if (info.Id) await changeAddress(info, changes);
       else {
         const IsDefault = !!saved.data && !saved.data.UserAddresses?.length;
         const address = { ...stored, ...changes, AddressTitleId: info.AddressTitleId, IsDefault };
