@@ -121,18 +121,6 @@ test.describe('A technician', () => {
     await expect(page.getByRole('radio', { name: next.vehicle })).not.toBeChecked();
   });
 
-  test('registers the car of a new customer on the way, and comes back to his order with it', async ({ page }) => {
-    await startOn(page, orderForm(302));
-    await page.getByRole('textbox', { name: 'Customer Phone' }).fill('01799123456');
-    await press(page, 'Submit');
-    await press(page, 'Register a vehicle');
-    await registerCar(page, 'Axio');
-    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Axio' })).toBeVisible();
-    await press(page, 'Submit');
-    await expect(done(page)).toBeVisible();
-    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ customerphone: '01799123456', makemodel: 'Axio' });
-  });
-
   test('goes on to serve whose vehicle he has found by its plate, or registered', async ({ page }) => {
     await startOn(page, { name: 'Update_VehicleInfo' });
     await page.getByRole('textbox', { name: 'Registration Number' }).fill('GA-31-0945');
@@ -154,6 +142,22 @@ test.describe('A technician', () => {
     await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(next.phone);
   });
 });
+
+for (const user of ['01711000003', '01711000005'])
+  test.describe(`Whoever serves customers, as ${user},`, () => {
+    test.use({ user });
+    test('registers the car of a new customer on the way, and comes back to his order with it', async ({ page }) => {
+      await startOn(page, orderForm(302));
+      await page.getByRole('textbox', { name: 'Customer Phone' }).fill('01799123456');
+      await press(page, 'Submit');
+      await press(page, 'Register a vehicle');
+      await registerCar(page, 'Axio');
+      await expect(page.getByRole('button', { name: 'Vehicle: Toyota Axio' })).toBeVisible();
+      await press(page, 'Submit');
+      await expect(done(page)).toBeVisible();
+      expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ customerphone: '01799123456', makemodel: 'Axio' });
+    });
+  });
 
 for (const [id, user] of [
   [341, '01711000003'],

@@ -59,6 +59,11 @@ export function AddVehicle({ undetectedItem = null, getHelp, returnTo }: Omit<Ve
       ) : (
         <View>
           <Heading>{t('vehicle:have')}</Heading>
+          {!isStaff(userInfo) && !!search.customerPhone && (
+            <Text>
+              {t('vehicle:owner_phone')}: {search.customerPhone}
+            </Text>
+          )}
           <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>
         </View>
       )}

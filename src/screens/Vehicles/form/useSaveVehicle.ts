@@ -9,7 +9,7 @@ import type { OrderSuccessParams } from '#/navigation/params/services';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { carries } from '#/records/carries';
 import { nationalPhone } from '#/records/phone';
-import { isCustomer, isStaff } from '#/records/roles';
+import { isCustomer, ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import {
   vehicleFormFields,
@@ -38,7 +38,7 @@ export function useSaveVehicle({ vehicle, customerPhone, undetectedItem, getHelp
   const finish = useFinish();
   const isNew = 'isNew' in vehicle;
   const phone = userInfo?.Phone ?? '';
-  const customer = isStaff(userInfo) && nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '');
+  const customer = ordersForOthers(userInfo) && nationalPhone((!isNew && vehicle.CustomerPhone) || customerPhone || '');
   const owner = customer && customer !== nationalPhone(phone) ? customer : null;
   const asNew = useNewId(
     ApiEndpoints.GET_VEHICLES,
