@@ -1,6 +1,7 @@
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { DateField } from '#/components/fields/DateField';
+import { NumberField } from '#/components/fields/NumberField';
 import { TextField } from '#/components/fields/TextField';
 import { parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
@@ -44,14 +45,9 @@ export function ChecklistField({ name, field, answer, onAnswer }: Props) {
       );
     case 'select':
       return <SelectField title={label} data={optionsOf(field, isBn)} selected={value} onChange={onAnswer} />;
-    default:
-      return (
-        <TextField
-          label={label}
-          value={value}
-          onChangeText={onAnswer}
-          keyboardType={field.tp === 'number' ? 'numeric' : 'default'}
-        />
-      );
+    default: {
+      const Field = field.tp === 'number' ? NumberField : TextField;
+      return <Field label={label} value={value} onChangeText={onAnswer} />;
+    }
   }
 }

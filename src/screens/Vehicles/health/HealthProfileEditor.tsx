@@ -14,7 +14,7 @@ import { fieldsOf, healthCheckTypes } from '#/records/health';
 import { isContactCentre } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { useAuth } from '#/state/session';
-import { answerKey, isAnswered, type ChecklistAnswers } from './answers';
+import { answerKey, hasNumbers, isAnswered, type ChecklistAnswers } from './answers';
 import { Checklist } from './Checklist';
 import { ChecklistField } from './ChecklistField';
 import { useHealthProfile } from './useHealthProfile';
@@ -61,7 +61,7 @@ export default function HealthProfileEditor() {
         <PositiveButton
           text={t(id ? 'health_profile:update' : 'health_profile:create')}
           isLoading={isSaving}
-          disabled={!items || !isOwn || !isAnswered(items, answers)}
+          disabled={!items || !isOwn || !isAnswered(items, answers) || !hasNumbers(items, answers)}
           onPress={save}
         />
       }

@@ -1,5 +1,6 @@
 import { withAnswer } from '#/components/choices/withAnswer';
 import { slashedDay } from '#/i18n/dates';
+import { fitsNumber } from '#/i18n/numbers';
 import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/records/health';
 import { parseStored } from '#/records/json';
 
@@ -23,6 +24,12 @@ export const answered = (items: HealthJsonItem[], answers: ChecklistAnswers): He
 /** Whether one of these items was answered. Others were asked before another checklist was chosen. */
 export const isAnswered = (items: HealthJsonItem[], answers: ChecklistAnswers) =>
   items.some((item) => fieldsOf(item).some(([key]) => answerKey(item, key) in answers));
+
+/** Whether each number that was typed is one. */
+export const hasNumbers = (items: HealthJsonItem[], answers: ChecklistAnswers) =>
+  items.every((item) =>
+    fieldsOf(item).every(([key, { tp }]) => tp !== 'number' || fitsNumber(answers[answerKey(item, key)] ?? '')),
+  );
 
 /** All that a saved checklist says, to be compared with another. */
 export const answersIn = (HealthJson: string | undefined) =>
