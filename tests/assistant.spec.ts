@@ -33,6 +33,8 @@ test('a spoken problem is mended, answered and read aloud; only the latest answe
   await page.getByRole('radio', { name: 'Toyota Allion' }).click();
   await next(page);
 
+  await next(page);
+  await expect(page.getByRole('alert').filter({ hasText: 'Required' })).toBeVisible();
   await problem.fill('It is slow');
   await breakCall(page, 'WHISPER_ENDPOINT', 'not-json', 1);
   async function say(control: string) {

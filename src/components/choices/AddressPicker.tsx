@@ -30,13 +30,13 @@ interface Props {
  */
 export function AddressPicker({ label, required, selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();
-  const missing = useMissing(label);
   const read = useServedAddresses();
   const { list, defaultAddress } = read;
   const { mutate: makeDefault } = useMakeDefault();
   const [isOpen, setOpen] = useState(false);
   const { FullAddress, Latitude, Longitude } = selectedAddress ?? {};
   const isGiven = !!(FullAddress || Latitude);
+  const missing = useMissing(required, FullAddress);
   /** The default as it was filled in. */
   const filled = useRef<AddressRecord>(null);
   const close = () => setOpen(false);

@@ -42,6 +42,7 @@ export function DriverOptions({ from, selected, onPick, onAdd }: Props) {
       {() =>
         drivers.length ? (
           <OptionList
+            required
             label={t('driver:title')}
             data={drivers.map(driverOption)}
             selected={selected}

@@ -65,12 +65,12 @@ export interface RowOptions<Value extends OptionValue> {
 }
 
 type Props<Value extends OptionValue> = Choice<Value> &
-  RowOptions<Value> & { data: OptionItem<Value>[]; disabled?: boolean; label?: string };
+  RowOptions<Value> & { data: OptionItem<Value>[]; disabled?: boolean; label?: string; required?: boolean };
 
 /** A few choices, one under the other; the screen holds the selection. Long lists stand in a `SelectField`. */
-export function OptionList<Value extends OptionValue>({ data, disabled, label, ...rest }: Props<Value>) {
+export function OptionList<Value extends OptionValue>({ data, disabled, label, required, ...rest }: Props<Value>) {
   const { t } = useTexts();
-  const missing = useMissing(label);
+  const missing = useMissing(required, rest.selected);
   if (!data.length) return <Text style={sharedStyles.subText}>{t('dynamic_form:not_found')}</Text>;
   return (
     <View

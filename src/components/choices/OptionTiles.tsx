@@ -25,11 +25,12 @@ interface Props<Value> {
   onChange: (value: Value) => void;
   /** How many stand side by side. */
   columns?: 2 | 3;
+  required?: boolean;
 }
 
 /** A few short choices side by side. */
 export function OptionTiles<Value extends string | number>({ columns = 2, ...props }: Props<Value>) {
-  const missing = useMissing(props.label);
+  const missing = useMissing(props.required, props.selected);
   return (
     <View role="radiogroup" aria-label={props.label} style={styles.tiles}>
       {props.data.map(({ value, label, description, icon, picture, isDisable }) => {

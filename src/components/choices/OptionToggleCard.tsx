@@ -18,7 +18,7 @@ interface Props {
 
 /** A choice between yes and no: a press anywhere on the card turns it over. */
 export function OptionToggleCard({ label, description, checked, onChange, isLoading, required }: Props) {
-  const missing = useMissing(label);
+  const missing = useMissing(required, checked);
   return (
     <Touchable
       role="switch"

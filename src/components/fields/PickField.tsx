@@ -28,7 +28,7 @@ interface Props {
 /** A field whose value is picked, not typed: a press opens what it is picked from. */
 export function PickField({ title, value, placeholder, note, icon, error, ...props }: Props) {
   const { onPress, oneLine, isLoading, disabled, required } = props;
-  const missing = useMissing(title);
+  const missing = useMissing(required && !isLoading, value);
   const wrong = error || missing;
   return (
     <FieldFrame label={title} note={note} required={required} error={wrong}>

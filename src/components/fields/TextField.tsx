@@ -30,7 +30,7 @@ export function TextField({
   ...input
 }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
-  const missing = useMissing(label);
+  const missing = useMissing(required, input.value);
   const wrong = error || missing;
   const countsDigits = /pad|numeric/.test(input.keyboardType ?? '');
   return (

@@ -1,41 +1,37 @@
-import { createContext, use, useEffect, type Dispatch, type PropsWithChildren, type SetStateAction } from 'react';
+import { createContext, use, useEffect, type Dispatch, type SetStateAction } from 'react';
 import { useTexts } from '#/i18n/texts';
+import { FieldError } from './FieldFrame';
 
-/** The answers without which somebody has just tried to go on, by their labels, and how often he has tried. */
-export const MissingAnswers = createContext({ labels: [] as string[], tries: 0 });
+/** How often somebody has tried to go on from the page though something is in the way. */
+export const TriesToGoOn = createContext(0);
 
-/** What a field says when its own answer is among them. */
-export function useMissing(label = '') {
+/** A zero is an answer. */
+export const isAnswered = (answer: unknown) =>
+  answer !== null && answer !== undefined && answer !== false && String(answer).trim() !== '';
+
+/** What a field says once somebody has tried to go on without its answer. */
+export function useMissing(required: boolean | undefined, answer: unknown) {
   const { t } = useTexts();
-  return use(MissingAnswers).labels.includes(label) ? t({ en: 'Required', bn: 'এটি প্রয়োজন' }) : null;
+  const tries = use(TriesToGoOn);
+  return required && tries > 0 && !isAnswered(answer) ? t({ en: 'Required', bn: 'এটি প্রয়োজন' }) : null;
 }
 
-/** Grows with each try to go on without that answer. */
-export function useTriesWithout(label: string) {
-  const { labels, tries } = use(MissingAnswers);
-  return labels.includes(label) ? tries : 0;
+/** Says it for what isn't a field, such as a recording. */
+export const Missing = ({ answer }: { answer: unknown }) => <FieldError text={useMissing(true, answer)} />;
+
+interface WrongField {
+  label: string;
 }
 
-/** Takes the labels of fields whose text can't be what they ask for: nobody goes on from their page meanwhile. */
-export const WrongAnswers = createContext<Dispatch<SetStateAction<string[]>>>(() => {});
+/** Takes the fields whose text can't be what they ask for: nobody goes on from their page meanwhile. */
+export const WrongFields = createContext<Dispatch<SetStateAction<WrongField[]>>>(() => {});
 
 export function useWrong(label: string, isWrong: boolean) {
-  const tell = use(WrongAnswers);
+  const tell = use(WrongFields);
   useEffect(() => {
     if (!isWrong) return;
-    tell((labels) => [...labels, label]);
-    return () => tell((labels) => labels.filter((one) => one !== label));
+    const field = { label };
+    tell((fields) => [...fields, field]);
+    return () => tell((fields) => fields.filter((one) => one !== field));
   }, [tell, label, isWrong]);
-}
-
-/** Labels that several parts of a page have in common, told apart by the part: "Air Filter: Model". */
-export const labelled = (part: string, answers: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(answers).map(([label, answer]) => [`${part}: ${label}`, answer]));
-
-/** The fields of such a part: each hears of its own answer only. */
-export function PartOfPage({ label, children }: PropsWithChildren<{ label: string }>) {
-  const start = `${label}: `;
-  const { labels, tries } = use(MissingAnswers);
-  const own = labels.filter((one) => one.startsWith(start)).map((one) => one.slice(start.length));
-  return <MissingAnswers value={{ labels: own, tries }}>{children}</MissingAnswers>;
 }

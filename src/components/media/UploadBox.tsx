@@ -14,7 +14,7 @@ interface Props {
 
 /** Where a picture is still to come. */
 export function UploadBox({ label, required, onPress }: Props) {
-  const missing = useMissing(label);
+  const missing = useMissing(required, null);
   return (
     <View>
       <Touchable

@@ -4,6 +4,7 @@ import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
+import { TriesToGoOn } from '#/components/fields/missing';
 import { Modal } from './Modal';
 import { useTurn } from './taps';
 import { ToastBanner, useLayer } from './ToastBanner';
@@ -82,7 +83,8 @@ function Box({ visibility: isOpen, onRequestClose, title, place, light, children
             }[place]
           }
         >
-          {children}
+          {/* Its fields are asked for by its own button. */}
+          <TriesToGoOn value={0}>{children}</TriesToGoOn>
         </View>
       </KeyboardAvoidingView>
       <ToastBanner layer={layer} />

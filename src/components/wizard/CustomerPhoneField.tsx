@@ -19,14 +19,14 @@ interface Props {
 /** Staff find the customer whom they serve by his phone. */
 export function CustomerPhoneField({ label, search, isFixed }: Props) {
   const { t } = useTexts();
-  const { phone, setPhone, isWhole, find, isPending, error, vehicles } = search;
+  const { phone, setPhone, isWhole, find, isPending, error, customerPhone } = search;
   const start = () => {
     Keyboard.dismiss();
     find();
   };
   // Whoever goes on without having searched means the customer whose number he has typed.
-  const [lacksCustomer, lacksVehicle] = [useMissing(label), useMissing(t('order_service:vehicle'))];
-  const isWanted = isWhole && !vehicles && !!(lacksCustomer || lacksVehicle);
+  const missing = useMissing(true, customerPhone);
+  const isWanted = isWhole && !!missing;
   const findWanted = useEffectEvent(find);
   useEffect(() => {
     if (isWanted) findWanted();
@@ -42,7 +42,7 @@ export function CustomerPhoneField({ label, search, isFixed }: Props) {
         value={phone}
         onChangeText={setPhone}
         onSubmitEditing={() => isWhole && start()}
-        error={error && failureText(error)}
+        error={error ? failureText(error) : missing}
         right={
           !isFixed && (
             <IconButton

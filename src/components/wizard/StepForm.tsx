@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
 import type { Reading } from '#/api/calls';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
-import { MissingAnswers, WrongAnswers } from '#/components/fields/missing';
+import { isAnswered, TriesToGoOn, WrongFields } from '#/components/fields/missing';
 import { unsavedText } from '#/components/media/unsaved';
 import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
@@ -21,7 +21,7 @@ import { useSteps } from './useSteps';
 export interface FormStep {
   /** A function is given the way on, and the way to any step by its name, for a step that has its own. */
   body: ReactNode | ((goOn: () => void, goTo: (step: string) => void) => ReactNode);
-  /** Answers that can't be left out, by the labels of their fields. */
+  /** Answers that can't be left out, by what the user is told is missing. Their own fields are `required`, too. */
   required?: Record<string, unknown>;
   /** What is said when one of them is missing, in place of their labels. */
   asks?: string;
@@ -85,7 +85,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   const { name, body, next = t('add_service:next'), badge = more.badge } = page;
   /** The page that somebody tried to leave although something was missing. */
   const [refused, setRefused] = useState({ step: '', tries: 0 });
-  const [wrong, setWrong] = useState<string[]>([]);
+  const [wrong, setWrong] = useState<{ label: string }[]>([]);
   const { question, askBefore } = useLeaveQuestion();
   const before = intro ? 1 : 0;
   const isIntro = at < before;
@@ -136,7 +136,9 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   const unanswered = isLast && shown.slice(0, at).find((step) => !passed.includes(step.name) || reasonOf(step));
   const lacks = isLast && needs && !needs.data ? needs : undefined;
   const cost = isIntro && !isLast ? undefined : price?.is;
-  const correct = wrong.length > 0 && `${t({ en: 'Please correct', bn: 'আগে ঠিক করুন' })}: ${wrong.join(', ')}`;
+  const correct =
+    wrong.length > 0 &&
+    `${t({ en: 'Please correct', bn: 'আগে ঠিক করুন' })}: ${wrong.map(({ label }) => label).join(', ')}`;
   const reason = reasonOf(page) || correct || (isLast && !unanswered && cost === 'unpriced' ? t(noPrice) : '');
 
   // A message goes with its reason, and with the page.
@@ -166,7 +168,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   }
 
   return (
-    <MissingAnswers value={{ labels: refused.step === name ? missingOf(page.required) : [], tries: refused.tries }}>
+    <TriesToGoOn value={refused.step === name ? refused.tries : 0}>
       {head ?? (showsBar && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
       {open && <OpenOrder {...open} onPress={onSubmit} />}
       <FormPage
@@ -198,7 +200,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
           )
         }
       >
-        <WrongAnswers value={setWrong}>{typeof body === 'function' ? body(goOn, pages.goOnTo) : body}</WrongAnswers>
+        <WrongFields value={setWrong}>{typeof body === 'function' ? body(goOn, pages.goOnTo) : body}</WrongFields>
         {lacks && (
           <Loaded slim from={lacks} waiting={null}>
             {() => null}
@@ -206,16 +208,12 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
         )}
       </FormPage>
       {question}
-    </MissingAnswers>
+    </TriesToGoOn>
   );
 }
 
 const noPrice = { en: 'The price is not known yet', bn: 'মূল্য এখনও জানা যায়নি' };
 const oneMore = { en: 'This step isn’t complete yet', bn: 'এই ধাপটি এখনও বাকি আছে' };
 
-/** The labels of what can't be left out and has no answer. A zero is one. */
 const missingOf = (required: FormStep['required'] = {}) =>
-  Object.keys(required).filter((label) => {
-    const answer = required[label];
-    return answer === null || answer === undefined || answer === false || String(answer).trim() === '';
-  });
+  Object.keys(required).filter((name) => !isAnswered(required[name]));

@@ -27,6 +27,8 @@ interface Props {
   hides?: VehicleType[];
   /** Starts with the vehicle that was last chosen on this phone. */
   startsWithLast?: boolean;
+  /** One can go on without it. */
+  isOptional?: boolean;
   /** In place of mere kinds, where a customer has no vehicle that fits. */
   none?: ReactNode;
 }
@@ -35,7 +37,7 @@ interface Props {
  * The vehicle that a service is for: one of the user's own or of the customer whom staff serve, or a mere kind where a
  * customer has none that fits.
  */
-export function VehicleStep({ value, onChange, hides = [], startsWithLast, none }: Props) {
+export function VehicleStep({ value, onChange, hides = [], startsWithLast, isOptional, none }: Props) {
   const { t } = useTexts();
   const user = useAuth(({ userInfo }) => userInfo);
   const isForOthers = ordersForOthers(user);
@@ -61,6 +63,7 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast, none 
   const options = choices.map(vehicleOption);
   const chosen = isOffered ? options.find((option) => option.value === value.Id) : null;
   const choice = {
+    required: !isOptional,
     data: options,
     selected: chosen?.value,
     onChange(id: number) {

@@ -39,7 +39,11 @@ export function ProblemStep({ spoken, value, onChange }: Props) {
             : null
         }
       />
-      {isWriting ? <Loader /> : <TextField label={t(problemLabel)} multiline value={value} onChangeText={onChange} />}
+      {isWriting ? (
+        <Loader />
+      ) : (
+        <TextField required label={t(problemLabel)} multiline value={value} onChangeText={onChange} />
+      )}
     </>
   );
 }

@@ -26,7 +26,7 @@ export function RemoteSelectList<Value extends OptionValue>({ title, from, empty
         <View style={{ gap: CONTENT_SPACING }}>
           <Heading style={sharedStyles.mediumBoldText}>{title}</Heading>
           {options.data.length ? (
-            <OptionList label={title} {...options} />
+            <OptionList required label={title} {...options} />
           ) : (
             (empty ?? <Text style={sharedStyles.subText}>{t('dynamic_form:no_station')}</Text>)
           )}

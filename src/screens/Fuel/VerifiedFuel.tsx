@@ -157,6 +157,7 @@ export default function VerifiedFuel() {
           body: (
             <>
               <AmountInput
+                required
                 label={labels.amount}
                 value={amount}
                 error={isRefused ? t('dynamic_form:divisible_msg') : null}

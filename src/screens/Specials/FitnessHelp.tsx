@@ -107,6 +107,7 @@ export default function FitnessHelp() {
               <Heading>{t('fitness:vehicle_info')}</Heading>
               <NumberField
                 whole
+                positive
                 label={labels.cc}
                 placeholder="Ex 1500"
                 value={cc}

@@ -180,6 +180,7 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
               />
               <NumberField
                 whole
+                positive
                 label={t('vehicle:car_cc')}
                 value={CC}
                 onChangeText={(CC) => answer({ CC })}
@@ -188,6 +189,7 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
               {!isBike && (
                 <NumberField
                   whole
+                  positive
                   label={t('vehicle:seat')}
                   value={seats}
                   onChangeText={(seats) => answer({ seats })}

@@ -35,7 +35,7 @@ export function PartFields({ part, onChange, isOptional }: Props) {
           from={brands}
           selected={part.choice ? choice.brand : 0}
           onChange={(brand) => (brand ? brand !== choice.brand && change({ brand, model: null }) : onChange(null))}
-          required={!isOptional}
+          required={!isOptional || !!part.choice}
         />
       )}
       {!!part.choice && (

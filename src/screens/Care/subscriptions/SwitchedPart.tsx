@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
-import { labelled, PartOfPage } from '#/components/fields/missing';
 import { Opened } from '#/components/page/Opened';
 import { PartFields } from '../engine/PartFields';
 import { noPart, type Part, type PartChoice } from '../engine/usePart';
@@ -26,14 +25,16 @@ export const SwitchedPart = ({ label, description, part, required, onChange, chi
     />
     {part.choice && (
       <Opened>
-        <PartOfPage label={label}>
-          {children}
-          <PartFields part={part} onChange={onChange} />
-        </PartOfPage>
+        {children}
+        <PartFields part={part} onChange={onChange} />
       </Opened>
     )}
   </>
 );
+
+/** Parts ask for the same: "Air Filter: Model". */
+export const labelled = (part: string, answers: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(answers).map(([label, answer]) => [`${part}: ${label}`, answer]));
 
 /** The answers without which nobody goes on: those of the part, or that it is changed at all. */
 export const requiredOf = ({ label, part, required }: Switched) =>

@@ -44,6 +44,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
             <OptionList
               label={label}
               multiple
+              required
               data={options}
               selected={listed}
               onChange={(listed) => answer({ listed })}

@@ -252,6 +252,7 @@ export default function CarWash() {
                   {(shown) =>
                     timesAhead(shown).length ? (
                       <OptionTiles
+                        required
                         label={timeLabel}
                         data={timesAhead(shown).map((one) => ({
                           value: one.Id,

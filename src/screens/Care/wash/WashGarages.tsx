@@ -9,6 +9,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { GarageOptions } from '#/components/choices/GarageOptions';
 import { Tabs } from '#/components/choices/Tabs';
 import { BengaliDigits } from '#/i18n/numbers';
+import { Missing } from '#/components/fields/missing';
 import { useTexts } from '#/i18n/texts';
 import type { GarageInfo } from '#/records/garages';
 import { parseStored } from '#/records/json';
@@ -66,6 +67,7 @@ export function WashGarages({ tab, onTab, found, chosen, onChange, done: told }:
       <Heading>{t('garage:select')}</Heading>
       <Tabs tabs={tabs} selected={tab} onChange={onTab} />
       <GarageOptions single from={found} chosen={chosen ? [chosen] : []} onPress={onChange} />
+      <Missing answer={chosen} />
     </>
   );
 }

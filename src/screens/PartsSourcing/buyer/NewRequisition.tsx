@@ -8,6 +8,7 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionTiles } from '#/components/choices/OptionTiles';
 import { FieldFrame } from '#/components/fields/FieldFrame';
+import { Missing } from '#/components/fields/missing';
 import { TextField } from '#/components/fields/TextField';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
@@ -39,6 +40,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
             <>
               <FieldFrame label={labels.type} required>
                 <OptionTiles
+                  required
                   label={labels.type}
                   columns={3}
                   data={types.map(({ value, label, icon }) => ({ value, label, picture: icon }))}
@@ -97,6 +99,7 @@ function Parts({ parts, onChange }: PartsProps) {
         />
       ))}
       <AddButton text={t('jobCard:addParts')} onPress={() => edit(null)} />
+      <Missing answer={parts} />
       {edited !== undefined && (
         <PartSheet
           part={edited ?? undefined}

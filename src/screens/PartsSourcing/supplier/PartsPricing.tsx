@@ -7,6 +7,7 @@ import { Drawn } from '#/components/basics/Drawn';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
+import { Missing } from '#/components/fields/missing';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { StepForm } from '#/components/wizard/StepForm';
@@ -173,6 +174,7 @@ function PriceSoFar({ offer, price }: PriceProps) {
         </Drawn>
       )}
       {price !== undefined && <Text style={sharedStyles.mediumBoldText}>{taka(buyerPrice(price))}</Text>}
+      <Missing answer={price} />
       <Icon name={price === undefined ? 'pencil' : 'chevron-right'} color={COLOR_PRIMARY} />
     </>
   );

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { OptionSheet } from '#/components/choices/OptionSheet';
 import { vehicleOption } from '#/components/choices/vehicleOption';
-import { useTriesWithout } from '#/components/fields/missing';
+import { TriesToGoOn } from '#/components/fields/missing';
 import { PickField } from '#/components/fields/PickField';
 import { TextField } from '#/components/fields/TextField';
 import { Loaded } from '#/components/page/Loaded';
@@ -31,8 +31,8 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
   const { t } = useTexts();
   const [isOpen, setOpen] = useState(false);
   const label = t('order_service:vehicle');
-  const tries = useTriesWithout(label);
-  const opensItself = choices.length > 0 && !isFixed && !isForOthers;
+  const tries = use(TriesToGoOn);
+  const opensItself = !vehicle && choices.length > 0 && !isFixed && !isForOthers;
   useEffect(() => {
     if (!opensItself || !tries) return undefined;
     const timer = setTimeout(() => setOpen(true), READING);
@@ -40,7 +40,13 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
   }, [opensItself, tries]);
 
   const typed = (
-    <TextField label={label} placeholder={example} value={answers.model} onChangeText={(model) => answer({ model })} />
+    <TextField
+      required
+      label={label}
+      placeholder={example}
+      value={answers.model}
+      onChangeText={(model) => answer({ model })}
+    />
   );
   if (answers.model || (error && !isKnown && !vehicle))
     return (
@@ -52,6 +58,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
   return (
     <>
       <PickField
+        required
         title={label}
         value={vehicle ? vehicleName(vehicle) : ''}
         placeholder={example}

@@ -93,6 +93,7 @@ export default function BodyShare() {
             <>
               <Heading>{titles.outside}</Heading>
               <OptionList
+                required
                 label={titles.outside}
                 data={options(outside)}
                 selected={place}
@@ -120,6 +121,7 @@ export default function BodyShare() {
             <>
               <Heading>{titles.use}</Heading>
               <OptionList
+                required
                 label={titles.use}
                 data={uses.map((one) => ({ value: one.en, label: t(one) }))}
                 selected={use}

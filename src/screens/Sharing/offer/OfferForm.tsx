@@ -7,6 +7,7 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { OptionList } from '#/components/choices/OptionList';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
+import { Missing } from '#/components/fields/missing';
 import { ImageUploader } from '#/components/media/ImageUploader';
 import { LoadingImage } from '#/components/media/LoadingImage';
 import { ServiceIntroPanel } from '#/components/page/ServiceIntroPanel';
@@ -68,6 +69,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
     : t({ en: 'When can you share?', bn: 'কখন শেয়ার করতে চান?' });
   const assurance = t('ui:assurance');
   const boxes = assurances(kind, isDriver);
+  const isAssured = boxes.every(({ en }) => assured.includes(en));
 
   function submit() {
     const ResourceCommission = kind === DRIVER ? Number(commission) : null;
@@ -135,6 +137,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
             <>
               <Heading>{when}</Heading>
               <WeekPicker rules={offeredWeek} week={week} onChange={(week) => answer({ week })} />
+              <Missing answer={hasHours(week)} />
             </>
           ),
           required: { [when]: hasHours(week) },
@@ -179,9 +182,10 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
                 selected={assured}
                 onChange={(assured) => answer({ assured })}
               />
+              <Missing answer={isAssured} />
             </>
           ),
-          required: { [assurance]: boxes.every(({ en }) => assured.includes(en)) },
+          required: { [assurance]: isAssured },
           asks: t({ en: 'Please confirm each of these', bn: 'প্রতিটি বিষয় নিশ্চিত করুন' }),
         },
       }}

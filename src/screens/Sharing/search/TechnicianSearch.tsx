@@ -2,6 +2,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useSend } from '#/api/useSend';
 import { Heading } from '#/components/basics/Heading';
 import { OptionList } from '#/components/choices/OptionList';
+import { Missing } from '#/components/fields/missing';
 import { useVoiceNote } from '#/components/media/useVoiceNote';
 import { VoiceNoteRecorder } from '#/components/media/VoiceNoteRecorder';
 import { VehicleStep } from '#/components/wizard/VehicleStep';
@@ -52,6 +53,7 @@ export default function TechnicianSearch() {
             <>
               <Heading>{skillLabel}</Heading>
               <OptionList
+                required={!order}
                 label={skillLabel}
                 data={Object.entries(skills).map(([value, { label, icon }]) => ({
                   value: value as Skill,
@@ -66,7 +68,14 @@ export default function TechnicianSearch() {
           required: needed(skillLabel, skill),
         },
         vehicle: {
-          body: <VehicleStep value={vehicle} onChange={(vehicle) => answer({ vehicle })} hides={[vehicleTypes.bike]} />,
+          body: (
+            <VehicleStep
+              value={vehicle}
+              onChange={(vehicle) => answer({ vehicle })}
+              hides={[vehicleTypes.bike]}
+              isOptional={!!order}
+            />
+          ),
           required: needed(t('order_service:vehicle'), vehicle),
         },
         problem: {
@@ -74,6 +83,7 @@ export default function TechnicianSearch() {
             <>
               <Heading>{noteLabel}</Heading>
               <VoiceNoteRecorder note={note} />
+              {!order && <Missing answer={note.url ?? note.recording} />}
             </>
           ),
           files: [note],

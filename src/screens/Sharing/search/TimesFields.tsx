@@ -30,6 +30,7 @@ export function TimesFields({ label, times, onChange }: Props) {
     <>
       <Heading>{label}</Heading>
       <OptionList
+        required
         label={label}
         data={[
           { value: 'once', label: t('driver:once') },
