@@ -1,4 +1,5 @@
 import { isRefusal } from '#/api/calls';
+import { noCoupon, type CouponAnswers } from '#/api/coupons';
 import { useAddressNow, useServedAddresses } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
@@ -41,7 +42,7 @@ import { WashGarages, type GarageTab } from './WashGarages';
 
 const { garage: atGarage, savedAddress: atHome } = deliveryTypes;
 
-interface Answers {
+interface Answers extends CouponAnswers {
   vehicle: ChosenVehicle | null;
   place: typeof atGarage | typeof atHome;
   address: Partial<AddressRecord> | null;
@@ -55,9 +56,6 @@ interface Answers {
   slot: number | null;
   /** At home. */
   time: TimeSlot | null;
-  coupon: string;
-  /** The code whose check was asked for. */
-  checkedCoupon: string;
 }
 
 /** A wash at a time of its own in a garage, or at the customer's. */
@@ -78,11 +76,10 @@ export default function CarWash() {
     plant: null,
     slot: null,
     time: null,
-    coupon: '',
-    checkedCoupon: '',
+    ...noCoupon,
   }));
   const { answer } = form;
-  const { vehicle, place, tab, garage, plant, coupon, checkedCoupon } = form.answers;
+  const { vehicle, place, tab, garage, plant } = form.answers;
   const address = useAddressNow(form.answers.address);
   const day = useDayAhead(form.answers.day);
   const comesHome = place === atHome;
@@ -101,9 +98,9 @@ export default function CarWash() {
     garage: garage ?? found.garages[0],
     service,
     comesHome,
-    coupon: checkedCoupon,
+    form,
   });
-  const { total, reduction } = price;
+  const { total, coupon } = price;
 
   const { plants } = useWashPlants(comesHome ? null : garage?.value, day);
   const slot = isGone(plants, plant, form.answers.slot, { phone: user?.Phone, vehicle: vehicle?.Id })
@@ -143,7 +140,7 @@ export default function CarWash() {
       name: user.Name,
       vehicleid: vehicle?.Id ?? 0,
       makemodel: vehicle ? makeAndModel(vehicle) : '',
-      coupon: reduction.refused ? '' : coupon.trim(),
+      coupon: coupon.refused ? '' : coupon.typed,
       // Today it is wanted from now on.
       requestedDateTime: zonedText(day === dayText(today()) ? nowText() : day),
       deliveryTimeSlot: (comesHome && time) || undefined,
@@ -281,19 +278,7 @@ export default function CarWash() {
           hold: comesHome && !!form.answers.time && !time && t(timeIsOver),
         },
         bill: {
-          body: (
-            <WashBill
-              service={service}
-              price={total}
-              coupon={reduction}
-              code={coupon}
-              onCode={(coupon) => answer({ coupon, checkedCoupon: '' })}
-              onCheck={() =>
-                coupon.trim() === checkedCoupon ? reduction.retry() : answer({ checkedCoupon: coupon.trim() })
-              }
-              isTimeGone={!comesHome && !slot}
-            />
-          ),
+          body: <WashBill service={service} price={total} coupon={coupon} isTimeGone={!comesHome && !slot} />,
           hold: ordersForOthers(user) && customerPhone.length !== 11 && t('order_service:customerPhone'),
         },
       }}

@@ -13,29 +13,25 @@ interface Props {
   /** In taka, before the coupon. */
   price: number | null;
   coupon: ReturnType<typeof useCoupon>;
-  code: string;
-  onCode: (code: string) => void;
-  onCheck: () => void;
   /** Somebody else was quicker: the customer is taken back to the times that are left. */
   isTimeGone: boolean;
 }
 
-export function WashBill({ service, price, coupon, code, onCode, onCheck, isTimeGone }: Props) {
+export function WashBill({ service, price, coupon: { accepted, discount, field }, isTimeGone }: Props) {
   const { t } = useTexts();
   useEffect(() => {
     if (isTimeGone) goBack();
   }, [isTimeGone]);
 
-  const { isAccepted, discount, isChecking, refused } = coupon;
   const name = service && t(serviceName(service));
   const sum = t('order_service:total');
   return (
     <>
-      {isAccepted && <Heading>{name}</Heading>}
+      {!!accepted && <Heading>{name}</Heading>}
       <Bill
         lines={[
-          { label: (!isAccepted && name) || sum, amount: price },
-          ...(isAccepted && price !== null
+          { label: (!accepted && name) || sum, amount: price },
+          ...(accepted && price !== null
             ? [
                 { label: t('order_service:discount'), amount: discount },
                 { label: t('order_service:pay'), amount: price - discount, is: 'total' as const },
@@ -43,16 +39,7 @@ export function WashBill({ service, price, coupon, code, onCode, onCheck, isTime
             : []),
         ]}
       />
-      {service && takesCoupon(service) && !!price && (
-        <CouponField
-          value={code}
-          onChange={onCode}
-          onCheck={onCheck}
-          isAccepted={isAccepted}
-          isChecking={isChecking}
-          refused={refused}
-        />
-      )}
+      {service && takesCoupon(service) && !!price && <CouponField {...field} />}
     </>
   );
 }

@@ -19,13 +19,14 @@ import type { contacts, OrderAnswers } from './orderRequest';
 
 const { savedAddress, position, typedAddress } = deliveryTypes;
 
-type Props = Form<OrderAnswers> & { params: OrderScreenParams; contacts: typeof contacts } & Omit<
-    Parameters<typeof GarageField>[0],
-    'params'
-  >;
+interface Props extends Form<OrderAnswers>, Omit<Parameters<typeof GarageField>[0], 'params'> {
+  params: OrderScreenParams;
+  contacts: typeof contacts;
+  onOpen: () => void;
+}
 
 /** Where the service is delivered, by whom, and whom to call about it. */
-export function DeliveryPage({ params, answers, answer, contacts, ...forGarage }: Props) {
+export function DeliveryPage({ params, answers, answer, contacts, onOpen, ...forGarage }: Props) {
   const { t } = useTexts();
   const isServing = useIsServing();
   // Who does their own cars, and where they are, says nothing of the customer whom staff serve.
@@ -34,8 +35,10 @@ export function DeliveryPage({ params, answers, answer, contacts, ...forGarage }
   const asked = deliveryQuestions(params, delivery);
   const offered = asked.places.filter((place) => !isServing || place !== position);
 
-  // A coupon that was only typed counts, too.
-  const begin = useEffectEvent(() => answer({ isDeliverySeen: true, checkedCoupon: answers.coupon.trim() }));
+  const begin = useEffectEvent(() => {
+    answer({ isDeliverySeen: true });
+    onOpen();
+  });
   useEffect(() => begin(), []);
 
   return (

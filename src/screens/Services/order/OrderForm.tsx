@@ -124,14 +124,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
                 })}
               </Text>
             )}
-            {offersCoupon && !answers.price && (
-              <CouponField
-                value={answers.coupon}
-                onChange={(coupon) => answer({ coupon, checkedCoupon: '' })}
-                onCheck={() => (answers.coupon.trim() === answers.checkedCoupon ? coupon.retry() : order.checkCoupon())}
-                {...coupon}
-              />
-            )}
+            {offersCoupon && !answers.price && <CouponField {...coupon.field} />}
             {!isOnRoad && (
               <ScheduleFields service={service} isDated={!!params.DeliveryDate} answers={answers} answer={answer} />
             )}
@@ -149,6 +142,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
             }),
           body: (
             <DeliveryPage
+              onOpen={coupon.ask}
               params={params}
               answers={answers}
               answer={answer}

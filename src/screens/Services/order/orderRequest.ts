@@ -1,3 +1,4 @@
+import type { CouponAnswers } from '#/api/coupons';
 import { midnight, parseDate } from '#/i18n/dates';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { UserInfoRecord } from '#/records/accounts';
@@ -20,7 +21,7 @@ export const contacts = [
 ];
 
 /** What the order form asks. */
-export interface OrderAnswers {
+export interface OrderAnswers extends CouponAnswers {
   /** The one chosen here, or before. */
   vehicle: ChosenVehicle | null;
   /** A vehicle in the customer's own words, where his list can't be read. */
@@ -30,9 +31,6 @@ export interface OrderAnswers {
   slot: TimeSlot | null;
   /** In days. */
   nextService: number | null;
-  coupon: string;
-  /** The code whose check was asked for. */
-  checkedCoupon: string;
   customerName: string;
   /** What the staff ask for the order, as typed. */
   price: string;

@@ -1,3 +1,4 @@
+import { noCoupon } from '#/api/coupons';
 import { useAddressNow, useCustomerSearch, useIsServing, useServedAddresses, useServedDrivers } from '#/api/customers';
 import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
@@ -31,8 +32,7 @@ const startingAnswers = (
   date: params.DeliveryDate ?? null,
   slot: null,
   nextService: null,
-  coupon: '',
-  checkedCoupon: '',
+  ...noCoupon,
   customerName: '',
   price: '',
   delivery: startingDelivery(params, hasDeliveryPage, last.deliveryType),
@@ -108,8 +108,6 @@ export function useOrder(opened: OrderScreenParams) {
     !params.DeliveryDate &&
     !worksForGarage(user) &&
     !isFuelAttendant(user);
-  // What was typed before its field went out of sight doesn't count.
-  const coupon = offersCoupon && !answers.price ? answers.coupon.trim() : '';
   const price = useOrderPrice(params, {
     vehicle,
     customerphone,
@@ -118,7 +116,8 @@ export function useOrder(opened: OrderScreenParams) {
     isFreeOrder,
     isDelivered: comesHome,
     typedPrice,
-    coupon: coupon && answers.checkedCoupon,
+    coupon: form,
+    offersCoupon: offersCoupon && !answers.price,
   });
   const garage = price.isGarageFound ? wanted : null;
 
@@ -138,7 +137,7 @@ export function useOrder(opened: OrderScreenParams) {
   async function submit() {
     const isOpen = open.state === 'unknown';
     if (!user || (!isOpen && !price.price)) return undefined;
-    if (!isOpen && checkCoupon()) return undefined;
+    if (!isOpen && price.coupon.ask()) return undefined;
     const placed = await place(
       orderRequest(
         params,
@@ -149,7 +148,7 @@ export function useOrder(opened: OrderScreenParams) {
           provider: technician?.Id ?? garage?.value ?? null,
           customerphone,
           isFreeOrder,
-          coupon: price.coupon.isAccepted ? answers.checkedCoupon : '',
+          coupon: price.coupon.accepted,
           price: price.price,
         },
       ),
@@ -163,12 +162,6 @@ export function useOrder(opened: OrderScreenParams) {
     if (delivery === deliveryTypes.savedAddress) return { [t('addressEdit:title')]: answers.address?.FullAddress };
     if (delivery === deliveryTypes.typedAddress) return { [t('edit_profile:address')]: answers.typedAddress };
     return {};
-  }
-
-  /** Whether there is a code of which nobody knows yet what it takes off. */
-  function checkCoupon() {
-    if (coupon !== answers.checkedCoupon) answer({ checkedCoupon: coupon });
-    return !!coupon && coupon !== answers.checkedCoupon;
   }
 
   /** The next order starts from what this one was given, and from the one before where nothing was asked. */
@@ -217,7 +210,6 @@ export function useOrder(opened: OrderScreenParams) {
     isLost: comesHome && delivery === deliveryTypes.position && position.isError,
     /** Where the customer wants it, by the label of its field. */
     ownPlace: comesHome && deliveryQuestions(params, delivery).places.length ? placeAsked() : {},
-    checkCoupon,
     submit,
     open,
   };

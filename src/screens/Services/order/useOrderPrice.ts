@@ -1,4 +1,4 @@
-import { useCoupon } from '#/api/coupons';
+import { useCoupon, type CouponAnswers } from '#/api/coupons';
 import { useGaragePrice } from '#/api/garages';
 import { usePriceByVehicle } from '#/api/jobPrice';
 import type { PriceState } from '#/api/prices';
@@ -6,6 +6,7 @@ import type { OrderScreenParams } from '#/navigation/params/services';
 import type { GarageInfo } from '#/records/garages';
 import { orderPrice } from '#/records/prices';
 import type { ChosenVehicle } from '#/records/vehicles';
+import type { Form } from '#/state/form';
 import { useSettings } from '#/state/session';
 import { isQuoted } from './delivery';
 
@@ -19,8 +20,8 @@ interface Terms {
   isFreeOrder: boolean;
   isDelivered: boolean;
   typedPrice: number;
-  /** The code whose check was asked for. */
-  coupon: string;
+  coupon: Form<CouponAnswers>;
+  offersCoupon: boolean;
 }
 
 /**
@@ -29,7 +30,7 @@ interface Terms {
  */
 export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
   const { service, base, roadside } = params;
-  const { vehicle, customerphone, garage, isGarageOpen, coupon, ...more } = terms;
+  const { vehicle, customerphone, garage, isGarageOpen, coupon, offersCoupon, ...more } = terms;
   const settings = useSettings();
 
   // What a wizard has asked was asked for its vehicle, and help on the road costs the same for all.
@@ -55,7 +56,11 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
   const hasFailed = forVehicle.is === 'failed' || (inGarage.hasFailed && !isGarageOpen);
   const is: PriceState = isAsking ? 'asking' : hasFailed ? 'failed' : full ? 'known' : 'unpriced';
 
-  const reduction = useCoupon(coupon, service, is === 'known' && !more.typedPrice ? full?.price : null);
+  const reduction = useCoupon(coupon, {
+    service,
+    price: is === 'known' ? full?.price : null,
+    isOffered: offersCoupon,
+  });
   return {
     is,
     /** Without what a coupon takes off, as long as that can't be found out. */
