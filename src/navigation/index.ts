@@ -2,7 +2,6 @@ import {
   CommonActions,
   createNavigationContainerRef,
   NavigationRouteContext,
-  StackActions,
   useNavigation,
   usePreventRemove,
   useRoute,
@@ -116,20 +115,12 @@ export function backTo<Name extends RouteName>(name: Name, params?: Partial<Rout
 export const tell = (page: string, params: object) =>
   navigationRef.dispatch({ ...CommonActions.setParams(params), source: page });
 
-/** Puts another screen in the place of the one that asks. Nothing opens if that was left meanwhile. */
-export function useReplace() {
-  const screen = useScreen();
-  const { key } = useRoute();
-  return <Name extends RouteName>(name: Name, ...[params]: Given<Name>) =>
-    screen.dispatch((state) => ({ ...StackActions.replace(name, params), source: key, target: state.key }));
-}
-
 /** What two visits of the same page have in common. */
 export const pageId = ({ name, params }: Destination) => name + visitId(name, params);
 
 /**
  * Puts another page in the place of the one that asks, wherever that lies by now; without one it closes. If the other is
- * open already, the upper of both places counts.
+ * open already, the upper of both places counts. Nothing opens for a page that was left meanwhile.
  */
 export function useMakeWay() {
   const { key } = useRoute();

@@ -5,7 +5,7 @@ import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
 import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
-import { reset, usePage, useReplace } from '#/navigation';
+import { reset, usePage, useMakeWay } from '#/navigation';
 import { parseStored } from '#/records/json';
 import { isSameYear } from '#/records/sameOrder';
 import type { CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
@@ -41,7 +41,7 @@ export function useSaveYear(vehicleId: number | null) {
   const { t } = useTexts();
   const finish = useFinish();
   const page = usePage();
-  const replace = useReplace();
+  const makeWay = useMakeWay();
   const pays = usePaysOrders();
   const customerPhone = useServed() || undefined;
   const { press, ...open } = useOnce(['subscription', vehicleId], {
@@ -56,7 +56,7 @@ export function useSaveYear(vehicleId: number | null) {
   async function leadToOther() {
     const vehicle = await vehicleNow(vehicleId).catch(() => null);
     if (vehicle?.IsSerViceCalendarCreated && page.isInFront())
-      replace('ServiceCalendarUpdate', { id: vehicle.ServiceCalendarId, customerPhone });
+      makeWay({ name: 'ServiceCalendarUpdate', params: { id: vehicle.ServiceCalendarId, customerPhone } });
   }
 
   async function save(year: Year) {

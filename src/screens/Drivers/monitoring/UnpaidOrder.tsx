@@ -9,7 +9,7 @@ import { DriverApp } from '#/components/page/DriverApp';
 import { FormPage } from '#/components/page/FormPage';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { useTexts } from '#/i18n/texts';
-import { navigate, useReplace, useScreen } from '#/navigation';
+import { navigate, useMakeWay, useScreen } from '#/navigation';
 import { generalCashbackText } from '#/records/cashback';
 import { driverName } from '#/records/drivers';
 import { serviceIds } from '#/records/services';
@@ -25,7 +25,7 @@ interface Props {
 /** The monitoring is ordered: it begins when it is paid. */
 export function UnpaidOrder({ driverId, requestId, fee }: Props) {
   const { t } = useTexts();
-  const replace = useReplace();
+  const makeWay = useMakeWay();
   const screen = useScreen();
   useLayoutEffect(() => {
     screen.setOptions({ headerRight: () => <HeaderCloseButton onPress={() => navigate('Home_Screen')} /> });
@@ -42,7 +42,7 @@ export function UnpaidOrder({ driverId, requestId, fee }: Props) {
         <PositiveButton
           showNextIcon
           text={t('orders:payNow')}
-          onPress={() => replace('Payment_Selector', { id: requestId })}
+          onPress={() => makeWay({ name: 'Payment_Selector', params: { id: requestId } })}
         />
       }
     >

@@ -15,7 +15,7 @@ import { usePictures } from '#/components/media/usePictures';
 import { Footer } from '#/components/page/Footer';
 import { Scroller } from '#/components/page/Scroller';
 import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
-import { useReplace, useUnfinished } from '#/navigation';
+import { useMakeWay, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
 import { ownGarage } from '#/records/garages';
 import { typedInto, useForm, type Form } from '#/state/form';
@@ -38,7 +38,7 @@ interface Props extends InventoryParams {
 export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) {
   const { t } = useTexts();
   useUnfinished();
-  const replace = useReplace();
+  const makeWay = useMakeWay();
   const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
   const { answers, ...given } = useForm(() => answersOf(part));
   const telling =
@@ -72,11 +72,14 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
       onSuccess({ SPPartsPriceResult }) {
         showToast(t('ui:saved'), 'success');
         const { Id, PartsPriceId } = SPPartsPriceResult ?? {};
-        replace('productDetails', {
-          jobCardId,
-          commision,
-          Id: Id || sent.Id || 0,
-          PartsPriceId: PartsPriceId || sent.PartsPriceId || 0,
+        makeWay({
+          name: 'productDetails',
+          params: {
+            jobCardId,
+            commision,
+            Id: Id || sent.Id || 0,
+            PartsPriceId: PartsPriceId || sent.PartsPriceId || 0,
+          },
         });
       },
     });

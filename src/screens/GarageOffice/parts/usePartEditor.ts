@@ -1,4 +1,4 @@
-import { useReplace } from '#/navigation';
+import { useMakeWay } from '#/navigation';
 import type { PartsSearchParams } from '#/navigation/params/garageOffice';
 import { ownGarage } from '#/records/garages';
 import { worksForGarage } from '#/records/roles';
@@ -7,7 +7,7 @@ import { useAuth } from '#/state/session';
 
 /** The form for an offer: a garage changes its own entries and copies what is nobody's; other garages' it leaves alone. */
 export function usePartEditor(part: PartsPriceRecord, { jobCardId, commision }: PartsSearchParams) {
-  const replace = useReplace();
+  const makeWay = useMakeWay();
   const user = useAuth(({ userInfo }) => userInfo);
   const isEntry = part.Id > 0;
   const isOwn = part.ServiceProviderId === ownGarage(user);
@@ -15,6 +15,7 @@ export function usePartEditor(part: PartsPriceRecord, { jobCardId, commision }: 
   return {
     canEdit: opens && isEntry,
     canCopy: opens && !isEntry,
-    edit: () => replace('inventory', { modalState: true, fromSearch: true, jobCardId, commision, data: part }),
+    edit: () =>
+      makeWay({ name: 'inventory', params: { modalState: true, fromSearch: true, jobCardId, commision, data: part } }),
   };
 }
