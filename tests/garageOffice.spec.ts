@@ -267,8 +267,8 @@ test('a garage sets its prices by vehicle, and for painting by all that it depen
   await expect(price).toBeHidden();
   await search.fill('');
   await breakCall(page, 'SAVE_SERVICE_PRICE', 'refused', 1);
-  await press(page, 'Save');
-  await press(page, 'Failed to save, try again');
+  await press(page, 'Save: Full Body Paint');
+  await press(page, 'Failed to save, try again: Full Body Paint');
   await expect(page.getByRole('button', { name: 'Saved Successfully' })).toBeDisabled();
   expect((await sentTo(page, 'SAVE_SERVICE_PRICE')).at(-1)).toMatchObject({
     Price: '45000',
@@ -286,7 +286,7 @@ test('a garage sets its prices by vehicle, and for painting by all that it depen
 
   // Its own price taken back, the garage asks what all do.
   await price.fill('0');
-  await press(page, 'Save');
+  await press(page, 'Save: Full Body Paint');
   await expect(price).toHaveValue(/^[1-9]\d*$/);
   await expect(price).not.toHaveValue('45000');
 });
