@@ -95,6 +95,8 @@ test('somebody drives for whoever added him first and still has him, whatever hi
   const ask = (who: string, driverId: number) =>
     backend.call('SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING', { driverId }, who);
   expect(await ask(other, drivers.at(-1)!.Id)).toMatchObject({ Success: false });
+  // He lets his owner see where he is, not the garage that looks after the car.
+  expect(await ask('01711000003', DriverId!)).toMatchObject({ Success: false });
 
   users[customer]!.Role = 'customer';
   await backend.call('DELETE_DRIVER', { driverId: DriverId }, owner);

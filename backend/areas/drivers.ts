@@ -191,7 +191,7 @@ export const drivers = {
     const driver = findDriver(driverId, caller);
     const user = world.users[phoneOf(driver)];
     if (!user) throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
-    if (ownerOfDriven({ user, world }) !== driver.owner)
+    if (ownerOfDriven({ user, world }) !== caller.phone)
       throw new Refusal('This driver can’t share their location with you');
     const name = caller.user.Name ?? caller.phone;
     const words = {

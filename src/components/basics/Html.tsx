@@ -9,7 +9,8 @@ import { FontName } from './styles';
 const isHarmless = (address: string) => /^(https?|mailto):/i.test(address);
 
 function open(_event: unknown, address: string) {
-  if (/^tel:/i.test(address)) void dial(decodeURIComponent(address));
+  // Of what is written by its code only the plus belongs to a number.
+  if (/^tel:/i.test(address)) void dial(address.replace(/%2B/i, '+').replace(/%../g, ''));
   else if (isHarmless(address)) void openLink(address);
 }
 
