@@ -39,7 +39,7 @@ export const refusalReply = (Note: string, details: object = {}) => ({
 
 /** Refuses the call of a user who may not do what it asks for. */
 export function allow(isAllowed: boolean): asserts isAllowed {
-  if (!isAllowed) throw new Refusal({ en: 'You are not allowed to do this', bn: 'আপনার এটি করার অনুমতি নেই' });
+  if (!isAllowed) throw new Refusal('You are not allowed to do this');
 }
 
 /** A text for the user, in his language. */
