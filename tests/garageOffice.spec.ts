@@ -265,7 +265,7 @@ test('a garage sets its prices by vehicle, and for painting by all that it depen
   const search = page.getByRole('textbox', { name: 'Find now' });
   await search.fill('polish');
   await expect(price).toBeHidden();
-  await search.fill('');
+  await search.fill('full body');
   await breakCall(page, 'SAVE_SERVICE_PRICE', 'refused', 1);
   await press(page, 'Save: Full Body Paint');
   await press(page, 'Failed to save, try again: Full Body Paint');
