@@ -20,8 +20,8 @@ export interface AccountsWorld {
   approvals: Record<string, Approval>;
   /** By phone, who may manage a supplier's parts and people besides its owner. */
   managers: Record<string, boolean>;
-  /** The last sign-in code sent to each phone, and how often another one was tried. */
-  codes: Record<string, { code: string; sentAt: number; mistakes: number }>;
+  /** The last sign-in code sent to each phone, and how often another one was tried in its place and of those before. */
+  codes: Record<string, { code: string; sentAt: number; mistakes: number; mistakesBefore: number }>;
   /** The phone of each session token. */
   sessions: Record<string, string>;
   /** The phone behind each refresh and identity token of the cloud service. */

@@ -22,3 +22,15 @@ test('a code ends with five wrong tries, and after five minutes', async () => {
   world.codes[phone]!.sentAt -= 5 * 60_000;
   expect(await signIn()).toBe(false);
 });
+
+test('new codes don’t let anybody go on guessing', async () => {
+  const send = async () => (await call('SEND_VERIFICATION_CODE', { phone: other })).Success;
+  const other = '01711000002';
+  for (let codes = 0; codes < 5; codes++) {
+    expect(await send()).toBe(true);
+    for (let turn = 0; turn < 6; turn++) await call('COMPLETE_SIGN_IN', { phone: other, code: 'no' });
+  }
+  expect(await send()).toBe(false);
+  world.codes[other]!.sentAt -= 60 * 60_000;
+  expect(await send()).toBe(true);
+});

@@ -1,8 +1,9 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { nationalPhone } from '#/records/phone';
 import { maySharePosition } from '#/records/roles';
-import { allow, Refusal, type Answers } from '../../answers';
+import { allow, inWordsOf, Refusal, type Answers } from '../../answers';
 import { profileOf } from '../../belongs';
+import { HOUR } from '../../sample/days';
 import { newUser } from '../../sample/users';
 import type { World } from '../../world';
 import { remind } from '../sharing/matches';
@@ -10,11 +11,25 @@ import { remind } from '../sharing/matches';
 /** A code can be guessed only so often, and ends in so many milliseconds. */
 const TRIES = 5;
 const GOOD_FOR = 5 * 60 * 1000;
+/** A new code lets nobody guess for ever: so many wrong ones are taken from a number before it has to wait for an hour. */
+const MOST_MISTAKES = 25;
+const tooManyMistakes = {
+  en: 'Too many wrong codes. Please try again in an hour.',
+  bn: 'অনেকবার ভুল কোড দেওয়া হয়েছে। এক ঘণ্টা পর আবার চেষ্টা করুন।',
+};
 
 export const accounts = {
   SEND_VERIFICATION_CODE({ phone }, { world }) {
+    const to = nationalPhone(phone);
+    const last = world.codes[to];
+    const mistakesBefore = last && Date.now() - last.sentAt < HOUR ? last.mistakesBefore + last.mistakes : 0;
+    if (mistakesBefore >= MOST_MISTAKES) {
+      // Nobody is signed in, but it is known whose number that is.
+      const text = inWordsOf(world.users[to], tooManyMistakes);
+      throw new Refusal({ en: text, bn: text });
+    }
     const code = String(randomInt(10000, 100000));
-    world.codes[nationalPhone(phone)] = { code, sentAt: Date.now(), mistakes: 0 };
+    world.codes[to] = { code, sentAt: Date.now(), mistakes: 0, mistakesBefore };
     console.log(`Sign-in code for ${phone}: ${code}`);
     return {};
   },
@@ -24,7 +39,7 @@ export const accounts = {
     const sentCode = world.codes[phone];
     const isOpen = !!sentCode && sentCode.mistakes < TRIES && Date.now() - sentCode.sentAt < GOOD_FOR;
     if (!isOpen || sentCode.code !== sent.code) {
-      if (sentCode) sentCode.mistakes++;
+      if (isOpen) sentCode.mistakes++;
       throw new Refusal('Incorrect code');
     }
     delete world.codes[phone];
