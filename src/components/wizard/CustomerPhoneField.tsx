@@ -34,6 +34,7 @@ export function CustomerPhoneField({ label, search, isFixed }: Props) {
   return (
     <View>
       <TextField
+        required
         label={label}
         placeholder="Ex. 01XXXXXXXXX"
         keyboardType="phone-pad"
