@@ -153,6 +153,14 @@ test('whatever ends the work, and however it is paid, ends on the order and on i
   await one.step(granted);
   expect(await one.move(17)).toMatchObject({ Success: false });
 
+  // What was paid for stays at its price when there was no card.
+  const { RequestId } = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400 }, world);
+  const When = new Date().toISOString();
+  world.orders.at(-1)!.steps = [done, claimed].map((StatusId) => ({ StatusId, When, ImageUrl: null }));
+  expect(await call('CREATE_JOB_CARD', sheet(900, { ServiceRequestId: RequestId }), technician)).toMatchObject({
+    Success: false,
+  });
+
   const other = await begin();
   await other.move(5, customer);
   await other.move(9);

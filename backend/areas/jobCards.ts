@@ -47,7 +47,7 @@ export const jobCards = {
     const known = cardOf(order, world);
     if (known && known.JobStatus !== cancelled) throw new Refusal('This order has a job card already');
     if (isPassedOver(order, world)) throw new Refusal(cardMoves[passedOver]);
-    if (isOver(order, world)) throw overtaken();
+    if (isOver(order, world) || isDone(order)) throw overtaken();
     const terms = user.ServiceProviderAdditionalInformation;
     allow(!!terms && worksAt(caller, order.garage));
     const state = sent.JobStatus ?? draft;

@@ -14,6 +14,10 @@ const statusOf = ({ row, order }: KnownOrder) => order?.orderStatus ?? row?.Stat
 const isCancelled = (known: KnownOrder) => statusOf(known) === 'Cancelled';
 const isCompleted = (known: KnownOrder) => statusOf(known) === 'Completed';
 
+/** A claim is for what was done, at the price that was paid. */
+const isOver = (known: KnownOrder) =>
+  isCompleted(known) || isCancelled(known) || statusOf(known) === 'Warranty Claimed';
+
 const customerOf = ({ row, order }: KnownOrder) => nationalPhone(order?.customerPhone ?? row?.CustomerPhone ?? '');
 
 /**
@@ -71,7 +75,7 @@ const rules = {
   /** Put on a job card what is to be done, and at which price. */
   makeCard: {
     by: ['garage'],
-    when: (known) => !isCompleted(known) && !isCancelled(known) && !(known.order ?? known.row)?.IsPassedOver,
+    when: (known) => !isOver(known) && !(known.order ?? known.row)?.IsPassedOver,
   },
   /** Say what was done last. What was only asked for a price has no steps yet. */
   step: {
