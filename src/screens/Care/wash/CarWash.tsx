@@ -1,11 +1,7 @@
-import { isRefusal } from '#/api/calls';
-import { noCoupon, type CouponAnswers } from '#/api/coupons';
+import { noCoupon } from '#/api/coupons';
 import { useAddressNow, useServedAddresses } from '#/api/customers';
-import { ApiEndpoints } from '#/api/endpoints';
 import { useGarages } from '#/api/garages';
-import { usePlaceOrder } from '#/api/placeOrder';
 import { useService } from '#/api/services';
-import { useSend } from '#/api/useSend';
 import { Heading } from '#/components/basics/Heading';
 import { imgList } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
@@ -15,48 +11,29 @@ import { OptionTiles } from '#/components/choices/OptionTiles';
 import { TimeSlotField } from '#/components/choices/TimeSlotField';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
-import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import { ServiceWizard } from '#/components/wizard/ServiceWizard';
-import { dayText, nowText, today, zonedText } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
-import type { AddressRecord } from '#/records/addresses';
-import { isDigital, type GarageInfo } from '#/records/garages';
-import { bareOrder } from '#/records/newOrders';
-import { deliveryTypes, type TimeSlot } from '#/records/orders';
-import { barePhone } from '#/records/phone';
+import { isDigital } from '#/records/garages';
+import { deliveryTypes } from '#/records/orders';
 import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { makeAndModel, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
-import { isFree, isGone, slotText, timesAhead, withBooking } from '#/records/washes';
+import { vehicleTypes } from '#/records/vehicles';
+import { isFree, slotText, timesAhead } from '#/records/washes';
 import { timeIsOver, useDayAhead, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useServed } from '#/state/served';
 import { useAuth, useSettings } from '#/state/session';
 import { FreeWash } from './FreeWash';
+import { useWashBooking } from './useWashBooking';
+import { useWashOrder, type WashAnswers } from './useWashOrder';
 import { useWashPrice } from './useWashPrice';
 import { WashBill } from './WashBill';
-import { useWashPlants, WashDayField, WashPlants } from './WashDay';
-import { WashGarages, type GarageTab } from './WashGarages';
+import { WashDayField, WashPlants } from './WashDay';
+import { WashGarages } from './WashGarages';
 
 const { garage: atGarage, savedAddress: atHome } = deliveryTypes;
-
-interface Answers extends CouponAnswers {
-  vehicle: ChosenVehicle | null;
-  place: typeof atGarage | typeof atHome;
-  address: Partial<AddressRecord> | null;
-  tab: GarageTab;
-  garage: GarageInfo | null;
-  /** Null is today, also after midnight. */
-  day: string | null;
-  /** Of the garage. */
-  plant: number | null;
-  /** Of the plant, on that day. */
-  slot: number | null;
-  /** At home. */
-  time: TimeSlot | null;
-}
 
 /** A wash at a time of its own in a garage, or at the customer's. */
 export default function CarWash() {
@@ -66,7 +43,7 @@ export default function CarWash() {
   const { FreeCarWashOnNOrder: every } = useSettings();
   const { service } = useService(serviceIds.carWash);
   const { garageInfo: from = null } = useParams('CarWash');
-  const form = useForm<Answers>(() => ({
+  const form = useForm<WashAnswers>(() => ({
     vehicle: null,
     place: atGarage,
     address: null,
@@ -102,60 +79,14 @@ export default function CarWash() {
   });
   const { total, coupon } = price;
 
-  const { plants } = useWashPlants(comesHome ? null : garage?.value, day);
-  const slot = isGone(plants, plant, form.answers.slot, { phone: user?.Phone, vehicle: vehicle?.Id })
-    ? null
-    : form.answers.slot;
-  const { mutateAsync: saveSlot, isPending: isSaving } = useSend(
-    ApiEndpoints.SAVE_CAR_WASH_SLOTS,
-    ['wash', garage?.value],
-    { mayRepeat: true },
-  );
-  const { place: placeOrder, ...open } = usePlaceOrder(serviceIds.carWash, comesHome ? null : [plant, slot]);
-  const end = useOrderPlaced();
-
-  /** Whether the chosen time is the customer's now. What went wrong has been said. */
-  async function bookSlot(plant: number, slot: number) {
-    const BookedBy = { Phone: user!.Phone, Name: user!.Name, BookedForVehicleId: vehicle!.Id };
-    try {
-      await saveSlot({
-        Bookings: withBooking(plants, plant, slot, BookedBy),
-        preSetteledCustomerPrice: price.wash || null,
-      });
-      return true;
-    } catch (error) {
-      if (isRefusal(error)) answer({ slot: null });
-      return false;
-    }
-  }
-
-  async function submit() {
-    if (!user) return;
-    // An order that may stand already has its time.
-    if (!comesHome && plant && slot && open.state !== 'unknown' && !(await bookSlot(plant, slot))) return;
-    const order = {
-      ...bareOrder,
-      phone: barePhone(user.Phone),
-      service: serviceIds.carWash,
-      name: user.Name,
-      vehicleid: vehicle?.Id ?? 0,
-      makemodel: vehicle ? makeAndModel(vehicle) : '',
-      coupon: coupon.refused ? '' : coupon.typed,
-      // Today it is wanted from now on.
-      requestedDateTime: zonedText(day === dayText(today()) ? nowText() : day),
-      deliveryTimeSlot: (comesHome && time) || undefined,
-      deliveryLocationType: place,
-      provider: garage?.value,
-      deliveryLocation: (comesHome && address?.FullAddress) || null,
-      userAddressId: (comesHome && address?.Id) || null,
-      customerphone: ordersForOthers(user) ? customerPhone : null,
-      preSetteledCustomerPrice: total,
-      isFreeOrder: price.wash === 0,
-      IsPrepaidWithZeroValue: price.wash === 0,
-    };
-    const placed = await placeOrder(order, garage?.label);
-    if (placed) end({ service: serviceIds.carWash, RequestId: placed.RequestId, isPaidNow: true });
-  }
+  const { slot, book, isBooking } = useWashBooking({
+    ...form.answers,
+    garage: comesHome ? null : garage,
+    day,
+    price: price.wash,
+    onTaken: () => answer({ slot: null }),
+  });
+  const { order, open } = useWashOrder({ ...form.answers, address, day, slot, time, price, book });
 
   const delivery = t('service:delivery');
   const addressLabel = t('addressEdit:title');
@@ -283,8 +214,8 @@ export default function CarWash() {
         },
       }}
       submitText={t('order_service:submit')}
-      place={submit}
-      isSubmitting={isSaving}
+      place={order}
+      isSubmitting={isBooking}
       open={open}
     />
   );
