@@ -25,9 +25,8 @@ function changePart(reqId: number, partsPriceId: number, changes: Partial<JobCar
 }
 
 /** A service of the catalogue, with its price already split. */
-interface AddedService extends Omit<JobCardPriceSplit, 'customerPrice'> {
+interface AddedService extends JobCardPriceSplit {
   Id: number;
-  OriginalPrice: number;
   ServiceName: string;
   EnglishName: string;
   IconUrl: string | null;
@@ -38,7 +37,7 @@ interface AddedService extends Omit<JobCardPriceSplit, 'customerPrice'> {
 export const addServiceToJobCard = (reqId: number, service: AddedService) =>
   change(reqId, 'serviceList', service.Id, {
     serviceId: service.Id,
-    customerPrice: service.OriginalPrice,
+    customerPrice: service.customerPrice,
     supplierPrice: service.supplierPrice,
     torvanaPrice: service.torvanaPrice,
     garagePrice: service.garagePrice,

@@ -6,7 +6,6 @@ import { useJobPrice, usePriceByVehicle } from '#/api/jobPrice';
 import { useRoadside, useService } from '#/api/services';
 import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { shortTitle, useTitle } from '#/components/page/useTitle';
@@ -16,24 +15,25 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { VehicleStep } from '#/components/wizard/VehicleStep';
 import { logEvent } from '#/device/appEvents';
 import { useTexts } from '#/i18n/texts';
-import { backTo, navigate, useParams } from '#/navigation';
-import { itemDay } from '#/records/jobCardMoney';
+import { navigate, useParams } from '#/navigation';
+import type { ServiceRouteParams } from '#/navigation/params/services';
 import { addOnOf, isOffered } from '#/records/prices';
 import { isQuotationService, serviceName, type ServiceRecord } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import type { ChosenVehicle } from '#/records/vehicles';
-import { addServiceToJobCard } from '#/state/jobCardDrafts';
 import { useServed } from '#/state/served';
-import { getSession } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { ServiceDetailsBody } from './ServiceDetailsBody';
+import { ServiceForCard } from './ServiceForCard';
 
 const LONGEST_TITLE = 20;
 
 /** What a service is, what it costs, and the way to order it. */
 export default function ServiceDetails() {
   const { t } = useTexts();
-  const { id, serviceName: givenName } = useParams('ServiceDetails_Screen');
+  const params = useParams('ServiceDetails_Screen');
+  const { id, serviceName: givenName, jobCardId, fromJobCard } = params;
+  const Content = jobCardId || fromJobCard ? ServiceForCard : Ordering;
   const read = useService(id);
   const { service, known, isFetched } = read;
   const name = known ? t(serviceName(known)) : givenName;
@@ -58,7 +58,7 @@ export default function ServiceDetails() {
       waiting={<ServiceDetailsSkeleton />}
       empty={<Notice text={t('service:not_available')} />}
     >
-      {(service) => <Ordering service={service} read={read} />}
+      {(service) => <Content service={service} read={read} params={params} />}
     </Loaded>
   );
 }
@@ -67,12 +67,13 @@ interface Props {
   service: ServiceRecord;
   /** Brings all its details, without which it can't be ordered. */
   read: Reading;
+  params: ServiceRouteParams;
 }
 
-function Ordering({ service, read }: Props) {
+/** Whoever wants it says what its order needs; where garages name their prices first, he chooses them. */
+function Ordering({ service, read, params }: Props) {
   const { t } = useTexts();
-  const params = useParams('ServiceDetails_Screen');
-  const { jobCardId, fromJobCard, isFreeOrder, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
+  const { isFreeOrder, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
   const driven = useDriversVehicle();
   const customerPhone = useServed() || undefined;
   const { roadside, isMeasuring } = useRoadside(service.Id);
@@ -83,14 +84,11 @@ function Ordering({ service, read }: Props) {
   const vehicle = given ?? chosen;
   const garages = useGaragesStep(garageInfo, { service, vehicle });
 
-  // What goes on a job card is done by the garage that writes it.
-  const isQuoted = isQuotationService(service) && !jobCardId;
+  const isQuoted = isQuotationService(service);
   const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
-  const isOnCard = !!jobCardId || !!fromJobCard;
-  const byVehicle = usePriceByVehicle(service, !isQuoted && !isOnCard && !roadside && vehicle, customerPhone ?? '');
+  const byVehicle = usePriceByVehicle(service, !isQuoted && !roadside && vehicle, customerPhone ?? '');
   const { cost: itself } = useJobPrice(service, asked, byVehicle);
-  const isSettled = isQuoted || !!jobCardId || isOffered(params);
-  const cashback = useCashbackSteps(isSettled ? undefined : service, itself?.price ?? 0);
+  const cashback = useCashbackSteps(isQuoted || isOffered(params) ? undefined : service, itself?.price ?? 0);
   const addOn = addOnOf(service);
   const order = {
     ...asked,
@@ -113,16 +111,6 @@ function Ordering({ service, read }: Props) {
       onAddOn={setWithAddOn}
     />
   );
-  if (fromJobCard)
-    return (
-      <FormPage>
-        {body}
-        <Loaded slim from={read} waiting={null}>
-          {() => null}
-        </Loaded>
-      </FormPage>
-    );
-
   const notAllowed = driven.isMissing && t('vehicle:not_assigned');
 
   function goOn() {
@@ -134,20 +122,6 @@ function Ordering({ service, read }: Props) {
       isVehicleFixed: waits,
       customerPhone,
     });
-  }
-
-  function addToJobCard(reqId: number) {
-    const { commision = 0 } = params;
-    const torvanaPrice = (commision / 100) * service.OriginalPrice;
-    addServiceToJobCard(reqId, {
-      ...service,
-      supplierPrice: 0,
-      torvanaPrice,
-      garagePrice: service.OriginalPrice - torvanaPrice,
-      addedOnCardBy: getSession().userInfo!.Phone,
-      orderDate: itemDay(),
-    });
-    backTo('jobCard');
   }
 
   const details = { body, hold: notAllowed };
@@ -170,7 +144,7 @@ function Ordering({ service, read }: Props) {
       opensAt={waiting.vehicle && customerPhone ? 'vehicle' : undefined}
       steps={isQuoted ? { details, garages: garages.step } : waiting}
       submitText={isQuoted ? undefined : service.ButtonLabel || t('service_detail:order')}
-      onSubmit={() => (jobCardId ? addToJobCard(jobCardId) : goOn())}
+      onSubmit={goOn}
       needs={together(read, driven)}
       isSubmitting={isMeasuring}
     />
