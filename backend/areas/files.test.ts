@@ -48,5 +48,9 @@ test('nobody is shown a picture that doesn’t lie in the store', async () => {
   expect(await save('https://elsewhere.example/files/other.jpg')).toMatchObject({ Success: false });
   expect(await save('http://10.0.2.2:8080/files/car.jpg')).toMatchObject({ Success: true });
   expect(world.drivers.at(-1)!.ImageUrl).toBe(`${url}/files/car.jpg`);
+  const AttributeValue = 'https://elsewhere.example/files/other.jpg';
+  const order = { service: 311, additionalServiceInformation: [{ AttributeName: 'IMAGE_URL', AttributeValue }] };
+  const refused = await call('PLACE_ORDER', order as never, '01711000001');
+  expect(refused).toMatchObject({ Success: false, Note: 'This file was not found' });
   close();
 });

@@ -40,9 +40,10 @@ export function withOwnFiles<Sent extends object>(sent: Sent, world: World, orig
     return origin + path;
   }
   const ownAll = (text: unknown) => (typeof text === 'string' ? text.split(',').map(own).join() : text);
-  return JSON.parse(JSON.stringify(sent), (name, value) =>
-    isFile(name) ? (Array.isArray(value) ? value.map(ownAll) : ownAll(value)) : value,
-  );
+  return JSON.parse(JSON.stringify(sent), function (this: { AttributeName?: string }, key, value) {
+    const name = key === 'AttributeValue' ? (this.AttributeName ?? '') : key;
+    return isFile(name) ? (Array.isArray(value) ? value.map(ownAll) : ownAll(value)) : value;
+  });
 }
 
 /** Stands in for the public object storage: a signed address takes one file, and everybody can read it. */
