@@ -34,8 +34,8 @@ export interface Monitoring {
 
 export interface TripRecord {
   id: number;
-  /** Out of 10. */
-  tripscore: number;
+  /** Out of 10; null while the trip isn't judged yet. */
+  tripscore: number | null;
   tripdatetime: string;
   /** "D: 0 H: 2 M: 3 S: 0" */
   triplength: string | null;

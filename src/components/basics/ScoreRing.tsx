@@ -6,7 +6,8 @@ import { sharedStyles } from './styles';
 import { Text } from './Text';
 
 interface Props {
-  score: number;
+  /** Null until there is one. */
+  score: number | null;
   size?: number;
   /** Without what stands after its point, which only the ring shows. */
   whole?: boolean;
@@ -14,16 +15,18 @@ interface Props {
 
 /** A score out of 10, as a ring that is closed that far. */
 export function ScoreRing({ score, size = 34, whole }: Props) {
-  const written = whole ? Math.floor(score) : score;
+  const written = score === null ? '–' : whole ? Math.floor(score) : score;
   const line = 0.075 * size;
   const radius = (size - line) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: line, fill: 'none' };
   return (
-    <Drawn label={`${written}/10`} style={{ width: size, height: size }}>
+    <Drawn label={score === null ? '–' : `${written}/10`} style={{ width: size, height: size }}>
       <Svg width={size} height={size} style={styles.turned}>
         <Circle {...circle} stroke={COLOR_GRAY_200} />
-        <Circle {...circle} stroke={getStrokeColor(score)} strokeDasharray={`${(length * score) / 10} ${length}`} />
+        {!!score && (
+          <Circle {...circle} stroke={getStrokeColor(score)} strokeDasharray={`${(length * score) / 10} ${length}`} />
+        )}
       </Svg>
       <View style={[StyleSheet.absoluteFill, sharedStyles.centered]}>
         <Text style={size > 50 ? sharedStyles.textHeading : sharedStyles.smallBoldText}>{written}</Text>
