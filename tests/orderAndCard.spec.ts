@@ -33,6 +33,14 @@ async function offer(page: Page, reqId: number, task: string, price: string) {
   await move(page, reqId, 'Customer Review');
 }
 
+/** The garage notes all that it was paid so far. */
+async function receive(page: Page, price: string, amount: string) {
+  await press(page, `Payment: ${price}`);
+  await page.getByLabel('Amount', { exact: true }).fill(amount);
+  await press(page, 'Update');
+  await expect(page.getByRole('dialog', { name: 'Payment' })).toBeHidden();
+}
+
 async function printed(page: Page) {
   await press(page, 'Print invoice');
   return page.frameLocator('iframe').last().locator('body');
@@ -62,9 +70,10 @@ test('a day of two garages ends with the same numbers on all pages and papers', 
   await offer(garage, 5013, 'AC hose change', '999');
   await move(page, 5013, 'Approving to start work');
   await openOrder(garage, 5013);
-  await press(garage, 'Payment: ৳1,499');
-  await press(garage, 'Update');
-  await expect(garage.getByText('Updated successfully')).toBeVisible();
+  await receive(garage, '৳1,499', '500');
+  await openOrder(page, 5013);
+  await expect(page.getByText('Left to pay: ৳999')).toBeVisible();
+  await receive(garage, '৳1,499', '1499');
   await press(garage, 'Update Status');
   await garage.getByRole('radio', { name: 'Work Completed' }).click();
   await press(garage, 'Next');

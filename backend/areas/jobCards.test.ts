@@ -283,7 +283,9 @@ test('while one quotation is chosen, the others wait', async () => {
   // Nobody has ordered what was only quoted, however long the customer thinks.
   mine!.StatusChangedTime = '2020-01-01T00:00:00';
   expect(await move(mine!, 18, technician)).toMatchObject({ Success: false });
+  await move(mine!, 3);
   await move(theirs!, 5);
+  expect(await call('GET_MANY_TORVANA_REVIEW_JOBCARD', {}, admin)).toMatchObject({ JobCardListResult: [] });
   expect(world.notifications[technician]).toContainEqual(expect.objectContaining({ RequestId: 5008, TypeId: 4 }));
   expect([await seen(), (await row(5007)).StatusId]).toEqual([20, 'Completed']);
   // So does a garage that has yet to name its price.
@@ -295,8 +297,9 @@ test('while one quotation is chosen, the others wait', async () => {
   };
   expect(await offers()).toMatchObject({ 5008: [52_000, false], 5009: [47_500, true] });
   theirs!.JobStatus = 19;
-  expect([await seen(), (await row(5007)).StatusId]).toEqual([2, 'Received']);
+  expect([await seen(), (await row(5007)).StatusId]).toEqual([3, 'Received']);
   // It stays in sight while its garage works on another price.
+  await move(mine!, 4, admin);
   await move(mine!, 6);
   await move(mine!, 1, technician);
   expect(await offers()).toMatchObject({ 5008: [0, false] });

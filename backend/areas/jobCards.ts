@@ -116,7 +116,7 @@ export const jobCards = {
   GET_MANY_TORVANA_REVIEW_JOBCARD(_sent, { world, user }) {
     return {
       JobCardListResult: world.jobCards
-        .filter(({ JobStatus }) => JobStatus === askedOffice)
+        .filter((card) => shown(card, world).JobStatus === askedOffice)
         .map((card) => ({ Id: card.Id, ServiceRequestId: card.ServiceRequestId, TotalPrice: cardTotal(card) })),
     };
   },

@@ -16,6 +16,9 @@ import { bringCard } from './together';
 /** What came in so far, in taka. */
 export const received = ({ payments }: Order) => payments.reduce((sum, { amount }) => sum + amount, 0);
 
+/** What the app took only the support can change. */
+export const isPaidOnline = ({ payments }: Order) => payments.some(({ gateway }) => gateway === 'online');
+
 /** As long as nobody has named a price, it is what the garage took. */
 export const priceOf = (order: Order, world: World) => termsOf(order, world).price || received(order);
 

@@ -13,7 +13,7 @@ import { washTime } from '../washes';
 import { isBegunByGarage, worksOn } from './access';
 import { cardShown } from './cards';
 import { answerOf } from './list';
-import { amountDue, isBeingConfirmed, isPaid, paidTooMuch, priceOf } from './payments';
+import { amountDue, isBeingConfirmed, isPaid, isPaidOnline, paidTooMuch, priceOf } from './payments';
 import { askedFor, isAnswered, isPassedOver, isQuotation, statusShown, stepOf } from './steps';
 import { cardOf, discountOf, termsOf } from './terms';
 import { hasWarranty, warrantyMonths } from './warranty';
@@ -82,7 +82,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     TotalFee: priceOf(order, world),
     ServiceChargePaid: isPaid(order, world),
     Paid: isPaid(order, world),
-    ...(excess > 0 && { PaidTooMuch: excess, IsPaidOnline: order.payments.at(-1)!.gateway === 'online' }),
+    ...(excess > 0 && { PaidTooMuch: excess, IsPaidOnline: isPaidOnline(order) }),
     IsPaymentBeingConfirmed: isBeingConfirmed(RequestId, world),
     DiscountAmount: discountOf(order, world),
     CashBackAmount: HasCashBack ? cashback : order.cashBack,

@@ -11,7 +11,15 @@ import { worksAt } from '../../belongs';
 import { staffOf } from '../staff';
 import { findOwn, findServed } from './access';
 import { tell, tellCustomer, tellGarage } from './news';
-import { checkReceipt, confirmReceipt, creditCashback, isBeingConfirmed, isPaid, received } from './payments';
+import {
+  checkReceipt,
+  confirmReceipt,
+  creditCashback,
+  isBeingConfirmed,
+  isPaid,
+  isPaidOnline,
+  received,
+} from './payments';
 import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { advance } from './together';
 import { termsOf } from './terms';
@@ -95,7 +103,7 @@ export const working = {
     const last = order.payments.at(-1);
     return {
       PaymentStatus: isPaid(order, caller.world),
-      PaymentGateway: last?.gateway ?? null,
+      PaymentGateway: isPaidOnline(order) ? 'online' : (last?.gateway ?? null),
       PaymenDate: last?.date ?? null,
       Amount: received(order),
     };
@@ -111,7 +119,7 @@ export const working = {
     if (isQuotation(order, caller.world) || isCancelled(order))
       throw new Refusal('There is nothing to pay for this order');
     if (price && amount > price) throw new Refusal('The amount can’t be more than the order’s price');
-    if (order.payments.some(({ gateway }) => gateway === 'online')) throw new Refusal('This order was paid in the app');
+    if (isPaidOnline(order)) throw new Refusal('This order was paid in the app');
     checkReceipt(order, caller.world);
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
     confirmReceipt(caller.world, order, amount);
