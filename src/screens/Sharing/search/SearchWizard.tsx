@@ -12,6 +12,7 @@ import { useAreaStep } from '#/components/wizard/useAreaStep';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { navigate, openOver, reset, useScreen, type Destination } from '#/navigation';
+import { resourceIds } from '#/records/resources';
 import { useForm } from '#/state/form';
 import { matchPage, type FoundMatch } from '#/state/matches';
 import { showToast } from '#/state/toast';
@@ -73,22 +74,27 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
     else find();
   }
   const name = expected?.about.ResourceName || expected?.about.ResourcePhone;
+  const isPlace = expected?.search?.ResourceType === resourceIds.PARKING;
   const question = (
     <AlertDialog
       visibility={!!expected}
       onRequestClose={close}
       title={t('alert:confirm_title')}
-      message={t({
-        en: `${name} is booked for you at that time already. Do you need another one, too?`,
-        bn: `ওই সময়ে ${name} আপনার জন্য আগেই বুকড আছেন। আরেকজনও প্রয়োজন?`,
-      })}
+      message={t(
+        isPlace
+          ? placeIsKept
+          : {
+              en: `${name} is booked for you at that time already. Do you need another one, too?`,
+              bn: `ওই সময়ে ${name} আপনার জন্য আগেই বুকড আছেন। আরেকজনও প্রয়োজন?`,
+            },
+      )}
       leftButtonText={t({ en: 'Show', bn: 'দেখুন' })}
       pressLeftButton={() => {
         close();
         const page = expected && matchPage(expected);
         if (page) openOver(page);
       }}
-      rightButtonText={t({ en: 'Find another', bn: 'আরেকজন খুঁজুন' })}
+      rightButtonText={t({ en: 'Find another', bn: isPlace ? 'আরেকটি খুঁজুন' : 'আরেকজন খুঁজুন' })}
       pressRightButton={() => {
         close();
         find();
@@ -114,6 +120,10 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
   );
 }
 
+const placeIsKept = {
+  en: 'A parking place is kept for you at that time already. Do you need another one, too?',
+  bn: 'ওই সময়ে আপনার জন্য একটি পার্কিং স্পেস আগেই রাখা আছে। আরেকটিও প্রয়োজন?',
+};
 const lost = {
   en: 'Your position can’t be found. Turn on location, or choose an area on the map.',
   bn: 'আপনার অবস্থান পাওয়া যায়নি। লোকেশন চালু করুন, অথবা ম্যাপে এলাকা বেছে নিন।',
