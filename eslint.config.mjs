@@ -16,8 +16,8 @@ const mayNotUse = (files, regex, message) => ({
   rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message }] }] },
 });
 const arrows = [
-  ...rooms.slice(0, -1).map((room, place) => {
-    const above = rooms.slice(place + 1);
+  ...rooms.slice(0, -1).map((room, index) => {
+    const above = rooms.slice(index + 1);
     return mayNotUse([`src/${room}/**`], `^#/(${above.join('|')})(/|$)`, `${room} lies below: ${above.join(', ')}.`);
   }),
   ...readdirSync('src/screens').map((group) =>

@@ -190,11 +190,11 @@ test.describe('A garage', () => {
 
   test('keeps its place in the stock when a part further down is deleted', async ({ page, backend }) => {
     const [part] = backend.world.stock.filter(({ ServiceProviderId }) => ServiceProviderId === 2087);
-    backend.world.stock = Array.from({ length: 100 }, (_, place) => ({
+    backend.world.stock = Array.from({ length: 100 }, (_, index) => ({
       ...part!,
-      Id: 90001 + place,
-      PartsPriceId: 90001 + place,
-      PartsName: `Part ${place + 1}`,
+      Id: 90001 + index,
+      PartsPriceId: 90001 + index,
+      PartsName: `Part ${index + 1}`,
     }));
     await startOn(page, { name: 'inventory' });
     await page.mouse.move(200, 500);

@@ -68,8 +68,8 @@ test.describe('in Bengali', () => {
 
 test('a vehicle of a fleet is found by its plate', async ({ page, backend }) => {
   const { vehicles } = backend.world;
-  const plates = Array.from({ length: 50 }, (_, place) => `Dhaka Metro GA-${1001 + place}`);
-  vehicles.push(...plates.map((Registration, place) => ({ ...vehicles[0]!, Id: 7001 + place, Registration })));
+  const plates = Array.from({ length: 50 }, (_, index) => `Dhaka Metro GA-${1001 + index}`);
+  vehicles.push(...plates.map((Registration, index) => ({ ...vehicles[0]!, Id: 7001 + index, Registration })));
   await startOn(page, { name: 'PolishService' });
   await press(page, 'Proceed');
   await page.getByRole('button', { name: /^Vehicle/ }).click();

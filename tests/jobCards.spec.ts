@@ -177,10 +177,10 @@ test('a garage looks for parts by what they are', async ({ page }) => {
 
 test('a search for parts goes on to its last one', async ({ page, backend }) => {
   const part = backend.world.stock[0]!;
-  backend.world.stock = Array.from({ length: 400 }, (_, place) => ({
+  backend.world.stock = Array.from({ length: 400 }, (_, index) => ({
     ...part,
-    PartsPriceId: 90001 + place,
-    PartsName: `Part ${place + 1}`,
+    PartsPriceId: 90001 + index,
+    PartsName: `Part ${index + 1}`,
   }));
   await startOn(page, { name: 'productSearch' });
   await expect(page.getByText(/^Part 1\b/)).toBeVisible();

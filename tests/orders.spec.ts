@@ -186,7 +186,7 @@ test.describe('The list of orders', () => {
     await expect(page.getByText(name)).toBeInViewport();
     const asked = (await sentTo(page, 'GET_MY_ORDERS')).map(({ pageNumber, requestid }) => !requestid && pageNumber);
     const pages = asked.filter(Boolean);
-    expect(pages).toEqual(pages.map((_, place) => place + 1));
+    expect(pages).toEqual(pages.map((_, index) => index + 1));
   });
 });
 

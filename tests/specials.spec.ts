@@ -181,7 +181,7 @@ test('a painting is priced by every answer; two garages are asked, and see what 
   await choose(page, 'Cashback', '0% Cashback');
   await pickDay(page);
   await press(page, 'Next');
-  for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).click();
+  for (const index of [0, 1]) await page.getByRole('checkbox').nth(index).click();
   await press(page, 'Next');
   await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeDisabled();
   const before = backend.world.orders.length;

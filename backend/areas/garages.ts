@@ -88,8 +88,8 @@ export const garages = {
         PendingRank,
         IsRankPending: !!PendingRank,
         GarageCode: codeOf(garage),
-        ImageList: ImageList.map((image, place) => ({
-          Id: place + 1,
+        ImageList: ImageList.map((image, index) => ({
+          Id: index + 1,
           ImageURL: new URL(image, `${origin}/store/images/`).href,
         })),
         OffDaysList,

@@ -256,10 +256,10 @@ test('a coupon, and a price that is yet to be named, end with what the customer 
   expect(await row(coupon.requestid)).toMatchObject({ TotalFee: 1800, DiscountAmount: 0 });
 
   const free = await begin({ ServiceId: serviceIds.engineServicing, fee: 0 });
-  expect(amountsOf(await row(free.requestid))).toMatchObject({ price: 0, isOpen: true });
+  expect(amountsOf(await row(free.requestid))).toMatchObject({ price: 0, isUnpriced: true });
   free.card.DetailJson = '{}';
   await free.move(5, customer);
-  expect(amountsOf(await row(free.requestid))).toMatchObject({ price: 0, isOpen: false });
+  expect(amountsOf(await row(free.requestid))).toMatchObject({ price: 0, isUnpriced: false });
 });
 
 test('what a garage took without naming a price is what it sold', async () => {

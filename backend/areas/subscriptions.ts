@@ -97,7 +97,7 @@ function isShown(chosen: CalendarServiceSelection[], sent: ServiceCalendarReques
   const all = prices.reduce((sum, { work, ways }) => sum + work + ways, 0);
   return sent.HasRepairWarranty
     ? sent.totalPrice >= Math.floor(all * (1 - (online ?? 0) / 100))
-    : chosen.every(({ price }, place) => price >= Math.floor(prices[place]!.work * (1 - later / 100)));
+    : chosen.every(({ price }, index) => price >= Math.floor(prices[index]!.work * (1 - later / 100)));
 }
 
 export const subscriptions = {

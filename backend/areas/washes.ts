@@ -136,10 +136,10 @@ function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
   const isOwn = ownGarage(caller)?.Id === garage.Id;
   const open = isClosed(garage, day) ? 0 : washingOf(garage).NoOfWashPlant;
   const count = Math.max(open, ...(isOwn ? bookings.map(({ plant }) => plant % 10) : []));
-  return Array.from({ length: count }, (_, place) => {
-    const PlantId = 10 * garage.Id + place + 1;
+  return Array.from({ length: count }, (_, index) => {
+    const PlantId = 10 * garage.Id + index + 1;
     const booked = bookings.filter(({ plant }) => plant === PlantId);
-    const starts = [...(place < open ? beginnings(garage) : []), ...(isOwn ? booked.map(({ slot }) => slot) : [])];
+    const starts = [...(index < open ? beginnings(garage) : []), ...(isOwn ? booked.map(({ slot }) => slot) : [])];
     const slots = [...new Set(starts)]
       .sort((one, other) => one - other)
       .map((start) => slotAt(start, { garage, day, booked, isOwn }, caller));

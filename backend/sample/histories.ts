@@ -53,7 +53,7 @@ export const sampleHealthProfiles = (): HealthProfile[] =>
   ].map(({ VehicleId, days, scores, garage }, index) => {
     const IsBasicProfile = scores.length < checklist.length;
     const asked = checklist.filter(({ IsBsc }) => IsBsc || !IsBasicProfile);
-    const answered = mapFields(asked, ({ tp }, key, place) => ({ vl: answer(key, tp, scores[place] ?? 0, days) }));
+    const answered = mapFields(asked, ({ tp }, key, index) => ({ vl: answer(key, tp, scores[index] ?? 0, days) }));
     return {
       Id: 901 + index,
       VehicleId,

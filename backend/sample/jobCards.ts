@@ -22,8 +22,8 @@ const toInspect = { JobStatus: 21, JobStatusName: 'Want to inspection', JobStatu
 export function sampleJobCards(orders: Order[]): JobCardResult[] {
   const asked = orders
     .filter(({ isAsked }) => isAsked)
-    .flatMap((order, place) => {
-      const price = quotations[place];
+    .flatMap((order, index) => {
+      const price = quotations[index];
       if (!price) return price === 0 ? [{ order, content: {}, state: toInspect }] : [];
       return [{ order, content: quotation(order, price), state: inReview }];
     });

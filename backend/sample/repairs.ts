@@ -39,12 +39,12 @@ export const repairAreas: RepairServiceArea[] = areas.map(({ Id, Name, EnglishNa
 
 /** Larger vehicles cost more. */
 export const repairServices = (area: number, wantsIntensive: boolean): RepairService[] =>
-  (areas.find(({ Id }) => Id === area)?.works ?? []).flatMap(([ServiceName, CarPrice, isIntensive = false], place) =>
+  (areas.find(({ Id }) => Id === area)?.works ?? []).flatMap(([ServiceName, CarPrice, isIntensive = false], index) =>
     isIntensive !== wantsIntensive
       ? []
       : [
           {
-            Id: 100 * area + place,
+            Id: 100 * area + index,
             ServiceName,
             Description: `${ServiceName}, চেক সহ`,
             CarPrice,

@@ -58,31 +58,31 @@ const sellers: Seller[] = [
 ];
 
 export const partTags = ['brake', 'suspension', 'light', 'body', 'electric', 'engine', 'cooling'].map(
-  (Name, place) => ({
-    Id: place + 1,
+  (Name, index) => ({
+    Id: index + 1,
     Name,
   }),
 );
 
-export const partUnits = ['Set', 'Liter', 'Piece', 'Box'].map((Name, place) => ({ Id: place + 1, Name }));
+export const partUnits = ['Set', 'Liter', 'Piece', 'Box'].map((Name, index) => ({ Id: index + 1, Name }));
 
 /** A supplier's part is no garage's entry. */
 export const stockOf = (): PartsPriceRecord[] =>
   sellers.flatMap((seller, at) =>
     catalogue
-      .filter((_part, place) => place % sellers.length !== at || !seller.isGarage)
-      .map(([name, model, number, maker, price, tags], place) => {
-        const entry = 3300 + 100 * at + place;
+      .filter((_part, index) => index % sellers.length !== at || !seller.isGarage)
+      .map(([name, model, number, maker, price, tags], index) => {
+        const entry = 3300 + 100 * at + index;
         const SupplierPrice = Number(price) + 50 * at;
-        const country = partCountries[place % 4]!;
-        const grade = partGrades[place % 3]!;
-        const isUsed = place % 5 === 4;
+        const country = partCountries[index % 4]!;
+        const grade = partGrades[index % 3]!;
+        const isUsed = index % 5 === 4;
         return {
           Id: seller.isGarage ? entry : 0,
           PartsPriceId: entry,
           PartsId: 40 + catalogue.findIndex(([other]) => other === name),
           PartsName: name!,
-          PartsModelId: 140 + place,
+          PartsModelId: 140 + index,
           PartsModelName: model!,
           PartsModelNo: number!,
           PartsManufacturerId: 240 + catalogue.findIndex((other) => other[3] === maker),
@@ -90,11 +90,11 @@ export const stockOf = (): PartsPriceRecord[] =>
           PackageSizeInUnit: 1,
           PartsUnitTypeId: 3,
           PartsUnitTypeName: 'Piece',
-          WarrentyInMonth: [0, 1, 6, 12][place % 4]!,
+          WarrentyInMonth: [0, 1, 6, 12][index % 4]!,
           Price: Math.round(SupplierPrice * 1.2),
           SupplierPrice,
-          StockCount: place % 7 === 6 ? 0 : 4 + place,
-          StockAvailable: place % 7 === 6 ? 0 : 4 + place,
+          StockCount: index % 7 === 6 ? 0 : 4 + index,
+          StockAvailable: index % 7 === 6 ? 0 : 4 + index,
           ImageURLs: [],
           Tags: tags!.split('; '),
           Grade: grade.value,
@@ -104,7 +104,7 @@ export const stockOf = (): PartsPriceRecord[] =>
           PMCId: country.value,
           PMCEnglishName: country.label.en,
           IsForOthers: true,
-          IsVerified: place % 2 === 0,
+          IsVerified: index % 2 === 0,
           IsDeliveryAvailable: !seller.isGarage,
           IsDeliveredInDhaka: !seller.isGarage,
           DeliveryChargeInDhaka: seller.isGarage ? null : 100,

@@ -18,11 +18,11 @@ export const sampleTrips = (): RecordedTrip[] =>
 /** Of the trip before. */
 export function sampleEvidence(): MonitoringWorld['evidence'] {
   const { accidnet, threat, general } = evidenceType;
-  return [4, general, threat, accidnet].map((EvidenceType, place) => ({
-    Id: 700 - place,
+  return [4, general, threat, accidnet].map((EvidenceType, index) => ({
+    Id: 700 - index,
     TripId: NEWEST - 1,
     EvidenceType,
-    EvidenceTime: new Date(Date.now() - 12 * HOUR + (4 - place) * 60_000).toISOString(),
+    EvidenceTime: new Date(Date.now() - 12 * HOUR + (4 - index) * 60_000).toISOString(),
     VideoCount: EvidenceType === 4 ? 3 : 1,
     FolderUrl: 'videos/ride',
   }));

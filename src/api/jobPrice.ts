@@ -59,7 +59,7 @@ export function useJobPrice(
     cost,
     is,
     total: cost && cost.pays,
-    isOpen: cost?.isOpen,
+    isUnpriced: cost?.isUnpriced,
     before: cost?.before,
     retry() {
       asked.retry?.();

@@ -36,7 +36,7 @@ async function readRow(requestid: number) {
 }
 
 /** One order: its record, with all that happened to it, and its row of the lists. */
-function useOrder(reqId: number) {
+function useOrderRecord(reqId: number) {
   const record = useRead(GET_ORDER_PROCESS_HISTORY, { serviceRequestId: reqId });
   const row = useQuery({ queryKey: rowKey(reqId), queryFn: () => readRow(reqId) });
   const rowIn = (read: typeof row.data) => read?.OrderList?.[0] ?? listed(reqId);
@@ -56,7 +56,7 @@ function useOrder(reqId: number) {
 
 /** The same with the vehicle that it is for, once that is read. */
 export function useOrderAndVehicle(reqId: number) {
-  const read = useOrder(reqId);
+  const read = useOrderRecord(reqId);
   const vehicleid = read.order?.VehicleId ?? 0;
   const { data } = useRead(GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid });
   return { ...read, vehicle: data?.Vehicle };

@@ -114,7 +114,7 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
   const served = useServed();
   const isServing = useIsServing();
   const { of = [], latest, find, refused } = trace ?? amongOrders(served);
-  const { press, ...open } = useOnce(['order', service, served, ...of], {
+  const { press, ...deed } = useOnce(['order', service, served, ...of], {
     by: ApiEndpoints.PLACE_ORDER,
     before: latest,
     asItStands: toAddressNow,
@@ -123,7 +123,7 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
     purpose,
   });
 
-  async function place(order: OrderDraft, garage?: string) {
+  async function placeOrder(order: OrderDraft, garage?: string) {
     const outcome = await press({ order, besides, isServing, garage });
     if (outcome?.is === 'refused') {
       showToast(outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || textOf(refused));
@@ -133,5 +133,5 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
     }
     return outcome?.is === 'done' ? outcome.result : undefined;
   }
-  return { place, ...open };
+  return { placeOrder, ...deed };
 }

@@ -68,14 +68,14 @@ export function usePrices<Name extends string>(parts: Record<Name, PricePart>) {
       };
     }),
   });
-  const prices = names.map((name, place) => partPrice(parts[name], reads[place]));
+  const prices = names.map((name, index) => partPrice(parts[name], reads[index]));
   return {
     ...sumUp(prices),
     /** What each part costs; null until that is known. */
     each: Object.fromEntries(
-      names.map((name, place) => [name, typeof prices[place] === 'number' ? prices[place] : null]),
+      names.map((name, index) => [name, typeof prices[index] === 'number' ? prices[index] : null]),
     ) as Record<Name, number | null>,
     /** Asks again for what failed. */
-    retry: () => reads.forEach((read, place) => prices[place] === 'failed' && read.refetch()),
+    retry: () => reads.forEach((read, index) => prices[index] === 'failed' && read.refetch()),
   };
 }

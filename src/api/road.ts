@@ -34,8 +34,8 @@ export function pointsOf(line: string): Place[] {
     return value % 2 ? -(value + 1) / 2 : value / 2;
   });
   let [latitude, longitude] = [0, 0];
-  return steps.flatMap((step, place) => {
-    if (place % 2 === 0) {
+  return steps.flatMap((step, index) => {
+    if (index % 2 === 0) {
       latitude += step;
       return [];
     }

@@ -162,4 +162,4 @@ const reached = (name: string) => ({
 });
 
 /** What a screen shows of something that may have happened already. */
-export type Open = Pick<ReturnType<typeof useOnce>, 'state' | 'earlier' | 'forgetEarlier'>;
+export type DeedState = Pick<ReturnType<typeof useOnce>, 'state' | 'earlier' | 'forgetEarlier'>;

@@ -80,7 +80,7 @@ export function usePage() {
   function find() {
     const { routes = [] } = navigationRef.getRootState() ?? {};
     const start = routes.findIndex(({ key }) => key === own);
-    const next = routes.findIndex(({ key }, place) => place > start && unasked.has(key));
+    const next = routes.findIndex(({ key }, index) => index > start && unasked.has(key));
     return { routes, start, end: next < 0 ? routes.length : next };
   }
   return {
@@ -156,8 +156,8 @@ export function leave() {
 export function closeBelow<Name extends RouteName>(names: Name[], isMeant = (_params: RouteParams[Name]) => true) {
   const { routes = [] } = navigationRef.getRootState() ?? {};
   const left = routes.filter(
-    ({ name, params }, place) =>
-      place === routes.length - 1 || !names.includes(name as Name) || !isMeant(params as RouteParams[Name]),
+    ({ name, params }, index) =>
+      index === routes.length - 1 || !names.includes(name as Name) || !isMeant(params as RouteParams[Name]),
   );
   if (left.length < routes.length) reset(...(left as Destination[]));
 }

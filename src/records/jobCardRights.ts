@@ -67,26 +67,26 @@ const working: CardState[] = [8, 9, 11, 19];
 const claiming: CardState[] = [15, 16, 17];
 
 /** Where each side may bring a card from where it stands, and whether the garage may still change what is on it. */
-const rules: Partial<Record<number, Partial<Record<Side, CardState[]>> & { isOpen?: boolean }>> = {
-  1: { garage: [1, 2], isOpen: true },
+const rules: Partial<Record<number, Partial<Record<Side, CardState[]>> & { isEditable?: boolean }>> = {
+  1: { garage: [1, 2], isEditable: true },
   2: { customer: answers },
   3: { office: [4, 19] },
   4: { customer: answers },
   5: { garage: working },
-  6: { garage: [1, 2], isOpen: true },
-  7: { garage: [1, 2], isOpen: true },
-  8: { garage: working, isOpen: true },
+  6: { garage: [1, 2], isEditable: true },
+  7: { garage: [1, 2], isEditable: true },
+  8: { garage: working, isEditable: true },
   9: { garage: [8, 9, 11] },
   11: { customer: [14] },
-  12: { garage: [1, 2], customer: answers, isOpen: true },
+  12: { garage: [1, 2], customer: answers, isEditable: true },
   13: { customer: answers },
   14: { garage: claiming },
   15: { garage: claiming },
   16: { garage: claiming },
   18: { garage: [9, 11, 19] },
   21: { customer: [22, 23] },
-  22: { garage: [1, 2], isOpen: true },
-  23: { garage: [2], isOpen: true },
+  22: { garage: [1, 2], isEditable: true },
+  23: { garage: [2], isEditable: true },
 };
 
 /** What the garage may do once the customer has let the time for his answer pass. */
@@ -142,7 +142,7 @@ export const mayEdit = (standing: CardStanding, user: UserInfoRecord | null) =>
   !standing.isOver &&
   !isContactCentre(user) &&
   isOfGarage(user, standing) &&
-  !!rules[standing.card?.JobStatus ?? cardStates.draft]?.isOpen;
+  !!rules[standing.card?.JobStatus ?? cardStates.draft]?.isEditable;
 
 /** Where a save leaves the card: what comes back from an inspection goes to the customer. */
 export const stateAfterSave = (state: number | undefined) =>

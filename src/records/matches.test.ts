@@ -31,7 +31,7 @@ test.each<[MatchSide, MatchDeed, isWeekly: boolean, ...(MatchState | undefined)[
   ['provider', 'cancel', false],
 ])('what comes of it when the %s wants to %s (weekly: %s)', (side, deed, isWeekly, ...expected) =>
   expect(matchStates.map((state) => afterDeed(state, side, deed, isWeekly))).toEqual(
-    matchStates.map((_state, place) => expected[place]),
+    matchStates.map((_state, index) => expected[index]),
   ),
 );
 

@@ -67,7 +67,7 @@ type Hours = [from: number, to: number];
 /** The hours that something is needed for; of every week, those around a moment. */
 export function hoursOf({ IsRecurring, dayTime, Duration, DurationIn }: Wanted, around = now()): Hours[] {
   const middle = parseDate(new Date(around).toISOString())!;
-  const week = Array.from({ length: 9 }, (_, place) => daysFrom(middle, place - 1));
+  const week = Array.from({ length: 9 }, (_, index) => daysFrom(middle, index - 1));
   return (dayTime ?? []).flatMap(({ en, slots }) =>
     (slots ?? []).flatMap(({ fromTime, toTime, fromDate, toDate }) => {
       const once = [parseDate(fromDate)].filter((day) => !!day);

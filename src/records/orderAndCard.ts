@@ -48,8 +48,8 @@ export function sharesOf(total: number, { price, cashback, percent = 0 }: Omit<T
 
 /** A new card begins with what was ordered; where garages name the price, with nothing. */
 export function ordered(row: OrderListItem, commission: number, addedOnCardBy: string): JobCardDetail {
-  const { price, isOpen } = amountsOf(row);
-  if (isOpen) return {};
+  const { price, isUnpriced } = amountsOf(row);
+  if (isUnpriced) return {};
   const service = {
     serviceId: row.ServiceId,
     serviceName: row.ServiceName,

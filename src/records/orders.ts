@@ -142,15 +142,19 @@ const isPricedLater = (row: OrderListItem) =>
 export function amountsOf(row: OrderListItem) {
   const { CustomerFee, TotalFee: price = CustomerFee, Paid, ServiceChargePaid, StatusId } = row;
   const isOver = Paid || ServiceChargePaid || StatusId === 'Cancelled';
-  return { price, isOpen: !price && !row.IsAgreed && isPricedLater(row), due: isOver ? 0 : Number(CustomerFee) || 0 };
+  return {
+    price,
+    isUnpriced: !price && !row.IsAgreed && isPricedLater(row),
+    due: isOver ? 0 : Number(CustomerFee) || 0,
+  };
 }
 
 /** What the page of an order says that it costs; nothing as long as that has yet to be named. */
 export function priceOf({ customerFee, IsQuotationChild, ServiceId }: OrderProcessHistory, row?: OrderListItem) {
-  const known = { price: customerFee, isOpen: !customerFee && IsQuotationChild };
-  const { price, isOpen } = row ? amountsOf(row) : known;
+  const known = { price: customerFee, isUnpriced: !customerFee && IsQuotationChild };
+  const { price, isUnpriced } = row ? amountsOf(row) : known;
   // How much is refuelled may be left to the driver.
-  return isOpen || (!price && ServiceId === serviceIds.refuel) ? null : price;
+  return isUnpriced || (!price && ServiceId === serviceIds.refuel) ? null : price;
 }
 
 /** What of an order's price Torvana has taken over because its customer waits. Other cashback comes back as credit. */

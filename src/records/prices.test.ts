@@ -10,9 +10,9 @@ const service = (fields: Partial<ServiceRecord> = {}) =>
   ({ Id: 302, OriginalPrice: 1000, DiscountedPrice: fields.OriginalPrice ?? 1000, ...fields }) as ServiceRecord;
 
 test.each([
-  [1500, 1200, true, { price: 1200, before: 1500, isOpen: false }],
-  [1200, 1200, false, { price: 1200, isOpen: true }],
-  [900, 1200, true, { price: 900, isOpen: false }],
+  [1500, 1200, true, { price: 1200, before: 1500, mayRise: false }],
+  [1200, 1200, false, { price: 1200, mayRise: true }],
+  [900, 1200, true, { price: 900, mayRise: false }],
   [900, 0, true, null],
 ])('%i and %i taka are written as %j', (OriginalPrice, DiscountedPrice, FixedPrice, text) => {
   const one = service({ OriginalPrice, DiscountedPrice, FixedPrice });
@@ -80,21 +80,21 @@ describe('a service costs', () =>
       {},
       { total: 1000 },
     ],
-    ['nothing', {}, {}, { isFreeOrder: true }, { total: 0, isOpen: false }],
+    ['nothing', {}, {}, { isFreeOrder: true }, { total: 0, isUnpriced: false }],
     [
       'what garages will say',
       {},
       { base: 55_000, CashBackPercentage: 30 },
       { isQuoted: true },
-      { total: 0, isOpen: true },
+      { total: 0, isUnpriced: true },
     ],
-    ['what garages will say, by its group', { ParentLevel: 151 }, {}, {}, { total: 0, isOpen: true }],
+    ['what garages will say, by its group', { ParentLevel: 151 }, {}, {}, { total: 0, isUnpriced: true }],
     [
       'what is said later, as no part is chosen yet',
       { OriginalPrice: 1500 },
       { base: 0, extras: 0 },
       {},
-      { total: 0, isOpen: true },
+      { total: 0, isUnpriced: true },
     ],
     ['less with a coupon', {}, {}, { couponDiscount: 150 }, { total: 1000, pays: 850 }],
   ]));

@@ -78,9 +78,9 @@ function ownShare(service: ServiceRecord, { base, roadside }: PriceParts, terms:
 const comesHome = ({ Id, isHomeDelivery, IsOnlyHomeDelivery }: ServiceRecord, { isDelivered }: PriceTerms) =>
   isHomeDelivery && !traitsOf(Id).isOnRoad && (isDelivered || IsOnlyHomeDelivery);
 
-const free = { price: 0, before: 0, total: 0, cashback: 0, pays: 0, credit: 0, isOpen: false };
+const free = { price: 0, before: 0, total: 0, cashback: 0, pays: 0, credit: 0, isUnpriced: false };
 /** A garage has yet to name it. */
-const later = { ...free, isOpen: true };
+const later = { ...free, isUnpriced: true };
 
 /** What an order costs; null as long as it has no price. */
 export function orderPrice(
@@ -108,7 +108,7 @@ export function orderPrice(
   const price = typedPrice || asked + addOn;
   const total = typedPrice || price + way;
   return {
-    isOpen: false,
+    isUnpriced: false,
     /** Without the way to the customer: what a coupon is checked for. */
     price,
     total,
@@ -128,7 +128,7 @@ export type OrderPrice = NonNullable<ReturnType<typeof orderPrice>>;
 export function priceText(service: ServiceRecord, cost: OrderPrice | null) {
   if (!service.DiscountedPrice || !cost?.total) return null;
   const { total: price, before } = cost;
-  return before > price ? { price, before, isOpen: false } : { price, isOpen: !service.FixedPrice };
+  return before > price ? { price, before, mayRise: false } : { price, mayRise: !service.FixedPrice };
 }
 
 /** The extra that can be ordered along with the service. */

@@ -116,8 +116,8 @@ export function renumberTasks(reqId: number, detail: JobCardDetail) {
     delete taskList[serviceUUId];
     delete taskNames[serviceUUId];
   });
-  taken.forEach((task, place) => {
-    const serviceUUId = next + place;
+  taken.forEach((task, index) => {
+    const serviceUUId = next + index;
     taskList[serviceUUId] = { ...task, serviceUUId };
   });
   useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList, taskNames } } }));

@@ -62,7 +62,7 @@ export function keepMatch(match: KnownMatch) {
   const { all } = useKept.getState();
   const isNew = !all.some((one) => isSame(one, match));
   const changed = isNew ? [match, ...all] : all.map((one) => (isSame(one, match) ? match : one));
-  return keep(changed.filter((one, place) => stateOf(one) !== 'over' || place < REMEMBERED));
+  return keep(changed.filter((one, index) => stateOf(one) !== 'over' || index < REMEMBERED));
 }
 
 /** Nothing came of it. */

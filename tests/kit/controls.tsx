@@ -123,7 +123,7 @@ const districts = [
   'লক্ষ্মীপুর',
   'ময়মনসিংহ',
   'পঞ্চগড়',
-].map((label, place) => ({ value: place + 1, label }));
+].map((label, index) => ({ value: index + 1, label }));
 
 const payments = [
   { value: 'cash', label: 'Cash', hint: 'আপনার কাছে থাকা টাকা টেকনিশিয়ানকে বুঝিয়ে দিন' },

@@ -3,11 +3,11 @@ import { fieldsOf, type HealthJsonField, type HealthJsonItem } from '#/records/h
 /** The checklist with its questions changed; everything else in it stays. */
 export const mapFields = (
   items: HealthJsonItem[],
-  change: (field: HealthJsonField, key: string, place: number) => object,
+  change: (field: HealthJsonField, key: string, index: number) => object,
 ) =>
-  items.map((item, place) => ({
+  items.map((item, index) => ({
     ...item,
-    ...Object.fromEntries(fieldsOf(item).map(([key, field]) => [key, { ...field, ...change(field, key, place) }])),
+    ...Object.fromEntries(fieldsOf(item).map(([key, field]) => [key, { ...field, ...change(field, key, index) }])),
   }));
 
 /** A filled-in checklist with each answer also in the form in which it is shown and counted. */

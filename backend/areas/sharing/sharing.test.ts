@@ -26,8 +26,8 @@ const offer = {
 };
 
 /** Some Monday from now on; each further one is free, whatever was promised before. */
-const aMonday = (place: number) => {
-  const day = new Date(Date.now() + 7 * 86_400_000 * (place + 1));
+const aMonday = (index: number) => {
+  const day = new Date(Date.now() + 7 * 86_400_000 * (index + 1));
   day.setUTCDate(day.getUTCDate() + monday - day.getUTCDay());
   return day.toISOString();
 };

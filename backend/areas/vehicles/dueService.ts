@@ -28,12 +28,12 @@ interface Due {
 /** What its owner wants again after so many days, unless the vehicle has had it since. */
 function planned(vehicle: VehicleRecord, { orders }: World): Due[] {
   const done = orders.filter((order) => order.vehicle.id === vehicle.Id && isDone(order));
-  return done.flatMap(({ ServiceId: id, nextAfter, steps }, place) => {
+  return done.flatMap(({ ServiceId: id, nextAfter, steps }, index) => {
     const { When } = steps.findLast(({ StatusId }) => StatusId === orderSteps.done)!;
     const [dates = []] = renewals.find(([, services]) => services.includes(id)) ?? [];
     const isLast =
       dates.every((date) => !(Date.parse(String(vehicle[date])) > Date.parse(When))) &&
-      !done.slice(place + 1).some(({ ServiceId }) => isSameNeed(ServiceId, id));
+      !done.slice(index + 1).some(({ ServiceId }) => isSameNeed(ServiceId, id));
     return nextAfter && isLast ? [{ id, due: Date.parse(When) + nextAfter * DAY }] : [];
   });
 }

@@ -21,8 +21,8 @@ const stars = [1, 2, 3, 4, 5];
 export function StarRating({ rating, size = 28, onRatingChange }: Props) {
   const { t } = useTexts();
   const label = (star: number) => t({ en: `${star} out of 5`, bn: `৫ এর মধ্যে ${BengaliDigits(star)}` });
-  const star = (place: number) => {
-    const filled = Math.round(2 * rating) / 2 - place + 1;
+  const star = (number: number) => {
+    const filled = Math.round(2 * rating) / 2 - number + 1;
     return (
       <Icon
         name={filled >= 0.5 && filled < 1 ? 'star-half-full' : 'star'}
@@ -34,23 +34,23 @@ export function StarRating({ rating, size = 28, onRatingChange }: Props) {
   if (!onRatingChange)
     return (
       <Drawn label={label(Number(rating.toFixed(1)))} style={{ flexDirection: 'row', gap: 4 }}>
-        {stars.map((place) => (
-          <Fragment key={place}>{star(place)}</Fragment>
+        {stars.map((number) => (
+          <Fragment key={number}>{star(number)}</Fragment>
         ))}
       </Drawn>
     );
   return (
     <View role="radiogroup" aria-label={label(rating)} style={{ flexDirection: 'row' }}>
-      {stars.map((place) => (
+      {stars.map((number) => (
         <Touchable
-          key={place}
+          key={number}
           role="radio"
-          aria-checked={rating === place}
-          aria-label={label(place)}
-          onPress={() => onRatingChange(place)}
+          aria-checked={rating === number}
+          aria-label={label(number)}
+          onPress={() => onRatingChange(number)}
           style={{ minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' }}
         >
-          {star(place)}
+          {star(number)}
         </Touchable>
       ))}
     </View>

@@ -36,13 +36,13 @@ export function GarageOptions({ from, chosen, single, onPress }: Props) {
       {() =>
         garages.length > 0 && (
           <View role={single ? 'radiogroup' : 'group'} style={[sharedStyles.card, { overflow: 'hidden' }]}>
-            {garages.map((garage, place) => (
+            {garages.map((garage, index) => (
               <GarageRow
                 key={garage.value}
                 garage={garage}
                 single={single}
                 checked={isChosen(garage.value)}
-                shaded={place % 2 === 1}
+                shaded={index % 2 === 1}
                 onPress={() => onPress(garage)}
               />
             ))}

@@ -32,11 +32,11 @@ export function TimeSlotField({ day, value, onChange, last, ...props }: Props) {
       <OptionTiles
         label={label}
         columns={3}
-        data={timesOfDay.map(({ value, label, time }, place) => ({
+        data={timesOfDay.map(({ value, label, time }, index) => ({
           value,
           label: t((value === 3 && last) || label),
           description: time,
-          isDisable: place < timesOfDay.length - left,
+          isDisable: index < timesOfDay.length - left,
         }))}
         selected={slotAhead(day, value)}
         onChange={onChange}

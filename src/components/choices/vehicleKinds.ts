@@ -19,13 +19,13 @@ const vehicleKinds: { VehicleType: VehicleType; label: TextKey; ImageUrl: string
  * Where something is priced or ordered, a large car is a jeep.
  */
 export function useVehicleKinds(
-  numbered: 'by place' | 'by code',
+  numbered: 'in order' | 'by code',
   large: 'vehicle:suv' | 'vehicle:jeep' = 'vehicle:suv',
 ): VehicleKind[] {
   const { t } = useTexts();
-  const kinds = vehicleKinds.map(({ label, ...kind }, place) => ({
+  const kinds = vehicleKinds.map(({ label, ...kind }, index) => ({
     ...kind,
-    Id: numbered === 'by place' ? place + 1 : kind.VehicleType,
+    Id: numbered === 'in order' ? index + 1 : kind.VehicleType,
     label: t(kind.VehicleType === vehicleTypes.suv ? large : label),
     isNew: true as const,
   }));

@@ -65,7 +65,7 @@ export function Calendar({ from, to, min, onPick }: Props) {
 
 function Days({ month, today, from, to = from, min, onPick }: Props & { month: dayjs.Dayjs; today: Date }) {
   const { isBn } = useTexts();
-  const days = Array.from({ length: month.daysInMonth() }, (_, place) => month.add(place, 'day').toDate());
+  const days = Array.from({ length: month.daysInMonth() }, (_, index) => month.add(index, 'day').toDate());
   const weekdays = WEEK.map((day) => day.toLocaleDateString(isBn ? 'bn' : 'en', { weekday: 'long' }));
   const isSame = (day: Date, other?: Date) => dayjs(day).isSame(other, 'day');
   return (
@@ -119,7 +119,7 @@ function Years({ year, thisYear, onPick }: YearsProps) {
   const { isBn } = useTexts();
   const list = useRef<FlatList>(null);
   const row = Math.floor((year - FIRST_YEAR) / YEARS_IN_ROW);
-  const years = Array.from({ length: thisYear + YEARS_AHEAD - FIRST_YEAR + 1 }, (_, place) => FIRST_YEAR + place);
+  const years = Array.from({ length: thisYear + YEARS_AHEAD - FIRST_YEAR + 1 }, (_, index) => FIRST_YEAR + index);
   return (
     <FlatList
       data={years}

@@ -35,12 +35,12 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, hasWayBack
   const width = useWindowDimensions().width - 2 * CONTENT_SPACING;
   const screen = useScreen();
   const scroller = useRef<ScrollView>(null);
-  const [place, setPlace] = useState(0);
+  const [index, setIndex] = useState(0);
   const [isHeld, setHeld] = useState(false);
   const [isInFocus, setInFocus] = useState(false);
   const isStill = useStillness() || isHeld || isInFocus;
   const isMoving = turns && !isStill && slides.length > 1;
-  const next = (place + 1) % slides.length;
+  const next = (index + 1) % slides.length;
   const show = (slide: number) => scroller.current?.scrollTo({ x: slide * width });
 
   useEffect(() => {
@@ -65,7 +65,7 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, hasWayBack
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setPlace(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         onTouchStart={() => setHeld(true)}
         onTouchEnd={() => setHeld(false)}
         onTouchCancel={() => setHeld(false)}
@@ -83,8 +83,8 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, hasWayBack
               key={keyOf(slide)}
               style={[
                 styles.dot,
-                { backgroundColor: at === place ? (onColor ? COLOR_WHITE : COLOR_PRIMARY) : COLOR_TURQUOISE_100 },
-                at !== place && onColor && { opacity: 0.6 },
+                { backgroundColor: at === index ? (onColor ? COLOR_WHITE : COLOR_PRIMARY) : COLOR_TURQUOISE_100 },
+                at !== index && onColor && { opacity: 0.6 },
               ]}
             />
           ))}
@@ -95,7 +95,7 @@ export function Carousel<Slide>({ slides, keyOf, ratio, turns, arrow, hasWayBack
           icon="chevron-left"
           label={t({ en: 'Previous', bn: 'আগেরটি' })}
           color={arrow}
-          onPress={() => show((place + slides.length - 1) % slides.length)}
+          onPress={() => show((index + slides.length - 1) % slides.length)}
           style={[styles.arrow, { left: 0 }]}
         />
       )}

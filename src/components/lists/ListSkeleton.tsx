@@ -12,8 +12,8 @@ interface Props {
 /** Holds the places of rows with a picture while their list is loading. */
 export const ListSkeleton = ({ picture = 90, row }: Props) => (
   <Skeleton style={{ gap: CONTENT_SPACING }}>
-    {[1, 2, 3, 4, 5].map((place) => (
-      <View key={place} style={[{ flexDirection: 'row', gap: CONTENT_SPACING }, row]}>
+    {[1, 2, 3, 4, 5].map((index) => (
+      <View key={index} style={[{ flexDirection: 'row', gap: CONTENT_SPACING }, row]}>
         <Shimmer width={picture} height={picture} />
         <View style={[sharedStyles.flex, { gap: CONTENT_SPACING / 2 }]}>
           <Shimmer width="60%" height={10} />

@@ -31,7 +31,7 @@ interface Props<Row> extends Pick<
   from: Pages;
   rows: Row[];
   /** Two rows never share one; the place will do where rows have no other. */
-  keyOf: (row: Row, place: number) => string | number;
+  keyOf: (row: Row, index: number) => string | number;
   /** What stands there when there is nothing to list. */
   empty: ReactNode;
   header?: ReactElement;
@@ -44,7 +44,7 @@ interface Props<Row> extends Pick<
   inSight?: number;
   /** What a pull does in place of reading the same again. */
   onPull?: () => unknown;
-  children: (row: Row, place: number) => ReactElement;
+  children: (row: Row, index: number) => ReactElement;
 }
 
 /** A list with its loading, failed, outdated and empty states; a pull reads it again, its end reads on. */
@@ -66,7 +66,7 @@ export function LoadedList<Row>({
   const { t } = useTexts();
   const { data, error, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, fetchNextPage } = from;
   // A row that has moved on to the next page meanwhile comes a second time.
-  const rows = [...new Map(read.map((row, place) => [keyOf(row, place), row])).values()];
+  const rows = [...new Map(read.map((row, index) => [keyOf(row, index), row])).values()];
   const count = rows.length;
 
   // The end may be reached while the list is being read anew. It reads on when that is done.
@@ -95,8 +95,8 @@ export function LoadedList<Row>({
   return (
     <FlatList
       data={rows}
-      keyExtractor={(row, place) => String(keyOf(row, place))}
-      renderItem={({ item, index }) => <ListRow row={item} place={index} draw={children} />}
+      keyExtractor={(row, index) => String(keyOf(row, index))}
+      renderItem={({ item, index }) => <ListRow row={item} index={index} draw={children} />}
       ListHeaderComponent={
         header || (isKnown && failed) ? (
           <View style={{ gap: CONTENT_SPACING, paddingBottom: gap }}>
@@ -124,11 +124,11 @@ export function LoadedList<Row>({
 
 interface RowProps<Row> {
   row: Row;
-  place: number;
-  draw: (row: Row, place: number) => ReactElement;
+  index: number;
+  draw: (row: Row, index: number) => ReactElement;
 }
 
 /** Rows that are there already are not drawn again when further ones come. */
-const ListRow = memo(function ListRow({ row, place, draw }: RowProps<unknown>) {
-  return draw(row, place);
+const ListRow = memo(function ListRow({ row, index, draw }: RowProps<unknown>) {
+  return draw(row, index);
 }) as unknown as <Row>(props: RowProps<Row>) => ReactElement;

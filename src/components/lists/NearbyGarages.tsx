@@ -55,7 +55,7 @@ function Garages({ rank, onLeave }: { rank: GarageTier; onLeave?: () => void }) 
       contentContainerStyle={{ padding: 0 }}
       gap={0}
     >
-      {(garage, place) => <Nearby garage={garage} rank={rank} shaded={place % 2 === 1} onLeave={onLeave} />}
+      {(garage, index) => <Nearby garage={garage} rank={rank} shaded={index % 2 === 1} onLeave={onLeave} />}
     </LoadedList>
   );
 }

@@ -21,7 +21,7 @@ export function PriceLabel({ service, cost, large }: Props) {
       {!!text.before && <OldPrice amount={text.before} sign="" />}
       <Text style={large ? sharedStyles.largeBoldText : sharedStyles.defaultBoldText}>
         {taka(text.price, '৳ ')}
-        {text.isOpen && ' ++'}
+        {text.mayRise && ' ++'}
       </Text>
     </View>
   );

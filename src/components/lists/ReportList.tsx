@@ -31,8 +31,8 @@ export function ReportList<Row>({ columns, onPress, header, ...list }: Props<Row
         <>
           {header}
           <View style={styles.row}>
-            {columns.map(({ name, style }, place) => (
-              <Text key={place} style={[sharedStyles.defaultBoldText, style]}>
+            {columns.map(({ name, style }, index) => (
+              <Text key={index} style={[sharedStyles.defaultBoldText, style]}>
                 {t(name)}
               </Text>
             ))}
@@ -41,8 +41,8 @@ export function ReportList<Row>({ columns, onPress, header, ...list }: Props<Row
       }
     >
       {(row) => {
-        const cells = columns.map(({ cell, style }, place) => (
-          <Text key={place} style={style}>
+        const cells = columns.map(({ cell, style }, index) => (
+          <Text key={index} style={style}>
             {cell(row)}
           </Text>
         ));
@@ -62,8 +62,8 @@ export function ReportTotals({ totals }: { totals: { label: AppText; value: stri
   const { t } = useTexts();
   return (
     <View style={[sharedStyles.flexRow, { gap: CONTENT_SPACING }]}>
-      {totals.map(({ label, value }, place) => (
-        <View key={place} style={[sharedStyles.card, sharedStyles.padding, sharedStyles.flex]}>
+      {totals.map(({ label, value }, index) => (
+        <View key={index} style={[sharedStyles.card, sharedStyles.padding, sharedStyles.flex]}>
           <Text style={sharedStyles.subText}>{t(label)}</Text>
           <Text style={sharedStyles.textHeading}>{value}</Text>
         </View>

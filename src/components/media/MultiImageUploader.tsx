@@ -31,10 +31,10 @@ export function MultiImageUploader({ label, pictures }: Props) {
       <UploadBox label={label} onPress={() => setAsking(true)} />
       {all.length > 0 && (
         <ScrollView horizontal ref={row} onContentSizeChange={() => status === 'sending' && row.current?.scrollToEnd()}>
-          {all.map((picture, place) => (
+          {all.map((picture, index) => (
             <Thumbnail
               key={picture.id}
-              number={place + 1}
+              number={index + 1}
               picture={picture}
               onRemove={() => pictures.remove(picture.id)}
             />

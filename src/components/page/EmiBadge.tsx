@@ -38,11 +38,11 @@ function EmiTable({ price }: { price: number }) {
       <Text style={[sharedStyles.mediumBoldText, sharedStyles.centeredText, styles.heading]}>
         {t('service_detail:emiHint')}
       </Text>
-      {emiTerms.map((term, place) => {
+      {emiTerms.map((term, index) => {
         const label = t(`service_detail:m${term.months}`);
         const [months = ''] = label.match(/^\d+/) ?? [];
         return (
-          <Text key={term.months} style={[sharedStyles.mediumText, styles.row, place % 2 === 0 && styles.even]}>
+          <Text key={term.months} style={[sharedStyles.mediumText, styles.row, index % 2 === 0 && styles.even]}>
             <Text style={sharedStyles.mediumBoldText}>{months}</Text>
             {label.slice(months.length)}:{' '}
             <Text style={sharedStyles.mediumBoldText}>{taka(instalment(price, term))}</Text> {t('service_detail:month')}

@@ -36,7 +36,7 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
   /** What the order form is told besides the service and the vehicle. Unless it parts the price, that is the service's. */
   order?: Partial<OrderScreenParams>;
   /** Places the order, in place of the order form. */
-  place?: (service: ServiceRecord) => void;
+  placeOrder?: (service: ServiceRecord) => void;
   /** How many letters of the service's name the header has room for. */
   longestTitle?: number;
 }
@@ -46,7 +46,7 @@ const CASHBACK = 44;
 
 /** The questions before a service is ordered. They end in the order form, which opens over them and leads back here. */
 export function ServiceWizard({ params, form, hides, intro, steps, orders = params.id, order, ...more }: Props) {
-  const { place, longestTitle, price, ...frame } = more;
+  const { placeOrder, longestTitle, price, ...frame } = more;
   const { t } = useTexts();
   const { vehicle } = form.answers;
   const customerPhone = useServed() || undefined;
@@ -61,12 +61,12 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const { garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
   const base = price?.is === 'known' ? price.total : undefined;
   const handedOn = { vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, base, ...order };
-  const job = useJobPrice(place ? undefined : ordered.known, handedOn, price);
+  const job = useJobPrice(placeOrder ? undefined : ordered.known, handedOn, price);
 
   function finish() {
     const { service } = ordered;
     if (!service) return showToast(t('service:not_available'));
-    if (place) return place(service);
+    if (placeOrder) return placeOrder(service);
     navigate('Order_A_Service_Screen_Old', {
       service,
       isVehicleFixed: true,
@@ -82,7 +82,7 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
     <StepForm
       title={name ? shortTitle(name, longestTitle) : null}
       {...frame}
-      price={place || !ordered.known ? price : price && job}
+      price={placeOrder || !ordered.known ? price : price && job}
       needsAccount
       // Whoever is known there is asked for his vehicle.
       opensAt={customerPhone && 'vehicle'}

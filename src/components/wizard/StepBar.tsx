@@ -17,7 +17,7 @@ export interface FormPrice {
   /** What it would be without a reduction. */
   before?: number | null;
   /** A garage has yet to name it. */
-  isOpen?: boolean;
+  isUnpriced?: boolean;
   retry?: () => void;
 }
 
@@ -50,9 +50,9 @@ export const StepBar = ({ label, done, of, price }: Props) => (
 );
 
 /** The price, or why there is none yet; a failed one can be asked for again. */
-export function PriceTag({ is, total, before, isOpen, retry }: FormPrice) {
+export function PriceTag({ is, total, before, isUnpriced, retry }: FormPrice) {
   const { t } = useTexts();
-  const price = total !== null && taka(isOpen ? null : total, '৳ ');
+  const price = total !== null && taka(isUnpriced ? null : total, '৳ ');
   useAnnounced(is !== 'asking' && is !== 'failed' && price);
   if (is === 'asking') {
     return (

@@ -7,7 +7,7 @@ import { FormPage } from '#/components/page/FormPage';
 import { withAccount } from '#/components/page/GuestGate';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Loaded } from '#/components/page/Loaded';
-import { OpenOrder, type Opened } from '#/components/page/OpenOrder';
+import { UnknownOutcome, type ShownDeed } from '#/components/page/UnknownOutcome';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts } from '#/i18n/texts';
 import { goBack, leave, navigate, useBackAction, useScreen } from '#/navigation';
@@ -64,7 +64,7 @@ export interface StepFormProps {
   /** What the end can't do without, and what there may be further steps by: nobody ends the form before it is there. */
   needs?: Reading;
   /** What the form orders may have been ordered already. Until that is known, submitting only looks for it. */
-  open?: Opened;
+  deed?: ShownDeed;
   /** A guest is asked to sign in before he goes on. */
   needsAccount?: boolean;
   /** In place of the way home; null leaves only the way back. */
@@ -75,11 +75,11 @@ export interface StepFormProps {
  * A form in steps. Going back, however it is done, leads one step back; from the first page it leaves the form. The end
  * comes after every step that there is by then, also one that has appeared behind the user.
  */
-export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, ...more }: StepFormProps) {
+export function StepForm({ steps, intro, opensAt, title, price, onSubmit, deed, ...more }: StepFormProps) {
   const { head, onClose, needs, needsAccount } = more;
   const { t } = useTexts();
-  const isSubmitting = more.isSubmitting || open?.state === 'busy';
-  const submitText = open?.state === 'unknown' ? t('ui:checkAgain') : more.submitText;
+  const isSubmitting = more.isSubmitting || deed?.state === 'busy';
+  const submitText = deed?.state === 'unknown' ? t('ui:checkAgain') : more.submitText;
   const screen = useScreen();
   const { shown, at, page, passed, isBegun, ...pages } = useSteps({ ...(intro && { intro }), ...steps }, opensAt);
   const { name, body, next = t('add_service:next'), badge = more.badge } = page;
@@ -91,7 +91,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   const isIntro = at < before;
   const isLast = at === shown.length - 1;
   /** The press only looks for what was sent, whatever is filled in by now. */
-  const onlyLooks = isLast && open?.state === 'unknown';
+  const onlyLooks = isLast && deed?.state === 'unknown';
 
   const canClose = onClose !== null;
   const given = JSON.stringify(Object.values(shown[before]?.required ?? {}));
@@ -170,7 +170,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, open, 
   return (
     <TriesToGoOn value={refused.step === name ? refused.tries : 0}>
       {head ?? (showsBar && <StepBar label={count} done={currStep} of={totalStep} price={price} />)}
-      {open && <OpenOrder {...open} onPress={onSubmit} />}
+      {deed && <UnknownOutcome {...deed} onPress={onSubmit} />}
       <FormPage
         key={name}
         isFrozen={isSubmitting}

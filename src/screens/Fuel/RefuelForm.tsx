@@ -52,7 +52,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const [typed, setTyped] = useState<string | null>(null);
   const amount = typed ?? (ordered?.Amount ? String(ordered.Amount) : '');
   const meter = useUpload('RechargeReconImages');
-  const { press, ...open } = useOnce(['refuelling', id], selling);
+  const { press, ...deed } = useOnce(['refuelling', id], selling);
 
   const byBalance = payment === paymentTypes.balance;
   const isTooMuch = byBalance && (!mayUseBalance || Number(amount) > balance);
@@ -76,7 +76,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
     else if (outcome?.is === 'refused') showToast(t('fuel_assistant:not_saved'));
   }
 
-  if (scanned && scanned.Id !== ordered?.Id && open.state === 'ready')
+  if (scanned && scanned.Id !== ordered?.Id && deed.state === 'ready')
     return <Notice icon="gas-station-off" text={t(overtaken)} action={t('add_service:back')} onPress={goBack} />;
   return (
     <StepForm
@@ -120,7 +120,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       }}
       submitText={t('fuel_assistant:submit')}
       onSubmit={submit}
-      open={open}
+      deed={deed}
     />
   );
 }

@@ -57,10 +57,10 @@ const DashedDivider = () => <View style={styles.dashes} />;
 /** Places one below the other, joined by a line; the first is the one that holds the others. */
 const ReviewTimeline = ({ data }: { data: string[] }) => (
   <View style={{ paddingLeft: MARK / 2 }}>
-    {data.map((title, place) => (
-      <View key={`${title}-${place}`} style={[styles.place, place < data.length - 1 && styles.joined]}>
+    {data.map((title, index) => (
+      <View key={`${title}-${index}`} style={[styles.place, index < data.length - 1 && styles.joined]}>
         <View style={styles.mark}>
-          <Icon name={place ? 'check' : 'map-marker'} size={16} color={place ? COLOR_PRIMARY : COLOR_BLACK} />
+          <Icon name={index ? 'check' : 'map-marker'} size={16} color={index ? COLOR_PRIMARY : COLOR_BLACK} />
         </View>
         <Text style={sharedStyles.defaultBoldText}>{title}</Text>
       </View>

@@ -18,11 +18,11 @@ import { serviceGroups, type OrderListItem } from '#/records/orders';
 import { useForm } from '#/state/form';
 import { useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
+import { DrivenVehicleStep } from './DrivenVehicleStep';
 import { isAnywhere, rememberPlace, useFuelPlace } from './place';
 import { PlaceStep } from './PlaceStep';
 import { RefuelReview } from './RefuelReview';
 import { RemoteSelectList } from './RemoteSelectList';
-import { VehicleStep } from './VehicleStep';
 
 interface Answers {
   fuel: string | null;
@@ -60,7 +60,7 @@ export default function VerifiedFuel() {
   const { city, area, stations } = place;
   const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel } = useSettings();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
-  const { press, ...open } = useOnce(['refuel'], ordering);
+  const { press, ...deed } = useOnce(['refuel'], ordering);
 
   const labels = {
     fuel: t({ en: 'Select Fuel Type', bn: 'ফুয়েল এর ধরণ' }),
@@ -145,7 +145,9 @@ export default function VerifiedFuel() {
         },
         vehicle: {
           required: { [labels.vehicle]: vehicle },
-          body: <VehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />,
+          body: (
+            <DrivenVehicleStep title={labels.vehicle} value={vehicle} onChange={(vehicle) => answer({ vehicle })} />
+          ),
         },
         place: {
           required: isAnywhere(place) ? {} : { [labels.area]: area?.value, [labels.station]: stations.length || null },
@@ -194,7 +196,7 @@ export default function VerifiedFuel() {
       }}
       submitText={t('add_service:submit')}
       onSubmit={submit}
-      open={open}
+      deed={deed}
     />
   );
 }

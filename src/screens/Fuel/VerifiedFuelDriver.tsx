@@ -42,7 +42,7 @@ export default function VerifiedFuelDriver() {
     { fuelStationIds },
     { when: !!order },
   );
-  const { press, ...open } = useOnce(['refuelProof', order?.orderId], sending);
+  const { press, ...deed } = useOnce(['refuelProof', order?.orderId], sending);
 
   const labels = {
     orders: t({ en: 'Order List', bn: 'অর্ডার লিস্ট' }),
@@ -115,7 +115,7 @@ export default function VerifiedFuelDriver() {
       }}
       submitText={t('add_service:submit')}
       onSubmit={submit}
-      open={{ ...open, text: openProof }}
+      deed={{ ...deed, text: openProof }}
     />
   );
 }

@@ -24,7 +24,7 @@ export function GarageImageCarousel({ images }: { images: GarageProfileRecord['I
         horizontal
         pagingEnabled
         data={slides}
-        keyExtractor={(_image, place) => String(place)}
+        keyExtractor={(_image, index) => String(index)}
         renderItem={({ item }) => (
           <Image source={{ uri: item.ImageURL }} style={{ width, height: width / 2, resizeMode: 'cover' }} />
         )}

@@ -23,7 +23,7 @@ export default function ReviewList() {
     <LoadedList
       from={reviews}
       rows={reviews.data?.List ?? []}
-      keyOf={(_review, place) => place}
+      keyOf={(_review, index) => index}
       empty={<Notice icon="star-outline" text={t({ en: 'No reviews yet', bn: 'এখনও কোনো রিভিউ নেই' })} />}
     >
       {(review) => <Review {...review} />}

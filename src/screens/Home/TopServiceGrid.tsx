@@ -57,8 +57,8 @@ export function TopServiceGrid() {
 }
 
 const LoadingTiles = () =>
-  Array.from({ length: 7 }, (_, place) => (
-    <Skeleton key={place} style={styles.cell}>
+  Array.from({ length: 7 }, (_, index) => (
+    <Skeleton key={index} style={styles.cell}>
       <Shimmer height={TILE} />
     </Skeleton>
   ));

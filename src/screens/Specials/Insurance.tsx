@@ -107,11 +107,11 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
     !!vehicle && engineSize(CC) > 0 && (isBike || !!SeatCount) && isSettled,
     ({ GrandTotal }) => GrandTotal,
   );
-  const { place, ...open } = usePlaceOrder(id ?? 0);
+  const { placeOrder, ...deed } = usePlaceOrder(id ?? 0);
   const finish = useOrderPlaced();
 
   async function order({ Id, CategoryId }: ServiceRecord) {
-    const placed = await place({
+    const placed = await placeOrder({
       category: CategoryId,
       service: Id,
       name: user?.Name ?? null,
@@ -217,8 +217,8 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
         )),
       }}
       submitText={t('add_service:submit')}
-      place={order}
-      open={open}
+      placeOrder={order}
+      deed={deed}
     />
   );
 }

@@ -39,7 +39,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
   const { oilChanges, flushing, plugChanges, times, delivery } = answers;
   const whole = price.total ?? 0;
   const due = whole - (offers.off ?? 0);
-  const { save, open } = useSaveYear(vehicleId);
+  const { save, deed } = useSaveYear(vehicleId);
 
   const yearly = { times: isBn ? BengaliDigits(oilChanges) : oilChanges };
   const oilChange = t('service:oil_change_op');
@@ -186,7 +186,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       badge={hasEmi(whole) && <EmiBadge price={whole} />}
       submitText={t('add_service:submit')}
       onSubmit={() => save(year.request())}
-      open={open}
+      deed={deed}
     />
   );
 }

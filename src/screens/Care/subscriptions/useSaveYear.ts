@@ -44,7 +44,7 @@ export function useSaveYear(vehicleId: number | null) {
   const makeWay = useMakeWay();
   const pays = usePaysOrders();
   const customerPhone = useServed() || undefined;
-  const { press, ...open } = useOnce(['subscription', vehicleId], {
+  const { press, ...deed } = useOnce(['subscription', vehicleId], {
     by: ApiEndpoints.SAVE_SERVICE_CALENDER,
     before: () => yearOf(vehicleId),
     run: send,
@@ -80,5 +80,5 @@ export function useSaveYear(vehicleId: number | null) {
     };
     finish(ended, isPaidNow ? payment : days);
   }
-  return { save, open };
+  return { save, deed };
 }

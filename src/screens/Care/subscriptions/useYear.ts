@@ -86,9 +86,9 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
 
   function request(): Omit<ServiceCalendarRequest, 'appType'> {
     const engine = sum('oil', 'flushing', 'airFilter', 'oilFilter', 'plugs');
-    const selections = selectionsOf([oilChanges, plugTimes].join(), plan.sent, times).map((entry, place) => ({
+    const selections = selectionsOf([oilChanges, plugTimes].join(), plan.sent, times).map((entry, index) => ({
       ...entry,
-      price: (place ? sum(String(entry.serviceId)) : engine) ?? 0,
+      price: (index ? sum(String(entry.serviceId)) : engine) ?? 0,
     }));
     return {
       serviceId,

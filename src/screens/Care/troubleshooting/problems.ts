@@ -5,9 +5,9 @@
 export function problemTexts(typed: string[], listed: { id: number; text: string }[]) {
   const taken = new Set(listed.map(({ id }) => id));
   const texts = typed.map((text) => text.trim()).filter(Boolean);
-  const free = Array.from({ length: texts.length + taken.size }, (_, place) => place + 1).filter((n) => !taken.has(n));
+  const free = Array.from({ length: texts.length + taken.size }, (_, index) => index + 1).filter((n) => !taken.has(n));
   return Object.fromEntries([
-    ...texts.map((text, place) => [`Text_Problem${free[place]}`, text]),
+    ...texts.map((text, index) => [`Text_Problem${free[index]}`, text]),
     ...listed.map(({ id, text }) => [`Text_Problem${id}`, text]),
   ]) as Record<string, string>;
 }

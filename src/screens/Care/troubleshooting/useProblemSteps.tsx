@@ -95,14 +95,14 @@ function TypedProblems({ texts, onChange }: TypedProps) {
   const label = t('service:add_problem');
   return (
     <>
-      {texts.map((text, place) => (
-        <Opened key={place}>
+      {texts.map((text, index) => (
+        <Opened key={index}>
           <TextField
             label={label}
             multiline
             value={text}
-            onChangeText={(typed) => onChange(texts.map((other, at) => (at === place ? typed : other)))}
-            autoFocus={place === added}
+            onChangeText={(typed) => onChange(texts.map((other, at) => (at === index ? typed : other)))}
+            autoFocus={index === added}
           />
         </Opened>
       ))}

@@ -86,7 +86,7 @@ export default function CarWash() {
     price: price.wash,
     onTaken: () => answer({ slot: null }),
   });
-  const { order, open } = useWashOrder({ ...form.answers, address, day, slot, time, price, book });
+  const { order, deed } = useWashOrder({ ...form.answers, address, day, slot, time, price, book });
 
   const delivery = t('service:delivery');
   const addressLabel = t('addressEdit:title');
@@ -214,9 +214,9 @@ export default function CarWash() {
         },
       }}
       submitText={t('order_service:submit')}
-      place={order}
+      placeOrder={order}
       isSubmitting={isBooking}
-      open={open}
+      deed={deed}
     />
   );
 }

@@ -7,8 +7,8 @@ const WASHES = 10;
 /** Washes on the way to a free one. */
 export const FreeWash = ({ done = WASHES }: { done?: number }) => (
   <View style={styles.row}>
-    {Array.from({ length: WASHES }, (_, place) => (
-      <Icon key={place} name="car-wash" size={22} color={place < done ? COLOR_PRIMARY : COLOR_GRAY_400} />
+    {Array.from({ length: WASHES }, (_, index) => (
+      <Icon key={index} name="car-wash" size={22} color={index < done ? COLOR_PRIMARY : COLOR_GRAY_400} />
     ))}
     <Icon name="gift" size={22} color={COLOR_ORANGE} />
   </View>

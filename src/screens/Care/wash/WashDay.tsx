@@ -70,7 +70,7 @@ export function WashPlants({ garage, day, plant: shown, onPlant, children }: Pro
               <OptionTiles
                 label={label}
                 columns={3}
-                data={read.plants.map(({ PlantId }, place) => ({ value: PlantId, label: `${label} ${place + 1}` }))}
+                data={read.plants.map(({ PlantId }, index) => ({ value: PlantId, label: `${label} ${index + 1}` }))}
                 selected={plant.PlantId}
                 onChange={onPlant}
               />

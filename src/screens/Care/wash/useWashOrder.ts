@@ -43,14 +43,14 @@ export function useWashOrder({ vehicle, place, address, garage, day, plant, slot
   const user = useAuth(({ userInfo }) => userInfo);
   const customerPhone = useServed();
   const comesHome = place === deliveryTypes.savedAddress;
-  const { place: send, ...open } = usePlaceOrder(serviceIds.carWash, comesHome ? null : [plant, slot]);
+  const { placeOrder, ...deed } = usePlaceOrder(serviceIds.carWash, comesHome ? null : [plant, slot]);
   const end = useOrderPlaced();
   const { coupon } = price;
 
   async function order() {
     if (!user) return;
     // An order that may stand already has its time.
-    if (open.state !== 'unknown' && !(await book())) return;
+    if (deed.state !== 'unknown' && !(await book())) return;
     const wanted = {
       ...bareOrder,
       phone: barePhone(user.Phone),
@@ -71,8 +71,8 @@ export function useWashOrder({ vehicle, place, address, garage, day, plant, slot
       isFreeOrder: price.wash === 0,
       IsPrepaidWithZeroValue: price.wash === 0,
     };
-    const placed = await send(wanted, garage?.label);
+    const placed = await placeOrder(wanted, garage?.label);
     if (placed) end({ service: serviceIds.carWash, RequestId: placed.RequestId, isPaidNow: true });
   }
-  return { order, open };
+  return { order, deed };
 }

@@ -91,7 +91,7 @@ export function MonitoringForm(params: PilotraParams) {
       needs={together(service, drivers)}
       submitText={t({ en: 'Order Now', bn: 'অর্ডার করুন' })}
       onSubmit={order.submit}
-      open={order.open}
+      deed={order.deed}
     />
   );
 }

@@ -46,7 +46,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     const { list } = await readNow(ApiEndpoints.GET_DRIVER_LIST, { CustomerPhone });
     return list?.find(({ Id }) => Id === driverId);
   }
-  const { place, ...open } = usePlaceOrder(serviceIds.steadix, undefined, {
+  const { placeOrder, ...deed } = usePlaceOrder(serviceIds.steadix, undefined, {
     of: [driverId],
     latest: async () => (driverId && (await driverNow(customer))?.SteadixRequestId) || 0,
     async find(sent, latest) {
@@ -64,7 +64,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
   });
 
   /** What he has already. An order that nobody is sure of yet may show there, too: it doesn't change its own form. */
-  const monitored = open.state === 'ready' ? driver : undefined;
+  const monitored = deed.state === 'ready' ? driver : undefined;
   /** Nobody tries it twice. */
   const hasTrial = !isRenewing && !monitored?.OrderedSteadix && !monitored?.IsSteadixExpired;
   const plan = chosen.plan === sxPlan.trial && !hasTrial ? sxPlan.yearly : chosen.plan;
@@ -87,7 +87,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     const isYearly = plan === sxPlan.yearly;
     const isTrial = plan === sxPlan.trial;
     const HasPilotraFullSolution = answers.isFull;
-    const placed = await place({
+    const placed = await placeOrder({
       ...bareOrder,
       phone: barePhone(user.Phone),
       service: serviceIds.steadix,
@@ -133,7 +133,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
     } as const,
     bonusDays,
     referral,
-    open,
+    deed,
     submit,
   };
 }

@@ -57,7 +57,7 @@ export function ServicePriceForm({ service, name }: { service: ServiceRecord; na
   const asked = { ServiceId: Id, VehicleType: answers.vehicle ?? undefined, ...conditionsOf(Id, answers) };
   const read = useRead(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, { when: isReady });
   const hidden = kindsWithout(service);
-  const vehicles = useVehicleKinds('by place', 'vehicle:jeep').filter(
+  const vehicles = useVehicleKinds('in order', 'vehicle:jeep').filter(
     ({ VehicleType }) => !hidden.includes(VehicleType),
   );
   const usual = service.GarageSpecificServicePrice || service.OriginalPrice || 0;

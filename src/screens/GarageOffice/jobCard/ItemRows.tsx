@@ -29,12 +29,12 @@ interface ServiceProps {
   item: JobCardServiceItem | JobCardTaskItem;
   reqId: number;
   /** The user put it on the card, and may take it off. */
-  isOpen: boolean;
+  isEditable: boolean;
   onPress?: () => void;
 }
 
 /** A service of the catalogue, or a task of the garage's own. */
-export function ServiceOrTaskRow({ item, reqId, isOpen, onPress }: ServiceProps) {
+export function ServiceOrTaskRow({ item, reqId, isEditable, onPress }: ServiceProps) {
   const { t } = useTexts();
   const { serviceName, englishName, orderDate, customerPrice } = item;
   const name = t({ en: englishName, bn: serviceName });
@@ -54,7 +54,7 @@ export function ServiceOrTaskRow({ item, reqId, isOpen, onPress }: ServiceProps)
         )}
       </Touchable>
       <Text style={sharedStyles.mediumBoldText}>{taka(customerPrice)}</Text>
-      {isOpen && <Remove name={name} onPress={remove} />}
+      {isEditable && <Remove name={name} onPress={remove} />}
     </View>
   );
 }
@@ -66,12 +66,12 @@ interface PartProps {
   garage: number | undefined;
   /** In percent of what is earned by it. */
   commission: number;
-  isOpen: boolean;
+  isEditable: boolean;
   /** For the garage and the office. */
   isInside: boolean;
 }
 
-export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: PartProps) {
+export function PartRow({ part, reqId, garage, commission, isEditable, isInside }: PartProps) {
   const { t, isBn } = useTexts();
   const { partsPriceId, id, quantity, customerPrice, warranty, orderDate, stockCount } = part;
   const name = partTitle(part.name ?? '');
@@ -86,8 +86,8 @@ export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: P
             Id: id,
             PartsPriceId: partsPriceId,
             ServiceProviderId: garage,
-            jobCardId: isOpen ? reqId : null,
-            PricefromCard: isOpen ? customerPrice : 0,
+            jobCardId: isEditable ? reqId : null,
+            PricefromCard: isEditable ? customerPrice : 0,
             agreed: isInside ? undefined : { price: customerPrice, months: warranty },
             commision: commission,
             orderDate,
@@ -105,7 +105,7 @@ export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: P
         )}
       </Touchable>
       <View style={styles.numbers}>
-        {isOpen ? (
+        {isEditable ? (
           <NumberStepper
             label={name}
             value={quantity}
@@ -116,7 +116,7 @@ export function PartRow({ part, reqId, garage, commission, isOpen, isInside }: P
           <Text>× {quantity}</Text>
         )}
         <Text style={sharedStyles.mediumBoldText}>{taka(customerPrice * quantity)}</Text>
-        {isOpen && (
+        {isEditable && (
           <>
             <PriceEditor
               part={part}

@@ -143,7 +143,7 @@ function Sheet({ card }: { card: Card }) {
             key={service.serviceId}
             item={service}
             reqId={reqId}
-            isOpen={isMine(service)}
+            isEditable={isMine(service)}
             onPress={
               mayLookIn
                 ? () =>
@@ -161,7 +161,7 @@ function Sheet({ card }: { card: Card }) {
             key={`task ${one.serviceUUId}`}
             item={one}
             reqId={reqId}
-            isOpen={isMine(one)}
+            isEditable={isMine(one)}
             onPress={mayLookIn ? () => setTask(one) : undefined}
           />
         ))}
@@ -181,7 +181,7 @@ function Sheet({ card }: { card: Card }) {
             reqId={reqId}
             garage={card.card?.ServiceProviderId}
             commission={commissions.part}
-            isOpen={isMine(part)}
+            isEditable={isMine(part)}
             isInside={mayLookIn}
           />
         ))}

@@ -106,11 +106,11 @@ export function KeywordInput({ label, tags, setTag, typed, onType }: KeywordProp
       />
       {tags.length > 0 && (
         <View style={styles.chips}>
-          {tags.map((tag, place) => (
+          {tags.map((tag, index) => (
             <Touchable
-              key={place}
+              key={index}
               aria-label={t({ en: `Remove ${tag}`, bn: `${tag} রিমুভ করুন` })}
-              onPress={() => setTag(tags.filter((_tag, at) => at !== place))}
+              onPress={() => setTag(tags.filter((_tag, at) => at !== index))}
               style={[styles.chip, sharedStyles.bgGray]}
             >
               <Text>{tag}</Text>

@@ -53,10 +53,10 @@ function CardShares({ card }: { card: JobCardBilling }) {
     ([name, items, nameOf]) =>
       !!items?.length && (
         <Section key={name.en} name={name}>
-          {items.map((item, place) => (
+          {items.map((item, index) => (
             <Item
-              key={place}
-              name={`${place + 1}) ${t(nameOf(item))}`}
+              key={index}
+              name={`${index + 1}) ${t(nameOf(item))}`}
               lines={[
                 { label: t(names.sold), amount: item.CustomerPrice },
                 { label: t(names.supplier), amount: item.SupplierPrice },

@@ -19,8 +19,8 @@ interface Props {
 
 /** What an order costs, and what of it is left to pay. */
 export function OrderAmount(props: Props) {
-  const { price, isOpen } = amountsOf(props.order);
-  if (isOpen) return <Text style={styles.price}>{taka(null)}</Text>;
+  const { price, isUnpriced } = amountsOf(props.order);
+  if (isUnpriced) return <Text style={styles.price}>{taka(null)}</Text>;
   return (
     <View>
       <Price {...props} price={price} />

@@ -59,7 +59,7 @@ export function OrderCard({ order, settings, isQuotation }: Props) {
 
 /** The price that garages have yet to name. */
 const isAwaited = (order: OrderListItem) =>
-  amountsOf(order).isOpen && !['Completed', 'Cancelled'].includes(order.StatusId);
+  amountsOf(order).isUnpriced && !['Completed', 'Cancelled'].includes(order.StatusId);
 
 const fills: Partial<Record<string, string>> = { Cancelled: COLOR_GRAY_100, Completed: COLOR_DONE };
 

@@ -37,8 +37,8 @@ export function AdditionalInfoView({ order, serviceRequestId, pageHeading }: Pro
           ))}
         </ScrollView>
       )}
-      {blocks.map(({ heading, rows }, place) => (
-        <View key={place} style={(hasMedia || place > 0) && styles.block}>
+      {blocks.map(({ heading, rows }, index) => (
+        <View key={index} style={(hasMedia || index > 0) && styles.block}>
           {heading && (
             <Heading style={[sharedStyles.mediumBoldText, { paddingVertical: 6 }]}>
               {heading === 'service' ? pageHeading : t(heading)}

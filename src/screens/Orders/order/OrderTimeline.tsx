@@ -21,10 +21,10 @@ export function OrderTimeline({ order }: { order: OrderProcessHistory }) {
   const title = t('orders:photo');
   return (
     <View style={styles.list}>
-      {steps.map((step, place) => (
+      {steps.map((step, index) => (
         <Station
           key={`${step.StatusId} ${step.When}`}
-          isEnd={!isYoung && steps.length > 1 && place === steps.length - 1}
+          isEnd={!isYoung && steps.length > 1 && index === steps.length - 1}
         >
           <Step step={step} onPhoto={setPhoto} />
         </Station>
@@ -68,8 +68,8 @@ function TimelinePendingTail({ isRefuel }: { isRefuel: boolean }) {
   const { t } = useTexts();
   const steps = [{ en: 'Order Completed', bn: 'কাজ শেষ হয়ে গেছে' }];
   if (!isRefuel) steps.unshift({ en: 'Order Confirmed', bn: 'অর্ডার কনফার্ম হয়েছে' });
-  return steps.map((step, place) => (
-    <Station key={step.en} isPending isEnd={place === steps.length - 1}>
+  return steps.map((step, index) => (
+    <Station key={step.en} isPending isEnd={index === steps.length - 1}>
       <Text style={[sharedStyles.mediumText, sharedStyles.subText]}>
         {t(step)}
         <Text style={sharedStyles.subText}>{t({ en: '\nStill to come', bn: '\nএখনও বাকি' })}</Text>

@@ -114,7 +114,7 @@ function QuotationCard({ order, isQuotation, onPress }: CardProps) {
   const months = order.WorkshopsServiceWarrantyInMonthForQuotation;
   const kilometres = (order.DistanceFromWorkshopForQuotation ?? 0) / 1000;
   const { t } = useTexts();
-  const { price, isOpen } = amountsOf(order);
+  const { price, isUnpriced } = amountsOf(order);
   // Once it is chosen, it has a day of order like any other.
   const day = order.IsAgreed ? order.StrDeliveryDate.split(' at ')[0] : order.StrOrderDate;
   return (
@@ -126,7 +126,7 @@ function QuotationCard({ order, isQuotation, onPress }: CardProps) {
         {isQuotation && (
           <>
             <View style={styles.offer}>
-              <Chip text={plainTaka(isOpen ? null : price, '৳ ')} />
+              <Chip text={plainTaka(isUnpriced ? null : price, '৳ ')} />
               <Text>{months == null ? 'No Warranty' : `${months} month's warranty`}</Text>
             </View>
             <Text>Delivery Date: {day}</Text>

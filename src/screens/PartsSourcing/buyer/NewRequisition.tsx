@@ -26,7 +26,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
   const { t } = useTexts();
   const form = useForm<RequisitionDraft>({ type: null, model: '', parts });
   const { answers, answer } = form;
-  const { send, open } = useRequisition();
+  const { send, deed } = useRequisition();
   const types = useVehicleTypes();
   const labels = { type: t('vehicle:vehicle_type'), model: t('garage:vehicle_model') };
   const add = t('jobCard:addParts');
@@ -71,7 +71,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
         },
       }}
       submitText={t('order_service:submit')}
-      open={open}
+      deed={deed}
       onSubmit={() => send(requisitionOf(answers))}
     />
   );

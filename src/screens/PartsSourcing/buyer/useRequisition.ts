@@ -27,7 +27,7 @@ async function lookFor({ BatchName, Requisitions }: NewRequisitionBatch, known: 
 export function useRequisition() {
   const { t } = useTexts();
   const finish = useFinish();
-  const { press, ...open } = useOnce(['requisition'], {
+  const { press, ...deed } = useOnce(['requisition'], {
     by: CREATE_PARTS_REQUISITION_BATCH,
     before: async () => (await ownLists()).map(({ Id }) => Id),
     run: (sent: NewRequisitionBatch) => ask(CREATE_PARTS_REQUISITION_BATCH, sent),
@@ -41,7 +41,7 @@ export function useRequisition() {
     if (outcome.is === 'refused') return showToast(outcome.note || 'Something went wrong');
     finish({ message: t({ en: 'Requsition Success', bn: 'রিকুইজিশন সফল হয়েছে' }) });
   }
-  return { send, open: { ...open, text: openRequisition } };
+  return { send, deed: { ...deed, text: openRequisition } };
 }
 
 const openRequisition = {

@@ -44,7 +44,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
   const supplied = useDayLeft(answers.supplied);
   const picture = useUpload('bidImg');
   const note = useVoiceNote(spokenNote);
-  const { place, open } = useBid(
+  const { placeBid, deed } = useBid(
     ['part', part.Id],
     CREATE_PARTS_BIDDING,
     ({ BiddingPrice }) => Number(BiddingPrice),
@@ -52,7 +52,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
   );
 
   const submit = () =>
-    place({
+    placeBid({
       RequisitionId: part.Id,
       BiddingPrice: typedNumber(answers.price, true),
       EstimatedSupplyDate: supplied,
@@ -107,7 +107,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
       }}
       submitText={t({ en: 'Submit Bid', bn: 'বিড সাবমিট করুন' })}
       onSubmit={submit}
-      open={open}
+      deed={deed}
     />
   );
 }

@@ -81,10 +81,10 @@ function Pricing({ id, name = null, parts }: Props) {
   });
   const isBegun = Object.keys(prices).length > 0 || files !== 'none';
   const total = totalOf(Object.values(prices));
-  useBackAction(() => askBefore(leave), isBegun && bid.open.state !== 'busy');
+  useBackAction(() => askBefore(leave), isBegun && bid.deed.state !== 'busy');
 
   const submit = () =>
-    bid.place({
+    bid.placeBid({
       BatchName: name,
       RequisitionBatchId: id,
       Bids: offers.map(({ part, note, picture }) => ({
@@ -131,7 +131,7 @@ function Pricing({ id, name = null, parts }: Props) {
         backText={t('ui:back')}
         submitText={t({ en: 'Bid', bn: 'বিড করুন' })}
         onSubmit={submit}
-        open={bid.open}
+        deed={bid.deed}
         onClose={null}
       />
       {opened && (

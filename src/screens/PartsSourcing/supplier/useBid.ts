@@ -17,18 +17,18 @@ export function useBid<Bid extends object>(
 ) {
   const { t } = useTexts();
   const end = useFinish();
-  const { press, ...open } = useOnce<Bid, true>(['bid', ...about], {
+  const { press, ...deed } = useOnce<Bid, true>(['bid', ...about], {
     by: endpoint,
     run: (bid) => ask(endpoint, bid).then(() => true),
     look: async (bid) => (await isThere(bid)) || null,
     purpose: { of: (bid) => bid, name: (bid) => taka(priceOf(bid)), isOnly: true },
   });
-  async function place(bid: Bid) {
+  async function placeBid(bid: Bid) {
     const outcome = await press(bid);
     if (outcome?.is === 'refused') showToast(outcome.note || t('ui:refused'));
     if (outcome?.is === 'done') end({ message: t({ en: 'Requsition Success', bn: 'সফল হয়েছে' }) });
   }
-  return { place, open: { ...open, text: openBid } };
+  return { placeBid, deed: { ...deed, text: openBid } };
 }
 
 const openBid = {

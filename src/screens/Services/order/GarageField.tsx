@@ -77,13 +77,13 @@ function GarageList({ params, vehicle, priceIn }: Pick<Props, 'params' | 'vehicl
         contentContainerStyle={{ padding: 0 }}
         gap={0}
       >
-        {(garage, place) => {
+        {(garage, index) => {
           const price = priceIn(garage.GarageSpecificServicePrice) ?? null;
           return (
             <GarageRow
               garage={garage}
               price={price}
-              shaded={place % 2 === 1}
+              shaded={index % 2 === 1}
               onPress={() =>
                 navigate('garageProile', {
                   id: garage.value,

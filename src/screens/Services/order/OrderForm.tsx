@@ -157,7 +157,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
       }}
       submitText={t('order_service:submit')}
       onSubmit={submit}
-      open={order.open}
+      deed={order.deed}
     />
   );
 }

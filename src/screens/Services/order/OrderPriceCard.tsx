@@ -21,10 +21,10 @@ type Props = Pick<ReturnType<typeof useOrderPrice>, 'is' | 'price' | 'garagePric
 export function OrderPriceCard({ params, place, is, price, garagePrice, coupon, retry }: Props) {
   const { t } = useTexts();
   const { service } = params;
-  const { total = 0, pays = 0, cashback = 0, credit = 0, isOpen } = price ?? {};
+  const { total = 0, pays = 0, cashback = 0, credit = 0, isUnpriced } = price ?? {};
   const off = total - pays;
   const dependsOnPlace = !!price && (!!garagePrice || total > price.price);
-  useAnnounced(!!price && !isOpen && !isQuoted(params) && taka(pays));
+  useAnnounced(!!price && !isUnpriced && !isQuoted(params) && taka(pays));
   const sum = t('order_service:total');
   const amounts: Amount[] = off
     ? [
@@ -53,7 +53,7 @@ export function OrderPriceCard({ params, place, is, price, garagePrice, coupon, 
         </View>
         {!!price && !amounts.length && !isQuoted(params) && (
           <Text style={sharedStyles.largeBoldText}>
-            {taka(isOpen ? null : pays)}
+            {taka(isUnpriced ? null : pays)}
             {!service.FixedPrice && !!pays && ' ++'}
           </Text>
         )}
@@ -61,8 +61,8 @@ export function OrderPriceCard({ params, place, is, price, garagePrice, coupon, 
       </View>
       {amounts.length > 0 && (
         <View style={styles.line}>
-          {amounts.map((one, place) => (
-            <AmountColumn key={one.label} {...one} isLast={place === amounts.length - 1} />
+          {amounts.map((one, index) => (
+            <AmountColumn key={one.label} {...one} isLast={index === amounts.length - 1} />
           ))}
         </View>
       )}

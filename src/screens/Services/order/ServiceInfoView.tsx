@@ -124,8 +124,8 @@ export function ServiceInfoView({ info = {}, pageHeading, serviceId }: Props) {
       {problems.length > 0 && (
         <View style={styles.part}>
           <Text style={sharedStyles.mediumBoldText}>{t('service:problems')}</Text>
-          {problems.map((problem, place) => (
-            <Text key={place}>{problem}</Text>
+          {problems.map((problem, index) => (
+            <Text key={index}>{problem}</Text>
           ))}
         </View>
       )}

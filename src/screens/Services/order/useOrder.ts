@@ -131,14 +131,14 @@ export function useOrder(opened: OrderScreenParams) {
   const offeredContacts = drivers.length ? contacts.filter(({ value }) => isDriven || value !== DRIVER) : [];
   const contact = offeredContacts.find(({ value }) => value === answers.contact);
   const addresses = useServedAddresses();
-  const { place, ...open } = usePlaceOrder(service.Id);
+  const { placeOrder, ...deed } = usePlaceOrder(service.Id);
 
   /** Nothing comes back unless the order stands. */
   async function submit() {
-    const isOpen = open.state === 'unknown';
+    const isOpen = deed.state === 'unknown';
     if (!user || (!isOpen && !price.price)) return undefined;
     if (!isOpen && price.coupon.ask()) return undefined;
-    const placed = await place(
+    const placed = await placeOrder(
       orderRequest(
         params,
         { ...answers, contact: contact?.value ?? null },
@@ -211,6 +211,6 @@ export function useOrder(opened: OrderScreenParams) {
     /** Where the customer wants it, by the label of its field. */
     ownPlace: comesHome && deliveryQuestions(params, delivery).places.length ? placeAsked() : {},
     submit,
-    open,
+    deed,
   };
 }

@@ -23,7 +23,7 @@ export function useOrderVehicle(
   const own = useServedVehicles();
   const registered = isForOthers ? search.vehicles : own.vehicles;
   const fits = (vehicle: ChosenVehicle) => !!fitting(vehicle, hides);
-  const kinds = useVehicleKinds('by place', 'vehicle:jeep').filter(fits);
+  const kinds = useVehicleKinds('in order', 'vehicle:jeep').filter(fits);
   const fitted = registered?.filter(fits) ?? [];
   const choices: ChosenVehicle[] = !registered || fitted.length || isForOthers ? fitted : kinds;
   const last = useChosenVehicle(choices);

@@ -31,7 +31,7 @@ export default function BodyShare() {
   const { t, isBn } = useTexts();
   const finish = useFinish();
   const user = useAuth(({ userInfo }) => userInfo);
-  const { place: order, ...open } = usePlaceOrder(serviceIds.bodyShare);
+  const { placeOrder, ...deed } = usePlaceOrder(serviceIds.bodyShare);
   const { answers, answer } = useForm({ place: '', more: [] as string[], use: '', isDriven: false });
   const { place, more, use, isDriven } = answers;
   const earns = income([place, ...more]);
@@ -54,7 +54,7 @@ export default function BodyShare() {
     }));
 
   async function submit() {
-    const placed = await order({
+    const placed = await placeOrder({
       ...bareOrder,
       phone: user ? barePhone(user.Phone) : undefined,
       service: serviceIds.bodyShare,
@@ -141,7 +141,7 @@ export default function BodyShare() {
       }}
       submitText={t('add_service:submit')}
       onSubmit={submit}
-      open={open}
+      deed={deed}
     />
   );
 }

@@ -42,10 +42,10 @@ export function EarningArt() {
   });
   return (
     <View aria-hidden style={[styles.ground, { height: width / 1.9 }]}>
-      {shared.map(({ picture, left, top }, place) => (
+      {shared.map(({ picture, left, top }, index) => (
         <View key={left} style={[styles.place, { left, top }]}>
-          <Animated.Image source={picture} style={[styles.picture, appear(place * 0.15)]} />
-          <Animated.View style={[styles.coin, appear(0.45 + place * 0.15)]}>
+          <Animated.Image source={picture} style={[styles.picture, appear(index * 0.15)]} />
+          <Animated.View style={[styles.coin, appear(0.45 + index * 0.15)]}>
             <Text style={[sharedStyles.mediumBoldText, { color: COLOR_WHITE }]}>৳</Text>
           </Animated.View>
         </View>

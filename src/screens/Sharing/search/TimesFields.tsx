@@ -15,7 +15,7 @@ import { useToday } from '#/state/clock';
 import { WeekPicker } from '../schedule/WeekPicker';
 import { rightNow, units, type Times } from './times';
 
-const lengths = Array.from({ length: 10 }, (_, place) => ({ value: place + 1, label: String(place + 1) }));
+const lengths = Array.from({ length: 10 }, (_, index) => ({ value: index + 1, label: String(index + 1) }));
 
 interface Props {
   label: string;

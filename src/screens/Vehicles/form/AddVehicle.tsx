@@ -26,7 +26,7 @@ export function AddVehicle({ undetectedItem = null, getHelp, returnTo }: Omit<Ve
   const { userInfo } = useAuth();
   const pull = usePull(useVehicles({ fresh: false }).refetch);
   const search = useCustomerLookup();
-  const kinds = useVehicleKinds('by place');
+  const kinds = useVehicleKinds('in order');
   const [chosen, setChosen] = useState<VehicleKind | null>(null);
 
   function goOn(kind: VehicleKind) {

@@ -60,7 +60,7 @@ function DateAnswer({ answers, answer, name, label, note }: Answer & { note: Tex
 
 export function VehicleBrandStep({ type, ...form }: FormPart & { type: VehicleType }) {
   const thisYear = useToday().getFullYear();
-  const manufactureYearList = Array.from({ length: thisYear - 1989 }, (_, place) => String(1990 + place));
+  const manufactureYearList = Array.from({ length: thisYear - 1989 }, (_, index) => String(1990 + index));
   return (
     <>
       <TextAnswer {...form} name="Brand" label="vehicle:car_brand" suggestions={brandsOf(type)} />

@@ -38,12 +38,12 @@ export function Timeline({ vehicle, header, fuellingHistory, children }: Props) 
     <LoadedList
       from={pages}
       rows={pages.rows}
-      keyOf={(_, place) => place}
+      keyOf={(_, index) => index}
       header={header}
       empty={<Notice text={t('vehicle:no_history')} />}
     >
-      {(entry, place) => (
-        <Station isEnd={place > 0 && place === last}>
+      {(entry, index) => (
+        <Station isEnd={index > 0 && index === last}>
           <Text style={sharedStyles.mediumBoldText}>{t(serviceName(entry))}</Text>
           {children(entry)}
           <Text style={sharedStyles.subText}>{paperDay(entry.DisplayDateTime)}</Text>

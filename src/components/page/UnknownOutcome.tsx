@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Open } from '#/api/useOnce';
+import type { DeedState } from '#/api/useOnce';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -8,12 +8,12 @@ import { navigate } from '#/navigation';
 import { useAnnounced } from '#/state/announce';
 import { AlertDialog } from './AlertDialog';
 
-export interface Opened extends Open {
+export interface ShownDeed extends DeedState {
   /** What is said, when it isn't an order that is open. */
   text?: AppText;
 }
 
-interface Props extends Opened {
+interface Props extends ShownDeed {
   /** Places the order again, which only looks for the open one. */
   onPress: () => void;
 }
@@ -22,7 +22,7 @@ interface Props extends Opened {
  * As long as nobody knows whether an order got through, this stands over the form in which it was placed. If it did, but
  * the form is for another one by now, the customer decides whether he wants both.
  */
-export function OpenOrder({ state, earlier, forgetEarlier, onPress, text = openOrder }: Props) {
+export function UnknownOutcome({ state, earlier, forgetEarlier, onPress, text = openOrder }: Props) {
   const { t } = useTexts();
   useAnnounced(state === 'unknown' && t(text));
   return (

@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** Which of the vehicles that have a driver is refuelled. */
-export function VehicleStep({ title, value, onChange }: Props) {
+export function DrivenVehicleStep({ title, value, onChange }: Props) {
   const { t, isBn } = useTexts();
   // Read anew for whoever comes back: he has added a vehicle or a driver meanwhile.
   const read = useRead(ApiEndpoints.GET_VEHICLE_INFO_WITH_DRIVER_DATA, {}, { when: useIsFocused() });
