@@ -179,13 +179,22 @@ test.describe('A garage', () => {
     await startOn(page, details(part));
     await press(page, 'Edit');
     await page.getByRole('textbox', { name: 'Supplier Price' }).fill('2500');
-    const slow = await holdAnswer(page, '**/getonespparts');
+    // A colleague has counted them meanwhile.
+    const counted = Number(part.StockCount) + 3;
+    part.StockCount = counted;
+    let slow = () => {};
+    await page.route('**/updatespparts', async (route) => {
+      slow = await holdAnswer(page, '**/getonespparts');
+      await route.fallback();
+    });
     await press(page, 'Save');
     await expect(page.getByText('Saved')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Add Parts' })).toBeHidden();
     slow();
     await press(page, 'Add Parts');
     await expect(page.getByRole('textbox', { name: 'Customer price update' })).toHaveValue('3000');
+    const saved = backend.world.stock.find(({ Id }) => Id === part.Id);
+    expect(saved).toMatchObject({ SupplierPrice: 2500, StockCount: counted });
   });
 
   test('keeps its place in the stock when a part further down is deleted', async ({ page, backend }) => {

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { View } from 'react-native';
-import { useRead } from '#/api/calls';
+import { failureText, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useEdit } from '#/api/useEdit';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { OptionTiles } from '#/components/choices/OptionTiles';
@@ -18,16 +20,21 @@ import { useTexts, type TextKey, type TextPair } from '#/i18n/texts';
 import { useMakeWay, useUnfinished } from '#/navigation';
 import type { InventoryParams } from '#/navigation/params/garageOffice';
 import { ownGarage } from '#/records/garages';
-import { typedInto, useForm, type Form } from '#/state/form';
+import { typedInto, type Form } from '#/state/form';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { CataloguePicker } from './CataloguePicker';
 import { answersOf, isComplete, isTooFew, notDelivered, partRequest, tooLow, type PartAnswers } from './partForm';
 import { KeywordInput } from './TagPicker';
-import { useSavePart } from './useSavePart';
+import { partNow, useSavePart } from './useSavePart';
 
 /** Where a garage hasn't said how long it warrants its work, and where nobody knows that. */
 const MONTHS = { unsaid: 6, unknown: 12 };
+
+const unsaved = {
+  en: 'Unable to save. Please try again or call hotline',
+  bn: 'সেভ হয়নি। আবার চেস্টা করুন, অথবা কল সেন্টারে কথা বলুন',
+};
 
 interface Props extends InventoryParams {
   /** From now on there is something to lose. */
@@ -40,19 +47,13 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
   useUnfinished();
   const makeWay = useMakeWay();
   const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
-  const { answers, ...given } = useForm(() => answersOf(part));
-  const telling =
-    <Given, Outcome>(change: (given: Given) => Outcome) =>
-    (given: Given) => {
-      onAnswer?.();
-      return change(given);
-    };
-  const answer = telling(given.answer);
-  const form = { answers, answer };
   const pictures = usePictures(
     'Parts',
     (part?.ImageURLs ?? []).map((imageLink, id) => ({ id, imageLink })),
   );
+  const images = pictures.images.map(({ imageLink }) => imageLink);
+  const [earlier] = useState(images);
+  const hasOthers = String(images) !== String(earlier);
   const profile = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garage }, { when: !part && !!garage });
   const units = useRead(ApiEndpoints.GET_UNITS, {});
   const unitTypes = units.data?.PartsUnitTypeListResult?.filter(({ Name }) => Name) ?? [];
@@ -61,28 +62,35 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
     : MONTHS.unknown;
   const isVerified = !!part?.IsVerified;
 
-  const { mutate, isPending: isSaving } = useSavePart(garage, part?.Id);
+  const savePart = useSavePart(garage);
+  const { answers, isSaving, ...edit } = useEdit(
+    ['part', part?.Id],
+    answersOf(part),
+    async (changes) => {
+      const now = await partNow(part);
+      const settled = { part: now, garage, warranty, pictures: hasOthers ? images : (now?.ImageURLs ?? []) };
+      const sent = partRequest({ ...answersOf(now), ...changes }, settled);
+      const { SPPartsPriceResult } = await savePart(sent);
+      showToast(t('ui:saved'), 'success');
+      const Id = SPPartsPriceResult?.Id || sent.Id || 0;
+      const PartsPriceId = SPPartsPriceResult?.PartsPriceId || sent.PartsPriceId || 0;
+      makeWay({ name: 'productDetails', params: { jobCardId, commision, Id, PartsPriceId } });
+    },
+    (error) => failureText(error, t(unsaved)),
+  );
+  const telling =
+    <Given, Outcome>(change: (given: Given) => Outcome) =>
+    (given: Given) => {
+      onAnswer?.();
+      return change(given);
+    };
+  const answer = telling(edit.answer);
+  const form = { answers, answer };
 
   function save() {
     const waits = unsavedText([pictures]);
-    if (waits) return showToast(t(waits));
-    const images = pictures.images.map(({ imageLink }) => imageLink);
-    const sent = partRequest(answers, { part, garage, pictures: images, warranty });
-    mutate(sent, {
-      onSuccess({ SPPartsPriceResult }) {
-        showToast(t('ui:saved'), 'success');
-        const { Id, PartsPriceId } = SPPartsPriceResult ?? {};
-        makeWay({
-          name: 'productDetails',
-          params: {
-            jobCardId,
-            commision,
-            Id: Id || sent.Id || 0,
-            PartsPriceId: PartsPriceId || sent.PartsPriceId || 0,
-          },
-        });
-      },
-    });
+    if (waits) showToast(t(waits));
+    else edit.save();
   }
 
   const number = (name: 'size' | 'price' | 'count', label: TextKey, placeholder: string, more?: object) => (
