@@ -152,7 +152,8 @@ test('a bid on one part goes to its buyer, whose word comes back', async ({ page
 
   await buyer.goto('/');
   await buyer.getByRole('tab', { name: /^Notifications/ }).click();
-  await buyer.getByRole('button', { name: 'You have a new bid' }).click();
+  // The message itself may lie over the list.
+  await buyer.getByRole('button', { name: 'You have a new bid' }).first().click();
   await expect(buyer.getByText('Bid Price: ৳1,512')).toBeVisible();
   await press(buyer, 'Accept');
   await expect(buyer.getByRole('button', { name: /Bid accepted/ })).toBeVisible();

@@ -154,8 +154,11 @@ export function grantRole(world: World, user: UserInfoRecord, granted: Partial<U
   }
   if (user.Role !== 'sp') return;
   user.UserType = 3;
+  // Who has joined no garage does the work of none.
+  const garage = garageOf(world, user.garageCode);
+  if (!garage) return;
   user.ServiceProviderAdditionalInformation ??= {
-    ServiceProviderId: garageOf(world, user.garageCode)?.Id ?? user.Id,
+    ServiceProviderId: garage.Id,
     CanManageGarage: user.isGarageOwner,
     AdvancedProfileUpdated: null,
     ...usualTerms,
