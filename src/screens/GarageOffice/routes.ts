@@ -15,7 +15,7 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   VehicleEntryExit: {
     screen: lazy(() => import('./reports/GateLog')),
     for: worksForGarage,
-    title: { en: 'Entry/Exit', bn: 'এন্ট্রি/এক্সিট' },
+    title: 'menu:entryExit',
     outside: true,
   },
   CheckInOut: {

@@ -64,7 +64,7 @@ export function useProblemSteps(VehicleType: 'car' | 'bike', photos?: Pictures) 
         <VoiceNoteRecorder note={note} />
         {photos && (
           <>
-            <Heading>{t({ en: 'Upload picture (Optional)', bn: 'ছবি আপলোড করুন (অপশনাল)' })}</Heading>
+            <Heading>{t('ui:optionalPicture')}</Heading>
             <MultiImageUploader label={t('garage:image_panel_title')} pictures={photos} />
           </>
         )}

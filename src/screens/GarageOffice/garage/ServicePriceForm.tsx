@@ -8,7 +8,7 @@ import { useVehicleKinds } from '#/components/choices/vehicleKinds';
 import { NumberField } from '#/components/fields/NumberField';
 import { Loaded } from '#/components/page/Loaded';
 import { typedNumber } from '#/i18n/numbers';
-import { useTexts, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import type { GarageServicePriceRequest } from '#/records/garages';
 import { serviceName, type ServiceRecord } from '#/records/services';
 import { kindsWithout } from '#/records/vehicleKinds';
@@ -17,14 +17,14 @@ import { conditionsOf, isChosen, isPainting, nothingChosen, type PriceAnswers } 
 
 interface PaintOption {
   name: Exclude<keyof PriceAnswers, 'vehicle'>;
-  title: TextPair;
-  choices: { value: number; label: TextPair }[];
+  title: AppText;
+  choices: { value: number; label: AppText }[];
 }
 
 const paintOptions: PaintOption[] = [
   {
     name: 'booth',
-    title: { en: 'Booth Type', bn: 'বুথ টাইপ' },
+    title: 'service:booth_type',
     choices: [
       { value: 1, label: { en: 'Booth', bn: 'বুথ' } },
       { value: 3, label: { en: 'Non Booth', bn: 'নন বুথ' } },
@@ -40,7 +40,7 @@ const paintOptions: PaintOption[] = [
   },
   {
     name: 'color',
-    title: { en: 'Color Type', bn: 'কালার টাইপ' },
+    title: 'service:color_type',
     choices: [
       { value: 1, label: { en: 'Regular Color', bn: 'রেগুলার কালার' } },
       { value: 2, label: { en: 'Pearl Color', bn: 'পার্ল কালার' } },
@@ -61,7 +61,7 @@ export function ServicePriceForm({ service, name }: { service: ServiceRecord; na
     ({ VehicleType }) => !hidden.includes(VehicleType),
   );
   const usual = service.GarageSpecificServicePrice || service.OriginalPrice || 0;
-  const vehicle = t({ en: 'Vehicle Type', bn: 'গাড়ির টাইপ' });
+  const vehicle = t('vehicle:type');
   return (
     <>
       <SelectField
@@ -129,7 +129,7 @@ function PriceField({ of, asked, price, name }: PriceProps) {
   return (
     <>
       <NumberField
-        label={t({ en: 'Price', bn: 'প্রাইস' })}
+        label={t('ui:price')}
         value={typed}
         editable={!isPending}
         error={error && failureText(error)}

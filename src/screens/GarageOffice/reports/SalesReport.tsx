@@ -15,7 +15,7 @@ import { ReportList, ReportTotals } from '#/components/lists/ReportList';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { plainTaka } from '#/i18n/numbers';
-import { useTexts, type AppText, type TextPair } from '#/i18n/texts';
+import { useTexts, type AppText } from '#/i18n/texts';
 import { useScreen } from '#/navigation';
 import type { GarageSalesRecord } from '#/records/garageReports';
 import { reportDays, sinceText, type Period } from '#/records/periods';
@@ -25,10 +25,10 @@ import { SaleShares } from './SaleShares';
 
 const PAGE = 20;
 
-const states: { value: number; label: TextPair }[] = [
-  { value: 3, label: { en: 'Created', bn: 'তৈরি হয়েছে' } },
-  { value: 4, label: { en: 'Ongoing', bn: 'কাজ শুরু হয়েছে' } },
-  { value: 7, label: { en: 'Done', bn: 'কাজ শেষ হয়েছে' } },
+const states: { value: number; label: AppText }[] = [
+  { value: 3, label: 'jobCard:created' },
+  { value: 4, label: 'jobCard:ongoing' },
+  { value: 7, label: 'jobCard:done' },
 ];
 
 /** What the garage has sold, and what it earned by that. */
@@ -55,14 +55,14 @@ export default function SalesReport() {
   const report = pages.first;
   const since = sinceText(period, report?.StartDate, report?.EndDate, 'MMM D, YY');
   const translated = (choices: typeof states) => choices.map(({ value, label }) => ({ value, label: t(label) }));
-  const titles = { status: t({ en: 'Status', bn: 'স্ট্যাটাস' }), technician: t({ en: 'Technician', bn: 'টেকনিশিয়ান' }) };
+  const titles = { status: t('ui:status'), technician: t('ui:technician') };
   return (
     <View style={sharedStyles.mainContainer}>
       <ReportList
         from={pages}
         rows={pages.rows}
         keyOf={({ Id }) => Id}
-        empty={<Notice text={t({ en: 'No sales found', bn: 'বিক্রির কোনো তথ্য পাওয়া যায়নি' })} />}
+        empty={<Notice text={t('ui:noSales')} />}
         header={
           <>
             <View>
@@ -126,11 +126,7 @@ export default function SalesReport() {
         ]}
         onPress={show}
       />
-      <TitledModal
-        title={t({ en: 'Commission Details', bn: 'কমিশন ডিটেলস' })}
-        visibility={!!shown}
-        onRequestClose={() => show(null)}
-      >
+      <TitledModal title={t('ui:commission')} visibility={!!shown} onRequestClose={() => show(null)}>
         {shown && <SaleShares sale={shown} />}
       </TitledModal>
     </View>
@@ -157,7 +153,7 @@ function PaidSwitch() {
       onPress={() => turn(!isOn)}
       style={[sharedStyles.flexRow, sharedStyles.paddingHorizontal, { gap: CONTENT_SPACING / 2, minHeight: 44 }]}
     >
-      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.textWhite]}>{t({ en: 'Paid', bn: 'পেইড' })}</Text>
+      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.textWhite]}>{t('credit:paid')}</Text>
       <Toggle on={isOn} />
     </Touchable>
   );

@@ -37,10 +37,7 @@ export default function PartsPricing() {
   const query = feedQuery(filter, useUserIs(isSupplier));
   const read = useRead(GET_MANY_PARTS_REQUISITION_FOR_BIDDING, { PartsRequisitionBatchId: Id, ...query });
   return (
-    <Loaded
-      from={read}
-      empty={<Notice icon="car-cog" text={t({ en: 'No requisition found', bn: 'কোন রিকুইজিশন পাওয়া যায় নি' })} />}
-    >
+    <Loaded from={read} empty={<Notice icon="car-cog" text={t('garage:noRequisition')} />}>
       {({ list }) => {
         const first = list?.[0];
         if (!list || !first) return null;
@@ -129,7 +126,7 @@ function Pricing({ id, name = null, parts }: Props) {
           },
         }}
         backText={t('ui:back')}
-        submitText={t({ en: 'Bid', bn: 'বিড করুন' })}
+        submitText={t('garage:bid')}
         onSubmit={submit}
         deed={bid.deed}
         onClose={null}

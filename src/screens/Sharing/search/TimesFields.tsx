@@ -100,7 +100,7 @@ function OnceFields({ label, times, onChange }: Props) {
         <View style={sharedStyles.flex}>
           <SelectField
             title="Unit"
-            sheetTitle={t({ en: 'Unit', bn: 'ইউনিট' })}
+            sheetTitle={t('garage:unit')}
             data={Object.entries(units).map(([value, name]) => ({ value: value as DurationUnit, label: t(name) }))}
             selected={unit}
             onChange={(unit) => onChange({ unit })}

@@ -86,7 +86,7 @@ export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
             />
             <IconButton
               icon="delete"
-              label={own(t({ en: 'Delete', bn: 'ডিলিট করুন' }))}
+              label={own(t('ui:delete'))}
               onPress={() => onDelete(vehicle)}
               style={styles.action}
             />
