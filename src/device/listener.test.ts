@@ -21,9 +21,12 @@ const say = (transcript: string, isFinal: boolean) => phone.emit('result', { res
 
 test('a phone that ends at every pause listens on, until it fails or is told to stop', async () => {
   const onGivenUp = vi.fn();
-  const stop = await startListening(onGivenUp);
+  const onHearing = vi.fn();
+  const stop = await startListening({ onGivenUp, onHearing });
   say('call me at', true);
+  onHearing.mockClear();
   phone.emit('end');
+  expect(onHearing.mock.calls).toEqual([[false], [true]]);
   phone.emit('error', { error: 'no-speech' });
   phone.emit('end');
   say('017', false);

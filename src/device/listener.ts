@@ -21,12 +21,20 @@ const canListen = () => Platform.OS === 'ios' || listener.isRecognitionAvailable
 
 /** It ends so at a pause, up to Android 12 at the first one: with words before it, or without. */
 const PAUSES = ['', 'no-speech', 'speech-timeout'];
+const endsAtPauses = Platform.OS === 'android' && Platform.Version < 33;
+
+interface Listener {
+  /** It has given up halfway. */
+  onGivenUp?: () => void;
+  /** Between two pauses it is deaf for a moment: what is played has to wait. */
+  onHearing?: (hears: boolean) => void;
+}
 
 /**
  * Listens through the microphone until it is told to stop: then it hands over what it has understood. Nothing starts on
- * a phone that can't listen; one that gives up halfway says so.
+ * a phone that can't listen.
  */
-export async function startListening(onGivenUp = () => {}) {
+export async function startListening({ onGivenUp, onHearing }: Listener = {}) {
   if (!canListen()) return undefined;
   if (!(await answered(listener.requestPermissionsAsync())).granted) throw new Error('Permission denied');
   await turnMicrophone(true);
@@ -35,6 +43,18 @@ export async function startListening(onGivenUp = () => {}) {
   let latest = '';
   let failure = '';
   let isWanted = true;
+  let recovery: ReturnType<typeof setTimeout>;
+  /** It is deaf until it starts anew. If that takes too long, what is played goes on all the same. */
+  function pause() {
+    if (!isWanted) return;
+    onHearing?.(false);
+    clearTimeout(recovery);
+    recovery = setTimeout(hear, PATIENCE);
+  }
+  function hear() {
+    clearTimeout(recovery);
+    if (isWanted) onHearing?.(true);
+  }
   function listen() {
     [finished, latest, failure] = [`${finished} ${latest}`, '', ''];
     listener.start({ lang: LANGUAGE, continuous: true, interimResults: true, iosCategory });
@@ -45,12 +65,22 @@ export async function startListening(onGivenUp = () => {}) {
       if (isFinal) [finished, latest] = [`${finished} ${latest}`, ''];
     }),
     listener.addListener('error', ({ error }) => (failure = error)),
+    listener.addListener('speechend', () => endsAtPauses && pause()),
   ];
-  const isReady = new Promise<void>((resolve) => watches.push(listener.addListener('start', () => resolve())));
+  const isReady = new Promise<void>((resolve) => {
+    const begin = () => {
+      hear();
+      resolve();
+    };
+    watches.push(listener.addListener('start', begin));
+  });
   const isOver = new Promise<true>((resolve) => {
     const end = () => {
-      if (isWanted && PAUSES.includes(failure)) return listen();
-      if (isWanted) onGivenUp();
+      if (isWanted && PAUSES.includes(failure)) {
+        pause();
+        return listen();
+      }
+      if (isWanted) onGivenUp?.();
       resolve(true);
     };
     watches.push(listener.addListener('end', end));

@@ -10,9 +10,13 @@ interface Listener {
 }
 
 let end = (_isWhole: boolean) => {};
+let hold = (_isHeld: boolean) => {};
 
 /** Ends the sound that is playing, if there is one. */
 export const silence = () => end(false);
+
+/** Has it wait, and go on where it was. */
+export const holdSound = (isHeld: boolean) => hold(isHeld);
 
 function drop(player: AudioPlayer) {
   // Only then does Android let the music of other apps go on.
@@ -48,8 +52,10 @@ export function playSound(uri: string, { onPosition, onEnd }: Listener) {
     if (didJustFinish || error) end(!error);
     else if (currentTime > 0) onPosition(currentTime);
   });
+  hold = (isHeld) => (isHeld ? player.pause() : player.play());
   end = (isWhole) => {
     end = () => {};
+    hold = () => {};
     watch.remove();
     drop(player);
     onEnd(isWhole);

@@ -1,5 +1,5 @@
 import { startListening } from '#/device/listener';
-import { playSound, silence } from '#/device/player';
+import { holdSound, playSound, silence } from '#/device/player';
 import { namesPhone } from './spokenPhone';
 
 /**
@@ -14,7 +14,8 @@ export function screenRecording(uri: string, onPosition: (position: number) => v
   }
 
   async function judge(): Promise<'clean' | 'phone' | 'broken off'> {
-    const stopListening = await startListening(() => end('deaf')).catch(() => undefined);
+    const listener = { onGivenUp: () => end('deaf'), onHearing: (hears: boolean) => holdSound(!hears) };
+    const stopListening = await startListening(listener).catch(() => undefined);
     if (!stopListening) return 'clean';
     const isWhole = !ended && (await new Promise<boolean>((onEnd) => playSound(uri, { onPosition, onEnd })));
     if (namesPhone(await stopListening())) return 'phone';
