@@ -36,6 +36,13 @@ test('a message returns to the page that is open for the same, whatever that was
   await expect(page).toHaveURL(/reqPartsListBidding$/);
   await pressBack(page);
   await expect(page).toHaveURL(/Home_Screen$/);
+
+  const vehicle = { Id: 101, Model: 'Allion' };
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'maintenanceHistory', params: { vehicle } });
+  await push(page, { typeid: '1', actionid: '101' }, true);
+  await expect(page.getByRole('button', { name: 'Orders', exact: true })).toBeVisible();
+  await pressBack(page);
+  await expect(page).toHaveURL(/Home_Screen$/);
 });
 
 test('what a user was told goes with his sign-out', async ({ page }) => {

@@ -28,13 +28,19 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Given<
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
 }
 
+/** A record is known by its id, however much of it is given. */
+function known(value: unknown) {
+  const { Id, id = Id } = Object(value) as { Id?: unknown; id?: unknown };
+  return id ?? value;
+}
+
 /** What tells two visits of a route apart: all that it was opened with, but for what it is called. */
 export function visitId(name: string, params: object | undefined) {
   const { params: usual, visit } = rulesOf(name) ?? {};
   const { serviceName, title, ...rest }: Record<string, unknown> = { ...usual, ...params };
   return JSON.stringify(
-    Object.entries(rest)
-      .filter(([key, value]) => value != null && (!visit || key === visit))
+    Object.entries(visit ? { [visit]: known(rest[visit]) } : rest)
+      .filter(([, value]) => value != null)
       .sort(),
   );
 }

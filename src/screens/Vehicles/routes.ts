@@ -23,6 +23,7 @@ export const vehiclesRoutes: Routes<VehiclesParams> = {
     screen: lazy(() => import('./history/MaintenanceHistory')),
     title: 'vehicle:main_history',
     params: { vehicle: {}, details: false, customerPhone: null },
+    visit: 'vehicle',
     outside: takes({ vehicle: byId, details: aFlag, fromSP: aFlag }, 'vehicle'),
   },
   refuelingHistory: {
