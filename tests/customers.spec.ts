@@ -256,6 +256,8 @@ test.describe('The contact centre', () => {
     await page.getByRole('textbox', { name: 'Email address' }).fill('sharmin@example.com');
     await press(page, 'Submit Order');
     await expect(page.getByRole('textbox', { name: 'Customer Phone' })).toHaveValue(first.phone);
+    // She has agreed to a price.
+    await expect(page.getByRole('textbox', { name: 'Total price' })).toBeHidden();
     // She hangs up, and the next one wants the same service.
     for (let step = 0; step < 3; step++) await pressBack(page);
     await find(page, next);
@@ -267,6 +269,7 @@ test.describe('The contact centre', () => {
     await pressBack(page);
     await agreeTo('0% Cashback');
     await press(page, 'Submit Order');
+    await expect(page.getByRole('textbox', { name: 'Total price' })).toBeVisible();
     await press(page, 'Submit');
     await expect(done(page)).toBeVisible();
     expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({

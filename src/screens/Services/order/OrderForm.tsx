@@ -114,7 +114,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
             {!hasDeliveryPage && Object.keys(order.ownPlace).length > 0 && (
               <HomeAddress answers={answers} answer={answer} />
             )}
-            {isForOthers && <StaffFields answers={answers} answer={answer} />}
+            {isForOthers && <StaffFields answers={answers} answer={answer} isPriceFixed={order.isPriceFixed} />}
             <NoteField params={params} value={answers.note} onChange={(note) => answer({ note })} />
             {offersCoupon && !!answers.price && (
               <Text style={sharedStyles.subText}>

@@ -4,8 +4,13 @@ import { useTexts } from '#/i18n/texts';
 import type { Form } from '#/state/form';
 import type { OrderAnswers } from './orderRequest';
 
+interface Props extends Form<OrderAnswers> {
+  /** The customer has agreed to it. */
+  isPriceFixed: boolean;
+}
+
 /** What staff say of a customer's order: his name, and what they ask for it. */
-export function StaffFields({ answers, answer }: Form<OrderAnswers>) {
+export function StaffFields({ answers, answer, isPriceFixed }: Props) {
   const { t } = useTexts();
   return (
     <>
@@ -15,12 +20,14 @@ export function StaffFields({ answers, answer }: Form<OrderAnswers>) {
         value={answers.customerName}
         onChangeText={(customerName) => answer({ customerName })}
       />
-      <NumberField
-        label={t('order_service:totalPrice')}
-        placeholder="Ex. 3000"
-        value={answers.price}
-        onChangeText={(price) => answer({ price })}
-      />
+      {!isPriceFixed && (
+        <NumberField
+          label={t('order_service:totalPrice')}
+          placeholder="Ex. 3000"
+          value={answers.price}
+          onChangeText={(price) => answer({ price })}
+        />
+      )}
     </>
   );
 }

@@ -73,7 +73,10 @@ export function useOrder(opened: OrderScreenParams) {
   const { answer } = form;
   const date = useDayLeft(form.answers.date);
   const slot = useSlotLeft(date, form.answers.slot);
-  const answers = { ...form.answers, date, slot, address: useAddressNow(form.answers.address) };
+  const address = useAddressNow(form.answers.address);
+  // For a lower price the customer has agreed to wait: nobody types another one.
+  const isPriceFixed = !!opened.CashBackPercentage;
+  const answers = { ...form.answers, date, slot, address, ...(isPriceFixed && { price: '' }) };
   const { delivery, isDeliverySeen } = answers;
 
   const vehicles = useOrderVehicle(answers, hides, search);
@@ -197,6 +200,7 @@ export function useOrder(opened: OrderScreenParams) {
     hasDeliveryPage,
     isFreeOrder,
     isWrongPrice: !!answers.price && !(typedPrice > 0 && typedPrice < Infinity),
+    isPriceFixed,
     price,
     garage,
     offersCoupon,
