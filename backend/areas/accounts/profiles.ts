@@ -6,7 +6,7 @@ import type {
 } from '#/records/accounts';
 import { withoutEmpty } from '#/records/drivers';
 import { nationalPhone } from '#/records/phone';
-import { isFreeChoice, isRoleRequest } from '#/records/roles';
+import { isFreeChoice, isRoleRequest, worksForGarage } from '#/records/roles';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { isManager } from '../../belongs';
@@ -152,7 +152,7 @@ export function grantRole(world: World, user: UserInfoRecord, granted: Partial<U
     Object.assign(user, detailsOf(request, user, world), withoutEmpty(granted));
     notify(phone, newRole, world);
   }
-  if (user.Role !== 'sp') return;
+  if (!worksForGarage(user)) return;
   user.UserType = 3;
   // Who has joined no garage does the work of none.
   const garage = garageOf(world, user.garageCode);

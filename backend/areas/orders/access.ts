@@ -1,3 +1,4 @@
+import { worksForGarage } from '#/records/roles';
 import { Refusal, type Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -39,4 +40,4 @@ export function findOwn(id: number | string, caller: Caller) {
 }
 
 /** The garage has ordered it for its customer, and has another share of it. */
-export const isBegunByGarage = ({ addedBy }: Order, { users }: World) => users[addedBy]?.Role === 'sp';
+export const isBegunByGarage = ({ addedBy }: Order, { users }: World) => worksForGarage(users[addedBy] ?? null);
