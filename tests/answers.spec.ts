@@ -17,6 +17,7 @@ import {
   signIn,
   startOn,
   test,
+  type Backend,
 } from './app';
 
 const customer = '01711000001';
@@ -197,14 +198,38 @@ test.describe('A garage', () => {
     expect(saved).toMatchObject({ SupplierPrice: 2500, StockCount: counted });
   });
 
-  test('keeps its place in the stock when a part further down is deleted', async ({ page, backend }) => {
-    const [part] = backend.world.stock.filter(({ ServiceProviderId }) => ServiceProviderId === 2087);
-    backend.world.stock = Array.from({ length: 100 }, (_, index) => ({
+  const hundredParts = ({ world }: Backend) => {
+    const [part] = world.stock.filter(({ ServiceProviderId }) => ServiceProviderId === 2087);
+    world.stock = Array.from({ length: 100 }, (_, index) => ({
       ...part!,
       Id: 90001 + index,
       PartsPriceId: 90001 + index,
       PartsName: `Part ${index + 1}`,
     }));
+  };
+
+  test('reads on at the end of a list, also when he was there before its rows were drawn', async ({
+    page,
+    backend,
+  }) => {
+    hundredParts(backend);
+    await page.goto('/');
+    await page.evaluate(() => {
+      const isList = (box: Element) => box.scrollHeight > box.clientHeight && /Part 1 /.test(box.textContent ?? '');
+      const watch = new MutationObserver(() => {
+        const list = [...document.querySelectorAll('div')].filter(isList).at(-1);
+        if (!list) return;
+        list.scrollTop = list.scrollHeight;
+        if (list.scrollTop) watch.disconnect();
+      });
+      watch.observe(document.body, { childList: true, subtree: true });
+    });
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'inventory' });
+    await expect(page.getByText(/^Part 11\b/)).toBeVisible();
+  });
+
+  test('keeps its place in the stock when a part further down is deleted', async ({ page, backend }) => {
+    hundredParts(backend);
     await startOn(page, { name: 'inventory' });
     await page.mouse.move(200, 500);
     const far = page.getByText(/^Part 60\b/);

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState, type ReactElement, type ReactNode, type Ref } from 'react';
+import { memo, useEffect, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
 import { ActivityIndicator, FlatList, View, type FlatListProps } from 'react-native';
 import type { Reading } from '#/api/calls';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -71,6 +71,12 @@ export function LoadedList<Row>({
 
   // The end may be reached while the list is being read anew. It reads on when that is done.
   const [endSeenAt, setEndSeenAt] = useState(0);
+  // The end is told only to whoever moves. Whoever was there before its rows were drawn sees the last one come.
+  const last = useRef(0);
+  useEffect(() => void (last.current = count - 1), [count]);
+  const [noteInSight] = useState(() => ({ viewableItems }: { viewableItems: { index: number | null }[] }) => {
+    if (viewableItems.at(-1)?.index === last.current) setEndSeenAt(last.current + 1);
+  });
   const readsOn = endSeenAt === count && hasNextPage && !isFetching && !isFetchNextPageError;
   useEffect(() => {
     if (readsOn) void fetchNextPage?.();
@@ -109,6 +115,7 @@ export function LoadedList<Row>({
       ListFooterComponent={end ? <View style={{ paddingTop: gap }}>{end}</View> : null}
       ItemSeparatorComponent={<Gap size={gap} />}
       onEndReached={() => setEndSeenAt(count)}
+      onViewableItemsChanged={noteInSight}
       // A row can be pressed at once, also while a field above it is in use.
       keyboardShouldPersistTaps="handled"
       // Three screens either way: what is further off only costs time.
