@@ -132,11 +132,13 @@ export interface OrderTimelineEntry {
   ImageUrl: string | null;
 }
 
-/** Garages name a price for it: as a quotation, or because it is left to them which oil and filters an engine gets. */
+/** It is left to the garage which oil and filters the engine gets. */
+export const isPricedAtGarage = ({ ServiceId, ParentId }: Pick<OrderListItem, 'ServiceId' | 'ParentId'>) =>
+  ServiceId === serviceIds.engineServicing && !ParentId;
+
+/** Garages name a price for it. */
 const isPricedLater = (row: OrderListItem) =>
-  typeof row.QuotationChildCount === 'number' ||
-  row.WorkShopNameForQuotation !== undefined ||
-  (row.ServiceId === serviceIds.engineServicing && !row.ParentId);
+  typeof row.QuotationChildCount === 'number' || row.WorkShopNameForQuotation !== undefined || isPricedAtGarage(row);
 
 /** What an order costs all in all, which may yet have to be named, and what of it is still to be paid. */
 export function amountsOf(row: OrderListItem) {

@@ -1,6 +1,7 @@
 import { daysFrom, dayText, parseDate, today } from '#/i18n/dates';
 import { isCreditedBack } from '#/records/cashback';
 import { isAgreed } from '#/records/orderAndCard';
+import { isPricedAtGarage } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { Refusal } from '../../answers';
@@ -30,8 +31,7 @@ export function isPaid(order: Order, world: World) {
 
 /** Its garage has yet to name the price. */
 const isPricedLater = (order: Order, world: World) =>
-  !isAgreed(cardOf(order, world)) &&
-  (isQuotation(order, world) || (order.ServiceId === serviceIds.engineServicing && !order.ParentId));
+  !isAgreed(cardOf(order, world)) && (isQuotation(order, world) || isPricedAtGarage(order));
 
 /** What is left to pay of an order, in taka. */
 export const amountDue = (order: Order, world: World) =>
