@@ -36,7 +36,8 @@ test('an order costs what its customer has agreed to, and its own price again wi
   for (const state of [2, 6, 19]) expect(termsShown(own, card(state, 20_000))).toEqual(own);
   const day = '2027-01-04T06:00:00.000Z';
   expect(termsShown(own, card(5, 20_000, day))).toMatchObject({ price: 15_385, cashback: 4615, day, slot: 1 });
-  expect(termsShown(own, card(5, 20_000))).toMatchObject({ day: own.day });
+  for (const none of [undefined, 'soon'])
+    expect(termsShown(own, card(5, 20_000, none))).toMatchObject({ day: own.day });
 });
 
 test('a quotation costs what its garage has named, as long as it stands by that', () => {

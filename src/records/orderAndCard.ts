@@ -1,3 +1,4 @@
+import { parseDate } from '#/i18n/dates';
 import { afterCashback } from './cashback';
 import { cardTotals, splitPrice } from './jobCardMoney';
 import { cardStates, type CardState } from './jobCardRights';
@@ -71,10 +72,13 @@ export const keepsService = (card: Card | undefined, id: number) =>
   !!parseStored<JobCardDetail>(card.DetailJson)?.serviceList?.some(({ serviceId }) => serviceId === id);
 
 /** When its work is to be done, if it says so: the year 9999 stands for no day. */
-export const cardTime = (card: Pick<Card, 'DeliveryDate' | 'DeliveryTimeSlot'> | null | undefined) => ({
-  day: card?.DeliveryDate && !card.DeliveryDate.startsWith('9999') ? card.DeliveryDate : null,
-  slot: parseStored<{ id?: TimeSlot }>(card?.DeliveryTimeSlot)?.id ?? null,
-});
+export function cardTime(card: Pick<Card, 'DeliveryDate' | 'DeliveryTimeSlot'> | null | undefined) {
+  const day = card?.DeliveryDate;
+  return {
+    day: day && parseDate(day) && !day.startsWith('9999') ? day : null,
+    slot: parseStored<{ id?: TimeSlot }>(card?.DeliveryTimeSlot)?.id ?? null,
+  };
+}
 
 /** An order's price, day and slot: its own, or those of a card that was agreed to. A quotation is one before that. */
 export function termsShown(own: Terms, card: Card | undefined, isQuotation = false): Terms {
