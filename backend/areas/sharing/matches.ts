@@ -33,7 +33,7 @@ const news = {
   },
   rsHistory: {
     title: { en: 'Your trip has ended', bn: 'আপনার ট্রিপ শেষ হয়েছে' },
-    text: { en: 'Please pay the driver in cash', bn: 'ড্রাইভারকে ক্যাশে পেমেন্ট করুন' },
+    text: { en: 'Please pay in cash', bn: 'অনুগ্রহ করে ক্যাশে পেমেন্ট করুন' },
   },
 } satisfies Record<string, { title: TextPair; text: TextPair }>;
 

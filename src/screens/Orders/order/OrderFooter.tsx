@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSend } from '#/api/useSend';
-import { PositiveButton } from '#/components/basics/Button';
+import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { Footer } from '#/components/page/Footer';
 import { dial } from '#/device/dialler';
 import { useTexts, type Texts } from '#/i18n/texts';
@@ -100,7 +100,7 @@ function Reminder({ reqId, driverPhone }: { reqId: number; driverPhone: string |
   return (
     <Footer>
       {!!driverPhone && (
-        <PositiveButton
+        <NeutralButton
           icon="phone"
           text={t({ en: 'Call Driver', bn: 'কল ড্রাইভার' })}
           onPress={() => dial(driverPhone)}

@@ -69,8 +69,9 @@ function Progress({ match: { about, search, state, log } }: { match: FoundMatch 
   const coming = isPlace
     ? { en: 'The parking place is kept for you', bn: 'পার্কিং স্পেসটি আপনার জন্য রাখা আছে' }
     : { en: `${name} is coming`, bn: `${name} আসছেন` };
-  const started = { en: 'Your trip has started', bn: 'আপনার ট্রিপ শুরু হয়েছে' };
-  const ended = { en: 'Your trip has ended', bn: 'আপনার ট্রিপ শেষ হয়েছে' };
+  const trip = isPlace ? { en: 'parking', bn: 'পার্কিং' } : { en: 'trip', bn: 'ট্রিপ' };
+  const started = { en: `Your ${trip.en} has started`, bn: `আপনার ${trip.bn} শুরু হয়েছে` };
+  const ended = { en: `Your ${trip.en} has ended`, bn: `আপনার ${trip.bn} শেষ হয়েছে` };
   const centred = [sharedStyles.mediumText, sharedStyles.centeredText];
   return (
     <>
