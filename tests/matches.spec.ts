@@ -130,6 +130,26 @@ test('a trip goes on on a new phone of the driver, and is over on both when it i
   await expect.poll(async () => (await shownScreen(old)).name).toBe('Home_Screen');
 });
 
+test('what one phone of an account has promised is not passed on by the other, where it still rings', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const [his, hers] = [await anotherPhone(page, driver, backend), await anotherPhone(page, driver, backend)];
+  for (const phone of [his, hers]) await phone.goto('/');
+  await search(page);
+  await asked(his);
+  await asked(hers);
+  await press(hers, 'Confirm');
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  await press(his, 'Cancel');
+  await expect(his.getByText('You have accepted this request on another phone')).toBeVisible();
+  await expect(his.getByRole('button', { name: 'Start trip' })).toBeVisible();
+  await press(his, 'Cancel');
+  await press(his, 'Yes');
+  await expect(page.getByRole('heading', { name: 'None available now' })).toBeVisible();
+});
+
 test('whoever has found nobody hears of the first who comes online', async ({ page, backend }) => {
   offers(driver, backend);
   backend.world.shares[0]!.IsAvailable = false;

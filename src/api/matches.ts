@@ -53,6 +53,7 @@ const {
 function answerTo(
   { IsRecurring, dayTime, SearchGroupId, ProfileId }: ResourceRequestPayload,
   Accepted: boolean,
+  RejectionDescription: string | null,
 ): ProviderAnswer {
   const answeredOn = zonedText(nowText());
   return {
@@ -64,7 +65,7 @@ function answerTo(
     HiredOn: null,
     Rejected: !Accepted,
     RejectedOn: Accepted ? null : answeredOn,
-    RejectionDescription: null,
+    RejectionDescription,
     Unattended: null,
     UnattendedOn: null,
     SearchGroupId,
@@ -96,8 +97,11 @@ const logIn = ({ LogId: id, SharingStartDateTime: startedAt }: ResourceSharingLo
 async function tell(match: KnownMatch, deed: MatchDeed): Promise<TripLog | undefined> {
   if (match.side === 'customer') return void (await ask(SAVE_RESOURCE_SHARING_STATUS, cancelOf(match.about)));
   const { about, log } = match;
-  if (deed === 'accept' || deed === 'reject')
-    return void (await ask(SAVE_RESOURCE_SHARING_STATUS, answerTo(about, deed === 'accept')));
+  if (deed === 'accept' || deed === 'reject') {
+    const takesBack = deed === 'reject' && (match.state !== 'asked' || match.said === 'accept');
+    const answer = answerTo(about, deed === 'accept', takesBack ? 'Cancelled after the yes' : null);
+    return void (await ask(SAVE_RESOURCE_SHARING_STATUS, answer));
+  }
   const { LogId, SharingStartDateTime = nowText() } = await ask(RESOURCE_SHARING_SAVE_LOG, {
     Id: deed === 'start' ? 0 : (log?.id ?? 0),
     ResourceType: resourceIds.DRIVER,
@@ -110,12 +114,12 @@ async function tell(match: KnownMatch, deed: MatchDeed): Promise<TripLog | undef
 
 /** Refused, a match is what the refusal says of it, if anything; without an answer it stands as it was. */
 async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
-  const known = latest(match);
+  const before = latest(match);
   // Whoever has said yes is expected, though he may never hear that it was heard.
-  if (known.side === 'provider' && known.state === 'asked' && (deed === 'accept' || deed === 'reject'))
-    await keepMatch({ ...known, since: now(), said: deed });
+  if (before.side === 'provider' && before.state === 'asked' && (deed === 'accept' || deed === 'reject'))
+    await keepMatch({ ...before, since: now(), said: deed });
   try {
-    const log = await tell(match, deed);
+    const log = await tell(before, deed);
     onAnswer();
     const known = latest(match);
     const state = afterDeed(known.state, known.side, deed, isWeekly(known));

@@ -150,7 +150,8 @@ export interface ProviderAnswer {
   HiredOn: null;
   Rejected: boolean;
   RejectedOn: string | null;
-  RejectionDescription: null;
+  /** Says that he takes back his yes. Whoever only passes a request on gives no reason. */
+  RejectionDescription: string | null;
   Unattended: null;
   UnattendedOn: null;
   SearchGroupId: number;

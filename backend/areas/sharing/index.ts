@@ -169,13 +169,21 @@ function findShare(resource: SharedResource, caller: Caller) {
   );
 }
 
+/** A request still rings on his other phone: passed on there, it would break his word. */
+const saidYes = {
+  en: 'You have accepted this request on another phone',
+  bn: 'আপনি অন্য ফোনে এই রিকোয়েস্টটি কনফার্ম করেছেন',
+};
+
 /** The provider's answer counts while he is the one who was asked. Repeated, it changes nothing. */
-function answer(match: Match, { Accepted, ResourceProfileId }: ProviderAnswer, caller: Caller) {
+function answer(match: Match, { Accepted, ...sent }: ProviderAnswer, caller: Caller) {
   const { world, phone } = caller;
   const share = shareOf(match, world);
-  if (share?.ResourceProfileId !== ResourceProfileId) return refuse('over');
+  if (share?.ResourceProfileId !== sent.ResourceProfileId) return refuse('over');
   allow(share.provider === phone);
   may(match, 'provider', Accepted ? 'accept' : 'reject', world);
+  if (!Accepted && match.state === 'accepted' && !sent.RejectionDescription)
+    throw new Refusal(saidYes, { Status: 'accepted' });
   if (!Accepted) askProvider(match, world);
   else if (match.state === 'asked') accept(match, share, world);
   return {};

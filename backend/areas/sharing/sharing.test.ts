@@ -54,10 +54,10 @@ async function ask(wanted = search(), provider: string = driver) {
   await backend.call('RESOURCE_SCHEDULE_SEARCH', wanted, customer);
   return news<ResourceRequestPayload>(provider);
 }
-const answer = ({ SearchGroupId, ProfileId }: ResourceRequestPayload, Accepted: boolean) =>
+const answer = ({ SearchGroupId, ProfileId }: ResourceRequestPayload, Accepted: boolean, RejectionDescription = '') =>
   backend.call(
     'SAVE_RESOURCE_SHARING_STATUS',
-    { SearchGroupId, ResourceProfileId: ProfileId, Accepted } as ProviderAnswer,
+    { SearchGroupId, ResourceProfileId: ProfileId, Accepted, RejectionDescription } as ProviderAnswer,
     driver,
   );
 const cancel = ({ SearchGroupId, ProfileId }: ResourceRequestPayload) =>
@@ -207,7 +207,9 @@ test('either side ends it, and the other hears of it', async () => {
 
   const accepted = await ask();
   await answer(accepted, true);
-  await answer(accepted, false);
+  // His other phone has only passed the request on.
+  expect(await answer(accepted, false)).toMatchObject({ Success: false, Status: 'accepted' });
+  await answer(accepted, false, 'Ill');
   expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound', SearchGroupId: accepted.SearchGroupId });
   expect(await log(0)).toMatchObject({ Success: false });
 
