@@ -87,7 +87,7 @@ function Clip({ id, clips, list }: ClipProps) {
   const missing = t({ en: 'This clip was not found', bn: 'ক্লিপটি পাওয়া যায়নি' });
   return (
     <Loaded from={list.isFetching ? { ...list, data: undefined } : list}>
-      {() => <Notice icon="video-off-outline" text={missing} action={t('ui:tryAgain')} onPress={list.refetch} />}
+      {() => <Notice icon="video-off-outline" text={missing} />}
     </Loaded>
   );
 }
