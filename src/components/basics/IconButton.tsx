@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useWaiting } from '#/device/waiting';
 import { COLOR_PRIMARY } from './colors';
 import { Icon, type IconName } from './Icon';
 import { RADIUS } from './styles';
@@ -19,14 +20,9 @@ interface Props extends TouchableProps {
 
 /** A button without a text. Its children lie over the icon. */
 export function IconButton({ icon, label, color, size, disc, isLoading, disabled, style, children, ...rest }: Props) {
+  const waiting = useWaiting(isLoading, !!disabled);
   return (
-    <Touchable
-      aria-label={label}
-      aria-busy={isLoading}
-      disabled={disabled || isLoading}
-      style={[styles.button, style]}
-      {...rest}
-    >
+    <Touchable aria-label={label} aria-busy={isLoading} style={[styles.button, style]} {...rest} {...waiting}>
       {isLoading ? (
         <ActivityIndicator color={COLOR_PRIMARY} />
       ) : (

@@ -6,6 +6,7 @@ import { Toggle } from '#/components/basics/Toggle';
 import { Touchable } from '#/components/basics/Touchable';
 import { FieldError, FieldLabel } from '#/components/fields/FieldFrame';
 import { useMissing } from '#/components/fields/missing';
+import { useWaiting } from '#/device/waiting';
 
 interface Props {
   label: string;
@@ -19,13 +20,14 @@ interface Props {
 /** A choice between yes and no: a press anywhere on the card turns it over. */
 export function OptionToggleCard({ label, description, checked, onChange, isLoading, required }: Props) {
   const missing = useMissing(required, checked);
+  const waiting = useWaiting(isLoading);
   return (
     <Touchable
       role="switch"
       aria-checked={checked}
       aria-busy={isLoading}
-      disabled={isLoading}
       onPress={() => onChange(!checked)}
+      {...waiting}
       style={[
         sharedStyles.row,
         sharedStyles.card,

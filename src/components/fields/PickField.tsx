@@ -4,6 +4,7 @@ import { Icon, type IconName } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
+import { useWaiting } from '#/device/waiting';
 import { fieldBox, FieldFrame } from './FieldFrame';
 import { useMissing } from './missing';
 
@@ -29,6 +30,7 @@ interface Props {
 export function PickField({ title, value, placeholder, note, icon, error, ...props }: Props) {
   const { onPress, oneLine, isLoading, disabled, required } = props;
   const missing = useMissing(required && !isLoading, value);
+  const waiting = useWaiting(isLoading, disabled);
   const wrong = error || missing;
   return (
     <FieldFrame label={title} note={note} required={required} error={wrong}>
@@ -36,8 +38,8 @@ export function PickField({ title, value, placeholder, note, icon, error, ...pro
         aria-label={[`${title}: ${value || placeholder}`, note].filter(Boolean).join('. ')}
         aria-haspopup="dialog"
         aria-busy={isLoading}
-        disabled={disabled || isLoading}
         onPress={onPress}
+        {...waiting}
         style={[...fieldBox({ error: wrong, fixed: disabled }), { paddingHorizontal: 12, paddingVertical: 10 }]}
       >
         <Text
