@@ -95,7 +95,10 @@ test('work that the card calls done and paid is so for its order, until the cust
   await move(11);
   expect(await row(RequestId)).toMatchObject({ StatusId: 'Completed', Paid: true });
   expect(world.orders.at(-1)).toMatchObject({ technician, payments: [{ gateway: 'cash', amount: 1500 }] });
-  expect(world.notifications[customer]![0]).toMatchObject({ RequestId, Description: expect.stringContaining('৳1500') });
+  expect(world.notifications[customer]![0]).toMatchObject({
+    RequestId,
+    Description: expect.stringContaining('৳1,500'),
+  });
   await move(14, customer);
   expect(await row(RequestId)).toMatchObject({ StatusId: 'Warranty Claimed' });
 });

@@ -1,4 +1,5 @@
 import { dayText } from '#/i18n/dates';
+import { taka } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
 import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, waitsFor } from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
@@ -199,7 +200,7 @@ function change(card: JobCardResult, changes: Partial<JobCardResult>, { world, p
     const text = { en: 'The customer has chosen another quotation', bn: 'কাস্টমার অন্য একটি কোটেশন বেছে নিয়েছেন' };
     others.forEach((other) => tellGarage(other, text, world));
   } else if (price && price !== before.price && order.customer !== phone)
-    tellCustomer(order, { en: `It costs ৳${price} now`, bn: `এখন মূল্য ৳${price}` }, world);
+    tellCustomer(order, { en: `It costs ${taka(price)} now`, bn: `এখন মূল্য ${taka(price)}` }, world);
 }
 
 /** What is under way there goes on; what was called done too early, too. */

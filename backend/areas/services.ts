@@ -1,4 +1,4 @@
-import { latinDigits } from '#/i18n/numbers';
+import { latinDigits, taka } from '#/i18n/numbers';
 import type { ApiLanguage } from '#/i18n/texts';
 import { ownPrice } from '#/records/garageOffers';
 import type { HomePageTopService } from '#/records/home';
@@ -76,7 +76,7 @@ export const services = {
     if (!discount)
       throw new Refusal({ en: 'This coupon is not valid for this service', bn: 'এই সার্ভিসে কুপনটি প্রযোজ্য নয়' });
     return {
-      Note: inWordsOf(user, { en: `You get ৳${discount} off`, bn: `৳${discount} ডিসকাউন্ট পেয়েছেন` }),
+      Note: inWordsOf(user, { en: `You get ${taka(discount)} off`, bn: `${taka(discount)} ডিসকাউন্ট পেয়েছেন` }),
       ServicePrice: serviceprice - discount,
       MaxDiscountAmount: discount,
     };

@@ -1,4 +1,5 @@
 import { comparable } from '#/i18n/comparable';
+import { taka } from '#/i18n/numbers';
 import { isRound, LEAST_BALANCE, paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
 import { nationalPhone } from '#/records/phone';
 import { isFuelAttendant } from '#/records/roles';
@@ -98,7 +99,7 @@ export const fuelStation = {
       world.ledger.push({ ...paid, amount, by: 'credit' });
       moveMoney({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse: 'userCredit' }, world);
     }
-    tell(owner, order, { en: `Refuelled for ৳${amount}`, bn: `৳${amount} এর রিফুয়েল করা হয়েছে` }, world);
+    tell(owner, order, { en: `Refuelled for ${taka(amount)}`, bn: `${taka(amount)} এর রিফুয়েল করা হয়েছে` }, world);
     const company = companyOf(owner);
     world.fuelSales.push({
       Id: nextId(world),

@@ -1,4 +1,5 @@
 import { daysFrom, dayText, parseDate, today } from '#/i18n/dates';
+import { taka } from '#/i18n/numbers';
 import { isCreditedBack } from '#/records/cashback';
 import { isAgreed } from '#/records/orderAndCard';
 import { isPricedAtGarage } from '#/records/orders';
@@ -57,7 +58,7 @@ export function checkReceipt(order: Order, world: World) {
 export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });
   if (!isDone(order) && order.payments.length === 1) waitFromNow(order, world);
-  tellGarage(order, { en: `৳${amount} was paid online`, bn: `৳${amount} অনলাইনে পেমেন্ট হয়েছে` }, world);
+  tellGarage(order, { en: `${taka(amount)} was paid online`, bn: `${taka(amount)} অনলাইনে পেমেন্ট হয়েছে` }, world);
   if (isDone(order)) bringCard(order, world);
   creditCashback(order, world);
 }
@@ -71,7 +72,12 @@ function waitFromNow(order: Order, world: World) {
 
 /** The customer hears what his garage says that it got. */
 export function confirmReceipt(world: World, order: Order, amount: number) {
-  tell(order.customer, order, { en: `The garage has received ৳${amount}`, bn: `গ্যারেজ ৳${amount} পেয়েছে` }, world);
+  tell(
+    order.customer,
+    order,
+    { en: `The garage has received ${taka(amount)}`, bn: `গ্যারেজ ${taka(amount)} পেয়েছে` },
+    world,
+  );
   if (isDone(order)) bringCard(order, world);
   creditCashback(order, world);
 }
@@ -87,5 +93,10 @@ export function creditCashback(order: Order, world: World) {
   const isCredited = world.walletEntries.some((entry) => entry.requestId === requestId && entry.amount > 0);
   if (!amount || !isPromised || !isEarned || isCredited) return;
   moveMoney({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
-  tell(phone, order, { en: `৳${amount} cashback is in your wallet`, bn: `৳${amount} ক্যাশব্যাক পেয়েছেন` }, world);
+  tell(
+    phone,
+    order,
+    { en: `${taka(amount)} cashback is in your wallet`, bn: `${taka(amount)} ক্যাশব্যাক পেয়েছেন` },
+    world,
+  );
 }
