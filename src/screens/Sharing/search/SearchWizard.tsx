@@ -73,38 +73,10 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
     if (known) setExpected(known);
     else find();
   }
-  const name = expected?.about.ResourceName || expected?.about.ResourcePhone;
-  const isPlace = expected?.search?.ResourceType === resourceIds.PARKING;
-  const question = (
-    <AlertDialog
-      visibility={!!expected}
-      onRequestClose={close}
-      title={t('alert:confirm_title')}
-      message={t(
-        isPlace
-          ? placeIsKept
-          : {
-              en: `${name} is booked for you at that time already. Do you need another one, too?`,
-              bn: `ওই সময়ে ${name} আপনার জন্য আগেই বুকড আছেন। আরেকজনও প্রয়োজন?`,
-            },
-      )}
-      leftButtonText={t({ en: 'Show', bn: 'দেখুন' })}
-      pressLeftButton={() => {
-        close();
-        const page = expected && matchPage(expected);
-        if (page) openOver(page);
-      }}
-      rightButtonText={t({ en: 'Find another', bn: isPlace ? 'আরেকটি খুঁজুন' : 'আরেকজন খুঁজুন' })}
-      pressRightButton={() => {
-        close();
-        find();
-      }}
-    />
-  );
 
   return (
     <>
-      {question}
+      {expected && <Another match={expected} onClose={close} onFind={find} />}
       <StepForm
         title={null}
         intro={{ body: <IntroSlides slides={slides} />, next: t('vezizIdid:start') }}
@@ -117,6 +89,45 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
         isSubmitting={isPending}
       />
     </>
+  );
+}
+
+interface AnotherProps {
+  match: FoundMatch;
+  onClose: () => void;
+  onFind: () => void;
+}
+
+/** Asks whoever expects somebody at that time whether he needs another one, too. */
+function Another({ match, onClose, onFind }: AnotherProps) {
+  const { t } = useTexts();
+  const name = match.about.ResourceName || match.about.ResourcePhone;
+  const isPlace = match.search?.ResourceType === resourceIds.PARKING;
+  return (
+    <AlertDialog
+      visibility
+      onRequestClose={onClose}
+      title={t('alert:confirm_title')}
+      message={t(
+        isPlace
+          ? placeIsKept
+          : {
+              en: `${name} is booked for you at that time already. Do you need another one, too?`,
+              bn: `ওই সময়ে ${name} আপনার জন্য আগেই বুকড আছেন। আরেকজনও প্রয়োজন?`,
+            },
+      )}
+      leftButtonText={t({ en: 'Show', bn: 'দেখুন' })}
+      pressLeftButton={() => {
+        onClose();
+        const page = matchPage(match);
+        if (page) openOver(page);
+      }}
+      rightButtonText={t({ en: 'Find another', bn: isPlace ? 'আরেকটি খুঁজুন' : 'আরেকজন খুঁজুন' })}
+      pressRightButton={() => {
+        onClose();
+        onFind();
+      }}
+    />
   );
 }
 
