@@ -18,8 +18,8 @@ import { printHtml } from '#/device/print';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
-import type { JobCardTaskItem } from '#/records/jobCards';
 import { cardStates } from '#/records/jobCardRights';
+import type { JobCardTaskItem } from '#/records/jobCards';
 import { isAgreed } from '#/records/orderAndCard';
 import { nationalPhone } from '#/records/phone';
 import { isContactCentre } from '#/records/roles';
@@ -245,7 +245,7 @@ function Items({ title, count, icon, children }: ItemsProps) {
   const { isBn } = useTexts();
   const rows = Children.toArray(children);
   // A long card opens with what is in sight.
-  const drawn = useDeferredValue(rows.length, IN_SIGHT);
+  const drawn = useDeferredValue(Infinity, IN_SIGHT);
   return (
     <View>
       <Heading>
