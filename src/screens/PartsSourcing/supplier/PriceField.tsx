@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { NumberField } from '#/components/fields/NumberField';
-import { typedNumber } from '#/i18n/numbers';
+import { BengaliDigits, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { CommissionLine } from './CommissionLine';
 
@@ -22,7 +22,9 @@ export function PriceField({ pieces, value, onChange }: Props) {
     <View style={{ gap: 4 }}>
       <NumberField whole required label={t(priceLabel)} placeholder="0" value={value} onChangeText={onChange} />
       {!!pieces && pieces > 1 && (
-        <Text style={sharedStyles.subText}>{t({ en: `For all ${pieces} pieces`, bn: `মোট ${pieces} পিসের জন্য` })}</Text>
+        <Text style={sharedStyles.subText}>
+          {t({ en: `For all ${pieces} pieces`, bn: `মোট ${BengaliDigits(pieces)} পিসের জন্য` })}
+        </Text>
       )}
       <CommissionLine price={value} />
     </View>
