@@ -4,14 +4,14 @@ import { useTexts } from '#/i18n/texts';
 import { useWrong } from './missing';
 import { TextField, type TextFieldProps } from './TextField';
 
-export interface NumberFieldProps extends TextFieldProps {
+interface Props extends TextFieldProps {
   /** A fraction makes no sense. */
   whole?: boolean;
   /** Nor does 0. */
   positive?: boolean;
 }
 
-export const notANumber = { en: 'Type a number of 0 or more', bn: '০ বা তার বেশি একটি সংখ্যা লিখুন' };
+const notANumber = { en: 'Type a number of 0 or more', bn: '০ বা তার বেশি একটি সংখ্যা লিখুন' };
 const noZero = { en: 'Type a number above 0', bn: '০ এর বেশি একটি সংখ্যা লিখুন' };
 const notWhole = { en: 'Type a whole number', bn: 'একটি পূর্ণ সংখ্যা লিখুন' };
 
@@ -19,16 +19,7 @@ const notWhole = { en: 'Type a whole number', bn: 'একটি পূর্ণ 
  * A line for a number, which stays a text, without the commas that were typed. It says what is none. A press selects it
  * whole, to be typed over.
  */
-export function NumberField({
-  whole,
-  positive,
-  value = '',
-  error,
-  onChangeText,
-  onFocus,
-  onBlur,
-  ...field
-}: NumberFieldProps) {
+export function NumberField({ whole, positive, value = '', error, onChangeText, onFocus, onBlur, ...field }: Props) {
   const { t } = useTexts();
   const [isTyping, setTyping] = useState(false);
   const isZero = positive && typedNumber(value) === 0;

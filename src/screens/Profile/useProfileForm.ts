@@ -81,9 +81,9 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
       message?: string,
     ) {
       const isNamed = (form.role === 'sp' || form.role === 'go') && !!form.garageCode;
-      const isOpen = isNamed && !isGarageKnown(form, user, found);
-      const lookedUp = isOpen ? await lookUpGarage() : garage.data;
-      if (isOpen && !lookedUp) return;
+      const isUnknown = isNamed && !isGarageKnown(form, user, found);
+      const lookedUp = isUnknown ? await lookUpGarage() : garage.data;
+      if (isUnknown && !lookedUp) return;
       await save((now) => {
         const { form, found } = stateFor(now, lookedUp);
         return complete(payloadOf(form, changes, now, found), form, now);

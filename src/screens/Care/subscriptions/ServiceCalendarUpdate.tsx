@@ -131,11 +131,11 @@ function DatedService({ child: { serviceId, serviceIcon, isOver }, day, isMoved,
   );
 }
 
-/** Until when the year lasts: it began when its services were ordered. Then it can be renewed. */
 interface ValidityProps extends ServiceCalendarUpdateParams {
   of: CalendarChildRequest[];
 }
 
+/** Until when the year lasts: it began when its services were ordered. Then it can be renewed. */
 function Validity({ id, customerPhone, of: children }: ValidityProps) {
   const { t, isBn } = useTexts();
   const { vehicles = [] } = useServedVehicles();

@@ -1,6 +1,6 @@
+import { useSavedAddresses } from '#/api/addresses';
 import { useRead } from '#/api/calls';
 import { usePaysOrders } from '#/api/customers';
-import { useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
 import { SelectField } from '#/components/choices/SelectField';
 import { EmiBadge } from '#/components/page/EmiBadge';

@@ -6,6 +6,7 @@ import { useService } from '#/api/services';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import type { PilotraParams } from '#/navigation/params/drivers';
 import { sxPack, sxPlan } from '#/records/monitoring';
+import { monitoringPrices, type Package } from '#/records/monitoringPrices';
 import { bareOrder } from '#/records/newOrders';
 import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
@@ -14,7 +15,6 @@ import { getStaticConfig } from '#/records/staticConfig';
 import { useForm } from '#/state/form';
 import { useServed } from '#/state/served';
 import { useAuth, useSettings } from '#/state/session';
-import { monitoringPrices, type Package } from '#/records/monitoringPrices';
 import { useReferral } from './useReferral';
 
 interface Answers extends Package {

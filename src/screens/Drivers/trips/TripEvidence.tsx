@@ -92,11 +92,11 @@ function Clip({ id, clips, list }: ClipProps) {
   );
 }
 
-/** As long as the trip lasts, its owner can ask for a look into the car. The clip comes with a message. */
 interface RequestProps extends Pick<TripEvidenceParams, 'tripId' | 'driverPhone'> {
   clips: EvidenceRecord[];
 }
 
+/** As long as the trip lasts, its owner can ask for a look into the car. The clip comes with a message. */
 function RequestButton({ tripId: TripId, driverPhone = '', clips }: RequestProps) {
   const { t } = useTexts();
   const { mutate, isPending } = useSend(ApiEndpoints.STEADIX_EVIDENCE_REQ, ['driver', driverPhone, TripId]);

@@ -138,9 +138,9 @@ export function useOrder(opened: OrderScreenParams) {
 
   /** Nothing comes back unless the order stands. */
   async function submit() {
-    const isOpen = deed.state === 'unknown';
-    if (!user || (!isOpen && !price.price)) return undefined;
-    if (!isOpen && price.coupon.ask()) return undefined;
+    const isUnknown = deed.state === 'unknown';
+    if (!user || (!isUnknown && !price.price)) return undefined;
+    if (!isUnknown && price.coupon.ask()) return undefined;
     const placed = await placeOrder(
       orderRequest(
         params,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
-import { dropVehicle, isGone, useVehicles } from '#/api/vehicles';
 import { useSend } from '#/api/useSend';
+import { dropVehicle, isGone, useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
 import { LoadedList } from '#/components/lists/LoadedList';
