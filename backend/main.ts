@@ -1,13 +1,13 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { startBackend } from './server';
-import { newWorld } from './world';
+import { restored } from './world';
 
 /** What people entered survives a restart; delete the folder to start afresh. */
 const folder = '.backend';
 const files = `${folder}/files`;
 const file = `${folder}/world.json`;
 const port = Number(process.env.PORT ?? 8080);
-const world = { ...newWorld(), ...read() };
+const world = restored(read());
 
 /** Without a back end the app has nothing to show: it ends, too. */
 function giveUp(why: string): never {
@@ -19,7 +19,7 @@ function giveUp(why: string): never {
 
 function read() {
   try {
-    return existsSync(file) && JSON.parse(readFileSync(file, 'utf8'));
+    return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
   } catch {
     giveUp(`${file} can't be read. Delete the folder ${folder} to start afresh.`);
   }

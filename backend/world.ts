@@ -32,6 +32,14 @@ export interface World
   lastId: number;
 }
 
+/** What an earlier version may have kept, in the words of this one. */
+export function restored(kept: Partial<World>): World {
+  const world = { ...newWorld(), ...kept };
+  for (const match of world.matches) if (!['asked', 'accepted'].includes(match.state)) match.state = 'over';
+  for (const order of world.orders) if ('answersAs' in order) order.isAsked = true;
+  return world;
+}
+
 /** A new world holds the sample data that the app is tried with. */
 export const newWorld = (): World => ({
   ...accountsWorld(),
