@@ -16,7 +16,7 @@ import type { World } from './world';
 export type Somebody = Pick<Caller, 'user' | 'world'>;
 
 /** A garage by its number, a supplier by his code, the owner of driven cars by his phone. */
-export type Employer = number | string;
+type Employer = number | string;
 
 /** Whose car somebody drives: of all who have him on their lists the one who added him first. */
 export function ownerOfDriven({ user, world }: Somebody) {
@@ -39,7 +39,7 @@ export const approvalOf = ({ Phone }: UserInfoRecord, world: World) =>
 export const isToManage = (user: UserInfoRecord, { managers }: World) =>
   isSupplier(user) ? user.IsPartsSupplierOwner || !!managers[nationalPhone(user.Phone)] : mayManageGarage(user);
 
-export type Standing = 'nothing' | 'pending' | 'member' | 'manager';
+type Standing = 'nothing' | 'pending' | 'member' | 'manager';
 
 /** What somebody is to an employer now: all rights that follow from work are asked of this. */
 export function standingOf(somebody: Somebody, employer: Employer | null): Standing {

@@ -67,7 +67,6 @@ export const refusals = {
   'The price is not valid': 'মূল্যটি সঠিক নয়',
   'There is nothing for a driver to do in this order': 'এই অর্ডারে ড্রাইভারের কিছু করার নেই',
   'There is nothing to pay': 'পেমেন্ট করার কিছু নেই',
-  'There is nothing to pay for this order': 'এই অর্ডারে পেমেন্ট করার কিছু নেই',
   'This customer has no address yet. Please choose the garage.':
     'এই কাস্টমারের কোনো ঠিকানা এখনও সেভ করা নেই। গ্যারেজ সিলেক্ট করুন।',
   'This cashback is not available': 'এই ক্যাশব্যাকটি পাওয়া যায় না',
@@ -79,7 +78,6 @@ export const refusals = {
   'This has been paid already': 'পেমেন্ট আগেই করা হয়েছে',
   'This health profile belongs to another vehicle': 'হেলথ প্রোফাইলটি অন্য গাড়ির',
   'This is not a date': 'তারিখটি সঠিক নয়',
-  'This is not a price': 'মূল্যটি সঠিক নয়',
   'This is not an amount': 'এমাউন্টটি সঠিক নয়',
   'This is not part of a subscription': 'এটি কোনো সাবস্ক্রিপশনের অংশ নয়',
   'This is not part of the order': 'এটি অর্ডারে নেই',

@@ -159,14 +159,11 @@ for (const user of ['01711000003', '01711000005'])
     });
   });
 
-for (const [id, user] of [
-  [341, '01711000003'],
-  [341, '01711000005'],
-] as const)
+for (const user of ['01711000003', '01711000005'])
   test.describe(`Jump start ordered by ${user}`, () => {
     test.use({ user });
     test('has to know where the car stands', async ({ page }) => {
-      await startOn(page, orderForm(id));
+      await startOn(page, orderForm(341));
       await serve(page, first);
       await press(page, 'Submit');
       await expect(page.getByText('Please fill in: Address')).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { daysFrom, today } from '#/i18n/dates';
 import { resourceIds } from '#/records/resources';
 import {
   anotherPhone,
@@ -232,7 +233,7 @@ test('whoever comes the day after tomorrow is known tomorrow, also if nobody cou
   await page.getByRole('radio', { name: 'Just once' }).click();
   await page.getByRole('radio', { name: 'Later' }).click();
   await page.getByRole('button', { name: /^From Date/ }).click();
-  const day = new Date(Date.now() + 2 * 86_400_000).getDate();
+  const day = daysFrom(today(), 2).getDate();
   if (day < 3) await press(page, 'Next month');
   await pressDay(page, day);
   await next(page);

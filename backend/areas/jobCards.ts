@@ -163,7 +163,7 @@ function withNumbers(DetailJson: string) {
     item.garagePrice,
     'quantity' in item ? item.quantity : 1,
   ]);
-  if (!numbers.every((one) => one == null || Number.isFinite(one))) throw new Refusal('This is not a price');
+  if (!numbers.every((one) => one == null || Number.isFinite(one))) throw new Refusal('The price is not valid');
   return DetailJson;
 }
 

@@ -133,7 +133,7 @@ export const subscriptions = {
     const chosen = selections(sent.userResponse).filter((entry) => timesOf(entry) > 0);
     if (!chosen.length) throw new Refusal('Choose at least one service');
     if (![sent.totalPrice, ...chosen.map(({ price }) => price)].every((price) => price >= 0 && price < Infinity))
-      throw new Refusal('This is not a price');
+      throw new Refusal('The price is not valid');
     if (!isShown(chosen, sent, caller)) throw new Refusal('The price has changed. Please check it again.');
 
     const isPaidNow = sent.HasRepairWarranty;

@@ -147,7 +147,7 @@ function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
   });
 }
 
-interface Place {
+interface PlantDay {
   garage: Garage;
   day: string;
   /** What is taken of the plant. */
@@ -157,7 +157,7 @@ interface Place {
 }
 
 /** One time of a plant, as the caller may see it: his own stays open to him until it is ordered. */
-function slotAt(start: number, { garage, day, booked, isOwn }: Place, { user }: Caller): WashSlot {
+function slotAt(start: number, { garage, day, booked, isOwn }: PlantDay, { user }: Caller): WashSlot {
   const isOpenTo = ({ phone, order }: WashBooking) => phone === user.Phone && !order;
   const endOf = (one: WashBooking) => one.slot + minutesOf(one, garage) / 60;
   const booking = booked.find(({ slot }) => slot === start);

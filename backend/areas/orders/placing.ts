@@ -164,7 +164,7 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   const typedPrice = typedNumber(String(sent.priceFromSP || 0));
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
   if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
-    throw new Refusal('This is not a price');
+    throw new Refusal('The price is not valid');
   allow(!typedPrice || ordersForOthers(caller));
 
   const answers = answersOf(sent.additionalServiceInformation);

@@ -116,8 +116,7 @@ export const working = {
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
     const { price } = termsOf(order, caller.world);
-    if (isQuotation(order, caller.world) || isCancelled(order))
-      throw new Refusal('There is nothing to pay for this order');
+    if (isQuotation(order, caller.world) || isCancelled(order)) throw new Refusal('There is nothing to pay');
     if (price && amount > price) throw new Refusal('The amount can’t be more than the order’s price');
     if (isPaidOnline(order)) throw new Refusal('This order was paid in the app');
     checkReceipt(order, caller.world);
