@@ -1,4 +1,4 @@
-import { environmentManager, InfiniteQueryObserver } from '@tanstack/react-query';
+import { environmentManager, InfiniteQueryObserver, onlineManager } from '@tanstack/react-query';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { storage } from '#/device/storage';
 import type { UserInfoRecord } from '#/records/accounts';
@@ -103,4 +103,13 @@ test('after a change a list in sight is read as far as before, and what opens ne
   expect(queries.getQueryData(details)).toBeUndefined();
   expect(queries.getQueryData(vehicles)).toBe('others');
   close();
+});
+
+test('a change that fails without a network leaves what can be read without one', () => {
+  const details = [ApiEndpoints.GET_PRODUCT_DETAILS.url];
+  queries.setQueryData(details, 'old');
+  onlineManager.setOnline(false);
+  noteChange(['part']);
+  onlineManager.setOnline(true);
+  expect(queries.getQueryData(details)).toBe('old');
 });

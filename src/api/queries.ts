@@ -80,7 +80,9 @@ export function noteChange(subjects: readonly Subject[] = []) {
   if (!subjects.length) return;
   const isShown = showing(subjects);
   const isIdle = (query: Query) => !query.getObserversCount() && query.state.fetchStatus === 'idle';
-  queries.removeQueries({ predicate: (query) => isShown(query) && isIdle(query) && !query.meta?.kept });
+  // Without a network nothing new would take its place.
+  if (onlineManager.isOnline())
+    queries.removeQueries({ predicate: (query) => isShown(query) && isIdle(query) && !query.meta?.kept });
   renewal = renew(...subjects);
 }
 

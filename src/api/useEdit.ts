@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { failureText } from './calls';
-import { persistently, renewed } from './queries';
+import { persistently } from './queries';
 import { useSending, type Thing } from './useSend';
 
 /**
@@ -19,16 +19,7 @@ export function useEdit<Answers extends object>(
     Object.entries(given).filter(([name, value]) => value !== stored[name as keyof Answers]),
   ) as Partial<Answers>;
 
-  const saving = useSending(
-    thing,
-    async () => {
-      await persistently(save)(changes);
-      // Until it has been read again, what was answered is all that shows it.
-      await renewed();
-      setGiven({});
-    },
-    explain,
-  );
+  const saving = useSending(thing, () => persistently(save)(changes), explain);
 
   return {
     answers: { ...stored, ...changes },
@@ -39,7 +30,8 @@ export function useEdit<Answers extends object>(
     clear: () => setGiven({}),
     changes,
     isChanged: Object.keys(changes).length > 0,
-    save: () => saving.mutate(),
+    // Until it has been read again, what was answered is all that shows it.
+    save: () => saving.mutate(undefined, { onSuccess: () => setGiven({}) }),
     isSaving: saving.isPending,
   };
 }

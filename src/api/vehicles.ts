@@ -32,7 +32,7 @@ export const keepVehicle = (saved: VehicleRecord, customerphone: string | null) 
   });
 
 /** Whether the user's list no longer has a vehicle. */
-export const isGone = async ({ vehicleId }: { vehicleId: number }) =>
+export const isDeleted = async ({ vehicleId }: { vehicleId: number }) =>
   !(await readNow(ApiEndpoints.GET_VEHICLES, { customerphone: null })).Vehicles?.some(({ Id }) => Id === vehicleId);
 
 /** Takes a deleted vehicle out of the user's list, also when that can't be read again. */

@@ -90,7 +90,7 @@ export function sentDriver({ driverName, driverPhone, ...sent }: DriverSavePaylo
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 }
 
-/** What is known of a driver, without the fields that nobody has filled in. */
+/** A record without the fields that nobody has filled in. */
 export const withoutEmpty = <Fields extends object>(fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '' && value !== null)) as Partial<Fields>;
 

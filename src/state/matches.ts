@@ -85,7 +85,7 @@ export const newMatch = <Side extends MatchSide>(side: Side, about: MatchOf<Side
   ({ side, about, state, phone: getSession().userInfo?.Phone ?? '', since: now() }) as unknown as MatchOf<Side>;
 
 /** When it is for, as far as the phone knows. */
-export const wantedIn = (match: KnownMatch) =>
+const wantedIn = (match: KnownMatch) =>
   match.side === 'provider' ? match.about : match.search && searchedFor(match.search);
 
 export const isWeekly = (match: KnownMatch) => !!wantedIn(match)?.IsRecurring;

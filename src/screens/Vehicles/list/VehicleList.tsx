@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSend } from '#/api/useSend';
-import { dropVehicle, isGone, useVehicles } from '#/api/vehicles';
+import { dropVehicle, isDeleted, useVehicles } from '#/api/vehicles';
 import { AddButton } from '#/components/basics/AddButton';
 import { sharedStyles } from '#/components/basics/styles';
 import { LoadedList } from '#/components/lists/LoadedList';
@@ -54,7 +54,7 @@ function Deletion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () =>
   const { t } = useTexts();
   const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, ['vehicle', vehicle.Id], {
     follow: dropVehicle,
-    isDone: isGone,
+    isDone: isDeleted,
   });
   const { Brand, Model } = vehicle;
   // Closed either way: how it went is told beneath the dialog.
