@@ -39,6 +39,7 @@ const read = async (phone = technician) =>
   (await call('GET_ONE_JOB_CARD', { ServiceRequestId: order.RequestId }, phone)).JobCardResult;
 
 test('a card goes back and forth until the customer agrees; only then it is the order’s price', async () => {
+  expect(await call('CREATE_JOB_CARD', sheet(-2000), technician)).toMatchObject({ Success: false });
   expect(await call('CREATE_JOB_CARD', sheet(2000), technician)).toMatchObject({ Success: true });
   expect(await call('CREATE_JOB_CARD', sheet(2000), technician)).toMatchObject({ Success: false });
   const { Id } = (await read())!;

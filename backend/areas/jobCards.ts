@@ -163,7 +163,8 @@ function withNumbers(DetailJson: string) {
     item.garagePrice,
     'quantity' in item ? item.quantity : 1,
   ]);
-  if (!numbers.every((one) => one == null || Number.isFinite(one))) throw new Refusal('The price is not valid');
+  const isSound = numbers.every((one) => one == null || Number.isFinite(one)) && cardTotal({ DetailJson }) >= 0;
+  if (!isSound) throw new Refusal('The price is not valid');
   return DetailJson;
 }
 
