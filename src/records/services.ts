@@ -30,9 +30,9 @@ export const serviceIds = {
   subscriptions: 213,
   bikeSubscription: 214,
   carRepair: 222,
+  bikeServicing: 223,
   /** The same as a part of a bike's year. */
   bikeFullService: 217,
-  bikeServicing: 223,
   /** What health checks are about; the two that can be ordered stand below it. */
   healthChecks: 224,
   lockdownCare: 225,
