@@ -28,6 +28,8 @@ interface Props {
   /** The rest is known already: only the area is asked for, at first. */
   isKnown?: boolean;
   search: (at: Place) => Promise<unknown>;
+  /** Also from a page that was left. */
+  isSearching: boolean;
   /** Who was found for the same earlier, and is expected. */
   findExpected?: () => FoundMatch | undefined;
   /** Where the search goes on. */
@@ -35,7 +37,7 @@ interface Props {
 }
 
 /** Looks for something that others share: what it is, when, and around where. */
-export function SearchWizard({ isActive, picture, slides, steps, isKnown, search, findExpected, leadsTo }: Props) {
+export function SearchWizard({ isActive, picture, slides, steps, isKnown, search, leadsTo, ...more }: Props) {
   const { t } = useTexts();
   const screen = useScreen();
   const { answers, answer } = useForm<{ area: Area | null }>({ area: null });
@@ -69,7 +71,7 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
   const close = () => setExpected(undefined);
   function submit() {
     if (!isActive) return navigate('NotActive', { source: picture });
-    const known = findExpected?.();
+    const known = more.findExpected?.();
     if (known) setExpected(known);
     else find();
   }
@@ -86,7 +88,7 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
         badge={!isActive && <Text style={sharedStyles.subText}>{t({ en: 'Coming soon', bn: 'আসছে' })}</Text>}
         submitText={t('search:title')}
         onSubmit={submit}
-        isSubmitting={isPending}
+        isSubmitting={isPending || more.isSearching}
       />
     </>
   );
