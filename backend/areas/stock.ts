@@ -103,7 +103,8 @@ function save(sent: PartsSaveRequest, caller: Caller) {
   );
   allow(!!garage && (!sent.Id || old?.ServiceProviderId === garage.Id));
   const [SupplierPrice, StockCount] = [Number(sent.SupplierPrice), Number(sent.StockCount)];
-  if (!(SupplierPrice > 0) || !(StockCount > 0)) throw new Refusal('Please enter a price and a number of pieces');
+  if (!(SupplierPrice > 0) || !(StockCount >= (sent.Id ? 0 : 1)))
+    throw new Refusal('Please enter a price and a number of pieces');
   const { PartsManufacturingCountryId: PMCId, ...same } = sent;
   const Id = sent.Id || nextId(world);
   const PartsPriceId = (sent.Id && old?.PartsPriceId) || Id;

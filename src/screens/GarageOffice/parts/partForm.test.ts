@@ -36,6 +36,7 @@ test.each([
   [{ count: '5' }, known(), true],
   [{ count: '3' }, known({ Id: 0 }), true],
   [{ count: '5.5' }, known(), false],
+  [{ price: '250' }, known({ StockCount: 0 }), true],
   [{}, known({ SupplierPrice: 99.5, WarrentyInMonth: null, PartsUnitTypeId: null }), true],
   [{ warranty: '' }, known(), false],
   [{ delivers: true, isInDhaka: true, chargeInDhaka: 'free' }, known(), false],

@@ -87,7 +87,8 @@ export function isComplete(answers: PartAnswers, part: PartsPriceRecord | null |
   return (
     !!sent.PartsName &&
     typedNumber(sent.SupplierPrice) > 0 &&
-    count >= 1 &&
+    // What is sold out can still get another price.
+    count >= (part?.Id ? 0 : 1) &&
     !isTooFew(answers, part) &&
     [PackageSizeInUnit, WarrentyInMonth, DeliveryChargeInDhaka ?? '0', DeliveryChargeOutSideDhaka ?? '0'].every(
       (typed) => typedNumber(typed) >= 0,
