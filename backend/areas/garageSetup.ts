@@ -23,7 +23,8 @@ const skills: Record<Expertise, GarageFlag[]> = {
   Car: forCars,
   Bike: ['HasBikeService'],
   CarBike: [...forCars, 'HasBikeService'],
-  Volcanize: ['HasWheelAlignment'],
+  // Those who are good at trucks and buses.
+  Volcanize: ['HasBusTruckService', 'HasWheelAlignment'],
 };
 
 /** Its own words; what it hasn't said is what its expertise says. */

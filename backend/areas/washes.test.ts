@@ -32,9 +32,18 @@ async function timesOf(phone: string = customer) {
 
 test.each([
   ['09:30', '12:00', ['09:30 AM - 10:15 AM', '10:15 AM - 11:00 AM', '11:00 AM - 11:45 AM']],
-  ['23:00', '01:00', ['11:00 PM - 11:45 PM', '11:45 PM - 12:30 AM']],
+  // What is left of the night before comes first.
+  ['23:00', '01:15', ['12:30 AM - 01:15 AM', '11:00 PM - 11:45 PM', '11:45 PM - 12:30 AM']],
 ])('from %s until %s one wash follows the other', async (OpenHour, ClosingHour, times) => {
   Object.assign(garage, { OpenHour, ClosingHour });
+  expect(await timesOf()).toEqual([times, times]);
+});
+
+test.each([
+  ['Friday', ['11:00 PM - 11:45 PM', '11:45 PM - 12:30 AM']],
+  ['Saturday', ['12:30 AM - 01:15 AM']],
+])('with %s off, the night still belongs to the day on which the garage opened', async (off, times) => {
+  Object.assign(garage, { OffDaysList: [off], OpenHour: '23:00', ClosingHour: '01:15' });
   expect(await timesOf()).toEqual([times, times]);
 });
 

@@ -1,4 +1,4 @@
-import { dayText, momentAt, paperDay, parseDate } from '#/i18n/dates';
+import { dayText, momentAt, paperDay, parseDate, plainDay } from '#/i18n/dates';
 import { ownPrice } from '#/records/garageOffers';
 import { deliveryTypes, orderSteps } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
@@ -116,15 +116,23 @@ const isClosed = (garage: Garage, day: string) =>
 const minutesOf = ({ minutes }: WashBooking, garage: Garage) => minutes ?? washMinutes(garage);
 const washMinutes = (garage: Garage) => washingOf(garage).AverageWashTime || 30;
 
-/** When washes begin on a day: one after the other from opening until closing, which may be past midnight. */
-function beginnings(garage: Garage) {
+/**
+ * When washes begin on a day: one after the other from opening until closing. Those past midnight are on the day after
+ * the one on which it opened.
+ */
+function beginnings(garage: Garage, day: string) {
   const [opens, closes] = [garage.OpenHour ?? '00:00', garage.ClosingHour ?? '24:00'].map((time) => {
     const [hours = 0, minutes = 0] = time.split(':').map(Number);
     return 60 * hours + minutes;
   }) as [number, number];
   const end = closes > opens ? closes : closes + 24 * 60;
   const length = washMinutes(garage);
-  return Array.from({ length: Math.floor((end - opens) / length) }, (_, turn) => (opens + turn * length) / 60);
+  const starts = Array.from({ length: Math.floor((end - opens) / length) }, (_, turn) => (opens + turn * length) / 60);
+  const dayBefore = plainDay(noonOf(day), { days: -1 });
+  return [
+    ...(isClosed(garage, dayBefore) ? [] : starts.filter((start) => start >= 24).map((start) => start - 24)),
+    ...(isClosed(garage, day) ? [] : starts.filter((start) => start < 24)),
+  ];
 }
 
 /** A garage's plants on a day. Its own people see what was booked there, whatever has changed since. */
@@ -134,12 +142,13 @@ function plantsOf(garage: Garage, day: string, caller: Caller): WashPlant[] {
     (one) => one.day === day && garageWith(one.plant, world) === garage && isHeld(one, world),
   );
   const isOwn = ownGarage(caller)?.Id === garage.Id;
-  const open = isClosed(garage, day) ? 0 : washingOf(garage).NoOfWashPlant;
+  const usual = beginnings(garage, day);
+  const open = usual.length ? washingOf(garage).NoOfWashPlant : 0;
   const count = Math.max(open, ...(isOwn ? bookings.map(({ plant }) => plant % 10) : []));
   return Array.from({ length: count }, (_, index) => {
     const PlantId = 10 * garage.Id + index + 1;
     const booked = bookings.filter(({ plant }) => plant === PlantId);
-    const starts = [...(index < open ? beginnings(garage) : []), ...(isOwn ? booked.map(({ slot }) => slot) : [])];
+    const starts = [...(index < open ? usual : []), ...(isOwn ? booked.map(({ slot }) => slot) : [])];
     const slots = [...new Set(starts)]
       .sort((one, other) => one - other)
       .map((start) => slotAt(start, { garage, day, booked, isOwn }, caller));

@@ -36,6 +36,17 @@ test('who founds a parts business has a code, by which others join him however t
   expect(world.users[employee]).toMatchObject({ PartsSupplierCode: 'S-2001', IsPartsSupplierOwner: true });
 });
 
+test('who joins a garage by its code works there once it has approved him', async () => {
+  await ask(technician, { role: 'sp', garageCode: 't-২০৮৭' });
+  grantRole(world, world.users[technician]!, { Role: 'sp' });
+  const { Id } = world.users[technician]!;
+  const sales = () => call('GET_SP_SALES_REPORT', { pageIndex: 0, pageSize: 20 }, technician);
+  expect(await sales()).toMatchObject({ Success: false });
+  const approval = { Id, isApproved: true, CanManageGarage: false, EmployeeType: 3 } as const;
+  await call('UPDATE_ONE_PENDING_GARAGE_EMPLOYEE', approval, '01711000004');
+  expect(await sales()).toMatchObject({ Success: true });
+});
+
 test('a new garage stands where its owner lives, whatever another garage has said of him', async () => {
   await call(
     'SAVE_ADDRESS',

@@ -8,6 +8,7 @@ import { withoutEmpty } from '#/records/drivers';
 import { nationalPhone } from '#/records/phone';
 import { isFreeChoice, isRoleRequest, worksForGarage } from '#/records/roles';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
+import { approvals } from '#/records/staff';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { isManager } from '../../belongs';
 import { notify } from '../../notify';
@@ -150,6 +151,9 @@ export function grantRole(world: World, user: UserInfoRecord, granted: Partial<U
   if (request?.role === user.Role) {
     delete world.roleRequests[phone];
     Object.assign(user, detailsOf(request, user, world), withoutEmpty(granted));
+    // Whom the office hasn't placed itself is let in by those whose code he gave.
+    const isPlaced = granted.garageCode || granted.PartsSupplierCode;
+    if (!isPlaced && !user.isGarageOwner && !user.IsPartsSupplierOwner) world.approvals[phone] = approvals.pending;
     notify(phone, newRole, world);
   }
   if (!worksForGarage(user)) return;
