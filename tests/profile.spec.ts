@@ -156,6 +156,20 @@ test.describe('A customer', () => {
     await expect(code).toHaveValue('');
   });
 
+  test('gives no garage another name that he finds by its code', async ({ page }) => {
+    await editProfile(page);
+    await chooseRole(page, 'Engineer/Technician');
+    await page.getByLabel('Garage Code', { exact: true }).fill('T-1550');
+    await chooseRole(page, 'Garage Owner');
+    await page.getByLabel('Garage name').fill('Rakib Motors');
+    await page.getByRole('button', { name: 'Update Profile' }).click();
+    await expect(page.getByLabel('Garage name')).toHaveValue('উত্তরা বাইক পয়েন্ট');
+    await expect(page.getByText('Updating this garage is not allowed')).toBeVisible();
+    const [sent] = await sentTo(page, 'UPDATE_USER_PROFILE_V3');
+    expect(sent).toMatchObject({ garageCode: 'T-1550' });
+    expect(sent).not.toHaveProperty('workshop');
+  });
+
   test('who presses twice is told once that his profile is saved', async ({ page }) => {
     await editProfile(page);
     await page.getByLabel('Name', { exact: true }).fill('Rakib');

@@ -8,6 +8,9 @@ import { endToast, showToast } from '#/state/toast';
 import { isComplete, isGarageKnown, payloadOf, storedForm, type ProfileForm } from './profileForm';
 import { useSaveProfile } from './useSaveProfile';
 
+/** A garage that was looked up comes with its own name, address and expertise. */
+const withoutGarage = ({ workshop, workshopAddress, expertise, ...others }: Partial<ProfileForm>) => others;
+
 /**
  * The user's profile with what he has changed of it so far. A stored station or garage code is looked up by itself, a
  * typed one on request; what was found belongs to its code, so typing on drops it.
@@ -52,17 +55,16 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
 
   async function lookUpGarage() {
     const found = await lookUp(garage, 'garageCode', 'edit_profile:no_workshop');
-    // The garage comes with its own name, address and expertise.
-    if (found) setChanges(({ workshop, workshopAddress, expertise, ...others }) => others);
+    if (found) setChanges(withoutGarage);
     return found;
   }
 
   /** The user's record with the changes so far, and what the codes in it led to. */
-  function stateFor(user: UserInfoRecord, lookedUp = garage.data) {
-    const code = changes.garageCode ?? user.garageCode ?? '';
+  function stateFor(user: UserInfoRecord, given = changes, lookedUp = garage.data) {
+    const code = given.garageCode ?? user.garageCode ?? '';
     const details = code === garageCode ? lookedUp?.GarageDetails : null;
     return {
-      form: { ...storedForm(user, details, code), ...changes },
+      form: { ...storedForm(user, details, code), ...given },
       found: { station: station.data?.FuelStation, garage: details },
     };
   }
@@ -84,9 +86,10 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
       const isUnknown = isNamed && !isGarageKnown(form, user, found);
       const lookedUp = isUnknown ? await lookUpGarage() : garage.data;
       if (isUnknown && !lookedUp) return;
+      const given = isUnknown ? withoutGarage(changes) : changes;
       await save((now) => {
-        const { form, found } = stateFor(now, lookedUp);
-        return complete(payloadOf(form, changes, now, found), form, now);
+        const { form, found } = stateFor(now, given, lookedUp);
+        return complete(payloadOf(form, given, now, found), form, now);
       }, message);
     },
     isLookingUp: station.isFetching || garage.isFetching,
