@@ -314,6 +314,24 @@ test.describe('The contact centre', () => {
     expect(backend.world.vehicles.at(-1)).toMatchObject({ Model: 'Axio', CustomerPhone: `+88${user}` });
   });
 
+  test('pays for help on the road by its own way, and is found where it is', async ({ page, backend }) => {
+    backend.world.vehicles.push({ ...newVehicle(903, `+88${user}`), Brand: 'Toyota', Model: 'Axio' });
+    await page.clock.setFixedTime('2027-03-01T12:00:00+06:00');
+    await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 7 } });
+    await press(page, 'Submit Order');
+    await serve(page, first);
+    await costs(page, '1,000 ++');
+    await serve(page, { phone: user, vehicle: 'Toyota Axio' });
+    await costs(page, '500 ++');
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect(backend.world.orders.at(-1)).toMatchObject({
+      customer: user,
+      fee: 500,
+      place: { type: 3, latitude: 23.78, longitude: 90.41 },
+    });
+  });
+
   test('is back with the first customer where it had opened a wizard for his car', async ({ page, backend }) => {
     const vehicle = backend.world.vehicles.find(({ Model }) => Model === 'Premio')!;
     const wizard = { name: 'PolishService', params: { vehicle } } as const;

@@ -40,7 +40,6 @@ type Lasting =
   | 'isFreeOrder'
   | 'pageHeading'
   | 'parentLevel'
-  | 'roadside'
   | 'service'
   | 'serviceName'
   | 'commision'
@@ -63,6 +62,7 @@ const forgotten: Record<Exclude<keyof (OrderScreenParams & ServiceRouteParams), 
   keeper: undefined,
   problemType: undefined,
   providerList: undefined,
+  roadside: undefined,
   serviceLocation: undefined,
   vehicle: undefined,
 };

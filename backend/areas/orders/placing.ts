@@ -93,7 +93,7 @@ function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleReco
 /** Where the service is given. Help on the road comes to whoever calls it, and an address has a point of its own. */
 function placeOf({ service, ...sent }: ServiceOrderRequest, caller: Caller): Order['place'] {
   const { world, phone } = caller;
-  const isFound = traitsOf(service).isOnRoad && !sent.deliveryLocation && !ordersForOthers(caller);
+  const isFound = traitsOf(service).isOnRoad && !sent.deliveryLocation;
   const type = isFound ? deliveryTypes.position : sent.deliveryLocationType;
   const saved = type === deliveryTypes.savedAddress ? sent.userAddressId : null;
   const { Latitude = null, Longitude = null } = world.addresses[phone]?.find(({ Id }) => Id === saved) ?? {};

@@ -2,6 +2,7 @@ import { noCoupon } from '#/api/coupons';
 import { useAddressNow, useCustomerSearch, useIsServing, useServedAddresses, useServedDrivers } from '#/api/customers';
 import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
+import { useRoadside } from '#/api/services';
 import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
@@ -94,7 +95,9 @@ export function useOrder(opened: OrderScreenParams) {
   const { isMissing } = useGaragePrice(opened.garageInfo, { ...opened, vehicle });
   const garageInfo = isMissing ? undefined : opened.garageInfo;
   const providerList = opened.providerList?.filter((id) => !isMissing || id !== opened.garageInfo?.value);
-  const params = { ...opened, garageInfo, providerList };
+  // Staff name the customer here: only to themselves is the way known.
+  const { roadside, isMeasuring } = useRoadside(isForOthers ? service.Id : null);
+  const params = { ...opened, garageInfo, providerList, roadside: isForOthers ? roadside : opened.roadside };
 
   const technician = answers.ownTechnician ? user?.MySPInfo : null;
   const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
@@ -116,6 +119,7 @@ export function useOrder(opened: OrderScreenParams) {
     customerphone,
     garage: wanted,
     isGarageOpen: wanted === last.garage,
+    isMeasuring,
     isFreeOrder,
     isDelivered: comesHome,
     typedPrice,

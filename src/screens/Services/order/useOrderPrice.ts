@@ -17,6 +17,8 @@ interface Terms {
   garage: GarageInfo | null | undefined;
   /** It was merely that of the order before: this one can do without. */
   isGarageOpen: boolean;
+  /** The way to who needs help is being found out. */
+  isMeasuring: boolean;
   isFreeOrder: boolean;
   isDelivered: boolean;
   typedPrice: number;
@@ -30,7 +32,7 @@ interface Terms {
  */
 export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
   const { service, base, roadside } = params;
-  const { vehicle, customerphone, garage, isGarageOpen, coupon, offersCoupon, ...more } = terms;
+  const { vehicle, customerphone, garage, isGarageOpen, isMeasuring, coupon, offersCoupon, ...more } = terms;
   const settings = useSettings();
 
   // What a wizard has asked was asked for its vehicle, and help on the road costs the same for all.
@@ -52,7 +54,7 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
       settings,
     );
   const full = priceAt(inGarage.garagePrice);
-  const isAsking = forVehicle.is === 'asking' || inGarage.isLoading;
+  const isAsking = forVehicle.is === 'asking' || inGarage.isLoading || isMeasuring;
   const hasFailed = forVehicle.is === 'failed' || (inGarage.hasFailed && !isGarageOpen);
   const is: PriceState = isAsking ? 'asking' : hasFailed ? 'failed' : full ? 'known' : 'unpriced';
 
