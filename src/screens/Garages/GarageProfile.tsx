@@ -35,7 +35,7 @@ export default function GarageProfile() {
   // On a slow network the services that nearly every garage begins with come along.
   useServices(groups[0]!.value);
   return (
-    <Loaded from={read} empty={<Notice text={t('garage:garage_not_found')} />}>
+    <Loaded from={read} empty={<Notice text={t('edit_profile:no_workshop')} />}>
       {({ ServiceProviderResult: profile }) =>
         profile && <Profile profile={profile} isOwn={id == null} forOrder={forOrder} />
       }

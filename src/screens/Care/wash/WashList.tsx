@@ -35,7 +35,7 @@ export default function WashList() {
           }}
         </WashPlants>
       ) : (
-        <Notice icon="garage-alert" text={t('garage:garage_not_found')} />
+        <Notice icon="garage-alert" text={t('edit_profile:no_workshop')} />
       )}
     </FormPage>
   );

@@ -31,7 +31,7 @@ export default function GarageProfileEditor() {
   const washing = useRead(GET_GARAGE_INFO_WASH, { GarageId: garage }, { when: !!garage });
   const known = isRefusal(washing.error) ? { ...washing, data: washing.data ?? unsaid, error: null } : washing;
   return (
-    <Loaded from={together(profile, known)} empty={<Notice text={t('garage:garage_not_found')} />}>
+    <Loaded from={together(profile, known)} empty={<Notice text={t('edit_profile:no_workshop')} />}>
       {([{ ServiceProviderResult }, { garageInfoForWash }]) =>
         ServiceProviderResult && <Editor profile={ServiceProviderResult} washing={garageInfoForWash} />
       }
