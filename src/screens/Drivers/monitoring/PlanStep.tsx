@@ -7,7 +7,7 @@ import { OptionList } from '#/components/choices/OptionList';
 import { CodeField } from '#/components/fields/CodeField';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { Explained } from '#/components/page/Explained';
-import { taka } from '#/i18n/numbers';
+import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { planNames, sxPack, sxPlan } from '#/records/monitoring';
 import { Figure, perYear } from './Figure';
@@ -36,10 +36,10 @@ export function PlanStep({ order }: { order: MonitoringOrder }) {
           {
             value: sxPlan.yearly,
             label: isLonger
-              ? t({ en: `Yearly + Free ${bonusDays} days`, bn: `এক বছর + ${bonusDays} দিন ফ্রি` })
+              ? t({ en: `Yearly + Free ${bonusDays} days`, bn: `এক বছর + ${BengaliDigits(bonusDays)} দিন ফ্রি` })
               : t(planNames[sxPlan.yearly]),
             description: aMonth(prices.byTheYear),
-            badge: t({ en: `${saving}% Saving`, bn: `${saving}% সাশ্রয়` }),
+            badge: t({ en: `${saving}% Saving`, bn: `${BengaliDigits(saving)}% সাশ্রয়` }),
           },
           {
             value: sxPlan.monthly,
