@@ -73,6 +73,21 @@ test('a garage that paints no more is not asked to', async ({ page, backend }) =
   expect(backend.world.orders.at(-1)!.garage).not.toBe(2087);
 });
 
+test('a garage without a booth is asked for what its page offers, paint in the open', async ({ page, backend }) => {
+  const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
+  garage.details = { ...garage.details, HasPaintBooth: false };
+  garage.prices = [{ ServiceId: 132, VehicleType: 1, IsBoothForPaintSvc: false, Price: 42_000 }];
+  await startOn(page, { name: 'garageProile', params: { id: 2087 } });
+  await page.getByRole('tab', { name: 'Paint' }).click();
+  await page.getByRole('button', { name: /^Full Body Paint ৳ 42,000/ }).click();
+  await press(page, 'Get Started');
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await expect(page.getByRole('button', { name: 'Booth Type: Non Booth' })).toBeVisible();
+  await expect(page.getByRole('status')).toHaveText('৳ 42,000');
+});
+
 test('who waits for a garage with a price of its own agrees to what he then pays', async ({ page, backend }) => {
   ownPrice(backend, 2087, 301, 10_000);
   await startOn(page, { name: 'garageProile', params: { id: 2087 } });

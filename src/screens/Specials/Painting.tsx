@@ -1,3 +1,4 @@
+import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices } from '#/api/prices';
 import { Heading } from '#/components/basics/Heading';
@@ -22,7 +23,8 @@ const PICTURE = 280;
 interface Answers {
   vehicle: ChosenVehicle | null;
   colour: typeof REGULAR | typeof PEARL;
-  booth: 0 | 1;
+  /** Nothing as long as he hasn't chosen. */
+  booth: 0 | 1 | null;
   paint: 0 | 1 | 2;
 }
 
@@ -30,9 +32,13 @@ interface Answers {
 export default function Painting() {
   const { t } = useTexts();
   const params = useParams('PaintingService');
-  const form = useForm<Answers>({ vehicle: params.vehicle ?? null, colour: REGULAR, booth: 1, paint: 1 });
+  const form = useForm<Answers>({ vehicle: params.vehicle ?? null, colour: REGULAR, booth: null, paint: 1 });
   const { answer } = form;
-  const { vehicle, colour, booth, paint } = form.answers;
+  const { vehicle, colour, paint } = form.answers;
+  const chosen = params.garageInfo?.value;
+  const garage = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: chosen }, { when: !!chosen });
+  // Whoever comes for what a garage without a booth asks wants its work in the open.
+  const booth = form.answers.booth ?? (garage.data?.ServiceProviderResult?.HasPaintBooth === false ? 0 : 1);
   const photos = usePictures('Painting_image');
   const isKind = !!vehicle && 'isNew' in vehicle;
 
