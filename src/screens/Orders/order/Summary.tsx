@@ -82,7 +82,8 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
           style={styles.customer}
         >
           <Text style={{ flexShrink: 1 }}>
-            <Text style={sharedStyles.subText}>{t({ en: 'Customer:', bn: 'কাস্টমার:' })}</Text> {order.customerName}
+            <Text style={sharedStyles.subText}>{t({ en: 'Customer:', bn: 'কাস্টমার:' })}</Text>{' '}
+            {order.customerName || customerPhone}
           </Text>
           {!!customerPhone && <Icon name="phone" size={20} color={COLOR_PRIMARY} />}
         </Touchable>
