@@ -130,8 +130,8 @@ async function begin(details: Partial<Order> = {}) {
   const card = world.jobCards.at(-1)!;
   const move = (JobStatus: number, phone = technician) =>
     call('UPDATE_JOB_CARD_STATUS', { Id: card.Id, JobStatus }, phone);
-  const step = (statusid: number, phone = technician) =>
-    call('UPDATE_SERVICE_STATUS', { requestid, statusid, imageUrl: null, voiceUrl: null, statusNote: '' }, phone);
+  const step = (statusid: number, phone = technician, statusNote = '') =>
+    call('UPDATE_SERVICE_STATUS', { requestid, statusid, imageUrl: null, voiceUrl: null, statusNote }, phone);
   const pay = (Amount: string) =>
     call(
       'SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER',
@@ -151,7 +151,10 @@ test('whatever ends the work, and however it is paid, ends on the order and on i
   await one.step(started);
   await one.step(done);
   expect(one.card.JobStatus).toBe(11);
-  expect(await one.step(claimed, customer)).toMatchObject({ Success: true });
+  expect(await one.step(claimed, customer, 'It still squeaks')).toMatchObject({ Success: true });
+  // The garage reads what is wrong, on the card and in its notifications.
+  expect(one.card.Note).toBe('It still squeaks');
+  expect(world.notifications[technician]![0]!.Description).toContain('It still squeaks');
   await one.move(16);
   expect(await row(one.requestid)).toMatchObject({ StatusId: 'Warranty Claimed' });
   await one.step(granted);

@@ -26,6 +26,7 @@ export function advance(step: number, order: Order, world: World, details?: Part
 export function bringCard(order: Order, world: World) {
   const card = cardOf(order, world);
   if (!card) return;
-  const state = cardAfter(card.JobStatus, order.steps.at(-1)!.StatusId, isPaid(order, world));
-  if (state !== card.JobStatus) Object.assign(card, stateOf(state));
+  const { StatusId, statusNote } = order.steps.at(-1)!;
+  const state = cardAfter(card.JobStatus, StatusId, isPaid(order, world));
+  if (state !== card.JobStatus) Object.assign(card, stateOf(state, statusNote));
 }

@@ -1,4 +1,5 @@
 import { typedNumber } from '#/i18n/numbers';
+import type { TextPair } from '#/i18n/texts';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
@@ -25,6 +26,10 @@ import { advance } from './together';
 import { termsOf } from './terms';
 import { driverOf } from './views';
 import { canTake } from './warranty';
+
+/** What the customer says of a step goes along with it. */
+const withNote = ({ en, bn }: TextPair, note: string) =>
+  note ? { en: `${en}: ${note}`, bn: `${bn}: ${note}` } : { en, bn };
 
 /** Free is the first health check that a vehicle has, not the first that is ordered. */
 function giveBackFreeCheck({ ServiceId, fee, vehicle }: Order, { vehicles }: World) {
@@ -56,7 +61,7 @@ export const working = {
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
     advance(statusid, order, world, details);
     if (statusid === orderSteps.cancelled) giveBackFreeCheck(order, world);
-    if (isClaim) tellGarage(order, stepOf(statusid), world);
+    if (isClaim) tellGarage(order, withNote(stepOf(statusid), statusNote), world);
     else tellCustomer(order, stepOf(statusid), world);
     return {};
   },
