@@ -57,12 +57,15 @@ export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfile
       </View>
       <Line icon="map-marker-outline">
         <Text style={sharedStyles.flex}>{Address}</Text>
-        <IconButton
-          icon="directions"
-          color={COLOR_PRIMARY}
-          label={t({ en: 'Directions', bn: 'যাওয়ার রাস্তা দেখুন' })}
-          onPress={() => openDirections(Latitude, Longitude)}
-        />
+        {/* Nobody knows where a new garage is before its owner has checked in there. */}
+        {!!Latitude && (
+          <IconButton
+            icon="directions"
+            color={COLOR_PRIMARY}
+            label={t({ en: 'Directions', bn: 'যাওয়ার রাস্তা দেখুন' })}
+            onPress={() => openDirections(Latitude, Longitude)}
+          />
+        )}
       </Line>
       <Line icon="clock-outline">
         <View style={sharedStyles.flex}>
