@@ -123,6 +123,8 @@ test.describe('What the home offers', () => {
     answer();
     await expect(page.getByText('No offers at the moment')).toBeVisible();
     expect(await top()).toBe(before);
+    const isKept = () => page.evaluate(() => Object.keys(localStorage).some((key) => key.includes('GetOffers')));
+    await expect.poll(isKept).toBe(true);
     await page.reload();
     await expect(below).toBeVisible();
     await expect(page.getByText('No offers at the moment')).toBeHidden();
