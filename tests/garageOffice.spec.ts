@@ -242,7 +242,15 @@ test('only who may save the profile is asked for it', async ({ page: first, back
   await expect(page.getByText('Please update your garage profile')).toBeHidden();
   await startOn(page, { name: 'garageProile' });
   await expect(page.getByRole('heading', { name: 'ঢাকা অটো কেয়ার' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Edit', exact: true })).toBeHidden();
+  const edit = (phone: Page) => phone.getByRole('button', { name: 'Edit', exact: true });
+  await expect(edit(page)).toBeHidden();
+
+  await startOn(first, { name: 'garageProile' });
+  await expect(edit(first)).toBeVisible();
+  const other = backend.world.garages.find(({ Id }) => Id !== 2087)!;
+  await startOn(first, { name: 'garageProile', params: { id: other.Id } });
+  await expect(first.getByRole('heading', { name: other.Name })).toBeVisible();
+  await expect(edit(first)).toBeHidden();
 });
 
 test('a garage sets its prices by vehicle, and for painting by all that it depends on', async ({ page }) => {

@@ -10,7 +10,7 @@ import { GarageStars } from '#/components/lists/GarageStars';
 import { openDirections } from '#/device/links';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import type { GarageProfileRecord } from '#/records/garages';
+import { ownGarage, type GarageProfileRecord } from '#/records/garages';
 import { mayManageGarage, worksForGarage } from '#/records/roles';
 import { useToday } from '#/state/clock';
 import { useUserIs } from '#/state/session';
@@ -26,9 +26,9 @@ const tiers: Partial<Record<number, TextPair>> = {
 export function GarageProfileHeader({ profile, isOwn }: { profile: GarageProfileRecord; isOwn: boolean }) {
   const { t } = useTexts();
   const isStaff = useUserIs(worksForGarage) && isOwn;
-  const mayEdit = useUserIs(mayManageGarage);
   const { Id, Address, Latitude, Longitude, GarageCode, Description, DeliveryOptionName, DeliveryOptionNameEn } =
     profile;
+  const mayEdit = useUserIs((user) => mayManageGarage(user) && ownGarage(user) === Id);
   const tier = tiers[profile.PendingRank || profile.Rank];
   const isOpen = isOpenOn(useToday(), profile);
   return (
