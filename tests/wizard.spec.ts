@@ -128,7 +128,11 @@ test('a form with answers is not closed by one press, nor is it left by going ba
   await question.getByRole('button', { name: 'Stay' }).click();
   await next(page).click();
   await expect(warning).toBeVisible();
-  for (let back = 0; back < 3; back++) await pressBack(page);
+  // Two at once count as one.
+  await expect(async () => {
+    await pressBack(page);
+    await expect(question).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await expect(warning).toBeHidden();
   await question.getByRole('button', { name: 'Leave', exact: true }).click();
   await expect(page).toHaveURL(/Buttons/);
