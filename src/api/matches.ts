@@ -143,14 +143,14 @@ async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
 /** What the user does about a match. What goes wrong is told. */
 export function useMatchDeed(match: KnownMatch) {
   const { SearchGroupId, ProfileId } = match.about;
-  const { mutate, isPending, variables } = useSending(
+  const { send, isSending, sent } = useSending(
     ['match', SearchGroupId, ProfileId],
     ({ deed, onAnswer }: { deed: MatchDeed; onAnswer?: () => void }) => act(match, deed, onAnswer),
   );
   return {
-    act: (deed: MatchDeed, onAnswer?: () => void) => mutate({ deed, onAnswer }),
+    act: (deed: MatchDeed, onAnswer?: () => void) => send({ deed, onAnswer }),
     /** What is being done. */
-    doing: isPending ? variables?.deed : undefined,
+    doing: isSending ? sent?.deed : undefined,
   };
 }
 

@@ -75,7 +75,7 @@ export function useChangeOrder<Sent extends object, Data extends object>(
   reqId: number,
   { isMade, part }: Change<Sent> = {},
 ) {
-  const { mutateAsync, isPending, variables } = useSend(
+  const { answerTo, isSending, sent } = useSend(
     endpoint,
     ['order', reqId, part],
     isMade
@@ -83,11 +83,11 @@ export function useChangeOrder<Sent extends object, Data extends object>(
       : { mayRepeat: true },
   );
   return {
-    isPending,
-    variables,
+    isSending,
+    sent,
     /** Whether it was done, also when the control is gone by then. A failure is told already. */
     send: (sent: Sent) =>
-      mutateAsync(sent).then(
+      answerTo(sent).then(
         () => true,
         () => false,
       ),

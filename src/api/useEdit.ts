@@ -24,14 +24,14 @@ export function useEdit<Answers extends object>(
   return {
     answers: { ...stored, ...changes },
     answer: (more: Partial<Answers>) => {
-      if (!saving.isPending) setGiven((before) => ({ ...before, ...more }));
+      if (!saving.isSending) setGiven((before) => ({ ...before, ...more }));
     },
     /** Forgets what was answered: it was for another one. */
     clear: () => setGiven({}),
     changes,
     isChanged: Object.keys(changes).length > 0,
     // Until it has been read again, what was answered is all that shows it.
-    save: () => saving.mutate(undefined, { onSuccess: () => setGiven({}) }),
-    isSaving: saving.isPending,
+    save: () => saving.send(undefined, () => setGiven({})),
+    isSaving: saving.isSending,
   };
 }

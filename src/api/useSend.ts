@@ -8,38 +8,28 @@ import { persistently, queries, renewed } from './queries';
 /** What something is sent about: the job card of this order, this driver, the user's profile. */
 export type Thing = readonly [Subject, ...(string | number | null | undefined)[]];
 
-interface Then<Answer> {
-  onSuccess?: (answer: Answer) => unknown;
-  onError?: (error: Error) => unknown;
-  onSettled?: () => unknown;
-}
-
 /**
  * Sends one thing at a time about something, from whichever page. Until what is in sight shows how it ended, all its
  * pages are busy, and no other press is taken. What went wrong is told, and nobody hears of it but the user who pressed.
  */
 export function useSending<Given = void, Answer = unknown>(
   thing: Thing,
-  send: (given: Given) => Promise<Answer>,
+  sendOne: (given: Given) => Promise<Answer>,
   explain: (error: Error) => string = failureText,
 ) {
   const same = { mutationKey: thing, exact: true };
   const [running] = useMutationState({
     filters: { ...same, status: 'pending' },
-    select: ({ state }) => ({ variables: state.variables as Partial<Given> | undefined }),
+    select: ({ state }) => ({ given: state.variables as Partial<Given> | undefined }),
   });
-  const { mutateAsync: begin, ...own } = useMutation({
-    mutationKey: thing,
-    mutationFn: send,
-    onSettled: renewed,
-  });
+  const own = useMutation({ mutationKey: thing, mutationFn: sendOne, onSettled: renewed });
 
   /** A press that isn't taken never gets an answer, nor does one whose user has left. */
-  const mutateAsync = (given: Given) =>
+  const answerTo = (given: Given) =>
     new Promise<Answer>((resolve, reject) => {
       if (queries.isMutating(same)) return;
       const isHere = asker();
-      begin(given).then(
+      own.mutateAsync(given).then(
         (answer) => isHere() && resolve(answer),
         (error) => {
           if (!isHere()) return;
@@ -50,16 +40,17 @@ export function useSending<Given = void, Answer = unknown>(
     });
 
   return {
-    ...own,
-    isPending: !!running,
+    isSending: !!running,
     /** What is being sent, which may have been pressed on another page, or was sent last. */
-    variables: running?.variables ?? own.variables,
-    mutateAsync,
+    sent: running?.given ?? own.variables,
+    answerTo,
     /** What follows also does so when the page has been left: it says itself what it needs the page for. */
-    mutate: (given: Given, { onSuccess, onError, onSettled }: Then<Answer> = {}) =>
-      void mutateAsync(given)
-        .then(onSuccess, (error) => onError?.(error))
-        .then(onSettled),
+    send: (given: Given, onDone?: (answer: Answer) => unknown, onFailed?: (error: Error) => unknown) =>
+      void answerTo(given).then(onDone, (error) => onFailed?.(error)),
+    /** How the last one from this page ended, until it is forgotten. */
+    answer: own.data,
+    failure: own.error,
+    forget: own.reset,
   };
 }
 

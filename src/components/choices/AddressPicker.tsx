@@ -32,7 +32,7 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
   const { t } = useTexts();
   const read = useServedAddresses();
   const { list, defaultAddress } = read;
-  const { mutate: makeDefault } = useMakeDefault();
+  const { send: makeDefault } = useMakeDefault();
   const [isOpen, setOpen] = useState(false);
   const { FullAddress, Latitude, Longitude } = selectedAddress ?? {};
   const isGiven = !!(FullAddress || Latitude);

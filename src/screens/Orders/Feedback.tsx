@@ -58,7 +58,7 @@ export default function Feedback() {
   }
 
   function back() {
-    if (save.isPending) return;
+    if (save.isSending) return;
     if (wantsMore) setFirst(null);
     else setDetailed(false);
   }
@@ -84,7 +84,7 @@ export default function Feedback() {
   return (
     <Animated.View style={[sharedStyles.flex, { opacity }]}>
       {isDetailed ? (
-        <Details question={t(followUp(review, wantsMore))} onBack={back} isSending={save.isPending} onSubmit={submit}>
+        <Details question={t(followUp(review, wantsMore))} onBack={back} isSending={save.isSending} onSubmit={submit}>
           {isGood && !wantsMore && <Remarks options={feedbackRemarkOptions.five} chosen={first} onChoose={setFirst} />}
           {!!review && (!isGood || wantsMore) && (
             <Remarks options={feedbackRemarkOptions.other} chosen={second} onChoose={setSecond} />

@@ -10,18 +10,16 @@ export function useDecision<Sent extends { AcceptedBid: boolean }>(
   wanted: number,
 ) {
   const { t } = useTexts();
-  const { mutate, isPending } = useSend(endpoint, ['bid', endpoint.url, wanted], { mayRepeat: true });
+  const { send, isSending } = useSend(endpoint, ['bid', endpoint.url, wanted], { mayRepeat: true });
   const decide = (sent: Sent, onDone: () => void) =>
-    mutate(sent, {
-      onSuccess() {
-        onDone();
-        showToast(
-          sent.AcceptedBid
-            ? t({ en: 'Bid accepted successfully', bn: 'বিড গ্রহণ করা হয়েছে' })
-            : t({ en: 'Bid rejected successfully', bn: 'বিড বাতিল করা হয়েছে' }),
-          'success',
-        );
-      },
+    send(sent, () => {
+      onDone();
+      showToast(
+        sent.AcceptedBid
+          ? t({ en: 'Bid accepted successfully', bn: 'বিড গ্রহণ করা হয়েছে' })
+          : t({ en: 'Bid rejected successfully', bn: 'বিড বাতিল করা হয়েছে' }),
+        'success',
+      );
     });
-  return { decide, isPending };
+  return { decide, isSending };
 }

@@ -13,19 +13,18 @@ export default function RechargeAmount() {
   const { t } = useTexts();
   const page = usePage();
   const [amount, setAmount] = useState('');
-  const { mutate, isPending } = useSending(['money'], requestRecharge);
-  const request = () =>
-    mutate(amount, { onSuccess: (id) => page.isInFront() && navigate('PaymentMethod', { id, amount }) });
+  const { send, isSending } = useSending(['money'], requestRecharge);
+  const request = () => send(amount, (id) => page.isInFront() && navigate('PaymentMethod', { id, amount }));
   return (
     <FormPage
       footer={
         <>
-          <NeutralButton text={t('credit:cancel')} disabled={isPending} onPress={goBack} />
+          <NeutralButton text={t('credit:cancel')} disabled={isSending} onPress={goBack} />
           <PositiveButton
             showNextIcon
             text={t('add_service:next')}
             disabled={!(typedNumber(amount, true) > 0)}
-            isLoading={isPending}
+            isLoading={isSending}
             onPress={request}
           />
         </>
@@ -35,7 +34,7 @@ export default function RechargeAmount() {
         label={t('credit:amount')}
         placeholder={t('credit:placeholder')}
         value={amount}
-        editable={!isPending}
+        editable={!isSending}
         autoFocus
         onChangeText={setAmount}
       />

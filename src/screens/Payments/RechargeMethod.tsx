@@ -41,7 +41,7 @@ export default function RechargeMethod() {
   useTitle(`${amount ? `${sign}${isOnline ? withFee : amount} ` : ''}${t('credit:recharge')}`);
 
   const sendSlip = useSend(ApiEndpoints.UPDATE_SERVICE_REQUEST_FOR_RECHARGE, ['money', id], { mayRepeat: true });
-  const { mutate: askForGateway, isPending: isBusy } = useSending(['money', id], (id: number) =>
+  const { send: askForGateway, isSending: isBusy } = useSending(['money', id], (id: number) =>
     gatewayPage(id, withFee),
   );
   const isFocused = useIsFocused();
@@ -54,18 +54,15 @@ export default function RechargeMethod() {
 
   const submit = {
     ssl: () =>
-      askForGateway(id, {
-        onSuccess(address) {
-          if (!page.isInFront()) return;
-          navigate('Home_Screen');
-          void openLink(address);
-        },
+      askForGateway(id, (address) => {
+        if (!page.isInFront()) return;
+        navigate('Home_Screen');
+        void openLink(address);
       }),
     bkash: () => navigate('BkashPayment', { amount: withFee, requestId: id, id: null, recharge: true }),
     slip: () =>
-      sendSlip.mutate(
-        { serviceRequestId: id, imageUrl: imageUrl! },
-        { onSuccess: () => finish({ message: t('credit:review'), animationType: 'review' }) },
+      sendSlip.send({ serviceRequestId: id, imageUrl: imageUrl! }, () =>
+        finish({ message: t('credit:review'), animationType: 'review' }),
       ),
   };
   const { cash, bank, creditCard, bkash } = imageRegistry.payment_selector_screen;

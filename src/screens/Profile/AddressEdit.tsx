@@ -28,9 +28,9 @@ export default function AddressEdit() {
   const save = useMakeDefault();
   const edit = (info: AddressRecord) => navigate('addressForm', { info, fromProfile });
   const makeDefault = (address: AddressRecord) =>
-    save.mutate(address, {
-      onSuccess: () => showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
-    });
+    save.send(address, () =>
+      showToast(t({ en: 'Saved as default address', bn: 'ডিফল্ট ঠিকানা হিসেবে সেভ হয়েছে' }), 'success'),
+    );
 
   return (
     <View style={sharedStyles.flex}>
@@ -55,7 +55,7 @@ export default function AddressEdit() {
           </ScrollView>
         )}
       </Loaded>
-      {save.isPending && <BusyLayer />}
+      {save.isSending && <BusyLayer />}
     </View>
   );
 }

@@ -24,8 +24,8 @@ export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps
       title={t('profile:translate')}
       leftButtonText="Cancel"
       rightButtonText="Update"
-      pressRightButton={() => change.mutate(language, { onSuccess: close })}
-      isLoading={change.isPending}
+      pressRightButton={() => change.send(language, close)}
+      isLoading={change.isSending}
     >
       <OptionList
         label={t('profile:translate')}
@@ -35,7 +35,7 @@ export function LanguageChangeModal({ visibility, onRequestClose }: OverlayProps
         ]}
         selected={language}
         onChange={setChosen}
-        disabled={change.isPending}
+        disabled={change.isSending}
       />
     </AlertDialog>
   );

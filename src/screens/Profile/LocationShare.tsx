@@ -18,12 +18,12 @@ export default function LocationShare() {
   useFreshSession();
   const { userInfo } = useAuth();
   const change = useSend(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS, ['user', 'place'], { mayRepeat: true });
-  const isOn = change.isPending ? !!change.variables?.isSharingLocation : !!userInfo?.IsSharingLocation;
+  const isOn = change.isSending ? !!change.sent?.isSharingLocation : !!userInfo?.IsSharingLocation;
 
   /** The user record follows the answer also when the screen is left before it comes: the tracker goes by it. */
   async function turn(isSharingLocation: boolean) {
     try {
-      await change.mutateAsync({ isSharingLocation });
+      await change.answerTo({ isSharingLocation });
       await changeUserInfo({ IsSharingLocation: isSharingLocation });
     } catch {
       // It may be done, and only the answer lost: nobody is followed without seeing it here.
@@ -47,7 +47,7 @@ export default function LocationShare() {
       <View style={styles.button}>
         <PositiveButton
           text={isOn ? t({ en: 'Turn off', bn: 'বন্ধ করুন' }) : t({ en: 'Turn On', bn: 'চালু করুন' })}
-          isLoading={change.isPending}
+          isLoading={change.isSending}
           onPress={() => turn(!isOn)}
         />
       </View>

@@ -44,8 +44,8 @@ function TechnicianForm({ user: { MySPInfo: stored } }: { user: UserInfoRecord }
   const form = technicianForm(MySPInfo, found, changes);
 
   const finish = useFinish();
-  const { mutate: create } = useSend(ApiEndpoints.CREATE_SERVICE_PROVIDER, ['technician'], { mayRepeat: true });
-  const { mutate: update, isPending: isSaving } = useSend(ApiEndpoints.UPDATE_SERVICE_PROVIDER, ['technician'], {
+  const { send: create } = useSend(ApiEndpoints.CREATE_SERVICE_PROVIDER, ['technician'], { mayRepeat: true });
+  const { send: update, isSending: isSaving } = useSend(ApiEndpoints.UPDATE_SERVICE_PROVIDER, ['technician'], {
     mayRepeat: true,
   });
   const isLookingUp = linked.isFetching || search.isFetching;
@@ -61,12 +61,8 @@ function TechnicianForm({ user: { MySPInfo: stored } }: { user: UserInfoRecord }
   function saveMyTechnician() {
     setChecked(true);
     if (Mobile.length !== MOBILE_LENGTH) return;
-    if (isLinked)
-      update(
-        { Id: MySPInfo.Id, ...form },
-        { onSuccess: () => finish({ message: t('edit_profile:techn_up_success') }) },
-      );
-    else create(form, { onSuccess: () => finish({ message: t('edit_profile:techn_success') }) });
+    if (isLinked) update({ Id: MySPInfo.Id, ...form }, () => finish({ message: t('edit_profile:techn_up_success') }));
+    else create(form, () => finish({ message: t('edit_profile:techn_success') }));
   }
 
   const field = (name: 'Name' | 'WorkshopName' | 'Address') => ({

@@ -25,7 +25,7 @@ export function TechnicianButtons() {
   const close = () => setAsking(false);
   function removeMyTechnician({ Id }: MySPInfo) {
     close();
-    removal.mutate({ Id }, { onSuccess: () => changeUserInfo({ MySPInfo: null }) });
+    removal.send({ Id }, () => changeUserInfo({ MySPInfo: null }));
   }
   return (
     <>
@@ -33,7 +33,7 @@ export function TechnicianButtons() {
         icon="delete-outline"
         label={t({ en: 'Remove technician', bn: 'টেকনিশিয়ান রিমুভ করুন' })}
         color={COLOR_RED_LIGHT}
-        isLoading={removal.isPending}
+        isLoading={removal.isSending}
         onPress={() => setAsking(true)}
         style={styles.button}
       />

@@ -17,7 +17,7 @@ const EXISTING_OWNER = 'This workshop has an existing owner. Please create your 
 export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: Endpoint<Payload, ProfileUpdateReply>) {
   const { t } = useTexts();
   const finish = useFinish();
-  const { mutate, isPending: isSaving } = useSending(
+  const { send, isSending: isSaving } = useSending(
     ['user', 'profile'],
     /** The call carries the whole profile: a role, say, that was granted since the form opened must be in it. */
     persistently(async (payloadFor: (user: UserInfoRecord) => Payload) => {
@@ -41,6 +41,6 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
     }
   }
   const save = (payloadFor: (user: UserInfoRecord) => Payload, message = t('edit_profile:toast')) =>
-    mutate(payloadFor, { onSuccess: (sent) => end(sent, message) });
+    send(payloadFor, (sent) => end(sent, message));
   return { save, isSaving };
 }

@@ -20,17 +20,12 @@ interface Props {
 export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
   const { t } = useTexts();
   const [price, setPrice] = useState('');
-  const { mutate, isPending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, ['price', id], { mayRepeat: true });
+  const { send, isSending } = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, ['price', id], { mayRepeat: true });
   const save = () =>
-    mutate(
-      { Price: price, ServiceId: id },
-      {
-        onSuccess() {
-          setPrice('');
-          onRequestClose();
-        },
-      },
-    );
+    send({ Price: price, ServiceId: id }, () => {
+      setPrice('');
+      onRequestClose();
+    });
   return (
     <TitledModal title={t('service_detail:priceUpdate')} visibility={visibility} onRequestClose={onRequestClose}>
       <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING }}>
@@ -46,7 +41,7 @@ export function ServicePriceEditor({ id, visibility, onRequestClose }: Props) {
           <PositiveButton
             text={t('alert:update')}
             disabled={!(typedNumber(price) > 0)}
-            isLoading={isPending}
+            isLoading={isSending}
             onPress={save}
           />
         </View>

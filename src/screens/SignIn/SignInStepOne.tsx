@@ -41,18 +41,13 @@ export default function SignInStepOne() {
   const phone = isForeign ? undefined : wirePhone(typed, country);
 
   function send() {
-    if (!phone || sendCode.isPending) return;
-    sendCode.mutate(
-      { phone },
-      {
-        async onSuccess() {
-          await storage.set('userPhoneNumber', phone);
-          // An earlier failure is settled, and its message would lie over the way back.
-          showToast('');
-          if (page.isInFront()) navigate('SignInStepTwo_Screen');
-        },
-      },
-    );
+    if (!phone || sendCode.isSending) return;
+    sendCode.send({ phone }, async () => {
+      await storage.set('userPhoneNumber', phone);
+      // An earlier failure is settled, and its message would lie over the way back.
+      showToast('');
+      if (page.isInFront()) navigate('SignInStepTwo_Screen');
+    });
   }
 
   return (
@@ -70,7 +65,7 @@ export default function SignInStepOne() {
             onChangeText={(text) => setTyped(digitsOf(text, shown))}
             onSubmitEditing={send}
             error={isForeign ? t(foreign) : null}
-            editable={!sendCode.isPending}
+            editable={!sendCode.isSending}
             keyboardType="phone-pad"
             autoComplete="tel"
             autoFocus
@@ -81,9 +76,9 @@ export default function SignInStepOne() {
       </View>
       <View style={{ flexDirection: 'row' }}>
         <PositiveButton
-          text={t(sendCode.isPending ? 'login:sending_code' : 'login:code')}
+          text={t(sendCode.isSending ? 'login:sending_code' : 'login:code')}
           disabled={!phone}
-          isLoading={sendCode.isPending}
+          isLoading={sendCode.isSending}
           onPress={send}
         />
       </View>

@@ -19,7 +19,7 @@ export function useWashBooking({ vehicle, garage, plant, slot: chosen, day, pric
   const user = useAuth(({ userInfo }) => userInfo);
   const { plants } = useWashPlants(garage?.value, day);
   const slot = isGone(plants, plant, chosen, { phone: user?.Phone, vehicle: vehicle?.Id }) ? null : chosen;
-  const { mutateAsync: save, isPending } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS, ['wash', garage?.value], {
+  const { answerTo: save, isSending } = useSend(ApiEndpoints.SAVE_CAR_WASH_SLOTS, ['wash', garage?.value], {
     mayRepeat: true,
   });
 
@@ -35,5 +35,5 @@ export function useWashBooking({ vehicle, garage, plant, slot: chosen, day, pric
       return false;
     }
   }
-  return { slot, book, isBooking: isPending };
+  return { slot, book, isBooking: isSending };
 }

@@ -28,9 +28,9 @@ export default function AssignVehicleToDriver() {
 function Page({ driver }: { driver: DriverRecord }) {
   const { t } = useTexts();
   const { vehicles } = useVehicles();
-  const { mutate, isPending, variables } = useGiveVehicle(driver);
+  const { send, isSending, sent } = useGiveVehicle(driver);
   const driven = drivenBy(driver, vehicles)?.Id ?? null;
-  const assign = (vehicleId: number | null) => mutate({ vehicleId }, { onSuccess: () => tellLink(!!vehicleId) });
+  const assign = (vehicleId: number | null) => send({ vehicleId }, () => tellLink(!!vehicleId));
 
   return (
     <>
@@ -51,11 +51,7 @@ function Page({ driver }: { driver: DriverRecord }) {
             onPress={() => openDriverTrips(driver)}
           />
         </View>
-        <VehicleField
-          value={isPending ? (variables?.vehicleId ?? null) : driven}
-          isLoading={isPending}
-          onChange={assign}
-        />
+        <VehicleField value={isSending ? (sent?.vehicleId ?? null) : driven} isLoading={isSending} onChange={assign} />
       </Scroller>
       <Footer>
         <NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />

@@ -27,21 +27,16 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
   const read = useDrivers();
   const { drivers = [] } = read;
   const { vehicles } = useVehicles({ fresh: false });
-  const { mutate, isPending, variables } = useAssignDriver(vehicle.Id);
-  const driverId = (isPending ? variables?.driver?.Id : vehicle.DriverId) ?? NONE;
+  const { send, isSending, sent } = useAssignDriver(vehicle.Id);
+  const driverId = (isSending ? sent?.driver?.Id : vehicle.DriverId) ?? NONE;
   const isDriven = drivers.some(({ Id }) => Id === driverId);
 
   function assign(id: number) {
     const driver = drivers.find(({ Id }) => Id === id);
-    mutate(
-      { driver },
-      {
-        onSuccess() {
-          tellLink(!!driver);
-          if (driver) onGiven?.();
-        },
-      },
-    );
+    send({ driver }, () => {
+      tellLink(!!driver);
+      if (driver) onGiven?.();
+    });
   }
 
   if (read.data && !drivers.length)
@@ -69,7 +64,7 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
       from={read}
       data={[...options, ...(isDriven && removable ? [nobody] : [])]}
       selected={driverId}
-      isLoading={isPending}
+      isLoading={isSending}
       onChange={assign}
     />
   );

@@ -34,15 +34,15 @@ export default function DrivingLicenseVerifyPrompt() {
   const isValid = !!reply && reply.includes(license);
 
   const page = usePage();
-  const { mutate, isPending, variables } = useSending(
+  const { send, isSending, sent } = useSending(
     ['paper', license],
     persistently(async ({ valid }: { valid: boolean }) => {
       if (valid) await storage.set(STORED, reply ?? '');
       await (valid ? saveDrivingLicense : removeLicenseInfo)?.();
     }),
   );
-  const decide = (valid: boolean) => mutate({ valid }, { onSuccess: page.close });
-  const isRunning = (valid: boolean) => isPending && variables?.valid === valid;
+  const decide = (valid: boolean) => send({ valid }, page.close);
+  const isRunning = (valid: boolean) => isSending && sent?.valid === valid;
 
   if (reply === undefined) return <Loader />;
 
@@ -93,7 +93,7 @@ export default function DrivingLicenseVerifyPrompt() {
         multiline
         label={t({ en: 'Message', bn: 'মেসেজ' })}
         value={reply}
-        editable={!isPending}
+        editable={!isSending}
         onChangeText={setReply}
       />
       {!!reply && (

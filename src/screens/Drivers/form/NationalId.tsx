@@ -67,8 +67,8 @@ export function NationalId({ phone, answers, answer, stored, upload, isWhole, ke
       check={{
         text: t('driver:verify_charge'),
         isReady: isWhole && nID.length > 9 && !!nidUrl && !!birthday && !unsavedText([upload]),
-        isLoading: check.isPending,
-        onPress: () => check.mutate(),
+        isLoading: check.isSending,
+        onPress: () => check.send(),
       }}
     >
       <DateField

@@ -45,8 +45,8 @@ export default function Drivers() {
       {unwanted && (
         <DeleteQuestion
           message={t('alert:confirmation_d', { title: driverName(unwanted) })}
-          isLoading={remove.isPending}
-          onConfirm={() => remove.mutate({ driverId: unwanted.Id }, { onSettled: close })}
+          isLoading={remove.isSending}
+          onConfirm={() => remove.send({ driverId: unwanted.Id }, close, close)}
           onClose={close}
         />
       )}

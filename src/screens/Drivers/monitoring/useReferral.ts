@@ -10,13 +10,9 @@ import { showToast } from '#/state/toast';
 export function useReferral(typed: string, driver: number | null) {
   const { t } = useTexts();
   const code = typed.trim();
-  const { mutate, data, variables, isPending } = useSend(ApiEndpoints.CHECK_REFERRAL_CODE, [
-    'driver',
-    driver,
-    'referral',
-  ]);
-  const isChecked = !!code && !!data && variables?.ReferralCode === code && variables.ConsumptionForUserId === driver;
-  const isAccepted = isChecked && !!data.IsValid;
+  const { send, answer, sent, isSending } = useSend(ApiEndpoints.CHECK_REFERRAL_CODE, ['driver', driver, 'referral']);
+  const isChecked = !!code && !!answer && sent?.ReferralCode === code && sent.ConsumptionForUserId === driver;
+  const isAccepted = isChecked && !!answer.IsValid;
   return {
     isAccepted,
     /** Nobody knows yet whether it holds. */
@@ -24,11 +20,11 @@ export function useReferral(typed: string, driver: number | null) {
     /** For its field. */
     shown: {
       isAccepted,
-      isChecking: isPending,
+      isChecking: isSending,
       refused: isChecked && !isAccepted ? t({ en: 'Invalid referral code', bn: 'রেফারেল কোড সঠিক নয়' }) : undefined,
       onCheck() {
         const sent = { ReferralCode: code, ConsumptionForUserId: driver };
-        mutate(sent, { onSuccess: ({ IsValid }) => IsValid && showToast(t(applied), 'success') });
+        send(sent, ({ IsValid }) => IsValid && showToast(t(applied), 'success'));
       },
     },
   };

@@ -37,8 +37,8 @@ export function FollowButton({ driver, isAsked }: Props) {
     <PositiveButton
       icon="map-marker"
       text={t('driver_add:location')}
-      isLoading={follow.isPending || isAsked}
-      onPress={() => follow.mutate()}
+      isLoading={follow.isSending || isAsked}
+      onPress={() => follow.send()}
     />
   );
 }

@@ -99,17 +99,15 @@ interface RequestProps extends Pick<TripEvidenceParams, 'tripId' | 'driverPhone'
 /** As long as the trip lasts, its owner can ask for a look into the car. The clip comes with a message. */
 function RequestButton({ tripId: TripId, driverPhone = '', clips }: RequestProps) {
   const { t } = useTexts();
-  const { mutate, isPending } = useSend(ApiEndpoints.STEADIX_EVIDENCE_REQ, ['driver', driverPhone, TripId]);
+  const { send, isSending } = useSend(ApiEndpoints.STEADIX_EVIDENCE_REQ, ['driver', driverPhone, TripId]);
   /** The latest clip when another one was asked for. */
   const [before, setBefore] = useState<number | null>(null);
   const latest = Math.max(0, ...clips.map(({ Id }) => Id));
   function request() {
     const sent = { TripId, DriverPhoneWithCountryCode: driverPhone };
-    mutate(sent, {
-      onSuccess() {
-        setBefore(latest);
-        showToast(t({ en: 'Working on it, please wait', bn: 'একটু অপেক্ষা করুন...' }), 'success');
-      },
+    send(sent, () => {
+      setBefore(latest);
+      showToast(t({ en: 'Working on it, please wait', bn: 'একটু অপেক্ষা করুন...' }), 'success');
     });
   }
   return (
@@ -117,7 +115,7 @@ function RequestButton({ tripId: TripId, driverPhone = '', clips }: RequestProps
       <PositiveButton
         icon="video-wireless-outline"
         text={t('steadix:reqEvidence')}
-        isLoading={isPending || before === latest}
+        isLoading={isSending || before === latest}
         onPress={request}
       />
     </View>

@@ -78,7 +78,7 @@ function Invitation({ code }: { code: string | null }) {
   const { YearlyRefrralBonusDaysForSteadix: days } = useSettings();
   const [isOpen, setOpen] = useState(false);
   const [guests, choose] = useState<Guest[]>([]);
-  const { mutate, isPending } = useSend(ApiEndpoints.SHARE_REFERRAL_CODE, ['driver', code, 'invitation']);
+  const { send, isSending } = useSend(ApiEndpoints.SHARE_REFERRAL_CODE, ['driver', code, 'invitation']);
   if (!code) return null;
 
   async function copyCode() {
@@ -88,13 +88,14 @@ function Invitation({ code }: { code: string | null }) {
   function invite() {
     setOpen(false);
     const sent = { PhoneList: JSON.stringify(invitesOf(guests)), ReferralCode: code! };
-    mutate(sent, {
-      onSuccess() {
+    send(
+      sent,
+      () => {
         choose([]);
         showToast(t({ en: 'Invitation sent successfully', bn: 'ইনভাইটেশন সফলভাবে পাঠানো হয়েছে' }), 'success');
       },
-      onError: () => showToast(t(notSent)),
-    });
+      () => showToast(t(notSent)),
+    );
   }
   return (
     <View style={styles.part}>
@@ -118,7 +119,7 @@ function Invitation({ code }: { code: string | null }) {
         <Icon name="content-copy" size={20} color={COLOR_PRIMARY} />
       </Touchable>
       <View style={styles.button}>
-        <NeutralButton icon="gift" text={t('steadix:invite')} isLoading={isPending} onPress={() => setOpen(true)} />
+        <NeutralButton icon="gift" text={t('steadix:invite')} isLoading={isSending} onPress={() => setOpen(true)} />
       </View>
       {isOpen && <GuestPicker chosen={guests} onChange={choose} onInvite={invite} onClose={() => setOpen(false)} />}
     </View>

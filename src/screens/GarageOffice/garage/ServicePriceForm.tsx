@@ -113,17 +113,14 @@ function PriceField({ of, asked, price, name }: PriceProps) {
   const { answers, answer } = useForm<{ changed: string | null }>({ changed: null }, name);
   const typed = answers.changed ?? String(price);
   const { VehicleType: vehicleType, ...sent } = asked;
-  const { mutate, reset, isPending, isSuccess, error } = useSend(
-    ApiEndpoints.SAVE_SERVICE_PRICE,
-    ['price', asked.ServiceId],
-    {
-      mayRepeat: true,
-      // A price of 0 takes the own one back.
-      follow: ({ Price }) =>
-        changeAnswer(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, () => ({ Price: Number(Price) || null })),
-    },
-  );
-  const save = () => mutate({ ...sent, vehicleType, Price: typed }, { onSuccess: () => answer({ changed: null }) });
+  const saving = useSend(ApiEndpoints.SAVE_SERVICE_PRICE, ['price', asked.ServiceId], {
+    mayRepeat: true,
+    // A price of 0 takes the own one back.
+    follow: ({ Price }) =>
+      changeAnswer(ApiEndpoints.GET_GARAGE_WISE_SERVICE_PRICE, asked, () => ({ Price: Number(Price) || null })),
+  });
+  const save = () => saving.send({ ...sent, vehicleType, Price: typed }, () => answer({ changed: null }));
+  const isSaved = !!saving.answer;
   const failed = t({ en: 'Failed to save, try again', bn: 'সেভ হয়নি, আবার চেষ্টা করুন' });
   const saved = t({ en: 'Saved Successfully', bn: 'সেভ হয়েছে' });
   return (
@@ -131,20 +128,20 @@ function PriceField({ of, asked, price, name }: PriceProps) {
       <NumberField
         label={t('ui:price')}
         value={typed}
-        editable={!isPending}
-        error={error && failureText(error)}
-        onFocus={reset}
+        editable={!saving.isSending}
+        error={saving.failure && failureText(saving.failure)}
+        onFocus={saving.forget}
         onChangeText={(text) => {
-          reset();
+          saving.forget();
           answer({ changed: text });
         }}
       />
       <View style={{ flexDirection: 'row' }}>
         <PositiveButton
-          text={isSuccess ? saved : error ? failed : t('garageProfile:save')}
+          text={isSaved ? saved : saving.failure ? failed : t('garageProfile:save')}
           of={of}
-          disabled={isSuccess || !(typedNumber(typed) >= 0)}
-          isLoading={isPending}
+          disabled={isSaved || !(typedNumber(typed) >= 0)}
+          isLoading={saving.isSending}
           onPress={save}
         />
       </View>

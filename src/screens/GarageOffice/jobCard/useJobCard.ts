@@ -192,11 +192,11 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     nextTask: nextTask(detailOf(card), draft),
     moves: read.data ? movesOf({ ...standing, isOver }, user) : [],
     timeLeft,
-    isSaving: sending.isPending,
-    save: () => sending.mutate(undefined, { onSuccess: () => showToast(t(cardSaved), 'success') }),
+    isSaving: sending.isSending,
+    save: () => sending.send(undefined, () => showToast(t(cardSaved), 'success')),
     /** Whether the card was brought there, with all that was changed on it. What went wrong has been said. */
     move: (state: CardState, note: string) =>
-      sending.mutateAsync({ state, note }).then(
+      sending.answerTo({ state, note }).then(
         () => true,
         () => false,
       ),

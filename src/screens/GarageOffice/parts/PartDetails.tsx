@@ -123,7 +123,7 @@ function Actions({ part, opened }: Props) {
   const { canEdit, canCopy, edit } = usePartEditor(part, opened);
   const [isDeleting, setDeleting] = useState(false);
   const page = usePage();
-  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_SP_PARTS, ['part', Id], {
+  const { send, isSending } = useSend(ApiEndpoints.DELETE_SP_PARTS, ['part', Id], {
     isDone: () =>
       readNow(ApiEndpoints.GET_PRODUCT_DETAILS, { Id, ServiceProviderId, PartsPriceId }).then(
         ({ SPPartsPriceResult }) => !SPPartsPriceResult,
@@ -133,15 +133,10 @@ function Actions({ part, opened }: Props) {
   const close = () => setDeleting(false);
   function remove() {
     close();
-    mutate(
-      { Id, ServiceProviderId },
-      {
-        onSuccess() {
-          page.close();
-          showToast(t({ en: 'Deleted successfully', bn: 'ডিলিট হয়েছে' }), 'success');
-        },
-      },
-    );
+    send({ Id, ServiceProviderId }, () => {
+      page.close();
+      showToast(t({ en: 'Deleted successfully', bn: 'ডিলিট হয়েছে' }), 'success');
+    });
   }
   return (
     <View style={styles.actions}>
@@ -159,7 +154,7 @@ function Actions({ part, opened }: Props) {
             disc={COLOR_GRAY_100}
             color={COLOR_RED}
             label={t('ui:delete')}
-            isLoading={isPending}
+            isLoading={isSending}
             onPress={() => setDeleting(true)}
           />
         </>

@@ -17,7 +17,7 @@ export default function CheckInOut() {
   const { t } = useTexts();
   const read = useRead(status, {});
   const isIn = !!read.data?.IsCheckedIn;
-  const { mutate, isPending } = useSending(
+  const { send, isSending } = useSending(
     ['presence'],
     async () => {
       const { coords } = await getLocation();
@@ -32,18 +32,16 @@ export default function CheckInOut() {
     (error) => (!(error instanceof CallFailed) ? t(noPosition) : isRefusal(error) ? t(elsewhere) : failureText(error)),
   );
   const check = () =>
-    mutate(undefined, {
-      onSuccess({ IsCheckedIn }) {
-        changeAnswer(status, {}, () => ({ IsCheckedIn }));
-        showToast(
-          t(
-            IsCheckedIn
-              ? { en: 'Checked in successful', bn: 'চেকইন সফল হয়েছে' }
-              : { en: 'Checked out successful', bn: 'চেকআউট সফল হয়েছে' },
-          ),
-          'success',
-        );
-      },
+    send(undefined, ({ IsCheckedIn }) => {
+      changeAnswer(status, {}, () => ({ IsCheckedIn }));
+      showToast(
+        t(
+          IsCheckedIn
+            ? { en: 'Checked in successful', bn: 'চেকইন সফল হয়েছে' }
+            : { en: 'Checked out successful', bn: 'চেকআউট সফল হয়েছে' },
+        ),
+        'success',
+      );
     });
   return (
     <View style={sharedStyles.mainContainer}>
@@ -58,7 +56,7 @@ export default function CheckInOut() {
               <PositiveButton
                 icon="map-marker"
                 text={t(isIn ? { en: 'Check Out', bn: 'চেক আউট' } : { en: 'Check In', bn: 'চেক ইন' })}
-                isLoading={isPending}
+                isLoading={isSending}
                 onPress={check}
               />
             </View>

@@ -95,7 +95,7 @@ function MarkFixedButton({ entry: { AttributeName: value, IsFixed }, reqId, work
       icon="check-circle"
       label={t({ en: `Mark as done: ${name}`, bn: `হয়ে গেছে: ${name}` })}
       color={color}
-      isLoading={mark.isPending}
+      isLoading={mark.isSending}
       onPress={() => mark.send({ value, serviceRequestId: reqId, isFixed: true })}
     />
   );

@@ -43,8 +43,8 @@ export function MeterPhotoSheet({ reqId, order, row, ...overlay }: Props) {
           <NeutralButton text={t({ en: 'Go back', bn: 'ফিরে যান' })} onPress={close} />
         ) : (
           <>
-            <NeutralButton text={t({ en: 'Close', bn: 'বাতিল করুন' })} disabled={verify.isPending} onPress={close} />
-            <PositiveButton text={t('driver:verify')} isLoading={verify.isPending} onPress={sendVerdict} />
+            <NeutralButton text={t({ en: 'Close', bn: 'বাতিল করুন' })} disabled={verify.isSending} onPress={close} />
+            <PositiveButton text={t('driver:verify')} isLoading={verify.isSending} onPress={sendVerdict} />
           </>
         )
       }

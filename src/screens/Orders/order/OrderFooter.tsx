@@ -109,8 +109,8 @@ function Reminder({ reqId, driverPhone }: { reqId: number; driverPhone: string |
       <PositiveButton
         icon="bell"
         text={t({ en: 'Remind Driver', bn: 'রিমাইন্ড ড্রাইভার' })}
-        isLoading={remind.isPending}
-        onPress={() => remind.mutate({ orderId: reqId }, { onSuccess: () => showToast(t('orders:reminder')) })}
+        isLoading={remind.isSending}
+        onPress={() => remind.send({ orderId: reqId }, () => showToast(t('orders:reminder')))}
       />
     </Footer>
   );

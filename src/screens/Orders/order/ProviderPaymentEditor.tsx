@@ -109,7 +109,7 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
           <PositiveButton
             text={t('alert:update')}
             disabled={!(typedNumber(Amount) >= 0) || isTooMuch}
-            isLoading={save.isPending}
+            isLoading={save.isSending}
             onPress={update}
           />
         </View>

@@ -41,13 +41,13 @@ export function ReassignTechnicianPanel({ reqId, onDone }: { reqId: number; onDo
           !!others?.length && (
             <OptionList
               data={others.map(({ Id, Name }) => ({ value: Id, label: Name }))}
-              selected={assign.isPending ? assign.variables?.ServiceProviderId : null}
+              selected={assign.isSending ? assign.sent?.ServiceProviderId : null}
               onChange={choose}
             />
           )
         }
       </Loaded>
-      {assign.isPending && <BusyLayer />}
+      {assign.isSending && <BusyLayer />}
     </View>
   );
 }

@@ -73,10 +73,10 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
               <NeutralButton
                 showPrevIcon
                 text={t('add_service:back')}
-                disabled={update.isPending}
+                disabled={update.isSending}
                 onPress={() => setPage('steps')}
               />
-              <PositiveButton text={t('alert:update')} isLoading={update.isPending} onPress={submit} />
+              <PositiveButton text={t('alert:update')} isLoading={update.isSending} onPress={submit} />
             </>
           ) : (
             <PositiveButton text={t('add_service:next')} disabled={!next} onPress={() => setPage('photo')} />

@@ -48,8 +48,8 @@ export function WarrantyClaim({ reqId, onDone }: { reqId: number; onDone: () => 
         title={title}
         footer={
           <>
-            <NeutralButton text={t('alert:cancel')} disabled={claim.isPending} onPress={close} />
-            <PositiveButton text={t('add_service:submit')} isLoading={claim.isPending} onPress={send} />
+            <NeutralButton text={t('alert:cancel')} disabled={claim.isSending} onPress={close} />
+            <PositiveButton text={t('add_service:submit')} isLoading={claim.isSending} onPress={send} />
           </>
         }
         visibility={isOpen}

@@ -35,7 +35,7 @@ interface Props {
 export function BatchBid({ name, bid, parts, onClose }: Props) {
   const { t } = useTexts();
   const { RequisitionBatchId } = bid;
-  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH, RequisitionBatchId);
+  const { decide, isSending } = useDecision(ApiEndpoints.APPROVE_BID_BATCH, RequisitionBatchId);
   const prices = useRead(ApiEndpoints.GET_MANY_PARTS_BIDDING, { RequisitionBatchId, PartsBiddingBatchId: bid.Id });
   const [shown, show] = useState<PartsBid>();
   const nameOf = ({ PartsTypeName, RequisitionId }: PartsBid) =>
@@ -52,7 +52,7 @@ export function BatchBid({ name, bid, parts, onClose }: Props) {
         ) : (
           <DecisionButton
             isAccepted={bid.Accepted}
-            isSending={isPending}
+            isSending={isSending}
             onDecide={(AcceptedBid) =>
               decide({ BatchName: name, Id: bid.Id, RequisitionBatchId, AcceptedBid }, onClose)
             }

@@ -26,7 +26,7 @@ export default function BidDetails() {
 function Bid({ bid }: { bid: PartsBid }) {
   const { t } = useTexts();
   const { Id, RequisitionId, Accepted, VoiceMessage } = bid;
-  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID, RequisitionId);
+  const { decide, isSending } = useDecision(ApiEndpoints.APPROVE_BID, RequisitionId);
   useSeen(Id);
   const page = usePage();
   /** Once he has decided, the buyer sees the part, and behind it all that he has asked for. */
@@ -40,7 +40,7 @@ function Bid({ bid }: { bid: PartsBid }) {
       footer={
         <DecisionButton
           isAccepted={Accepted}
-          isSending={isPending}
+          isSending={isSending}
           cancelText={{ en: 'Cancel Bid', bn: 'বাতিল করুন' }}
           onDecide={(AcceptedBid) => decide({ Id, RequisitionId, AcceptedBid }, showPart)}
         />

@@ -81,7 +81,7 @@ function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
 function BidDetailSheet({ bid, onClose }: { bid: PartsBid; onClose: () => void }) {
   const { t } = useTexts();
   const { Id, RequisitionId, Accepted } = bid;
-  const { decide, isPending } = useDecision(ApiEndpoints.APPROVE_BID, RequisitionId);
+  const { decide, isSending } = useDecision(ApiEndpoints.APPROVE_BID, RequisitionId);
   return (
     <TitledModal
       visibility
@@ -91,7 +91,7 @@ function BidDetailSheet({ bid, onClose }: { bid: PartsBid; onClose: () => void }
       footer={
         <DecisionButton
           isAccepted={Accepted}
-          isSending={isPending}
+          isSending={isSending}
           onDecide={(AcceptedBid) => decide({ Id, RequisitionId, AcceptedBid }, onClose)}
         />
       }

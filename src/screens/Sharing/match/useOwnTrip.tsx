@@ -15,7 +15,7 @@ import { Person } from './Person';
 export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => void) {
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone) ?? '';
-  const { mutateAsync: save, isPending } = useSend(ApiEndpoints.RESOURCE_SHARING_SAVE_LOG, ['match', 'trip']);
+  const { answerTo: save, isSending } = useSend(ApiEndpoints.RESOURCE_SHARING_SAVE_LOG, ['match', 'trip']);
   const page = usePage();
   const [trip, setTrip] = useState<{ id: number; startedAt: string } | null>(null);
   const own = { ResourceType: resourceIds.DRIVER, CustomerPhoneWithoutContryCode: withoutCountry(phone) };
@@ -44,11 +44,11 @@ export function useOwnTrip(person: ComponentProps<typeof Person>, onEnd?: () => 
     ),
     buttons: (
       <>
-        <NeutralButton text="Cancel" disabled={isPending} onPress={goHome} />
+        <NeutralButton text="Cancel" disabled={isSending} onPress={goHome} />
         <PositiveButton
           text={t(trip ? 'driver:stop_trip' : 'driver:start_trip')}
           showNextIcon
-          isLoading={isPending}
+          isLoading={isSending}
           onPress={press}
         />
       </>

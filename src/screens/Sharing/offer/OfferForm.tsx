@@ -73,7 +73,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
 
   function submit() {
     const ResourceCommission = kind === DRIVER ? Number(commission) : null;
-    offer.mutate(
+    offer.send(
       {
         isNew: !first.stored,
         // The driver, or his owner, may have changed the rest meanwhile.
@@ -82,12 +82,10 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
         ...(ResourceCommission !== first.stored?.ResourceCommission && { ResourceCommission }),
         ...(image !== first.image && { ResourceImage: image }),
       },
-      {
-        onSuccess: () =>
-          finish({
-            message: t({ en: 'Sharing information saved successfully', bn: 'শেয়ারিং এর তথ্য সফলভাবে সেভ হয়েছে' }),
-          }),
-      },
+      () =>
+        finish({
+          message: t({ en: 'Sharing information saved successfully', bn: 'শেয়ারিং এর তথ্য সফলভাবে সেভ হয়েছে' }),
+        }),
     );
   }
 
@@ -103,13 +101,10 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
               label={t({ en: 'Status', bn: 'বর্তমান স্ট্যাটাস' })}
               description={stored.IsAvailable ? t('ui:online') : t({ en: 'Offline', bn: 'অফলাইন' })}
               checked={stored.IsAvailable}
-              isLoading={offer.isPending}
+              isLoading={offer.isSending}
               onChange={(IsAvailable) =>
-                offer.mutate(
-                  { isNew: false, IsAvailable },
-                  {
-                    onSuccess: () => showToast(t({ en: 'Status Updated', bn: 'স্ট্যাটাস আপডেট হয়েছে' }), 'success'),
-                  },
+                offer.send({ isNew: false, IsAvailable }, () =>
+                  showToast(t({ en: 'Status Updated', bn: 'স্ট্যাটাস আপডেট হয়েছে' }), 'success'),
                 )
               }
             />
@@ -191,7 +186,7 @@ export function OfferForm({ resource, stored, rate, least }: Props) {
       }}
       submitText={t('add_service:submit')}
       onSubmit={submit}
-      isSubmitting={offer.isPending}
+      isSubmitting={offer.isSending}
     />
   );
 }

@@ -30,7 +30,7 @@ interface Props {
 export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wizard }: Props) {
   const { t } = useTexts();
   const { answers: times, answer } = useForm(someTime);
-  const { mutateAsync: search, isPending } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH, ['match', 'search', kind]);
+  const { answerTo: search, isSending } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH, ['match', 'search', kind]);
   const { IsRecurring, dayTime } = wantedDays(times);
   const isTooLate = useNow(() => isOver(times));
   const fault = times.how === 'regular' ? !isWholeWeek(times.week) && noHours : isTooLate && noTime;
@@ -46,7 +46,7 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           hold: fault && t(fault),
         },
       }}
-      isSearching={isPending}
+      isSearching={isSending}
       search={({ latitude, longitude }) =>
         search({
           ResourceType: kind,

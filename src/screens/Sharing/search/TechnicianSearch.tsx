@@ -31,7 +31,7 @@ export default function TechnicianSearch() {
   });
   const { skill, vehicle } = answers;
   const note = useVoiceNote();
-  const { mutateAsync: search, isPending } = useSend(ApiEndpoints.REAL_TIME_SERVICE_PROVIDER_SEARCH, [
+  const { answerTo: search, isSending } = useSend(ApiEndpoints.REAL_TIME_SERVICE_PROVIDER_SEARCH, [
     'match',
     'search',
     resourceIds.TECHNICIAN,
@@ -90,7 +90,7 @@ export default function TechnicianSearch() {
           required: needed(t({ en: 'Voice input', bn: 'ভয়েস ইনপুট' }), note.url),
         },
       }}
-      isSearching={isPending}
+      isSearching={isSending}
       search={({ latitude, longitude }) =>
         search({
           appType: 'AppV2',

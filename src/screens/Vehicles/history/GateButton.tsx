@@ -14,15 +14,16 @@ export function GateButton({ vehicle, passage }: { vehicle: KnownVehicle; passag
   const { t } = useTexts();
   const phone = useAuth(({ userInfo }) => userInfo?.Phone ?? '');
   const link = useSend(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, ['passage', passage.id], { mayRepeat: true });
-  const text = link.isSuccess ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : 'orders:select';
+  const isSelected = !!link.answer;
+  const text = isSelected ? { en: 'Selected', bn: 'সিলেক্ট করা হয়েছে' } : 'orders:select';
   return (
     <View style={sharedStyles.flexRow}>
       <PositiveButton
         icon="check"
         text={t(text)}
-        isLoading={link.isPending}
-        disabled={link.isSuccess}
-        onPress={() => link.mutate({ ...passage, phone, VehicleId: Number(idOf(vehicle)) })}
+        isLoading={link.isSending}
+        disabled={isSelected}
+        onPress={() => link.send({ ...passage, phone, VehicleId: Number(idOf(vehicle)) })}
       />
     </View>
   );

@@ -52,17 +52,17 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
 
 function Deletion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
   const { t } = useTexts();
-  const { mutate, isPending } = useSend(ApiEndpoints.DELETE_VEHICLE, ['vehicle', vehicle.Id], {
+  const { send, isSending } = useSend(ApiEndpoints.DELETE_VEHICLE, ['vehicle', vehicle.Id], {
     follow: dropVehicle,
     isDone: isDeleted,
   });
   const { Brand, Model } = vehicle;
   // Closed either way: how it went is told beneath the dialog.
-  const remove = () => mutate({ vehicleId: vehicle.Id }, { onSettled: onClose });
+  const remove = () => send({ vehicleId: vehicle.Id }, onClose, onClose);
   return (
     <DeleteQuestion
       message={t('alert:confirmation', { title: vehicleName({ Brand, Model }) })}
-      isLoading={isPending}
+      isLoading={isSending}
       onConfirm={remove}
       onClose={onClose}
     />
