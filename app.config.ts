@@ -35,11 +35,11 @@ const withWarnings: ConfigPlugin = (config) =>
     return project;
   });
 
-/** Else the open app would begin anew when somebody changes the size of what he sees, or the phone's language. */
+/** Else the open app would begin anew when somebody changes how large or bold he sees texts, or the phone's language. */
 const withoutRestarts: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
-    activity.$['android:configChanges'] += '|fontScale|density|locale';
+    activity.$['android:configChanges'] += '|fontScale|fontWeightAdjustment|density|locale';
     return project;
   });
 
@@ -47,28 +47,39 @@ const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
 
 /**
  * An app that Android has ended and that is opened again from the list of recent ones is given the message or link once
- * more that had started it.
+ * more that had started it. One that is tapped while the app isn't there yet stands only in what the page was given last.
  */
-const withoutOldIntents: ConfigPlugin = (config) =>
+const withNewestIntent: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...project }) => {
-    const contents = modResults.contents.replace(
-      ON_CREATE,
-      `${ON_CREATE}
+    const contents = modResults.contents
+      .replace(
+        ON_CREATE,
+        `${ON_CREATE}
     if (savedInstanceState != null || (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
       intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
     }`,
-    );
+      )
+      .replace(
+        /\}\s*$/,
+        `
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+}
+`,
+      );
     return { ...project, modResults: { ...modResults, contents } };
   });
 
 /** app.json, and what must not lie in the repository. */
 export default ({ config }: ConfigContext): Partial<ExpoConfig> =>
-  withoutOldIntents(
+  withNewestIntent(
     withoutRestarts(
       withWarnings({
         ...config,
         android: { ...config.android, googleServicesFile, ...(linksOfSite && linksOfSite.android) },
-        ios: { ...config.ios, ...(linksOfSite && linksOfSite.ios) },
+        ios: { ...config.ios, buildNumber: String(config.android?.versionCode), ...(linksOfSite && linksOfSite.ios) },
         plugins: [
           ...(config.plugins ?? []),
           // Without any key a map would crash the app.

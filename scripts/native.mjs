@@ -78,7 +78,11 @@ function checkAndroid() {
   assert.match(manifest, /android:allowBackup="false"/, 'Android backs up what users keep in the app');
   assert.match(manifest, /geo\.API_KEY" android:value="./, 'Maps crash on Android without a key');
 
-  assert.match(manifest, /configChanges="[^"]*\|fontScale\|density\|locale/, 'A larger text closes what is open');
+  assert.match(
+    manifest,
+    /configChanges="[^"]*\|fontScale\|fontWeightAdjustment\|density\|locale/,
+    'A larger text closes what is open',
+  );
 
   const activity = read('android/app/src/main/java/com/torvana/app/MainActivity.kt');
   assert.match(
@@ -86,6 +90,15 @@ function checkAndroid() {
     /savedInstanceState != null \|\| .*FROM_HISTORY\) != 0\) \{\s+intent = .*\s+\}[^}]*super\.onCreate/,
     'Old messages open again',
   );
+  assert.match(
+    activity,
+    /onNewIntent.*\s+setIntent\(intent\)/,
+    'A link is lost that is tapped before the app is there',
+  );
+
+  const number = read('android/app/build.gradle').match(/versionCode (\d+)/)[1];
+  assert(Number(number) >= 28, 'The stores have newer releases');
+  assert.match(read('ios/Torvana/Info.plist'), new RegExp(`CFBundleVersion</key>\\s*<string>${number}<`));
 }
 
 function checkIphone() {

@@ -46,9 +46,10 @@ export function useMessages() {
     staleTime: ({ state }) => (state.data ? Infinity : 0),
   });
   useEffect(
-    () => () => {
-      if (phone) void clearMessages();
-    },
-    [phone],
+    () =>
+      useAuth.subscribe(({ userInfo }, { userInfo: last }) => {
+        if (last && last.Phone !== userInfo?.Phone) void clearMessages();
+      }),
+    [],
   );
 }

@@ -20,9 +20,15 @@ let first: Promise<string | null> | undefined;
 /** The link that has started the app. To be asked at once: a browser's own address soon is that of the first page. */
 export const startLink = () => (first ??= Linking.getInitialURL());
 
-/** Hands over every link that opens the app, also the one that started it. */
+/**
+ * Hands over every link that opens the app, also the one that started it. Android may end the page and keep the code: the
+ * next page has a first link of its own.
+ */
 export function onAppLink(open: (link: string) => void) {
   void startLink().then((link) => link && open(link));
   const links = Linking.addEventListener('url', ({ url }) => open(url));
-  return () => links.remove();
+  return () => {
+    first = undefined;
+    links.remove();
+  };
 }

@@ -33,6 +33,8 @@ export const device = {
   /** An iPhone keeps them when the app is deleted: these are of an earlier installation. */
   secrets: { userAuthToken: 'old token', cloudUser: 'old user' } as Record<string, string>,
   getsMessages: false,
+  /** In its list, until they are tapped or taken away. */
+  messages: [] as string[],
   /** In the phone's settings: when he was asked, its user refused. */
   allowsMessages: false,
   /** A bad network reaches the back end, but not the push service. */
@@ -62,6 +64,11 @@ const modules: Record<string, object | null> = {
   ExpoNotificationPermissionsModule: {
     requestPermissionsAsync: async () => ({ granted: false }),
     getPermissionsAsync: async () => ({ granted: device.allowsMessages }),
+  },
+  ExpoNotificationPresenter: {
+    async dismissAllNotificationsAsync() {
+      device.messages = [];
+    },
   },
   ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
   ExpoPushTokenManager: {
