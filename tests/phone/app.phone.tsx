@@ -97,8 +97,13 @@ test('another one is taken without leaving the app, and the back key leads one s
   }
 });
 
-test('an address is picked on the map', async () => {
+test('an address is saved where the phone is, though its map has yet to come, and then picked on that', async () => {
+  const isSaved = (Latitude: number) =>
+    waitFor(() => expect(backend.world.addresses[owner]).toContainEqual(expect.objectContaining({ Latitude })));
   await act(async () => navigate('addressForm', { info: { AddressTitleId: 7 } }));
+  backend.world.addresses[owner] = [];
+  await press('সেভ করুন');
+  await isSaved(place.latitude);
   const map = await waitFor(() => screen.root.findByType('RNMapsMapView' as never));
   expect(map.props.initialRegion).toMatchObject(place);
   // Whatever an iPhone lays over one of its modals is a card that can be swiped away.
@@ -108,9 +113,7 @@ test('an address is picked on the map', async () => {
   await fireEventAsync(map, 'mapReady', {});
   await fireEventAsync(map, 'regionChangeComplete', { nativeEvent: { region } });
   await press('সেভ করুন');
-  await waitFor(() =>
-    expect(backend.world.addresses[owner]).toContainEqual(expect.objectContaining({ Latitude: 23.8 })),
-  );
+  await isSaved(23.8);
 });
 
 test('an iPhone shows whose app asks for a review', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { changeAddress, saveAddress, useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -52,7 +52,6 @@ function AddressOnMap({ info, start, fromProfile }: Props) {
   const saved = useSavedAddresses();
   const asNew = useNewId(ApiEndpoints.GET_ADDRESS_LIST, {}, ({ UserAddresses }) => UserAddresses, isSameAddress);
   const addressAt = useAddressAt();
-  const [isReady, setReady] = useState(false);
   const [isMoving, setMoving] = useState(false);
   /** What was typed since the map rested isn't replaced by what is found there. */
   const isTyped = useRef(false);
@@ -91,15 +90,21 @@ function AddressOnMap({ info, start, fromProfile }: Props) {
     });
   }
 
-  function open() {
-    setReady(true);
-    setMoving(false);
+  // Not once the map is there: on a phone without its vendor's services it never comes.
+  const open = useEffectEvent(() => {
     if (!info.FullAddress) find(start);
-  }
+  });
+  useEffect(() => open(), []);
 
   return (
     <View style={sharedStyles.flex}>
-      <PinMap region={around(start, SPAN)} minZoom={16} onReady={open} onMotion={setMoving} onMove={find} />
+      <PinMap
+        region={around(start, SPAN)}
+        minZoom={16}
+        onReady={() => setMoving(false)}
+        onMotion={setMoving}
+        onMove={find}
+      />
       <AddressDetailsSheet
         address={{ ...info, ...answers }}
         search={addressAt.status}
@@ -108,11 +113,9 @@ function AddressOnMap({ info, start, fromProfile }: Props) {
           answer(change);
         }}
       />
-      {isReady && (
-        <Footer>
-          <PositiveButton text={t('driver:save')} isLoading={isMoving || addressAt.isPending} onPress={save} />
-        </Footer>
-      )}
+      <Footer>
+        <PositiveButton text={t('driver:save')} isLoading={isMoving || addressAt.isPending} onPress={save} />
+      </Footer>
       {isSaving && <BusyLayer />}
     </View>
   );
