@@ -228,7 +228,7 @@ test('a newer release is offered at home, until it is refused', async ({ page, b
     }).toPass();
   };
   await startOn(page, { name: 'EditProfile_Screen' });
-  world.appInfo.ReleaseNo = 29;
+  world.appInfo.ReleaseNo++;
   await readAgain();
   await expect(prompt).toBeHidden();
   await pressBack(page);
@@ -238,7 +238,7 @@ test('a newer release is offered at home, until it is refused', async ({ page, b
   await press(page, 'Regular service');
   const sheet = page.getByRole('dialog', { name: 'SERVICE LIST' });
   await expect(sheet).toBeVisible();
-  world.appInfo.ReleaseNo = 30;
+  world.appInfo.ReleaseNo++;
   await readAgain();
   await expect(prompt).toBeHidden();
   await press(page, 'Close');
@@ -251,7 +251,7 @@ test('a customer is asked about the order that ended last once he is at home, an
 }) => {
   const last = backend.world.orders.findLast((order) => order.customer === customer);
   last!.steps.push({ StatusId: orderSteps.done, When: new Date().toISOString(), ImageUrl: null });
-  backend.world.appInfo.ReleaseNo = 29;
+  backend.world.appInfo.ReleaseNo++;
   await page.goto('/');
   const update = page.getByRole('alertdialog', { name: 'Update' });
   await expect(update).toBeVisible();

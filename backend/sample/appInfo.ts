@@ -1,3 +1,4 @@
+import { expo } from '../../app.json';
 import type { AppInfoRecord, StaticConfigEntry } from '#/records/accounts';
 import { serviceIds } from '#/records/services';
 import type { StaticConfig } from '#/records/staticConfig';
@@ -33,7 +34,7 @@ const entryOf = ([ConfigurationName, value]: [string, unknown]): StaticConfigEnt
 });
 
 export const sampleAppInfo = (): AppInfoRecord => ({
-  ReleaseNo: 28,
+  ReleaseNo: expo.android.versionCode,
   HealthCheckPrice: 0,
   HighlghtedServices: [
     {

@@ -4,10 +4,11 @@ import { useIsCovered } from '#/components/page/ToastBanner';
 import { downloadUrl, openLink } from '#/device/links';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
+import { expo } from '../../app.json';
 import { useAtHome } from './useAtHome';
 
 /** The release number of this app; the back end knows the newest one. */
-const releaseNo = 28;
+const releaseNo = expo.android.versionCode;
 
 /** Asks for a newer release. Once refused, it asks again at the next start, or when there is one that is newer still. */
 export function UpdatePrompt() {
