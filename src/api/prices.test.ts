@@ -3,7 +3,7 @@ import { at } from './endpoints/endpoint';
 import { partPrice, priceFrom, sumUp, type PricePart } from './prices';
 
 const wash = priceFrom(
-  at<object, { price: number | null }>('/price', { shows: [] }),
+  at<object, { price: number | null }>('/price', { shows: null }),
   {},
   ({ price }) => price && 2 * price,
 );

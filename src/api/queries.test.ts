@@ -97,7 +97,7 @@ test('after a change a list in sight is read as far as before, and what opens ne
   queries.setQueryData(vehicles, 'others');
   page.mockClear();
 
-  noteChange(['part']);
+  noteChange('part');
   await renewed();
   expect(page.mock.calls.map(([{ pageParam }]) => pageParam)).toEqual([1, 2]);
   expect(queries.getQueryData(details)).toBeUndefined();
@@ -105,11 +105,19 @@ test('after a change a list in sight is read as far as before, and what opens ne
   close();
 });
 
+test('a change also makes old what follows from it, such as the stars of a garage from a review', () => {
+  const garage = [ApiEndpoints.GET_GARAGE_PROFILE.url];
+  const services = [ApiEndpoints.HOME_GET_SERVICES.url];
+  [garage, services].forEach((key) => queries.setQueryData(key, 'old'));
+  noteChange('review');
+  expect([garage, services].map((key) => queries.getQueryData(key))).toEqual([undefined, 'old']);
+});
+
 test('a change that fails without a network leaves what can be read without one', () => {
   const details = [ApiEndpoints.GET_PRODUCT_DETAILS.url];
   queries.setQueryData(details, 'old');
   onlineManager.setOnline(false);
-  noteChange(['part']);
+  noteChange('part');
   onlineManager.setOnline(true);
   expect(queries.getQueryData(details)).toBe('old');
 });

@@ -4,7 +4,8 @@ import { parseStored } from '#/records/json';
 import { asker, getSession, useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { CallFailed } from './calls';
-import { ApiEndpoints, type Subject } from './endpoints';
+import { ApiEndpoints } from './endpoints';
+import { affectedBy, type Subject } from './endpoints/subject';
 
 /** Each answer is kept under a key of its own, which begins so. */
 const STORED = 'persist:';
@@ -57,10 +58,13 @@ export const queries = new QueryClient({
 const shownAt = new Map(
   Object.values(ApiEndpoints).flatMap((call) => ('shows' in call && call.shows ? [[call.url, call.shows]] : [])),
 );
-const showing =
-  (subjects: readonly Subject[]) =>
-  ({ queryKey: [url] }: Query) =>
-    !!shownAt.get(url as string)?.some((one) => subjects.includes(one));
+function showing(changed: readonly Subject[]) {
+  const affected = affectedBy(changed);
+  return ({ queryKey: [url] }: Query) => {
+    const shown = shownAt.get(url as string);
+    return !!shown && affected.has(shown);
+  };
+}
 
 /** In place: a list is read as far as before, so that nobody loses his place. */
 const readAnew = (query: Query) =>
@@ -75,15 +79,15 @@ export function renew(...subjects: readonly Subject[]) {
 
 let renewal: Promise<unknown> = Promise.resolve();
 
-/** The user has changed these, or has tried to. A page that he opens next waits for what stands by then. */
-export function noteChange(subjects: readonly Subject[] = []) {
-  if (!subjects.length) return;
-  const isShown = showing(subjects);
+/** The user has changed this, or has tried to. A page that he opens next waits for what stands by then. */
+export function noteChange(changed: Subject | null | undefined) {
+  if (!changed) return;
+  const isShown = showing([changed]);
   const isIdle = (query: Query) => !query.getObserversCount() && query.state.fetchStatus === 'idle';
   // Without a network nothing new would take its place.
   if (onlineManager.isOnline())
     queries.removeQueries({ predicate: (query) => isShown(query) && isIdle(query) && !query.meta?.kept });
-  renewal = renew(...subjects);
+  renewal = renew(changed);
 }
 
 /** In milliseconds: how long a change waits for what shows it. On a slow network that follows later. */

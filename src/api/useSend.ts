@@ -2,7 +2,8 @@ import { useMutation, useMutationState } from '@tanstack/react-query';
 import { asker } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { ask, certainly, failureText } from './calls';
-import type { Endpoint, Subject } from './endpoints';
+import type { Endpoint } from './endpoints';
+import type { Subject } from './endpoints/subject';
 import { persistently, queries, renewed } from './queries';
 
 /** What something is sent about: the job card of this order, this driver, the user's profile. */

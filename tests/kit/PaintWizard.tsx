@@ -18,7 +18,7 @@ import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
 
 const PAINT_PRICE = at<{ part: string; colour: string }, { servicePrice: number }>('/api/kit/paintPrice', {
-  shows: [],
+  shows: null,
 });
 
 interface Answers {

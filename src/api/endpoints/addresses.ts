@@ -4,10 +4,10 @@ import { at } from './endpoint';
 export const addresses = {
   GET_ADDRESS_TYPE: at<object, { UserAddressTitles?: AddressTypeRecord[] | null }>(
     '/api/Address/GetAddressTitleByUserType',
-    { shows: [] },
+    { shows: null },
   ),
   GET_ADDRESS_LIST: at<object, { UserAddresses?: AddressRecord[] | null }>('/api/Address/GetManyUserAddress', {
-    shows: ['address'],
+    shows: 'address',
   }),
-  SAVE_ADDRESS: at<AddressSavePayload>('/api/Address/SaveUserAddress', { changes: ['address'] }),
+  SAVE_ADDRESS: at<AddressSavePayload>('/api/Address/SaveUserAddress', { changes: 'address' }),
 };

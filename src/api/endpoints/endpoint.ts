@@ -1,42 +1,18 @@
 import { apiUrl } from '#/settings';
+import type { Subject } from './subject';
 
 /** What the session adds to a call besides the token; some calls read that by another name. */
 type SessionField = 'phone' | 'Phone' | 'countryCode' | 'language' | 'authtoke' | 'authToken' | 'AuthToken';
 
-/** What calls are about. A change of one of these makes every answer old that shows it. */
-export type Subject =
-  | 'address'
-  | 'bid'
-  | 'driver'
-  | 'garage'
-  | 'health'
-  | 'jobCard'
-  | 'match'
-  | 'money'
-  | 'notification'
-  | 'offer'
-  | 'order'
-  | 'paper'
-  | 'part'
-  | 'passage'
-  | 'presence'
-  | 'price'
-  | 'team'
-  | 'technician'
-  | 'trade'
-  | 'user'
-  | 'vehicle'
-  | 'wash';
-
-/** A call either shows something or changes it. None stands for what nobody changes in the app. */
-export type Effect = { readonly shows: readonly Subject[] } | { readonly changes: readonly Subject[] };
+/** A call either shows something or changes it; null is what nobody changes in the app. */
+export type Effect = { readonly shows: Subject | null } | { readonly changes: Subject | null };
 
 /** One call of the back end: its address, and the types of what is sent and of what the reply's `Data` holds. */
 export interface Endpoint<Sent extends object = object, Data extends object = object> {
   readonly url: string;
   readonly adds: readonly SessionField[];
-  readonly shows?: readonly Subject[];
-  readonly changes?: readonly Subject[];
+  readonly shows?: Subject | null;
+  readonly changes?: Subject | null;
   readonly isFlat?: never;
   /** What is sent stands in the address, with the session's token as `Token`. */
   readonly isInAddress?: boolean;

@@ -4,7 +4,7 @@ import { assistant } from './assistant';
 import { bidding } from './bidding';
 import { care } from './care';
 import { drivers } from './drivers';
-import type { Endpoint, FlatEndpoint, Subject } from './endpoint';
+import type { Endpoint, FlatEndpoint } from './endpoint';
 import { files } from './files';
 import { fuel } from './fuel';
 import { garages } from './garages';
@@ -24,7 +24,7 @@ import { subscriptions } from './subscriptions';
 import { vehicles } from './vehicles';
 import { washes } from './washes';
 
-export type { Endpoint, FlatEndpoint, Subject };
+export type { Endpoint, FlatEndpoint };
 
 /** Every call of the back end. The app sends by this table and the local back end answers by it, so neither can drift. */
 export const ApiEndpoints = {

@@ -11,32 +11,20 @@ import { at } from './endpoint';
 export const jobCards = {
   GET_ONE_JOB_CARD: at<{ Id: number } | { ServiceRequestId: number }, { JobCardResult?: JobCardResult | null }>(
     '/api/garage/getonejobcard',
-    { shows: ['jobCard', 'order'] },
+    { shows: 'jobCard' },
   ),
-  CREATE_JOB_CARD: at<JobCardSaveRequest>(
-    '/api/Garage/CreateJobCard',
-    { changes: ['jobCard', 'order', 'part'] },
-    'phone',
-  ),
-  UPDATE_JOB_CARD: at<JobCardSaveRequest>(
-    '/api/Garage/UpdateJobCard',
-    { changes: ['jobCard', 'order', 'part'] },
-    'phone',
-  ),
-  UPDATE_JOB_CARD_STATUS: at<JobCardStatusChange>(
-    '/api/garage/ChangeJobCardStatus',
-    { changes: ['jobCard', 'order', 'part'] },
-    'phone',
-  ),
+  CREATE_JOB_CARD: at<JobCardSaveRequest>('/api/Garage/CreateJobCard', { changes: 'jobCard' }, 'phone'),
+  UPDATE_JOB_CARD: at<JobCardSaveRequest>('/api/Garage/UpdateJobCard', { changes: 'jobCard' }, 'phone'),
+  UPDATE_JOB_CARD_STATUS: at<JobCardStatusChange>('/api/garage/ChangeJobCardStatus', { changes: 'jobCard' }, 'phone'),
   GET_MANY_TORVANA_REVIEW_JOBCARD: at<object, { JobCardListResult?: JobCardForReview[] | null }>(
     '/api/garage/getmanytorvanareviewjobcard',
-    { shows: ['jobCard'] },
+    { shows: 'jobCard' },
   ),
   GET_REPAIR_SERVICE_AREA: at<object, { List?: RepairServiceArea[] | null }>('/api/Garage/GetRepairServiceAreas', {
-    shows: [],
+    shows: null,
   }),
   GET_REPAIR_SERVICES: at<{ IsIntensive: boolean; ServiceArea: number }, { List?: RepairService[] | null }>(
     '/api/Garage/GetRepairServices',
-    { shows: [] },
+    { shows: null },
   ),
 };

@@ -17,55 +17,55 @@ import { at } from './endpoint';
 type OrderId = number | string;
 
 export const orders = {
-  PLACE_ORDER: at<ServiceOrderRequest, ServiceOrderResponse>('/api/v1/ServiceRequest', { changes: ['order'] }, 'phone'),
+  PLACE_ORDER: at<ServiceOrderRequest, ServiceOrderResponse>('/api/v1/ServiceRequest', { changes: 'order' }, 'phone'),
   GET_MY_ORDERS: at<OrderListQuery, { OrderList?: OrderListItem[] | null }>(
     '/api/v3/MyOrders',
-    { shows: ['order'] },
+    { shows: 'order' },
     'phone',
   ),
   GET_ORDER_PROCESS_HISTORY: at<{ serviceRequestId: OrderId }, OrderProcessHistory>(
     '/api/v3/GetOrderProcessingHistory',
-    { shows: ['order'] },
+    { shows: 'order' },
   ),
   GET_SERVICE_ORDER_INFO: at<{ serviceRequestId: OrderId }, ServiceOrderInfo>(
     '/api/v4/GetServiceDetailForASpecificServiceRequest',
-    { shows: ['order'] },
+    { shows: 'order' },
     'phone',
   ),
   GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER: at<{ serviceRequestId: OrderId }, { list?: ServiceStatusRecord[] | null }>(
     '/api/V3/GetServiceStatusForServiceProvider',
-    { shows: ['order'] },
+    { shows: 'order' },
     'phone',
   ),
   UPDATE_SERVICE_STATUS: at<ServiceStatusUpdate>(
     '/api/V2/UpdateServiceStatus',
-    { changes: ['order'] },
+    { changes: 'order' },
     'phone',
     'authtoke',
   ),
   UPDATE_TASK_STATUS: at<{ value: string; serviceRequestId: OrderId; isFixed: true }>(
     '/api/v4/UpdateServiceRequestAdditionalInfo',
-    { changes: ['order'] },
+    { changes: 'order' },
   ),
   RE_ASSIGN_TECHNICIAN: at<{ ServiceRequestId: OrderId; ServiceProviderId: number }>(
     '/api/Garage/ReAssignTechnician',
-    { changes: ['order'] },
+    { changes: 'order' },
     'phone',
   ),
   CHECK_CUSTOMER_FEEDBACK: at<object, FeedbackCheckResult>(
     '/api/v3/CheckCustomerFeedback',
-    { shows: ['order'] },
+    { shows: 'order' },
     'phone',
   ),
-  SAVE_CUSTOMER_FEEDBACK: at<FeedbackRequest>('/api/v3/SaveCustomerFeedback', { changes: ['order'] }),
+  SAVE_CUSTOMER_FEEDBACK: at<FeedbackRequest>('/api/v3/SaveCustomerFeedback', { changes: 'review' }),
   GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER: at<{ ServiceRequestId: OrderId }, ProviderPaymentInfo>(
     '/api/ServiceProvider/GetPaymentInfoForServiceProvider',
-    { shows: ['order'] },
+    { shows: 'order' },
   ),
   SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER: at<{
     ServiceRequestId: OrderId;
     /** As typed. */
     Amount: string;
     PaymentMethod: PaymentGateway;
-  }>('/api/ServiceProvider/SavePaymentInfoForServiceProvider', { changes: ['order'] }),
+  }>('/api/ServiceProvider/SavePaymentInfoForServiceProvider', { changes: 'order' }),
 };

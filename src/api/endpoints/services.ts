@@ -8,29 +8,29 @@ export const services = {
   HOME_GET_SERVICES: at<
     { service: number | string | null; level: 0; language?: ApiLanguage },
     { Services?: ServiceRecord[] | null }
-  >('/api/v2/getservices', { shows: ['price'] }),
+  >('/api/v2/getservices', { shows: 'price' }),
   GARAGE_PROFILE_OTHER_SERVICES: at<{ service: null; level: 0 }, { Services?: ServiceRecord[] | null }>(
     '/api/Service/GetServicesForSPProfile',
-    { shows: ['price'] },
+    { shows: 'price' },
   ),
   GET_SERVICE_DETAILS: at<{ service: number | string; language: ApiLanguage }, { Service?: ServiceRecord | null }>(
     '/api/v2/getservice',
-    { shows: ['price'] },
+    { shows: 'price' },
   ),
   GET_SERVICE_PRICE_BY_VEHICLE_TYPE: at<
     { customerphone: string; vehicleType: VehicleType; serviceId: number },
     { servicePrice: number }
-  >('/api/v4/GetServicePriceByVehicleType', { shows: ['price', 'order'] }),
+  >('/api/v4/GetServicePriceByVehicleType', { shows: 'cost' }),
   SAVE_SERVICE_PRICE: at<GaragePriceConditions & { Price: string; ServiceId: number; vehicleType?: VehicleType }>(
     '/api/ServiceProvider/SaveGarageWiseServicePrice',
-    { changes: ['price'] },
+    { changes: 'price' },
   ),
   GET_ULTIMATE_CHILD_SERVICES: at<{ parentLevel: number | null }, { ultimateChilds?: ServiceRecord[] | null }>(
     '/api/V3/GetUltimateChildServices',
-    { shows: ['price'] },
+    { shows: 'price' },
   ),
   VERIFY_COUPON_CODE: at<
     { coupon: string; service: number; serviceprice: number },
     { Note: string; ServicePrice: number; MaxDiscountAmount: number }
-  >('/api/v2/VerifyCoupon', { shows: ['order'] }),
+  >('/api/v2/VerifyCoupon', { shows: 'cost' }),
 };

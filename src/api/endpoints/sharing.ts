@@ -19,25 +19,25 @@ export const sharing = {
   /** The phone is the national number. */
   DRIVER_SHARE_SHEDULES: at<SharedResource & { phone: string }, { ResourceSchedule?: ResourceSchedule | null }>(
     '/api/ResourceSharing/GetResourceSchedule',
-    { shows: ['offer'] },
+    { shows: 'offer' },
   ),
-  DRIVER_SHARE_ENTRY: at<ResourceShareEntry>('/api/ResourceSharing/SaveResourceSchedule', { changes: ['offer'] }),
+  DRIVER_SHARE_ENTRY: at<ResourceShareEntry>('/api/ResourceSharing/SaveResourceSchedule', { changes: 'offer' }),
   RESOURCE_SCHEDULE_SEARCH: at<ResourceSearch>(
     '/api/ResourceSharing/ResourceScheduleSearch',
-    { changes: ['match'] },
+    { changes: 'match' },
     'phone',
     'countryCode',
   ),
   RESOURCE_SEARCH_HISTORY: at<
     { ResourceType: ResourceKind | null; pageSize: number; pageNumber: number },
     { List?: SearchHistoryEntry[] | null }
-  >('/api/ResourceSharing/GetSearchHistory', { shows: ['match'] }, 'phone', 'countryCode'),
+  >('/api/ResourceSharing/GetSearchHistory', { shows: 'match' }, 'phone', 'countryCode'),
   SAVE_RESOURCE_SHARING_STATUS: at<ProviderAnswer | CustomerCancel>('/api/ResourceSharing/SaveResourceSharingStatus', {
-    changes: ['match'],
+    changes: 'match',
   }),
   RESOURCE_SHARING_SAVE_LOG: at<ResourceSharingLog | OwnTripEnd, ResourceSharingLogReply>(
     '/api/ResourceSharing/SaveLog',
-    { changes: ['match'] },
+    { changes: 'match' },
   ),
   RESOURCE_SHARING_GET_SINGLE_LOG: at<
     { LogId: number },
@@ -48,15 +48,15 @@ export const sharing = {
         Paid?: boolean;
       } | null;
     }
-  >('/api/ResourceSharing/GetSingleLog', { shows: ['match'] }),
+  >('/api/ResourceSharing/GetSingleLog', { shows: 'match' }),
   RESOURCE_SHARING_GET_MULTIPLE_LOG: at<{ ResourceType: ResourceKind; ResourcePhoneWithoutContryCode: string }>(
     '/api/ResourceSharing/GetMultipleLog',
-    { shows: ['match'] },
+    { shows: 'match' },
     'phone',
   ),
   REAL_TIME_SERVICE_PROVIDER_SEARCH: at<TechnicianSearch>(
     '/api/ServiceProvider/RealTimeServiceProviderSearch',
-    { changes: ['match'] },
+    { changes: 'match' },
     'phone',
     'countryCode',
   ),

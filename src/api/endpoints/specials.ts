@@ -15,7 +15,7 @@ export const specials = {
       colorType: 1 | 2;
     },
     { servicePrice: number }
-  >('/api/v4/GetPaintingServicePrice', { shows: ['order'] }, 'phone'),
+  >('/api/v4/GetPaintingServicePrice', { shows: 'cost' }, 'phone'),
   GET_LPG_CONVERSION_PRICE: at<
     {
       KitType: 'Sequential' | 'Conventional';
@@ -24,17 +24,17 @@ export const specials = {
       ServiceLocation: 'Home' | 'Workshop';
     },
     { price: number }
-  >('/api/v4/GetLpgConversionPrice', { shows: ['order'] }, 'phone'),
+  >('/api/v4/GetLpgConversionPrice', { shows: 'cost' }, 'phone'),
   GET_FITNESS_HELP_PRICE: at<FitnessHelpQuestion, FitnessHelpFees>(
     '/api/FitnessHelp/GetFitnessHelpPrice',
-    { shows: ['order'] },
+    { shows: 'cost' },
     'phone',
   ),
   GET_HEALTH_CHECK_PRICE: at<
     { VehicleId: number | null; ServiceId: number },
     { Price: number; AlreadyConsumedFreeBasicHealthCheckUp?: boolean }
-  >('/api/Wizard/GetHealthCheckPrice', { shows: ['order'] }, 'phone'),
+  >('/api/Wizard/GetHealthCheckPrice', { shows: 'cost' }, 'phone'),
   GET_INSURANCE_PRICE: at<InsuranceQuestion, InsurancePremium>('/api/Insurance/GetInsurancePrice', {
-    shows: ['order'],
+    shows: 'cost',
   }),
 };

@@ -5,22 +5,22 @@ import { at } from './endpoint';
 export const washes = {
   GET_CAR_WASH_GARAGE_PRICE: at<{ GarageId: number; vehicleId: number | null; vehicleType: VehicleType }, WashPrice>(
     '/api/CarWash/GetCarWashPrice',
-    { shows: ['order', 'price'] },
+    { shows: 'cost' },
     'phone',
   ),
   GET_CAR_WASH_SLOTS: at<
     /** Staff name their garage by its code. */
     { GarageId: number | string; BookingDate: string },
     { Bookings?: WashPlant[] | null }
-  >('/api/CarWash/getSlots', { shows: ['wash', 'order'] }, 'phone'),
+  >('/api/CarWash/getSlots', { shows: 'wash' }, 'phone'),
   SAVE_CAR_WASH_SLOTS: at<{ Bookings: WashPlant[]; preSetteledCustomerPrice: number | null }>(
     '/api/CarWash/saveSlots',
-    { changes: ['wash'] },
+    { changes: 'wash' },
     'phone',
   ),
   GET_GARAGE_INFO_WASH: at<{ GarageId: number }, { garageInfoForWash?: GarageWashInfo | null }>(
     '/api/CarWash/GetGarageInfoForWash',
-    { shows: ['garage'] },
+    { shows: 'garage' },
   ),
-  SAVE_GARAGE_INFO_WASH: at<GarageWashUpdate>('/api/CarWash/SaveGarageInfoForWash', { changes: ['garage'] }),
+  SAVE_GARAGE_INFO_WASH: at<GarageWashUpdate>('/api/CarWash/SaveGarageInfoForWash', { changes: 'garage' }),
 };
