@@ -5,7 +5,7 @@ import type { JobCardResult } from './jobCards';
 import { nationalPhone } from './phone';
 import { isContactCentre, worksForGarage } from './roles';
 
-/** How a job card stands, and who moves it on. The back end names the states that are missing here. */
+/** How a job card stands, and who moves it on. */
 export const cardStates = {
   draft: 1,
   inReview: 2,
@@ -29,70 +29,79 @@ export const cardStates = {
   inspectionDeclined: 23,
 } as const;
 
+const is = cardStates;
+
 export type CardState = (typeof cardStates)[keyof typeof cardStates];
 
 /** What somebody does who brings the card there. */
 export const cardMoves: Record<CardState, TextPair> = {
-  1: { en: 'Update (Draft)', bn: 'আপডেট (ড্রাফট)' },
-  2: { en: 'Customer Review', bn: 'কাস্টমার রিভিউ' },
-  3: { en: 'Want Torvana’s feedback', bn: 'তোরভানা এর ফিডব্যাক চাই' },
-  4: { en: 'Torvana review Done', bn: 'তোরভানা রিভিউ হয়ে গেছে' },
-  5: { en: 'Approving to start work', bn: 'কাজ শুরুর অনুমতি দিচ্ছি' },
-  6: { en: 'Want Modification on job card', bn: 'জব কার্ডের পরিবর্তন চাই' },
-  8: { en: 'Work Started', bn: 'কাজ শুরু হয়েছে' },
-  9: { en: 'Work Completed', bn: 'কাজ শেষ হয়ে গেছে' },
-  11: { en: 'Payment Done', bn: 'পেমেন্ট হয়েছে' },
-  14: { en: 'Want to claim warranty', bn: 'ওয়ারেন্টি ক্লেইম করতে চাই' },
-  15: { en: 'Claim processing ongoing', bn: 'ক্লেইম প্রসেসিং চলছে' },
-  16: { en: 'Claim approved', bn: 'ক্লেইম এপ্রুভ করা হয়েছে' },
-  17: { en: 'Claim rejected', bn: 'ক্লেইম রিজেক্ট করা হয়েছে' },
-  18: { en: 'Work Started By SP', bn: 'কাজ শুরু হয়ে গেছে' },
-  19: { en: 'Cancel job card', bn: 'জব কার্ড বাতিল করুন' },
-  20: { en: 'Another quotation was chosen', bn: 'অন্য একটি কোটেশন বেছে নেওয়া হয়েছে' },
-  21: { en: 'Want to inspection', bn: 'ইন্সপেকশন করতে চাই' },
-  22: { en: 'Send for inspection', bn: 'ইন্সপেকশন এ পাঠাতে চাই' },
-  23: { en: 'Decline inspection', bn: 'ইন্সপেকশন এ পাঠাতে চাই না' },
+  [is.draft]: { en: 'Update (Draft)', bn: 'আপডেট (ড্রাফট)' },
+  [is.inReview]: { en: 'Customer Review', bn: 'কাস্টমার রিভিউ' },
+  [is.askedOffice]: { en: 'Want Torvana’s feedback', bn: 'তোরভানা এর ফিডব্যাক চাই' },
+  [is.officeAnswered]: { en: 'Torvana review Done', bn: 'তোরভানা রিভিউ হয়ে গেছে' },
+  [is.approved]: { en: 'Approving to start work', bn: 'কাজ শুরুর অনুমতি দিচ্ছি' },
+  [is.denied]: { en: 'Want Modification on job card', bn: 'জব কার্ডের পরিবর্তন চাই' },
+  [is.started]: { en: 'Work Started', bn: 'কাজ শুরু হয়েছে' },
+  [is.done]: { en: 'Work Completed', bn: 'কাজ শেষ হয়ে গেছে' },
+  [is.paid]: { en: 'Payment Done', bn: 'পেমেন্ট হয়েছে' },
+  [is.warrantyClaimed]: { en: 'Want to claim warranty', bn: 'ওয়ারেন্টি ক্লেইম করতে চাই' },
+  [is.claimProcessed]: { en: 'Claim processing ongoing', bn: 'ক্লেইম প্রসেসিং চলছে' },
+  [is.claimAccepted]: { en: 'Claim approved', bn: 'ক্লেইম এপ্রুভ করা হয়েছে' },
+  [is.claimRejected]: { en: 'Claim rejected', bn: 'ক্লেইম রিজেক্ট করা হয়েছে' },
+  [is.startedUnanswered]: { en: 'Work Started By SP', bn: 'কাজ শুরু হয়ে গেছে' },
+  [is.cancelled]: { en: 'Cancel job card', bn: 'জব কার্ড বাতিল করুন' },
+  [is.passedOver]: { en: 'Another quotation was chosen', bn: 'অন্য একটি কোটেশন বেছে নেওয়া হয়েছে' },
+  [is.toInspect]: { en: 'Want to inspection', bn: 'ইন্সপেকশন করতে চাই' },
+  [is.sentForInspection]: { en: 'Send for inspection', bn: 'ইন্সপেকশন এ পাঠাতে চাই' },
+  [is.inspectionDeclined]: { en: 'Decline inspection', bn: 'ইন্সপেকশন এ পাঠাতে চাই না' },
 };
 
 type Side = 'garage' | 'customer' | 'office';
 
 /** The states in which a card waits for somebody's answer. */
-const turns: Record<Side, CardState[]> = { customer: [2, 4, 21], garage: [5, 6, 14, 22, 23], office: [3] };
+const turns: Record<Side, CardState[]> = {
+  customer: [is.inReview, is.officeAnswered, is.toInspect],
+  garage: [is.approved, is.denied, is.warrantyClaimed, is.sentForInspection, is.inspectionDeclined],
+  office: [is.askedOffice],
+};
 
 type Stated = Pick<JobCardResult, 'JobStatus'> | null | undefined;
 export const waitsFor = (side: Side, card: Stated) => !!card && (turns[side] as number[]).includes(card.JobStatus);
 
-const answers: CardState[] = [3, 5, 6];
-const working: CardState[] = [8, 9, 11, 19];
-const claiming: CardState[] = [15, 16, 17];
+const answers: CardState[] = [is.askedOffice, is.approved, is.denied];
+const working: CardState[] = [is.started, is.done, is.paid, is.cancelled];
+const claiming: CardState[] = [is.claimProcessed, is.claimAccepted, is.claimRejected];
 
-/** Where each side may bring a card from where it stands, and whether the garage may still change what is on it. */
+/**
+ * Where each side may bring a card from where it stands, and whether the garage may still change what is on it. Three
+ * states have no name: cards only stand there, and nobody brings them to it.
+ */
 const rules: Partial<Record<number, Partial<Record<Side, CardState[]>> & { isEditable?: boolean }>> = {
-  1: { garage: [1, 2], isEditable: true },
-  2: { customer: answers },
-  3: { office: [4, 19] },
-  4: { customer: answers },
-  5: { garage: working },
-  6: { garage: [1, 2], isEditable: true },
-  7: { garage: [1, 2], isEditable: true },
-  8: { garage: working, isEditable: true },
-  9: { garage: [8, 9, 11] },
-  11: { customer: [14] },
-  12: { garage: [1, 2], customer: answers, isEditable: true },
+  [is.draft]: { garage: [is.draft, is.inReview], isEditable: true },
+  [is.inReview]: { customer: answers },
+  [is.askedOffice]: { office: [is.officeAnswered, is.cancelled] },
+  [is.officeAnswered]: { customer: answers },
+  [is.approved]: { garage: working },
+  [is.denied]: { garage: [is.draft, is.inReview], isEditable: true },
+  7: { garage: [is.draft, is.inReview], isEditable: true },
+  [is.started]: { garage: working, isEditable: true },
+  [is.done]: { garage: [is.started, is.done, is.paid] },
+  [is.paid]: { customer: [is.warrantyClaimed] },
+  12: { garage: [is.draft, is.inReview], customer: answers, isEditable: true },
   13: { customer: answers },
-  14: { garage: claiming },
-  15: { garage: claiming },
-  16: { garage: claiming },
-  18: { garage: [9, 11, 19] },
-  21: { customer: [22, 23] },
-  22: { garage: [1, 2], isEditable: true },
-  23: { garage: [2], isEditable: true },
+  [is.warrantyClaimed]: { garage: claiming },
+  [is.claimProcessed]: { garage: claiming },
+  [is.claimAccepted]: { garage: claiming },
+  [is.startedUnanswered]: { garage: [is.done, is.paid, is.cancelled] },
+  [is.toInspect]: { customer: [is.sentForInspection, is.inspectionDeclined] },
+  [is.sentForInspection]: { garage: [is.draft, is.inReview], isEditable: true },
+  [is.inspectionDeclined]: { garage: [is.inReview], isEditable: true },
 };
 
 /** What the garage may do once the customer has let the time for his answer pass. */
-const unanswered: CardState[] = [18, 19];
+const unanswered: CardState[] = [is.startedUnanswered, is.cancelled];
 /** Nobody has ordered what was only quoted. */
-const unansweredQuotation: CardState[] = [19];
+const unansweredQuotation: CardState[] = [is.cancelled];
 
 export interface CardStanding {
   card: Pick<JobCardResult, 'JobStatus' | 'RequestedByPhone' | 'ServiceProviderId'> | null | undefined;
@@ -126,11 +135,11 @@ export const awaits = (card: CardStanding['card'], user: UserInfoRecord | null) 
 export function movesOf(standing: CardStanding, user: UserInfoRecord | null): CardState[] {
   const { card, isQuotation, isOver, isLate } = standing;
   if (!user || isOver) return [];
-  if (!card) return isQuotation && isOfGarage(user, standing) ? [cardStates.toInspect] : [];
+  if (!card) return isQuotation && isOfGarage(user, standing) ? [is.toInspect] : [];
   const rule = rules[card.JobStatus] ?? {};
   const moves = (Object.keys(sides) as Side[]).flatMap((side) => {
     if (!sides[side](user, standing)) return [];
-    if (side !== 'garage' || card.JobStatus !== cardStates.inReview || !isLate) return rule[side] ?? [];
+    if (side !== 'garage' || card.JobStatus !== is.inReview || !isLate) return rule[side] ?? [];
     return isQuotation ? unansweredQuotation : unanswered;
   });
   return [...new Set(moves)];
@@ -142,8 +151,8 @@ export const mayEdit = (standing: CardStanding, user: UserInfoRecord | null) =>
   !standing.isOver &&
   !isContactCentre(user) &&
   isOfGarage(user, standing) &&
-  !!rules[standing.card?.JobStatus ?? cardStates.draft]?.isEditable;
+  !!rules[standing.card?.JobStatus ?? is.draft]?.isEditable;
 
 /** Where a save leaves the card: what comes back from an inspection goes to the customer. */
 export const stateAfterSave = (state: number | undefined) =>
-  state === cardStates.sentForInspection ? cardStates.inReview : (state ?? null);
+  state === is.sentForInspection ? is.inReview : (state ?? null);
