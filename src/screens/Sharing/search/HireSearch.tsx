@@ -31,10 +31,10 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
   const { t } = useTexts();
   const { answers: times, answer } = useForm(someTime);
   const { answerTo: search, isSending } = useSend(ApiEndpoints.RESOURCE_SCHEDULE_SEARCH, ['match', 'search', kind]);
-  const { IsRecurring, dayTime } = wantedDays(times);
   const isTooLate = useNow(() => isOver(times));
   const fault = times.how === 'regular' ? !isWholeWeek(times.week) && noHours : isTooLate && noTime;
-  const length = { Duration: IsRecurring ? null : times.length, DurationIn: IsRecurring ? null : times.unit };
+  const isOnce = times.how !== 'regular';
+  const length = { Duration: isOnce ? times.length : null, DurationIn: isOnce ? times.unit : null };
   return (
     <SearchWizard
       {...wizard}
@@ -50,12 +50,11 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
       search={({ latitude, longitude }) =>
         search({
           ResourceType: kind,
-          IsRecurring,
+          ...wantedDays(times),
           Lattitude: latitude,
           Longitude: longitude,
           ...(kind === resourceIds.DRIVER && length),
           ...(attributes && { attributes }),
-          dayTime,
         })
       }
       findExpected={() =>
@@ -64,7 +63,7 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           .find(
             ({ state, search: earlier }) =>
               earlier?.ResourceType === kind &&
-              isInWay(state, searchedFor(earlier), { IsRecurring, dayTime, ...length }),
+              isInWay(state, searchedFor(earlier), { ...wantedDays(times), ...length }),
           )
       }
       leadsTo={kind === resourceIds.VEHICLE ? 'VehicleSearching' : 'DriverSearching'}

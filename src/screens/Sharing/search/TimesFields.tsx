@@ -11,9 +11,9 @@ import { dayText, daysFrom, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { DurationUnit } from '#/records/sharing';
 import { wantedWeek } from '#/records/week';
-import { useToday } from '#/state/clock';
+import { useNow, useToday } from '#/state/clock';
 import { WeekPicker } from '../schedule/WeekPicker';
-import { rightNow, units, type Times } from './times';
+import { startOf, units, type Times } from './times';
 
 const lengths = Array.from({ length: 10 }, (_, index) => ({ value: index + 1, label: String(index + 1) }));
 
@@ -55,8 +55,9 @@ export function TimesFields({ label, times, onChange }: Props) {
 
 function OnceFields({ label, times, onChange }: Props) {
   const { t } = useTexts();
-  const tomorrow = daysFrom(useToday(), 1);
-  const { isLater, date, time, length, unit } = times;
+  const today = useToday();
+  const time = useNow(() => startOf(times).time.slice(0, 5));
+  const { isLater, length, unit } = times;
   return (
     <View style={{ gap: CONTENT_SPACING }}>
       <OptionTiles
@@ -66,22 +67,22 @@ function OnceFields({ label, times, onChange }: Props) {
           { value: 1, label: t('driver:later') },
         ]}
         selected={Number(isLater)}
-        onChange={(later) => onChange(later ? { isLater: true } : rightNow())}
+        onChange={(later) => onChange(later ? { isLater: true, ...startOf(times) } : { isLater: false })}
       />
       <View style={styles.pair}>
         <View style={styles.wide}>
           <DateField
             label="From Date"
-            value={date}
+            value={isLater ? times.date : dayText(today)}
             format={(day) => paperDay(dayText(day), 'Do MMM YYYY')}
-            min={tomorrow}
+            min={daysFrom(today, 1)}
             disabled={!isLater}
             onChange={(date) => onChange({ date })}
           />
         </View>
         <HourField
           title="Time"
-          value={time.slice(0, 5)}
+          value={time}
           disabled={!isLater}
           onChange={(hour) => onChange({ time: `${hour}:00` })}
         />

@@ -6,6 +6,7 @@ import type { DurationUnit, ResourceSearch, ShareDay } from '#/records/sharing';
 /** When something is needed: once, for so long, or every week. */
 export interface Times {
   how: 'once' | 'regular' | null;
+  /** Not right now, but then: */
   isLater: boolean;
   /** A date text of the wire. */
   date: string;
@@ -23,17 +24,17 @@ export const units: Record<DurationUnit, AppText> = {
   month: 'ui:month',
 };
 
-export const rightNow = () => ({
-  isLater: false,
-  date: nowText(),
-  time: dayjs(clock()).format('HH:mm:ss'),
-});
+const rightNow = () => ({ date: nowText(), time: dayjs(clock()).format('HH:mm:ss') });
 
-export const someTime = (): Times => ({ how: null, ...rightNow(), length: 4, unit: 'hour', week: [] });
+export const someTime = (): Times => ({ how: null, isLater: false, ...rightNow(), length: 4, unit: 'hour', week: [] });
+
+/** When it begins: "right now" is the moment in which one asks. */
+export const startOf = ({ isLater, date, time }: Times) => (isLater ? { date, time } : rightNow());
 
 /** The days that are searched for. */
-export function wantedDays({ how, date, time, week }: Times): Pick<ResourceSearch, 'IsRecurring' | 'dayTime'> {
-  if (how === 'regular') return { IsRecurring: true, dayTime: week };
+export function wantedDays(times: Times): Pick<ResourceSearch, 'IsRecurring' | 'dayTime'> {
+  if (times.how === 'regular') return { IsRecurring: true, dayTime: times.week };
+  const { date, time } = startOf(times);
   const slot = { fromTime: time, toTime: null, fromDate: date, toDate: null };
   return { IsRecurring: false, dayTime: [{ id: parseDate(date)!.getDay(), isActive: true, slots: [slot] }] };
 }
