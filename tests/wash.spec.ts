@@ -101,6 +101,20 @@ test('of two who want the same time one gets it; the other chooses anew, and his
   await expect(page.getByText('Desired Service Time: 11:00 AM - 11:30 AM')).toBeVisible();
 });
 
+test('a garage that is open at midnight takes a car then', async ({ page, backend }) => {
+  const { world } = backend;
+  world.garages.forEach((garage) => Object.assign(garage, { OpenHour: '18:00', ClosingHour: '02:00' }));
+  await openGarages(page, backend);
+  await page.getByRole('radio', { name: 'গুলশান কার ক্লিনিক' }).click();
+  await next(page);
+  await chooseDay(page);
+  await time(page, '12').click();
+  await next(page);
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(world.washes).toMatchObject([{ slot: 0, order: world.orders.at(-1)!.RequestId }]);
+});
+
 test.describe('ordered by a technician', () => {
   test.use({ user: '01711000003' });
 

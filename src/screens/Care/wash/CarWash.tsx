@@ -60,7 +60,9 @@ export default function CarWash() {
   const address = useAddressNow(form.answers.address);
   const day = useDayAhead(form.answers.day);
   const comesHome = place === atHome;
-  const time = useSlotLeft(day, form.answers.time);
+  const time = useSlotLeft(form.answers.day, form.answers.time);
+  const isOver = (!!form.answers.day && form.answers.day !== day) || (comesHome && !!form.answers.time && !time);
+  const timeOver = isOver ? t(timeIsOver) : undefined;
 
   // They are there by the time that somebody wants his car washed at home.
   useServedAddresses();
@@ -82,6 +84,7 @@ export default function CarWash() {
   const { slot, book, isBooking } = useWashBooking({
     ...form.answers,
     garage: comesHome ? null : garage,
+    slot: isOver ? null : form.answers.slot,
     day,
     price: price.wash,
     onTaken: () => answer({ slot: null }),
@@ -169,7 +172,7 @@ export default function CarWash() {
             <>
               <WashDayField value={day} onChange={(day) => answer({ day, slot: null })} />
               {comesHome ? (
-                <TimeSlotField day={day} value={time} onChange={(time) => answer({ time })} />
+                <TimeSlotField day={day} value={time} onChange={(time) => answer({ day, time })} />
               ) : (
                 <WashPlants
                   garage={garage?.value}
@@ -188,7 +191,7 @@ export default function CarWash() {
                           isDisable: !isFree(one),
                         }))}
                         selected={slot}
-                        onChange={(slot) => answer({ plant: shown.PlantId, slot })}
+                        onChange={(slot) => answer({ day, plant: shown.PlantId, slot })}
                       />
                     ) : (
                       <Notice
@@ -206,10 +209,18 @@ export default function CarWash() {
             </>
           ),
           required: comesHome ? {} : { [timeLabel]: slot },
-          hold: comesHome && !!form.answers.time && !time && t(timeIsOver),
+          asks: timeOver,
+          hold: timeOver,
         },
         bill: {
-          body: <WashBill service={service} price={total} coupon={coupon} isTimeGone={!comesHome && !slot} />,
+          body: (
+            <WashBill
+              service={service}
+              price={total}
+              coupon={coupon}
+              isTimeGone={!comesHome && !isOver && slot === null}
+            />
+          ),
           hold: ordersForOthers(user) && customerPhone.length !== 11 && t('order_service:customerPhone'),
         },
       }}

@@ -25,7 +25,9 @@ export function useWashBooking({ vehicle, garage, plant, slot: chosen, day, pric
 
   /** Whether the order can follow. What went wrong has been said. */
   async function book() {
-    if (!garage || !plant || !slot) return true;
+    if (!garage) return true;
+    // The first wash of a day begins at 0.
+    if (!plant || slot === null) return false;
     const BookedBy = { Phone: user!.Phone, Name: user!.Name, BookedForVehicleId: vehicle!.Id };
     try {
       await save({ Bookings: withBooking(plants, plant, slot, BookedBy), preSetteledCustomerPrice: price || null });

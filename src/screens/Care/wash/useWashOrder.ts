@@ -21,7 +21,7 @@ export interface WashAnswers extends CouponAnswers {
   address: Partial<AddressRecord> | null;
   tab: GarageTab;
   garage: GarageInfo | null;
-  /** Null is today, also after midnight. */
+  /** Null is today, also after midnight, as long as no time is chosen: that is one of a certain day. */
   day: string | null;
   /** Of the garage. */
   plant: number | null;
