@@ -1,5 +1,5 @@
 import { findService } from '../backend/sample/catalogue';
-import { expect, next, press, pressDay, sentTo, startOn, test } from './app';
+import { choose, expect, next, press, pressDay, sentTo, startOn, test } from './app';
 
 test.use({ user: '01711000001' });
 
@@ -22,7 +22,7 @@ test('a phone whose clock is a day behind goes by the time that answers carry', 
   await expect(page.getByText('3 hours ago')).toBeVisible();
 });
 
-test('a wash that is begun before midnight and ordered after it belongs to the new day', async ({ page }) => {
+test('a time of the day before is no choice for a wash after midnight', async ({ page }) => {
   await page.clock.setFixedTime('2030-12-31T23:50:00+06:00');
   await startOn(page, { name: 'CarWash' });
   await next(page);
@@ -36,6 +36,9 @@ test('a wash that is begun before midnight and ordered after it belongs to the n
 
   await page.clock.setFixedTime('2031-01-01T00:10:00+06:00');
   await expect(page.getByRole('radio', { name: 'Morning' })).toBeEnabled();
+  await next(page);
+  await expect(page.getByText('The chosen time is over')).toBeVisible();
+  await page.getByRole('radio', { name: 'Evening' }).click();
   await next(page);
   await press(page, 'Submit');
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
@@ -66,4 +69,40 @@ test('a time that passes while the order is filled in is chosen anew', async ({ 
   expect(await sentTo(page, 'PLACE_ORDER')).toMatchObject([
     { requestedDateTime: '2030-12-30 00:00:00', deliveryTimeSlot: 2 },
   ]);
+});
+
+test('the day that somebody waits for is chosen anew in the order form once it is over', async ({ page }) => {
+  await page.clock.install({ time: '2030-12-30T19:00:00+06:00' });
+  await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 301 } });
+  await next(page);
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await next(page);
+  await choose(page, /^Cashback/, '0% Cashback');
+  await page.getByRole('button', { name: /service date/ }).click();
+  await pressDay(page, 30);
+  await press(page, 'Submit Order');
+  await expect(page.getByText('Problem Type')).toBeVisible();
+  const day = page.getByRole('button', { name: /^Desired Date/ });
+  await expect(day).toBeHidden();
+  await page.clock.fastForward('14:00:00');
+  await press(page, 'Submit');
+  await expect(page.getByText('The chosen time is over')).toBeVisible();
+  await day.click();
+  await pressDay(page, 31);
+  await press(page, 'Submit');
+  await expect(page.getByText('submitted successfully')).toBeVisible();
+  expect(await sentTo(page, 'PLACE_ORDER')).toMatchObject([{ requestedDateTime: '2030-12-31 00:00:00' }]);
+});
+
+test.describe('The staff of a garage', () => {
+  test.use({ user: '01711000003' });
+
+  test('read the sales of the new day after midnight, also when nobody touches the phone', async ({ page }) => {
+    await page.clock.install({ time: '2030-12-31T23:50:00+06:00' });
+    await startOn(page, { name: 'SPSalesReport' });
+    await expect(page.getByText('Since Today')).toBeVisible();
+    const before = (await sentTo(page, 'GET_SP_SALES_REPORT')).length;
+    await page.clock.fastForward('20:00');
+    await expect.poll(async () => (await sentTo(page, 'GET_SP_SALES_REPORT')).length).toBe(before + 1);
+  });
 });

@@ -14,6 +14,7 @@ import { biddingRoute } from '#/navigation/bidding';
 import { parseStored } from '#/records/json';
 import { isCustomer } from '#/records/roles';
 import { tellArrival } from '#/state/arrivals';
+import { useToday } from '#/state/clock';
 import { getSession, isBack, useAuth } from '#/state/session';
 import { linkedRoute } from './appLinks';
 import { BackgroundLocationTracker } from './BackgroundLocationTracker';
@@ -64,6 +65,8 @@ export default function Overlays() {
     onlineManager.setEventListener(watchNetwork);
     focusManager.setEventListener(watchFront);
   }, []);
+  const today = +useToday();
+  useEffect(() => () => void renew('today'), [today]);
   const phone = useAuth(({ userInfo, ended }) => (ended ? null : userInfo?.Phone));
   useEffect(() => {
     void settleOpen();

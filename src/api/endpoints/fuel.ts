@@ -74,7 +74,7 @@ export const fuel = {
   COMPLETE_REFUELING_ORDER: at<RefuelOrderRequest>('/api/Refueling/CompleteRefuleingOrder', { changes: 'order' }),
   GET_FLEXI_FUEL_SALES_REPORTS: at<FuelSalesReportRequest, FuelSalesReport>(
     '/api/refueling/getsalesreport',
-    { shows: 'money' },
+    { shows: 'sales' },
     'phone',
   ),
   FILLING_STATION_CLIENT_COMPANY_LIST: at<

@@ -39,7 +39,7 @@ export const staff = {
   >('/api/ServiceProvider/SaveServiceProviderCheckInCheckOut', { changes: 'presence' }),
   GET_SP_SALES_REPORT: at<GarageSalesRequest, GarageSalesReport>(
     '/api/v3/GetSalesReportForServiceProvider',
-    { shows: 'order' },
+    { shows: 'sales' },
     'phone',
   ),
 };

@@ -19,8 +19,11 @@ export type Subject =
   | 'presence'
   | 'price'
   | 'review'
+  | 'sales'
   | 'team'
   | 'technician'
+  /** What day it is. */
+  | 'today'
   | 'trade'
   | 'user'
   | 'vehicle'
@@ -32,10 +35,11 @@ const FOLLOWS: { readonly [Changed in Subject]?: readonly Subject[] } = {
   health: ['vehicle'],
   jobCard: ['order', 'part'],
   offer: ['driver', 'vehicle'],
-  order: ['cost', 'driver', 'jobCard', 'money', 'notification', 'vehicle', 'wash'],
+  order: ['cost', 'driver', 'jobCard', 'money', 'notification', 'sales', 'vehicle', 'wash'],
   paper: ['money'],
   price: ['cost', 'garage'],
   review: ['garage', 'order'],
+  today: ['cost', 'sales'],
   trade: ['bid'],
   user: ['garage'],
   vehicle: ['driver'],

@@ -125,9 +125,7 @@ function Ordering({ params: opened }: { params: OrderScreenParams }) {
               </Text>
             )}
             {offersCoupon && !answers.price && <CouponField {...coupon.field} />}
-            {!isOnRoad && (
-              <ScheduleFields service={service} isDated={!!params.DeliveryDate} answers={answers} answer={answer} />
-            )}
+            {!isOnRoad && <ScheduleFields service={service} agreed={params} answers={answers} answer={answer} />}
           </>
         ),
       }}

@@ -1,10 +1,12 @@
 import { SelectField } from '#/components/choices/SelectField';
 import { TimeSlotField } from '#/components/choices/TimeSlotField';
 import { DateField } from '#/components/fields/DateField';
+import { daysFrom } from '#/i18n/dates';
 import { BengaliDigits } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import type { OrderScreenParams } from '#/navigation/params/services';
 import { serviceIds, traitsOf, type ServiceRecord } from '#/records/services';
-import { useToday } from '#/state/clock';
+import { useDayLeft, useToday } from '#/state/clock';
 import type { Form } from '#/state/form';
 import type { OrderAnswers } from './orderRequest';
 
@@ -17,22 +19,24 @@ const comesAgain = ({ Id, ParentLevel }: ServiceRecord) =>
 
 type Props = Form<OrderAnswers> & {
   service: ServiceRecord;
-  /** The day was chosen before, for a lower price. */
-  isDated: boolean;
+  /** What the customer agreed to before, for a lower price. */
+  agreed: Pick<OrderScreenParams, 'DeliveryDate' | 'DeliveryPeriod'>;
 };
 
 /** When the service is wanted, and when again. The time of the day is asked once there is a day. */
-export function ScheduleFields({ service, isDated, answers, answer }: Props) {
+export function ScheduleFields({ service, agreed, answers, answer }: Props) {
   const { t } = useTexts();
   const today = useToday();
+  const isDated = !!agreed.DeliveryDate;
+  const isDayKept = !!useDayLeft(agreed.DeliveryDate ?? null);
   return (
     <>
-      {!isDated && (
+      {!isDayKept && (
         <DateField
           label={t({ en: 'Desired Date Time', bn: 'সার্ভিসের সময়' })}
           placeholder={t({ en: 'Tap to select date', bn: 'তারিখ সিলেক্ট করুন' })}
           value={answers.date}
-          min={today}
+          min={daysFrom(today, agreed.DeliveryPeriod ?? 0)}
           onChange={(date) => answer({ date })}
         />
       )}
