@@ -3,9 +3,15 @@ import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { sharedStyles } from '#/components/basics/styles';
+import { LeaveQuestion } from './useLeaveQuestion';
+
+interface Props extends PropsWithChildren {
+  /** There are answers to lose: whoever goes back is asked first. */
+  isBegun?: boolean;
+}
 
 /** The rest of a page, which ends where the keyboard begins. */
-export function AboveKeyboard({ children }: PropsWithChildren) {
+export function AboveKeyboard({ isBegun, children }: Props) {
   const headerHeight = useHeaderHeight();
   // Without a network the whole app stands lower.
   const { y } = useSafeAreaFrame();
@@ -16,6 +22,7 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
       style={[sharedStyles.flex, sharedStyles.bgWhite]}
     >
       {children}
+      {isBegun !== undefined && <LeaveQuestion isBegun={isBegun} />}
     </KeyboardAvoidingView>
   );
 }

@@ -15,14 +15,16 @@ interface Props extends PropsWithChildren, Pick<ScrollViewProps, 'refreshControl
   isFrozen?: boolean;
   /** The content has all of the page and doesn't scroll: a map, say. */
   fills?: boolean;
+  /** There are answers to lose: whoever goes back is asked first. */
+  isBegun?: boolean;
 }
 
 /** Fields that scroll, over a footer with the buttons. Neither the field in use nor the footer goes under the keyboard. */
-export function FormPage({ ref, footer, badge, isFrozen, fills, refreshControl, children }: Props) {
+export function FormPage({ ref, footer, badge, isFrozen, fills, isBegun, refreshControl, children }: Props) {
   useUnfinished();
   const frozen = isFrozen && ({ pointerEvents: 'none' } as const);
   return (
-    <AboveKeyboard>
+    <AboveKeyboard isBegun={isBegun && !isFrozen}>
       {fills ? (
         <View style={[sharedStyles.flex, frozen]}>{children}</View>
       ) : (

@@ -9,6 +9,7 @@ import { useTexts } from '#/i18n/texts';
 import { Footer } from './Footer';
 import { Overlay, type OverlayProps } from './Overlay';
 import { Scroller } from './Scroller';
+import { useLeaveQuestion } from './useLeaveQuestion';
 
 interface FrameProps extends OverlayProps {
   place: 'centre' | 'bottom';
@@ -17,6 +18,8 @@ interface FrameProps extends OverlayProps {
   titleRight?: string;
   /** A press beside the box closes it, too. */
   light?: boolean;
+  /** There are answers to lose: whoever closes it is asked first. They last longer than the box, which goes with the page. */
+  isBegun?: boolean;
 }
 
 interface Props extends Omit<FrameProps, 'place'> {
@@ -43,12 +46,17 @@ const Scrolling = ({ modalScrollRef, footer, page, children, ...frame }: Props &
 );
 
 /** The frame of both, for content that scrolls by itself. */
-export const TitledOverlay = ({ titleRight, children, ...overlay }: FrameProps) => (
-  <Overlay {...overlay}>
-    <OverlayTitle title={overlay.title} titleRight={titleRight} onClose={overlay.onRequestClose} />
-    {children}
-  </Overlay>
-);
+export function TitledOverlay({ titleRight, isBegun, onRequestClose, children, ...overlay }: FrameProps) {
+  const { question, askBefore } = useLeaveQuestion();
+  const close = () => (isBegun ? askBefore(onRequestClose) : onRequestClose());
+  return (
+    <Overlay {...overlay} onRequestClose={close}>
+      <OverlayTitle title={overlay.title} titleRight={titleRight} onClose={close} />
+      {children}
+      {question}
+    </Overlay>
+  );
+}
 
 interface TitleProps {
   title: string;

@@ -15,7 +15,7 @@ import { useAnnounced } from '#/state/announce';
 import { getSession } from '#/state/session';
 import { endToast, showToast } from '#/state/toast';
 import { StepBar, type FormPrice } from './StepBar';
-import { useLeaveQuestion } from './useLeaveQuestion';
+import { useLeaveQuestion } from '#/components/page/useLeaveQuestion';
 import { useSteps } from './useSteps';
 
 export interface FormStep {

@@ -43,6 +43,7 @@ export function DriverForm(props: DriverFormProps) {
     <FormPage
       ref={page}
       isFrozen={form.isSaving}
+      isBegun={form.isBegun}
       footer={
         <PositiveButton
           text={t(isKept ? 'ui:done' : isNew ? 'driver:save' : 'driver:update')}

@@ -154,6 +154,8 @@ export function useDriverForm(
       keep: () => keep.current(),
     } satisfies Omit<PaperProps, 'upload'>,
     isWhole,
+    /** There is something to lose. */
+    isBegun: isChanged || !!other || (!!typed && isCorrected) || !!waits,
     /** Why it can't be saved yet. */
     waits,
     /** A check has saved all of it. */

@@ -10,10 +10,8 @@ import { FormPage } from '#/components/page/FormPage';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
-import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { nowText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { leave, useBackAction } from '#/navigation';
 import { ownGarage, type GarageProfileRecord } from '#/records/garages';
 import type { GarageWashInfo } from '#/records/washes';
 import { changeUserInfo, getSession, useAuth } from '#/state/session';
@@ -71,9 +69,6 @@ function Editor({ profile, washing }: Props) {
     finish({ message: t({ en: 'Updated successfully', bn: 'প্রোফাইল আপডেট হয়েছে' }) });
   });
 
-  const { question, askBefore } = useLeaveQuestion();
-  useBackAction(() => askBefore(leave), (isChanged || hasOthers) && !isSaving);
-
   function saveAll() {
     const waits = unsavedText([pictures]);
     if (waits) showToast(t(waits));
@@ -83,6 +78,7 @@ function Editor({ profile, washing }: Props) {
   return (
     <FormPage
       isFrozen={isSaving}
+      isBegun={isChanged || hasOthers}
       footer={
         <PositiveButton
           text={t('garageProfile:save')}
@@ -97,7 +93,6 @@ function Editor({ profile, washing }: Props) {
       <GarageServices {...form} />
       <WashPlant {...form} />
       <GarageTerms {...form} />
-      {question}
     </FormPage>
   );
 }

@@ -99,6 +99,8 @@ function Sheet({ card }: { card: Card }) {
   const { reqId, items, totals, canEdit, commissions, isSaving, user } = card;
   const [isAdding, setAdding] = useState(false);
   const [task, setTask] = useState<JobCardTaskItem | null>(null);
+  const closeNew = () => setAdding(false);
+  const closeTask = () => setTask(null);
   const mayLookIn = card.isGarage || isContactCentre(user);
   const phone = card.card?.ServiceProviderPhone;
   const isMine = (item: { addedOnCardBy?: string | null }) =>
@@ -210,22 +212,36 @@ function Sheet({ card }: { card: Card }) {
         {card.row && isAgreed(card.card) && <AmountLeft isRight order={card.row} />}
       </View>
 
-      <TitledOverlay
-        place="bottom"
-        title={t('jobCard:service')}
-        visibility={isAdding}
-        onRequestClose={() => setAdding(false)}
-      >
-        <NewTask card={card} onDone={() => setAdding(false)} />
-      </TitledOverlay>
-      <TitledOverlay
-        place="centre"
-        title={t('jobCard:service')}
-        visibility={!!task}
-        onRequestClose={() => setTask(null)}
-      >
-        {task && <EditTask card={card} task={task} onDone={() => setTask(null)} />}
-      </TitledOverlay>
+      {isAdding && (
+        <NewTask card={card} onDone={closeNew}>
+          {(form, isBegun) => (
+            <TitledOverlay
+              visibility
+              place="bottom"
+              title={t('jobCard:service')}
+              isBegun={isBegun}
+              onRequestClose={closeNew}
+            >
+              {form}
+            </TitledOverlay>
+          )}
+        </NewTask>
+      )}
+      {task && (
+        <EditTask card={card} task={task} onDone={closeTask}>
+          {(form, isBegun) => (
+            <TitledOverlay
+              visibility
+              place="centre"
+              title={t('jobCard:service')}
+              isBegun={isBegun}
+              onRequestClose={closeTask}
+            >
+              {form}
+            </TitledOverlay>
+          )}
+        </EditTask>
+      )}
     </FormPage>
   );
 }

@@ -1,6 +1,6 @@
 import { AboveKeyboard } from '#/components/page/AboveKeyboard';
 import { Loaded } from '#/components/page/Loaded';
-import { goBack, useParams } from '#/navigation';
+import { leave, useParams } from '#/navigation';
 import { NewTask } from './tasks';
 import { useJobCard } from './useJobCard';
 
@@ -8,8 +8,12 @@ import { useJobCard } from './useJobCard';
 export default function NewTaskPage() {
   const card = useJobCard(useParams('addItemInfo'));
   return (
-    <AboveKeyboard>
-      <Loaded from={card.read}>{() => <NewTask card={card} onDone={goBack} />}</Loaded>
-    </AboveKeyboard>
+    <Loaded from={card.read}>
+      {() => (
+        <NewTask card={card} onDone={leave}>
+          {(form, isBegun) => <AboveKeyboard isBegun={isBegun}>{form}</AboveKeyboard>}
+        </NewTask>
+      )}
+    </Loaded>
   );
 }

@@ -17,6 +17,7 @@ import { Notice } from '#/components/page/Notice';
 import { Scroller } from '#/components/page/Scroller';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
+import { carries } from '#/records/carries';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
 import { typedInto, useForm, type Form } from '#/state/form';
@@ -54,9 +55,11 @@ interface TaskAnswers {
 interface Props {
   card: JobCard;
   onDone: () => void;
+  /** Draws the form: a sheet, or a page. */
+  children: (form: ReactNode, isBegun: boolean) => ReactNode;
 }
 
-export function NewTask({ card, onDone }: Props) {
+export function NewTask({ card, onDone, children }: Props) {
   const { t } = useTexts();
   const { reqId, user, commissions } = card;
   const { answers, answer } = useForm({
@@ -93,41 +96,43 @@ export function NewTask({ card, onDone }: Props) {
     onDone();
   }
 
-  if (answers.step === 'kind')
-    return <KindStep answers={answers} answer={answer} onNext={() => answer({ step: 'work' })} />;
-  if (answers.step === 'work')
-    return (
+  const steps = {
+    kind: () => <KindStep answers={answers} answer={answer} onNext={() => answer({ step: 'work' })} />,
+    work: () => (
       <WorkStep
         area={answers.area!}
         isIntensive={answers.isIntensive}
         onBack={() => answer({ step: 'kind' })}
         onChoose={choose}
       />
-    );
-  return (
-    <TaskFields
-      form={task}
-      submitText={t({ en: 'Add', bn: 'যোগ করুন' })}
-      onSubmit={add}
-      onBack={() => answer({ step: 'work' })}
-    />
-  );
+    ),
+    task: () => (
+      <TaskFields
+        form={task}
+        submitText={t({ en: 'Add', bn: 'যোগ করুন' })}
+        onSubmit={add}
+        onBack={() => answer({ step: 'work' })}
+      />
+    ),
+  };
+  return children(steps[answers.step](), answers.step !== 'kind' || !!task.answers.name);
 }
 
 /** A task of the card. Whoever changes it goes on with it. */
-export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem }) {
+export function EditTask({ card, task, onDone, children }: Props & { task: JobCardTaskItem }) {
   const { t } = useTexts();
   const { reqId, user, commissions, canEdit } = card;
   const { serviceName, englishName } = task;
   const shown = t({ en: englishName, bn: serviceName });
-  const form = useForm<TaskAnswers>(() => ({
+  const known: TaskAnswers = {
     name: shown,
     details: task.description ?? '',
     price: String(task.customerPrice),
     warranty: String(task.warranty),
     workStatus: task.workStatus ?? null,
     technician: null,
-  }));
+  };
+  const form = useForm(known);
   function update() {
     const isRenamed = form.answers.name.trim() !== shown;
     const changed = {
@@ -138,7 +143,10 @@ export function EditTask({ card, task, onDone }: Props & { task: JobCardTaskItem
     addCustomTaskToJobCard(reqId, changed, serviceName);
     onDone();
   }
-  return <TaskFields form={form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />;
+  return children(
+    <TaskFields form={form} submitText={t('jobCard:update')} onSubmit={update} isLocked={!canEdit} />,
+    canEdit && !carries(known, form.answers),
+  );
 }
 
 const taskOf = ({ name, details, price, warranty, workStatus }: TaskAnswers, commission: number, phone: string) => ({

@@ -9,7 +9,6 @@ import { useReadOnReturn } from '#/components/lists/useReadOnReturn';
 import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
 import { TitledOverlay } from '#/components/page/TitledModal';
-import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { ownGarage } from '#/records/garages';
@@ -25,8 +24,6 @@ export default function Inventory() {
   const garage = useAuth(({ userInfo }) => ownGarage(userInfo));
   const [isOpen, setOpen] = useState(modalState);
   const [part, setPart] = useState(data);
-  const [isBegun, setBegun] = useState(false);
-  const { question, askBefore } = useLeaveQuestion();
   const pages = usePages(
     ApiEndpoints.GET_PRODUCTS,
     (page) => ownParts(garage, page),
@@ -36,8 +33,8 @@ export default function Inventory() {
   useReadOnReturn(pages);
   const isSaving = useIsSavingPart();
   function close() {
+    if (isSaving) return;
     setOpen(false);
-    setBegun(false);
     if (fromSearch) goBack();
   }
   return (
@@ -60,15 +57,21 @@ export default function Inventory() {
           }}
         />
       </Footer>
-      <TitledOverlay
-        place="bottom"
-        title={t('garage:parts_entry_title')}
-        visibility={isOpen}
-        onRequestClose={() => !isSaving && (isBegun ? askBefore(close) : close())}
-      >
-        <PartForm data={part} jobCardId={jobCardId} commision={commision} onAnswer={() => setBegun(true)} />
-        {question}
-      </TitledOverlay>
+      {isOpen && (
+        <PartForm data={part} jobCardId={jobCardId} commision={commision}>
+          {(form, isBegun) => (
+            <TitledOverlay
+              visibility
+              place="bottom"
+              title={t('garage:parts_entry_title')}
+              isBegun={isBegun && !isSaving}
+              onRequestClose={close}
+            >
+              {form}
+            </TitledOverlay>
+          )}
+        </PartForm>
+      )}
     </View>
   );
 }

@@ -3,9 +3,5 @@ import { PartForm } from './PartForm';
 
 /** The form for a new part of the own stock, as a page. */
 export default function PartEntry() {
-  return (
-    <AboveKeyboard>
-      <PartForm />
-    </AboveKeyboard>
-  );
+  return <PartForm>{(form, isBegun) => <AboveKeyboard isBegun={isBegun}>{form}</AboveKeyboard>}</PartForm>;
 }

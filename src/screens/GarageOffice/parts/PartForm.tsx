@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { failureText, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -37,12 +37,12 @@ const unsaved = {
 };
 
 interface Props extends InventoryParams {
-  /** From now on there is something to lose. */
-  onAnswer?: () => void;
+  /** Draws the form: a sheet, or a page. */
+  children: (form: ReactNode, isBegun: boolean) => ReactNode;
 }
 
 /** A part of the garage's own stock: a new one, a copy of what others have, or a change. */
-export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) {
+export function PartForm({ data: part, jobCardId, commision, children }: Props) {
   const { t } = useTexts();
   useUnfinished();
   const makeWay = useMakeWay();
@@ -78,17 +78,11 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
     },
     (error) => failureText(error, t(unsaved)),
   );
-  const telling =
-    <Given, Outcome>(change: (given: Given) => Outcome) =>
-    (given: Given) => {
-      onAnswer?.();
-      return change(given);
-    };
-  const answer = telling(edit.answer);
+  const { answer } = edit;
   const form = { answers, answer };
+  const waits = unsavedText([pictures]);
 
   function save() {
-    const waits = unsavedText([pictures]);
     if (waits) showToast(t(waits));
     else edit.save();
   }
@@ -98,16 +92,13 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
       <NumberField required label={t(label)} placeholder={placeholder} {...typedInto(form, name)} {...more} />
     </View>
   );
-  return (
+  return children(
     <>
       <Scroller
         style={{ flexGrow: 0 }}
         contentContainerStyle={[sharedStyles.padding, { gap: CONTENT_SPACING }, isSaving && { pointerEvents: 'none' }]}
       >
-        <MultiImageUploader
-          label={t('garage:image_panel_title')}
-          pictures={{ ...pictures, add: telling(pictures.add), remove: telling(pictures.remove) }}
-        />
+        <MultiImageUploader label={t('garage:image_panel_title')} pictures={pictures} />
         <Identity form={form} isVerified={isVerified} />
         <View style={styles.pair}>
           {number('size', 'garage:unit', '1', { editable: !isVerified })}
@@ -159,7 +150,8 @@ export function PartForm({ data: part, jobCardId, commision, onAnswer }: Props) 
           onPress={save}
         />
       </Footer>
-    </>
+    </>,
+    edit.isChanged || hasOthers || !!waits,
   );
 }
 

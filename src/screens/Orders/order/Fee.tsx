@@ -7,7 +7,6 @@ import { Icon } from '#/components/basics/Icon';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
-import { TitledModal } from '#/components/page/TitledModal';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
@@ -58,9 +57,7 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
       {row && <AmountLeft isRight order={row} />}
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
       {isOff && !!price && <CashbackShare amount={CashBackAmount} />}
-      <TitledModal title={t('orders:payment')} visibility={isOpen} onRequestClose={close}>
-        <ProviderPaymentEditor reqId={reqId} price={price ?? 0} isOnlyInApp={isOff} onDone={close} />
-      </TitledModal>
+      {isOpen && <ProviderPaymentEditor reqId={reqId} price={price ?? 0} isOnlyInApp={isOff} onDone={close} />}
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { SelectField } from '#/components/choices/SelectField';
 import { NumberField } from '#/components/fields/NumberField';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
+import { TitledModal } from '#/components/page/TitledModal';
 import { paperDay } from '#/i18n/dates';
 import { taka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
@@ -118,10 +119,12 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   );
   const shown = isOnlyInApp && !known ? <OnlyInApp /> : form;
   return (
-    // A refusal means that nothing was received. Without an answer nobody knows: he may have paid in the app.
-    <Loaded from={payment} refused={shown}>
-      {() => shown}
-    </Loaded>
+    <TitledModal visibility title={t('orders:payment')} onRequestClose={onDone}>
+      {/* A refusal means that nothing was received. Without an answer nobody knows: he may have paid in the app. */}
+      <Loaded from={payment} refused={shown}>
+        {() => shown}
+      </Loaded>
+    </TitledModal>
   );
 }
 

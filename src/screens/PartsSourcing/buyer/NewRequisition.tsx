@@ -13,7 +13,6 @@ import { TextField } from '#/components/fields/TextField';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { StepForm } from '#/components/wizard/StepForm';
-import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
 import { useTexts } from '#/i18n/texts';
 import { typedInto, useForm } from '#/state/form';
 import { useVehicleTypes } from '../useVehicleTypes';
@@ -156,7 +155,6 @@ interface SheetProps {
 
 function PartSheet({ part, onClose, onSave }: SheetProps) {
   const { t } = useTexts();
-  const { question, askBefore } = useLeaveQuestion();
   return (
     <PartEditor part={part} onSave={onSave}>
       {({ page, body, footer, isChanged }) => (
@@ -165,10 +163,10 @@ function PartSheet({ part, onClose, onSave }: SheetProps) {
           page={page}
           title={t('garage:partsType')}
           footer={footer}
-          onRequestClose={() => (isChanged ? askBefore(onClose) : onClose())}
+          isBegun={isChanged}
+          onRequestClose={onClose}
         >
           <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>{body}</View>
-          {question}
         </TitledBottomSheet>
       )}
     </PartEditor>

@@ -11,7 +11,7 @@ import { Missing } from '#/components/fields/missing';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { StepForm } from '#/components/wizard/StepForm';
-import { useLeaveQuestion } from '#/components/wizard/useLeaveQuestion';
+import { useLeaveQuestion } from '#/components/page/useLeaveQuestion';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { leave, useBackAction, useParams } from '#/navigation';

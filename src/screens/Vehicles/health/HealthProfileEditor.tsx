@@ -42,7 +42,7 @@ export default function HealthProfileEditor() {
   const isOwn = !id || isAdmin || userInfo?.garageCode === saved.profile?.ServiceProviderGarageCode;
 
   const isBasic = id ? !!saved.profile?.IsBasicProfile : chosenType === BASIC;
-  const { answers, answer, save, isSaving } = useEdit<ChecklistAnswers>(
+  const { answers, answer, isChanged, save, isSaving } = useEdit<ChecklistAnswers>(
     ['health', id ?? 'new', vehicle?.Id],
     {},
     useSaveHealthProfile({
@@ -57,6 +57,7 @@ export default function HealthProfileEditor() {
   return (
     <FormPage
       isFrozen={isSaving}
+      isBegun={isChanged}
       footer={
         <PositiveButton
           text={t(id ? 'health_profile:update' : 'health_profile:create')}

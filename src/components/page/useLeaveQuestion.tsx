@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { AlertDialog } from '#/components/page/AlertDialog';
 import { useTexts } from '#/i18n/texts';
+import { leave, useBackAction } from '#/navigation';
 import { showToast } from '#/state/toast';
+import { AlertDialog } from './AlertDialog';
 
 /** Asks before a form with answers is left. */
 export function useLeaveQuestion() {
@@ -29,4 +30,11 @@ export function useLeaveQuestion() {
     setWayOut(() => way);
   }
   return { question, askBefore };
+}
+
+/** Asks on the way back from a page, as long as there is something to lose. */
+export function LeaveQuestion({ isBegun }: { isBegun: boolean }) {
+  const { question, askBefore } = useLeaveQuestion();
+  useBackAction(() => askBefore(leave), isBegun);
+  return question;
 }
