@@ -1,9 +1,8 @@
-import { daysBetween, monthsFrom, parseDate, today } from '#/i18n/dates';
+import { daysBetween, daysFrom, monthsFrom, parseDate, today } from '#/i18n/dates';
 import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { findService } from '../../sample/catalogue';
-import { DAY } from '../../sample/days';
 import type { World } from '../../world';
 import { isDone } from '../orders/steps';
 
@@ -34,7 +33,7 @@ function planned(vehicle: VehicleRecord, { orders }: World): Due[] {
     const isLast =
       dates.every((date) => !(Date.parse(String(vehicle[date])) > Date.parse(When))) &&
       !done.slice(index + 1).some(({ ServiceId }) => isSameNeed(ServiceId, id));
-    return nextAfter && isLast ? [{ id, due: Date.parse(When) + nextAfter * DAY }] : [];
+    return nextAfter && isLast ? [{ id, due: daysFrom(parseDate(When)!, nextAfter).getTime() }] : [];
   });
 }
 
