@@ -32,8 +32,6 @@ export const refusals = {
   'Give one to five stars': 'এক থেকে পাঁচ স্টার দিন',
   'Incorrect code': 'কোডটি সঠিক নয়',
   'Insufficient balance': 'ব্যালেন্স নেই',
-  'Monitoring for this driver has been ordered but not paid for yet':
-    'এই ড্রাইভারের মনিটরিং অর্ডার করা হয়েছে, কিন্তু পেমেন্ট এখনও হয়নি',
   'No fuel station has this code': 'এই কোডের কোনো ফুয়েল স্টেশন নেই',
   'No garage can take this order': 'কোনো গ্যারেজ এই অর্ডারটি নিতে পারছে না',
   'No garage has this code': 'এই কোডের কোনো গ্যারেজ নেই',

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { newDriver } from '../backend/sample/drivers';
-import { newOrder } from '../backend/sample/orders';
 import {
+  anotherPhone,
   type Backend,
   breakCall,
   expect,
@@ -95,8 +95,7 @@ test.describe('an owner', () => {
     // Whoever begins anew is shown what he has ordered already.
     await openForm(page);
     await page.getByRole('radio', { name: 'Abdul Jalil' }).click();
-    await next(page);
-    await expect(page.getByRole('status').getByText('has been ordered but not paid for yet')).toBeVisible();
+    await expect(page.getByText(/has been ordered but not paid for yet/)).toBeVisible();
     await press(page, 'Pay Now');
     await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'Payment_Selector' });
   });
@@ -104,15 +103,18 @@ test.describe('an owner', () => {
   test('is led to the payment when it has been ordered on another phone meanwhile', async ({ page, backend }) => {
     employ(backend);
     await startOn(page, { name: 'Pilotra', params: { id: 22 } });
-    for (let step = 0; step < 3; step++) await next(page);
-    const monitoring = { driver: 22, plan: 3, bonusDays: 0 } as const;
-    backend.world.orders.push(newOrder(9001, owner, { ServiceId: 235, fee: 5400, monitoring }));
-    await press(page, 'Order Now');
-    await expect(page.getByText('has been ordered but not paid for yet')).toBeVisible();
+    const other = await anotherPhone(page, owner, backend);
+    await startOn(other, { name: 'Pilotra', params: { id: 22 } });
+    for (const phone of [page, other]) {
+      for (let step = 0; step < 3; step++) await next(phone);
+      await press(phone, 'Order Now');
+      await press(phone, 'Payment Options');
+    }
+    const [ordered] = ordersOf(backend);
+    await expect
+      .poll(() => shownScreen(other))
+      .toMatchObject({ name: 'Payment_Selector', params: { id: ordered!.RequestId } });
     expect(ordersOf(backend)).toHaveLength(1);
-    await press(page, 'Order Now');
-    await press(page, 'Pay Now');
-    await expect.poll(() => shownScreen(page)).toMatchObject({ name: 'Payment_Selector', params: { id: 9001 } });
   });
 
   test('chooses another driver in the end, for whom neither the trial nor the code of the first holds', async ({

@@ -1,7 +1,11 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { DriverSavePayload } from '#/records/drivers';
+import { sxPlan } from '#/records/monitoring';
+import { bareOrder, type ServiceOrderRequest } from '#/records/newOrders';
+import { serviceIds } from '#/records/services';
 import { startCalled } from '../caller';
 import { newWorld } from '../world';
+import { isCancelled } from './orders/steps';
 
 const [owner, driver, customer, staff] = ['01711000001', '01711000002', '01819220045', '01711000007'];
 let backend: Awaited<ReturnType<typeof startCalled>>;
@@ -31,6 +35,42 @@ test('a driver added twice is one driver, who keeps what was left out or empty t
     MaxSpeedLimit: 60,
     vehicleId: 101,
   });
+});
+
+const order: ServiceOrderRequest = {
+  ...{ ...bareOrder, service: serviceIds.steadix, name: null, payfromcreditbalance: 0 },
+  ...{ apptype: 'android', latitude: null, longitude: null },
+};
+const monitor = (driverId: number, SteadixSubscriptionPlan: number, who = owner) =>
+  backend.call('PLACE_ORDER', { ...order, driverId, SteadixSubscriptionPlan }, who);
+
+test('what is ordered again for a driver is the order that waits for its payment, and another plan takes its place', async () => {
+  const { orders } = backend.world;
+  const { RequestId } = await monitor(21, sxPlan.yearly);
+  expect(await monitor(21, sxPlan.yearly)).toMatchObject({ RequestId });
+  const monthly = await monitor(21, sxPlan.monthly);
+  expect(orders.filter(({ monitoring }) => monitoring).map((order) => isCancelled(order))).toEqual([true, false]);
+  // Money that is on its way isn't lost.
+  backend.world.bkashPayments.push({ trxID: 'TRX1', merchantInvoiceNumber: String(monthly.RequestId) } as never);
+  expect(await monitor(21, sxPlan.yearly)).toMatchObject({ Success: false });
+});
+
+test('a driver who is removed and comes back is monitored as before, and pays nothing meanwhile', async () => {
+  const [before] = await listOf(owner);
+  await monitor(21, sxPlan.yearly);
+  await backend.call('DELETE_DRIVER', { driverId: 21 }, owner);
+  expect(isCancelled(backend.world.orders.at(-1)!)).toBe(true);
+  // His next owner has his own trial, and only one.
+  for (const [who, Success] of [
+    [customer, true],
+    [customer, false],
+  ] as const) {
+    const { DriverId } = await save(who, { driverPhone: driver });
+    expect(await monitor(DriverId!, sxPlan.trial, who)).toMatchObject({ Success });
+    await backend.call('DELETE_DRIVER', { driverId: DriverId }, who);
+  }
+  await save(owner, { driverPhone: driver });
+  expect((await listOf(owner))[0]).toMatchObject({ Id: 21, SteadixExpiryDate: before!.SteadixExpiryDate });
 });
 
 test('a driver has one vehicle and a vehicle one driver, whichever side it is said from', async () => {

@@ -1,5 +1,6 @@
 import type { TextPair } from '#/i18n/texts';
 import { sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
+import { orderSteps } from '#/records/orders';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { isCustomer, isDriver } from '#/records/roles';
@@ -10,13 +11,14 @@ import { newDriver } from '../sample/drivers';
 import { walletOf } from '../wallets';
 import type { World } from '../world';
 import type { Driver } from '../worlds/drivers';
-import { monitoringOf } from './monitoring/subscription';
+import { canTakeBack, monitoringOf, unpaidFor } from './monitoring/subscription';
+import { advance } from './orders/together';
 import { findVehicle, ownerOf } from './vehicles';
 
 /** In taka: for whom has less no national ID card is checked. */
 const CHECK_FEE = 20;
 
-const phoneOf = ({ Phone }: Driver) => nationalPhone(Phone);
+const phoneOf = ({ Phone }: Pick<Driver, 'Phone'>) => nationalPhone(Phone);
 
 function describedDriver(known: Driver, world: World): DriverRecord {
   const { owner, monitored, ...driver } = known;
@@ -65,10 +67,16 @@ function give(vehicleId: number | null, driver: Driver, caller: Caller) {
   if (vehicle) vehicle.DriverId = driver.Id;
 }
 
-/** Who has kept his own record brings it along to his first owner. */
+/** Who has kept his own record brings it along to his first owner. Whoever comes back is monitored as long as was paid. */
 function addDriver(phone: string, owner: string, world: World) {
   const own = world.drivers.find((one) => one.owner === phone && phoneOf(one) === phone);
-  const driver = { ...newDriver(nextId(world), phone, owner), ...(own && withoutEmpty(infoOf(own))) };
+  const former = world.formerDrivers.find((one) => one.owner === owner && phoneOf(one) === phone);
+  const driver: Driver = {
+    ...newDriver(former?.Id ?? nextId(world), phone, owner),
+    ...(own && withoutEmpty(infoOf(own))),
+    monitored: former?.monitored,
+  };
+  world.formerDrivers = world.formerDrivers.filter((one) => one !== former);
   world.drivers.push(driver);
   return driver;
 }
@@ -177,6 +185,11 @@ export const drivers = {
     reemploy([phoneOf(driver)], world, () => {
       world.drivers = world.drivers.filter((other) => other !== driver);
     });
+    const { Id, owner, Phone, monitored } = driver;
+    world.formerDrivers.push({ Id, owner, Phone, monitored });
+    unpaidFor(Id, world)
+      .filter((order) => canTakeBack(order, world))
+      .forEach((order) => advance(orderSteps.cancelled, order, world));
     return {};
   },
 

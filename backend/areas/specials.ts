@@ -6,7 +6,7 @@ import { engineSize, vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers } from '../answers';
 import { DAY } from '../sample/days';
 import { known } from './services';
-import { findRegistered, findServed } from './vehicles';
+import { findRegistered, findServed, hadFreeCheck } from './vehicles';
 
 const { car, suv, bike, micro, other } = vehicleTypes;
 
@@ -28,7 +28,7 @@ export const specials = {
     const vehicle = findRegistered(VehicleId, caller);
     return {
       Price: servicePrice(known(ServiceId)),
-      AlreadyConsumedFreeBasicHealthCheckUp: vehicle?.CallForActionServiceAssumed ?? true,
+      AlreadyConsumedFreeBasicHealthCheckUp: !vehicle || hadFreeCheck(vehicle, caller.world),
     };
   },
 

@@ -13,12 +13,21 @@ export interface Driver extends Omit<
   monitored?: { until: string; fee: number };
 }
 
+/** Of whom an owner has removed he finds the trips and what was paid again when he adds him once more. */
+export type FormerDriver = Pick<Driver, 'Id' | 'owner' | 'Phone' | 'monitored'>;
+
 export interface DriversWorld {
   drivers: Driver[];
+  formerDrivers: FormerDriver[];
   /** Checked national ID cards, by their numbers. */
   nidCards: Record<string, NidInformation>;
   /** Checked driving licences, by their numbers. */
   licences: Record<string, LicenseMarks>;
 }
 
-export const driversWorld = (): DriversWorld => ({ drivers: sampleDrivers(), nidCards: {}, licences: {} });
+export const driversWorld = (): DriversWorld => ({
+  drivers: sampleDrivers(),
+  formerDrivers: [],
+  nidCards: {},
+  licences: {},
+});

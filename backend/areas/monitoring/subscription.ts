@@ -6,7 +6,7 @@ import { DAY } from '../../sample/days';
 import type { World } from '../../world';
 import type { Driver } from '../../worlds/drivers';
 import type { Order } from '../../worlds/orders';
-import { isPaid } from '../orders/payments';
+import { isBeingConfirmed, isPaid } from '../orders/payments';
 import { isCancelled } from '../orders/steps';
 
 /** In days. */
@@ -19,6 +19,16 @@ const beginningOf = (order: Order, world: World) =>
     : isPaid(order, world)
       ? (order.payments.at(-1)?.date ?? order.orderDate)
       : null;
+
+/** What was ordered for a driver and begins only when it is paid. */
+export const unpaidFor = (driver: number, world: World) =>
+  world.orders.filter(
+    (order) => order.monitoring?.driver === driver && !isCancelled(order) && !beginningOf(order, world),
+  );
+
+/** Nothing was paid for it, nor is on its way. */
+export const canTakeBack = ({ RequestId, payments }: Order, world: World) =>
+  !payments.length && !isBeingConfirmed(RequestId, world);
 
 /**
  * How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before, and so do the
@@ -64,10 +74,8 @@ export function monitoringIn(sent: ServiceOrderRequest, customer: string, { worl
   allow(driver.owner === customer);
   const plan = Object.values(sxPlan).find((one) => one === sent.SteadixSubscriptionPlan);
   if (!plan) throw new Refusal('Choose a plan');
-  const { OrderedSteadix, SteadixPaymentPending, SteadixExpiryDate, IsSteadixExpired } = monitoringOf(driver, world);
-  if (SteadixPaymentPending && !SteadixExpiryDate)
-    throw new Refusal('Monitoring for this driver has been ordered but not paid for yet');
-  if (plan === sxPlan.trial && (OrderedSteadix || IsSteadixExpired))
+  const { SteadixExpiryDate, IsSteadixExpired } = monitoringOf(driver, world);
+  if (plan === sxPlan.trial && (SteadixExpiryDate || IsSteadixExpired))
     throw new Refusal('The free trial for this driver has been used already');
   const { ReferralCode = '' } = sent.Referral ?? {};
   const { YearlyRefrralBonusDaysForSteadix: days = 0 } = getStaticConfig(world.appInfo.StaticConfigurations);

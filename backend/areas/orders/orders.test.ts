@@ -305,6 +305,20 @@ describe('ordering', () => {
     expect((await place(change, phone)).Success).toBe(false);
   });
 
+  test('a car has one free health check, though its owner deletes it and adds it again', async () => {
+    const car = { Id: null, CustomerPhone: null, VehicleType: 1 };
+    const check = async (phone: string, Registration: string) => {
+      const { VehicleId } = await call('UPDATE_VEHICLE', { ...car, Registration } as never, phone);
+      const { Success } = await place({ service: 70, isFreeOrder: true, vehicleid: VehicleId! }, phone);
+      await call('DELETE_VEHICLE', { vehicleId: VehicleId! }, phone);
+      return Success;
+    };
+    expect(await check(customer, 'Dhaka Metro GA-11-1111')).toBe(true);
+    expect(await check(customer, 'dhaka metro ga 11 ১১১১')).toBe(false);
+    expect(await check(customer, 'Dhaka Metro GA-22-2222')).toBe(true);
+    expect(await check(other, 'Dhaka Metro GA-11-1111')).toBe(true);
+  });
+
   test('whoever waits for a lower price pays it in the app, and waits from then on', async () => {
     const { world } = backend;
     const waiting = { CashBackPercentage: 30, DeliveryPeriod: 10, Email: 'rakib@example.com' };

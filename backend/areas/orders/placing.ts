@@ -3,7 +3,7 @@ import en from '#/i18n/en.json';
 import { typedNumber } from '#/i18n/numbers';
 import { cashbackOptions, generalCashback } from '#/records/cashback';
 import type { AdditionalServiceInformation, ServiceOrderRequest } from '#/records/newOrders';
-import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
+import { deliveryTypes, orderSteps, type AdditionalInfoEntry } from '#/records/orders';
 import { ownPrice } from '#/records/garageOffers';
 import { paintConditions } from '#/records/garages';
 import { sxPlan } from '#/records/monitoring';
@@ -19,11 +19,12 @@ import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { offerIn, ownGarage } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
-import { findRegistered, ownerOf } from '../vehicles';
-import { monitoringIn } from '../monitoring/subscription';
+import { findRegistered, hadFreeCheck, ownerOf } from '../vehicles';
+import { canTakeBack, monitoringIn, unpaidFor } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { tell, tellGarage } from './news';
 import { shownPrices } from './shownPrices';
+import { advance } from './together';
 
 const DIGITAL = 3;
 /** So many garages are asked for a quotation when the customer names none. */
@@ -55,6 +56,14 @@ export const placing = {
       waiting: waitingFor(sent, service),
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
+    const unpaid = common.monitoring ? unpaidFor(common.monitoring.driver, world) : [];
+    const same = unpaid.find((other) => isSameMonitoring(other, { ...common, ...price }));
+    if (same) return placed(same);
+    // Another plan takes its place.
+    if (!unpaid.every((other) => canTakeBack(other, world)))
+      throw new Refusal('A payment is being confirmed. Please wait a moment.');
+    unpaid.forEach((other) => advance(orderSteps.cancelled, other, world));
+
     const order = addOrder(
       customer,
       { ...common, ...price, ...(!isQuotation && providers[0]), coupon: sent.coupon },
@@ -69,9 +78,20 @@ export const placing = {
     if (customer !== phone) {
       tell(customer, order, { en: 'This was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' }, world);
     }
-    return { RequestId: order.RequestId, logInToken: order.LoginToken, customerFee: order.fee, Id: service.Id };
+    return placed(order);
   },
 } satisfies Answers;
+
+const placed = ({ RequestId, LoginToken, fee, ServiceId }: Order) => ({
+  RequestId,
+  logInToken: LoginToken,
+  customerFee: fee,
+  Id: ServiceId,
+});
+
+/** Two phones may order the same for a driver, or one twice. */
+const isSameMonitoring = (order: Order, { monitoring, fee, answers }: Pick<Order, 'monitoring' | 'fee' | 'answers'>) =>
+  JSON.stringify([order.monitoring, order.fee, order.answers]) === JSON.stringify([monitoring, fee, answers]);
 
 /** Takes an order up, and tells its garage. */
 export function addOrder(customer: string, details: Partial<Order>, world: World) {
@@ -233,7 +253,7 @@ function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, {
   if (sent.service === serviceIds.carWash && isWashFree(vehicle ? ownerOf(vehicle) : phone, world))
     return !sent.preSetteledCustomerPrice;
   const isCheckFree = sent.service === serviceIds.healthCheck && !world.appInfo.HealthCheckPrice;
-  const isFirst = !!vehicle && !vehicle.CallForActionServiceAssumed;
+  const isFirst = !!vehicle && !hadFreeCheck(vehicle, world);
   if (sent.isFreeOrder && !(isCheckFree && isFirst)) throw new Refusal('This service is not free');
   return sent.isFreeOrder;
 }

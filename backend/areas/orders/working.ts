@@ -32,8 +32,8 @@ const withNote = ({ en, bn }: TextPair, note: string) =>
   note ? { en: `${en}: ${note}`, bn: `${bn}: ${note}` } : { en, bn };
 
 /** Free is the first health check that a vehicle has, not the first that is ordered. */
-function giveBackFreeCheck({ ServiceId, fee, vehicle }: Order, { vehicles }: World) {
-  const unchecked = vehicles.find(({ Id }) => Id === vehicle.id);
+function giveBackFreeCheck({ ServiceId, fee, vehicle }: Order, { vehicles, formerVehicles }: World) {
+  const unchecked = [...vehicles, ...formerVehicles].find(({ Id }) => Id === vehicle.id);
   if (unchecked && ServiceId === serviceIds.healthCheck && !fee) unchecked.CallForActionServiceAssumed = false;
 }
 

@@ -8,6 +8,7 @@ import { ordersForOthers, servesCustomers, worksAt } from '../../belongs';
 import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
+import type { FormerVehicle } from '../../worlds/vehicles';
 import { dueService, isSameNeed } from './dueService';
 import { priceOf } from '../orders/payments';
 import { isOver, statusOf } from '../orders/steps';
@@ -28,7 +29,7 @@ const looksAfter = (owner: string, caller: Caller) =>
 /** Fuel attendants, too, find a customer's vehicles, add one, and order for them. */
 const orders = (owner: string, caller: Caller) => looksAfter(owner, caller) || ordersForOthers(caller);
 
-export const ownerOf = ({ CustomerPhone }: VehicleRecord) => nationalPhone(CustomerPhone ?? '');
+export const ownerOf = ({ CustomerPhone }: Pick<VehicleRecord, 'CustomerPhone'>) => nationalPhone(CustomerPhone ?? '');
 
 function find(id: number | string, caller: Caller, isHis: typeof orders) {
   const vehicle = caller.world.vehicles.find(({ Id }) => Id === Number(id));
@@ -61,6 +62,14 @@ export function hasYear({ ServiceCalendarId }: VehicleRecord, { orders }: World)
   return !!year && statusOf(year) !== 'Cancelled' && endOfYear(year.orderDate)! > today();
 }
 
+/** One health check is free for each car of an owner, though he deletes it and adds it again. */
+export const hadFreeCheck = (vehicle: VehicleRecord, { vehicles, formerVehicles }: World) =>
+  [...vehicles, ...formerVehicles].some(
+    (other) =>
+      other.CallForActionServiceAssumed &&
+      (other.Id === vehicle.Id || (ownerOf(other) === ownerOf(vehicle) && hasSamePlate(other, vehicle))),
+  );
+
 /** A vehicle with all that follows from the rest of the world. */
 export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
   const due = dueService(vehicle, world);
@@ -73,6 +82,7 @@ export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
     TopServiceRequestId: world.orders.find((order) => isForIt(order) && !isOver(order, world))?.RequestId ?? null,
     CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
     IsSerViceCalendarCreated: hasYear(vehicle, world),
+    CallForActionServiceAssumed: hadFreeCheck(vehicle, world),
     HasHealthProfile: world.healthProfiles.some(({ VehicleId }) => VehicleId === vehicle.Id),
   };
 }
@@ -82,6 +92,11 @@ const plateWords = (plate: string) =>
   comparable(plate)
     .split(/[^\p{L}\p{M}\d]+/u)
     .filter(Boolean);
+
+function hasSamePlate(one: FormerVehicle, other: FormerVehicle) {
+  const [plate, wanted] = [one, other].map(({ Registration }) => plateWords(Registration ?? '').join(' '));
+  return !!plate && plate === wanted;
+}
 
 function hasPlate(vehicle: VehicleRecord, wanted: string[]) {
   const { Registration, RegistrationPlateCityName, RegistrationPlateCategory } = vehicle;
@@ -137,6 +152,8 @@ export const vehicles = {
     if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only the owner can delete this vehicle');
     if (hasYear(vehicle, caller.world)) throw new Refusal(yearRuns);
     caller.world.vehicles = caller.world.vehicles.filter((other) => other !== vehicle);
+    const { Id, CustomerPhone, Registration, CallForActionServiceAssumed } = vehicle;
+    caller.world.formerVehicles.push({ Id, CustomerPhone, Registration, CallForActionServiceAssumed });
     return {};
   },
 

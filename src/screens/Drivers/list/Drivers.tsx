@@ -9,6 +9,7 @@ import { LoadedList } from '#/components/lists/LoadedList';
 import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { DeleteQuestion } from '#/components/page/DeleteQuestion';
 import { withAccount } from '#/components/page/GuestGate';
+import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { driverName, type DriverRecord } from '#/records/drivers';
@@ -17,6 +18,17 @@ import { useUserIs } from '#/state/session';
 import { DriverCard } from './DriverCard';
 
 const add = () => withAccount(() => navigate('DriverAdd'), 'alert:driverAdd');
+
+/** What was paid for a driver who is removed waits for him. */
+function monitoringLeft({ SteadixExpiryDate }: DriverRecord) {
+  const until = paperDay(SteadixExpiryDate ?? '');
+  return until
+    ? {
+        en: `His monitoring is paid until ${until}. It goes on if you add him again.`,
+        bn: `তাঁর মনিটরিং এর পেমেন্ট ${until} পর্যন্ত করা আছে। তাঁকে আবার যোগ করলে মনিটরিং চলবে।`,
+      }
+    : { en: '', bn: '' };
+}
 
 /** Who drives for the user. */
 export default function Drivers() {
@@ -44,7 +56,9 @@ export default function Drivers() {
       <BottomNavBar active="drivers" />
       {unwanted && (
         <DeleteQuestion
-          message={t('alert:confirmation_d', { title: driverName(unwanted) })}
+          message={[t('alert:confirmation_d', { title: driverName(unwanted) }), t(monitoringLeft(unwanted))]
+            .join('\n\n')
+            .trim()}
           isLoading={remove.isSending}
           onConfirm={() => remove.send({ driverId: unwanted.Id }, close, close)}
           onClose={close}

@@ -42,7 +42,10 @@ export function OrderedAlready({ order: { driver, unpaid } }: { order: Monitorin
       <Notice
         slim
         icon="wallet-outline"
-        text={t(isOrdered)}
+        text={t({
+          en: 'Monitoring for this driver has been ordered but not paid for yet. Another plan takes the place of that order.',
+          bn: 'এই ড্রাইভারের মনিটরিং অর্ডার করা হয়েছে, কিন্তু পেমেন্ট এখনও হয়নি। অন্য প্ল্যান অর্ডার করলে আগের অর্ডারটি বাতিল হবে।',
+        })}
         action={pays ? t('orders:payNow') : undefined}
         onPress={() => navigate('Payment_Selector', { id: unpaid })}
       />
@@ -60,8 +63,3 @@ export function OrderedAlready({ order: { driver, unpaid } }: { order: Monitorin
     )
   );
 }
-
-export const isOrdered = {
-  en: 'Monitoring for this driver has been ordered but not paid for yet',
-  bn: 'এই ড্রাইভারের মনিটরিং অর্ডার করা হয়েছে, কিন্তু পেমেন্ট এখনও হয়নি',
-};

@@ -10,7 +10,7 @@ import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts, type TextPair } from '#/i18n/texts';
 import type { PilotraParams } from '#/navigation/params/drivers';
 import { packNames, sxPack, sxPlan, type SxPack } from '#/records/monitoring';
-import { DriverStep, isOrdered, OrderedAlready } from './DriverStep';
+import { DriverStep, OrderedAlready } from './DriverStep';
 import { Figure, perMonth, perYear } from './Figure';
 import { PlanStep } from './PlanStep';
 import { useMonitoringOrder } from './useMonitoringOrder';
@@ -40,7 +40,6 @@ export function MonitoringForm(params: PilotraParams) {
             ...(order.isForOthers && { [t('vehicle:owner_phone')]: !!order.search.vehicles }),
             [t('driver:title')]: !!driver,
           },
-          hold: !!unpaid && t(isOrdered),
         },
         pack: {
           body: (
