@@ -1,7 +1,10 @@
 import type { AddressRecord } from '#/records/addresses';
 import { nextId, Refusal, type Answers } from '../answers';
 import { addressTypes } from '../sample/addresses';
+import type { World } from '../world';
+import { isOver } from './orders/steps';
 
+const HOME = 1;
 const OTHERS = 7;
 
 export const addresses = {
@@ -17,9 +20,24 @@ export const addresses = {
     if (!old) list.push(saved);
     Object.assign(saved, address, titlesOf(address), { IsDefault: String(IsDefault) === 'true' });
     if (saved.IsDefault) list.forEach((other) => (other.IsDefault = other === saved));
+    moveVisits(phone, saved, world);
     return {};
   },
 } satisfies Answers;
+
+export const spotOf = ({ FullAddress, Latitude, Longitude }: AddressRecord) => ({
+  address: FullAddress ?? null,
+  latitude: Latitude ?? null,
+  longitude: Longitude ?? null,
+});
+
+/** What of a year is still to come goes where its customer lives by then. */
+function moveVisits(customer: string, address: AddressRecord, world: World) {
+  const ids = [address.Id, ...(address.AddressTitleId === HOME ? [0] : [])];
+  for (const order of world.orders)
+    if (order.customer === customer && ids.includes(order.place.savedId) && !isOver(order, world))
+      Object.assign(order.place, spotOf(address), { savedId: address.Id });
+}
 
 /** Home and office keep their names in both languages; any other address has the user's word for it. */
 function titlesOf({ AddressTitleId, AddressTitle }: AddressRecord) {

@@ -6,7 +6,9 @@ import type { VehicleSavePayload } from '#/records/vehicles';
 import { startCalled } from '../caller';
 import type { Order } from '../worlds/orders';
 import { finish } from './orders/finishing';
+import { settleOrder } from './orders/payments';
 import { addOrder } from './orders/placing';
+import { isCancelled } from './orders/steps';
 
 const backend = await startCalled();
 afterAll(() => backend.close());
@@ -30,6 +32,12 @@ const year = (change: Partial<ServiceCalendarRequest> = {}): ServiceCalendarRequ
   ...change,
 });
 
+function pay(year: number) {
+  const { world } = backend;
+  const order = world.orders.find(({ RequestId }) => RequestId === year)!;
+  settleOrder(world, order, order.fee);
+}
+
 test('a year is sold once for each vehicle, by those who may, and only they move its days', async () => {
   const { call, world } = backend;
   const before = world.orders.length;
@@ -50,6 +58,8 @@ test('a year is sold once for each vehicle, by those who may, and only they move
   expect(await call('SAVE_SERVICE_CALENDER', year({ customerPhone: owner }), attendant)).toMatchObject({
     Success: true,
   });
+  expect(world.notifications[owner]![0]).toMatchObject({ ServiceId: 194 });
+  pay(world.vehicles[0]!.ServiceCalendarId!);
   expect(await call('SAVE_SERVICE_CALENDER', year(), owner)).toMatchObject({ Success: false });
 
   // What is to be paid is not behind its parts.
@@ -87,7 +97,14 @@ test('a car is kept as long as its year runs; a year that is over is renewed, an
   expect(await call('SAVE_SERVICE_CALENDER', renewed, owner)).toMatchObject({ Success: true });
   const cover = world.orders.at(-1)!;
   expect(paperDay(cover.deliveryDate!)).toBe(paperDay(cover.orderDate));
-  expect(cover.place.address).toBe(world.addresses[owner]![0]!.FullAddress);
+  const [home, office] = world.addresses[owner]!;
+  expect(cover.place.address).toBe(home!.FullAddress);
+  const correct = (address: typeof home, FullAddress: string) =>
+    call('SAVE_ADDRESS', { ...address!, FullAddress, AddressTitle: address!.AddressTitle!, IsDefault: true }, owner);
+  await correct(home, 'House 9, Road 3');
+  await correct(office, 'Level 2');
+  expect(cover.place.address).toBe('House 9, Road 3');
+  pay(cover.ParentId!);
   expect(await remove()).toMatchObject({ Success: false });
 });
 
@@ -96,9 +113,22 @@ test('the garage that sells a year has its visits; what is done is not moved, an
   const bike = world.vehicles.find(({ Id }) => Id === 102)!;
   const userResponse = JSON.stringify([{ serviceId: 217, selected: 2, price: 2400 }]);
   const sold = { serviceId: 214, vehicleId: 102, totalPrice: 2400, userResponse, customerPhone: owner };
-  const { RequestId = 0 } = await call('SAVE_SERVICE_CALENDER', year(sold), technician);
-  const [first, second] = world.orders.filter(({ ParentId }) => ParentId === RequestId);
+  const order = async () => {
+    const { RequestId = 0 } = await call('SAVE_SERVICE_CALENDER', year(sold), technician);
+    return world.orders.filter(({ ParentId }) => ParentId === RequestId);
+  };
+  const stepsFor = async ({ RequestId: serviceRequestId }: Order) =>
+    (await call('GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER', { serviceRequestId }, technician)).list!.map(({ Id }) => Id);
+  // What is to be paid at once waits until then, and makes way for another year.
+  const unpaid = await order();
+  expect(await stepsFor(unpaid[0]!)).toEqual([]);
+  const [first, second] = await order();
+  expect(unpaid.map(isCancelled)).toEqual([true, true]);
   expect([first!.garage, second!.garage]).toEqual([2087, 2087]);
+  const RequestId = first!.ParentId!;
+  pay(RequestId);
+  expect(await stepsFor(first!)).toContain(orderSteps.done);
+  expect(await stepsFor(first!)).not.toContain(orderSteps.cancelled);
 
   // The year has paid for the servicing that the bike needs.
   bike.LastServicingDate = '2026-01-05T10:00:00Z';

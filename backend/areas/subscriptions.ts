@@ -13,14 +13,15 @@ import { ordersForOthers, worksAt } from '../belongs';
 import { newOrder } from '../sample/orders';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
+import { spotOf } from './addresses';
 import { findOrder } from './orders/access';
-import { tellGarage } from './orders/news';
+import { orderedForYou, tell, tellGarage } from './orders/news';
 import { addOrder, suggestedGarages } from './orders/placing';
 import { engineParts } from './orders/shownPrices';
 import { isOver } from './orders/steps';
 import { moveTo, termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
-import { findServed, hasYear, ownerOf } from './vehicles';
+import { cancelUnpaidYear, findServed, hasYear, ownerOf } from './vehicles';
 
 /** The services of a year that have no fixed price elsewhere. */
 const { carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
@@ -55,8 +56,8 @@ function placeOf(delivery: CalendarDelivery, customer: string, { addresses, user
   const isAtHome = delivery === 'home';
   const home = isAtHome && defaultAddress(addresses[customer] ?? homeAddress(users[customer] ?? null));
   if (isAtHome && !home) throw new Refusal('This customer has no address yet. Please choose the garage.');
-  const { FullAddress: address = null, Latitude: latitude = null, Longitude: longitude = null } = home || {};
-  return { type: isAtHome ? deliveryTypes.savedAddress : deliveryTypes.garage, address, latitude, longitude };
+  if (!home) return { type: deliveryTypes.garage, address: null, latitude: null, longitude: null };
+  return { type: deliveryTypes.savedAddress, ...spotOf(home), savedId: home.Id ?? 0 };
 }
 
 const newYear = { en: 'A new year of services', bn: 'সারা বছরের নতুন সার্ভিস' };
@@ -136,6 +137,7 @@ export const subscriptions = {
       throw new Refusal('The price is not valid');
     if (!isShown(chosen, sent, caller)) throw new Refusal('The price has changed. Please check it again.');
 
+    cancelUnpaidYear(vehicle, world);
     const isPaidNow = sent.HasRepairWarranty;
     const common = {
       addedBy: phone,
@@ -172,6 +174,7 @@ export const subscriptions = {
       }
     }
     Object.assign(vehicle, { IsSerViceCalendarCreated: true, ServiceCalendarId: parent.RequestId });
+    if (customer !== phone) tell(customer, parent, orderedForYou, world);
     return { RequestId: parent.RequestId };
   },
 

@@ -34,7 +34,14 @@ export interface Order {
   orderDate: string;
   deliveryDate: string | null;
   slot: TimeSlot | null;
-  place: { type: DeliveryType; address: string | null; latitude: number | null; longitude: number | null };
+  place: {
+    type: DeliveryType;
+    address: string | null;
+    latitude: number | null;
+    longitude: number | null;
+    /** The saved address that it goes by when that is corrected; 0 is the one of the customer's profile. */
+    savedId?: number;
+  };
   /** 1 the customer, 2 his driver, 3 any of them. */
   callOption: number | null;
   coupon: string;

@@ -209,6 +209,8 @@ export interface OrderProcessHistory extends ReadOrder {
   isSpinitiatedOrder: boolean;
   /** The garage was only asked for its price. Older back ends leave it out. */
   IsQuotationChild?: boolean;
+  /** It is part of a year that is paid as a whole: that order, and what of it is to be paid before this is done. */
+  Year?: { RequestId: number; AmountDue?: number };
   additionalInformations?: AdditionalInfoEntry[] | null;
 }
 

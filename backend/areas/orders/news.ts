@@ -12,6 +12,8 @@ import { staffOf } from '../staff';
 /** The type of a notification that opens an order. */
 const ORDER = 4;
 
+export const orderedForYou = { en: 'This was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' };
+
 export function tell(phone: string, { RequestId, ServiceId }: Order, text: TextPair, world: World) {
   const { ServiceName, EnglishName } = known(ServiceId);
   const title = { en: `${EnglishName} #${RequestId}`, bn: `${ServiceName} #${RequestId}` };

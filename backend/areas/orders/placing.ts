@@ -22,7 +22,7 @@ import { couponDiscount, known, priceByVehicleType } from '../services';
 import { findRegistered, hadFreeCheck, ownerOf } from '../vehicles';
 import { canTakeBack, monitoringIn, unpaidFor } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
-import { tell, tellGarage } from './news';
+import { orderedForYou, tell, tellGarage } from './news';
 import { shownPrices } from './shownPrices';
 import { advance } from './together';
 
@@ -75,9 +75,7 @@ export const placing = {
     }
     if (service.Id === serviceIds.carWash) orderWash(order, caller);
     if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
-    if (customer !== phone) {
-      tell(customer, order, { en: 'This was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' }, world);
-    }
+    if (customer !== phone) tell(customer, order, orderedForYou, world);
     return placed(order);
   },
 } satisfies Answers;

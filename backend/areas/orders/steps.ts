@@ -2,6 +2,7 @@ import { isAgreed } from '#/records/orderAndCard';
 import { orderSteps, type OrderStatus } from '#/records/orders';
 import type { World } from '../../world';
 import type { Order, OrderStep } from '../../worlds/orders';
+import { isPaid } from './payments';
 import { cardOf } from './terms';
 
 const { received, assigned, departed, started, done, cancelled, claimed, refused, granted } = orderSteps;
@@ -49,17 +50,31 @@ export const statusShown = (order: Order, world: World) =>
 
 export const isOver = (order: Order, world: World) => ['Cancelled', 'Completed'].includes(statusShown(order, world));
 
+/** The year that an order belongs to, if it is paid as a whole. */
+export const yearOf = ({ ParentId, isAsked }: Order, { orders }: World) =>
+  isAsked ? undefined : orders.find(({ RequestId, fee }) => RequestId === ParentId && fee > 0);
+
+const isPaidWithYear = (order: Order, world: World) => {
+  const year = yearOf(order, world);
+  return !!year && isPaid(year, world);
+};
+
+/** Nobody works for a year that isn't paid. What was begun can be ended. */
+export const waitsForYear = (order: Order, world: World) =>
+  !!yearOf(order, world) && !isPaidWithYear(order, world) && open.slice(0, 3).includes(statusOf(order));
+
 /**
- * What its garage can do next: nothing, as long as it was only asked for a price. Once money came in, an order can't be
- * cancelled: no call here gives it back.
+ * What its garage can do next: nothing, as long as it was only asked for a price. Once money came in, for itself or for its
+ * year, an order can't be cancelled: no call here gives it back.
  */
 export const nextSteps = (order: Order, world: World) =>
   steps.filter(
     ({ Id, after }) =>
       !isQuotation(order, world) &&
+      !waitsForYear(order, world) &&
       after.includes(statusShown(order, world)) &&
       Id !== claimed &&
-      !(Id === cancelled && order.payments.length),
+      !(Id === cancelled && (order.payments.length || isPaidWithYear(order, world))),
   );
 
 export const take = (StatusId: number, order: Order, details: Partial<OrderStep> = {}) =>

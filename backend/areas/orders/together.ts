@@ -6,19 +6,21 @@ import { stateOf } from './cards';
 import { finish } from './finishing';
 import { tellGarage } from './news';
 import { isPaid } from './payments';
-import { askedFor, isQuotation, stepOf, take } from './steps';
+import { isQuotation, stepOf, take, waitsForYear } from './steps';
 import { cardOf } from './terms';
 
-/** Brings an order a step on, and with it what belongs to it: its job card, and the quotations that it asks for. */
+/** Brings an order a step on, and with it what belongs to it: its job card, quotations that it asks for, visits of a year. */
 export function advance(step: number, order: Order, world: World, details?: Partial<OrderStep>) {
   if (step === orderSteps.done) finish(order, world, details);
   else take(step, order, details);
   bringCard(order, world);
   if (step !== orderSteps.cancelled) return;
-  const open = askedFor(order.RequestId, world).filter((asked) => isQuotation(asked, world));
-  for (const asked of open) {
-    advance(step, asked, world);
-    tellGarage(asked, stepOf(step), world);
+  const open = world.orders.filter(
+    (one) => one.ParentId === order.RequestId && (isQuotation(one, world) || waitsForYear(one, world)),
+  );
+  for (const one of open) {
+    advance(step, one, world);
+    tellGarage(one, stepOf(step), world);
   }
 }
 

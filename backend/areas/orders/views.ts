@@ -14,7 +14,7 @@ import { isBegunByGarage, worksOn } from './access';
 import { cardShown } from './cards';
 import { answerOf } from './list';
 import { amountDue, isBeingConfirmed, isPaid, isPaidOnline, paidTooMuch, priceOf } from './payments';
-import { askedFor, isAnswered, isPassedOver, isQuotation, statusShown, stepOf } from './steps';
+import { askedFor, isAnswered, isPassedOver, isQuotation, statusShown, stepOf, waitsForYear, yearOf } from './steps';
 import { cardOf, discountOf, termsOf } from './terms';
 import { hasWarranty, warrantyMonths } from './warranty';
 
@@ -128,6 +128,12 @@ const roles = {
   ps: 'Supplier',
 };
 
+function yearIn(order: Order, world: World) {
+  const year = yearOf(order, world);
+  const AmountDue = year && amountDue(year, world);
+  return year && (!AmountDue || waitsForYear(order, world)) ? { RequestId: year.RequestId, AmountDue } : undefined;
+}
+
 export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
   const { world } = caller;
   const { place, refuel } = order;
@@ -176,6 +182,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     CanClaimWarranty: hasWarranty(order, world),
     ...cardFields(order, world),
     JobCardStatus: cardShown(order, world)?.JobStatusName ?? null,
+    Year: yearIn(order, world),
     isSpinitiatedOrder,
     IsServedByReader: worksOn(order, caller),
     IsQuotationChild: isQuotation(order, world),

@@ -1,5 +1,6 @@
 import { comparable } from '#/i18n/comparable';
 import { today } from '#/i18n/dates';
+import { orderSteps } from '#/records/orders';
 import { nationalPhone, wholePhone } from '#/records/phone';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
@@ -10,8 +11,9 @@ import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import type { FormerVehicle } from '../../worlds/vehicles';
 import { dueService, isSameNeed } from './dueService';
-import { priceOf } from '../orders/payments';
-import { isOver, statusOf } from '../orders/steps';
+import { isBeingConfirmed, priceOf } from '../orders/payments';
+import { isCancelled, isOver } from '../orders/steps';
+import { advance } from '../orders/together';
 
 const HISTORY_PAGE = 10;
 
@@ -56,10 +58,26 @@ export const KINDS = 5;
 export const findRegistered = (id: number | null, caller: Caller) =>
   id && id > KINDS ? findServed(id, caller) : undefined;
 
-/** Whether the vehicle has a subscription that lasts. */
-export function hasYear({ ServiceCalendarId }: VehicleRecord, { orders }: World) {
+/** The vehicle's subscription, if it lasts. */
+function lastingYear({ ServiceCalendarId }: VehicleRecord, { orders }: World) {
   const year = orders.find(({ RequestId }) => RequestId === ServiceCalendarId);
-  return !!year && statusOf(year) !== 'Cancelled' && endOfYear(year.orderDate)! > today();
+  return year && !isCancelled(year) && endOfYear(year.orderDate)! > today() ? year : undefined;
+}
+
+/** It was to be paid as a whole, and nothing came. */
+const isUnpaidYear = ({ RequestId, fee, payments }: Order, world: World) =>
+  fee > 0 && !payments.length && !isBeingConfirmed(RequestId, world);
+
+/** Whether the vehicle has a subscription that holds. */
+export function hasYear(vehicle: VehicleRecord, world: World) {
+  const year = lastingYear(vehicle, world);
+  return !!year && !isUnpaidYear(year, world);
+}
+
+/** Makes way for another year, or for the end of the vehicle here. */
+export function cancelUnpaidYear(vehicle: VehicleRecord, world: World) {
+  const year = lastingYear(vehicle, world);
+  if (year && isUnpaidYear(year, world)) advance(orderSteps.cancelled, year, world);
 }
 
 /** One health check is free for each car of an owner, though he deletes it and adds it again. */
@@ -151,6 +169,7 @@ export const vehicles = {
     const vehicle = findVehicle(vehicleId, caller);
     if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only the owner can delete this vehicle');
     if (hasYear(vehicle, caller.world)) throw new Refusal(yearRuns);
+    cancelUnpaidYear(vehicle, caller.world);
     caller.world.vehicles = caller.world.vehicles.filter((other) => other !== vehicle);
     const { Id, CustomerPhone, Registration, CallForActionServiceAssumed } = vehicle;
     caller.world.formerVehicles.push({ Id, CustomerPhone, Registration, CallForActionServiceAssumed });

@@ -20,8 +20,20 @@ import { showToast } from '#/state/toast';
 
 const title = 'orders:updateStatus';
 
+const isPaidForYear = {
+  en: 'The customer has paid for his whole year, so this can’t be cancelled. If the day doesn’t suit you, agree on another one with him.',
+  bn: 'কাস্টমার সারা বছরের পেমেন্ট করেছেন, তাই এটি বাতিল করা যাবে না। তারিখে অসুবিধা থাকলে তাঁর সাথে অন্য তারিখ ঠিক করে নিন।',
+};
+
+interface Props {
+  reqId: number;
+  /** It is part of a year that the customer has paid. */
+  isOfYear: boolean;
+  onDone: () => void;
+}
+
 /** The garage says what was done last, with a photo if it likes. */
-export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => void }) {
+export function StatusUpdate({ reqId, isOfYear, onDone }: Props) {
   const { t } = useTexts();
   const { width } = useWindowDimensions();
   const [page, setPage] = useState<'steps' | 'photo' | null>(null);
@@ -99,7 +111,14 @@ export function StatusUpdate({ reqId, onDone }: { reqId: number; onDone: () => v
               />
             </>
           ) : (
-            <Loaded from={steps}>{() => <OptionList data={options} selected={picked} onChange={pick} />}</Loaded>
+            <Loaded from={steps}>
+              {() => (
+                <>
+                  <OptionList data={options} selected={picked} onChange={pick} />
+                  {isOfYear && <Text style={sharedStyles.subText}>{t(isPaidForYear)}</Text>}
+                </>
+              )}
+            </Loaded>
           )}
         </View>
         <AlertDialog

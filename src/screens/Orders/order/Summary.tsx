@@ -9,10 +9,11 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { TodoDot } from '#/components/basics/TodoDot';
 import { Touchable } from '#/components/basics/Touchable';
+import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { dial } from '#/device/dialler';
 import { paperDay } from '#/i18n/dates';
-import { BengaliDigits } from '#/i18n/numbers';
+import { BengaliDigits, taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { cardMoves, cardStates } from '#/records/jobCardRights';
@@ -88,6 +89,7 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
           {!!customerPhone && <Icon name="phone" size={20} color={COLOR_PRIMARY} />}
         </Touchable>
       )}
+      {!!order.Year?.AmountDue && <UnpaidYear id={order.Year.RequestId} due={order.Year.AmountDue} isOwn={isOwn} />}
       <Extras order={order} hasVehicle={hasVehicle} />
       <Links reqId={reqId} order={order} row={row} isQuotation={isQuotation} onOpen={setSheet} />
 
@@ -102,6 +104,23 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
         <ReassignTechnicianPanel reqId={reqId} onDone={close} />
       </TitledModal>
     </View>
+  );
+}
+
+/** Nothing of a year is done before that is paid. */
+function UnpaidYear({ id, due, isOwn }: { id: number; due: number; isOwn: boolean }) {
+  const { t } = useTexts();
+  return (
+    <Notice
+      slim
+      icon="wallet-outline"
+      text={t({
+        en: `This waits until the year that it belongs to is paid: ${taka(due)}`,
+        bn: `সারা বছরের পেমেন্ট বাকি আছে: ${taka(due)}। পেমেন্ট হলে কাজটি করা হবে।`,
+      })}
+      action={isOwn ? t('orders:payNow') : undefined}
+      onPress={() => navigate('Payment_Selector', { id })}
+    />
   );
 }
 
