@@ -25,6 +25,8 @@ export const refusals = {
   'A garage can’t be paid this way': 'এভাবে গ্যারেজকে পেমেন্ট করা যায় না',
   'A payment is being confirmed. Please wait a moment.': 'একটি পেমেন্ট কনফার্ম হচ্ছে। একটু অপেক্ষা করুন।',
   'Another driver of yours has this number': 'আপনার অন্য একজন ড্রাইভারের এই নাম্বারটি আছে',
+  'Another payment has been noted in the meantime. Please check the amount.':
+    'এর মধ্যে আরেকটি পেমেন্ট যোগ করা হয়েছে। এমাউন্টটি দেখে নিন।',
   'Choose a driver to monitor': 'মনিটরিংয়ের জন্য একজন ড্রাইভার সিলেক্ট করুন',
   'Choose a plan': 'একটি প্ল্যান সিলেক্ট করুন',
   'Choose one time': 'একটি সময় সিলেক্ট করুন',

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import type { DriverSavePayload } from '#/records/drivers';
+import type { DriverRecord, DriverSavePayload } from '#/records/drivers';
 import { sxPlan } from '#/records/monitoring';
 import { bareOrder, type ServiceOrderRequest } from '#/records/newOrders';
 import { serviceIds } from '#/records/services';
@@ -71,6 +71,16 @@ test('a driver who is removed and comes back is monitored as before, and pays no
   }
   await save(owner, { driverPhone: driver });
   expect((await listOf(owner))[0]).toMatchObject({ Id: 21, SteadixExpiryDate: before!.SteadixExpiryDate });
+});
+
+test('a save over another record than was read changes nothing', async () => {
+  const [known] = await listOf(owner);
+  const named = { driverId: known!.Id, driverPhone: known!.Phone, Version: known!.Version };
+  await save(owner, { ...named, driverName: 'Selim' });
+  expect(await save(owner, { ...named, driverName: 'Salim' })).toMatchObject({ Success: false, Status: 'Outdated' });
+  const [{ Name, Version }] = (await listOf(owner)) as [DriverRecord];
+  expect(Name).toBe('Selim');
+  expect(await save(owner, { ...named, Version })).toMatchObject({ Success: true });
 });
 
 test('a driver has one vehicle and a vehicle one driver, whichever side it is said from', async () => {

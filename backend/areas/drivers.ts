@@ -8,6 +8,7 @@ import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { ordersForOthers, ownerOfDriven, servesCustomers } from '../belongs';
 import { notify } from '../notify';
 import { newDriver } from '../sample/drivers';
+import { checkVersion, versionOf } from '../versions';
 import { walletOf } from '../wallets';
 import type { World } from '../world';
 import type { Driver } from '../worlds/drivers';
@@ -25,6 +26,7 @@ function describedDriver(known: Driver, world: World): DriverRecord {
   const user = world.users[nationalPhone(driver.Phone)];
   return {
     ...driver,
+    Version: versionOf(contentOf(known)),
     ...monitoringOf(known, world),
     vehicleId: world.vehicles.find(({ DriverId }) => DriverId === driver.Id)?.Id ?? null,
     driverUserId: user?.Id ?? null,
@@ -34,6 +36,9 @@ function describedDriver(known: Driver, world: World): DriverRecord {
     IsLocationSharing: !!user?.IsSharingLocation && ownerOfDriven({ user, world }) === owner,
   };
 }
+
+/** What a save may change, besides his car. */
+const contentOf = (driver: Driver) => ({ ...infoOf(driver), IsOwnerAsDriver: driver.IsOwnerAsDriver });
 
 /** What an owner is told of a driver who isn't his. */
 function infoOf(driver: Driver): DriverInfo {
@@ -164,10 +169,12 @@ export const drivers = {
     const isSelf = wanted === phone && isDriver(user);
     const chosen = sent.driverId && !isSelf ? findDriver(sent.driverId, caller) : undefined;
     if (chosen && withPhone && chosen !== withPhone) throw new Refusal('Another driver of yours has this number');
+    const before = chosen ?? withPhone;
+    if (before) checkVersion(sent.Version, contentOf(before));
     // What somebody leaves empty who adds a known driver again, he doesn't know.
     const isAdded = !chosen && !isSelf;
     const driver = reemploy([wanted, chosen ? phoneOf(chosen) : ''], world, () => {
-      const known = chosen ?? withPhone ?? addDriver(wanted, owner, world);
+      const known = before ?? addDriver(wanted, owner, world);
       // With another number he is somebody else, whom others may have added before.
       if (phoneOf(known) !== wanted) world.drivers = [...world.drivers.filter((one) => one !== known), known];
       return Object.assign(known, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { dayText, today } from '#/i18n/dates';
 import { splitPrice } from '#/records/jobCardMoney';
-import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
+import type { JobCardResult, JobCardSaveRequest, JobCardStatusChange } from '#/records/jobCards';
 import { amountsOf, orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { startCalled } from '../caller';
@@ -120,6 +120,22 @@ test('a quotation may begin with a look at the vehicle, and becomes the price on
   await call('UPDATE_JOB_CARD', sheet(3000, { ...quotation, id: Id, JobStatus: 2 }), technician);
   expect(await row(RequestId)).toMatchObject({ TotalFee: 3000 });
   expect([await listed(true), await listed(false)]).toEqual([false, true]);
+});
+
+test('what comes back empty from the inspection stays with the garage until it sends it', async () => {
+  const quoted = world.orders.find(({ RequestId }) => RequestId === 5011)!;
+  quoted.garage = 2087;
+  const card = world.jobCards.find((one) => one.ServiceRequestId === quoted.RequestId)!;
+  Object.assign(card, { JobStatus: 22, ServiceProviderId: 2087 });
+  const sent = { id: card.Id, ServiceRequestId: quoted.RequestId, JobStatus: 2, deliveryTimeSlot: 3 } as const;
+  expect(await call('UPDATE_JOB_CARD', sheet(0, { ...sent, DetailJson: '{"taskList":[]}' }), technician)).toMatchObject(
+    {
+      Success: true,
+      JobCardResult: { JobStatus: 22, DeliveryTimeSlot: '{"id":3}' },
+    },
+  );
+  await call('UPDATE_JOB_CARD_STATUS', { Id: card.Id, JobStatus: 2 }, technician);
+  expect(card.JobStatus).toBe(2);
 });
 
 /** An order in the garage, with a card over 1,800 taka that its customer has seen. */
@@ -280,6 +296,38 @@ test('what a garage took without naming a price is what it sold', async () => {
   expect(list).toMatchObject([{ Id: RequestId, CustomerPrice: 3000 }]);
   const { OrderList } = await call('GET_MAINTENANCE_HISTORY', { vehicleId: 101, pageNumber: 1 }, customer);
   expect(OrderList![0]).toMatchObject({ CustomerFee: 3000 });
+});
+
+test('nobody overwrites, agrees to or is paid what he hasn’t read', async () => {
+  const { requestid, card, move, pay } = await begin();
+  const read = async () => (await call('GET_ONE_JOB_CARD', { Id: card.Id }, customer)).JobCardResult!.Version;
+  const save = (price: number, Version?: string) =>
+    call('UPDATE_JOB_CARD', sheet(price, { id: card.Id, JobStatus: card.JobStatus, Version }), technician);
+  const decide = (JobStatus: number, seen: Partial<JobCardStatusChange>, phone = technician) =>
+    call('UPDATE_JOB_CARD_STATUS', { Id: card.Id, JobStatus, ...seen }, phone);
+  const Version = await read();
+  // That it goes from one to the other is no change of what stands there.
+  await move(6, customer);
+  expect(await save(2000, Version)).toMatchObject({ Success: true });
+  expect(await save(2200, Version)).toMatchObject({ Success: false, Status: 'Outdated' });
+  expect(await call('CREATE_JOB_CARD', sheet(900, { ServiceRequestId: requestid }), technician)).toMatchObject({
+    Success: false,
+    Status: 'Outdated',
+  });
+  await move(2);
+  expect(await decide(5, { Version }, customer)).toMatchObject({ Success: false });
+  expect(await decide(5, { Version: await read() }, customer)).toMatchObject({ Success: true });
+
+  await pay('500');
+  const noted = { ServiceRequestId: requestid, PaymentMethod: 'cash' } as const;
+  const note = (Amount: string, Received: number) =>
+    call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', { ...noted, Amount, Received }, technician);
+  expect(await note('700', 0)).toMatchObject({ Success: false });
+  expect(await note('700', 500)).toMatchObject({ Success: true });
+  // Its answer was lost.
+  expect(await note('700', 500)).toMatchObject({ Success: true });
+  expect(await decide(11, { AmountDue: 1500 })).toMatchObject({ Success: false });
+  expect(await decide(11, { AmountDue: 1300 })).toMatchObject({ Success: true });
 });
 
 test('while one quotation is chosen, the others wait', async () => {

@@ -1,7 +1,7 @@
 import { dayText } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
-import { cardMoves, cardStates, mayEdit, movesOf, stateAfterSave, waitsFor } from '#/records/jobCardRights';
+import { cardMoves, cardStates, isEmpty, mayEdit, movesOf, stateAfterSave, waitsFor } from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import { cardTotal, isAgreed, isClaimOver, orderFollows } from '#/records/orderAndCard';
@@ -14,10 +14,11 @@ import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { profileOf, worksAt } from '../belongs';
 import { notify } from '../notify';
 import { repairAreas, repairServices } from '../sample/repairs';
+import { checkVersion, readAnew, versionOf } from '../versions';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
-import { orderOf, shown, stateOf } from './orders/cards';
+import { contentOf, orderOf, shown, stateOf } from './orders/cards';
 import { tellCustomer, tellGarage } from './orders/news';
 import { amountDue, checkReceipt, confirmReceipt } from './orders/payments';
 import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf } from './orders/steps';
@@ -46,7 +47,8 @@ export const jobCards = {
     const { world, user, phone } = caller;
     const order = findServed(sent.ServiceRequestId, caller);
     const known = cardOf(order, world);
-    if (known && known.JobStatus !== cancelled) throw new Refusal('This order has a job card already');
+    // A colleague has begun it: what is written goes on that one.
+    if (known && known.JobStatus !== cancelled) throw new Refusal('This order has a job card already', readAnew);
     if (isPassedOver(order, world)) throw new Refusal(cardMoves[passedOver]);
     if (isOver(order, world) || isDone(order)) throw overtaken();
     const terms = user.ServiceProviderAdditionalInformation;
@@ -66,12 +68,12 @@ export const jobCards = {
       ServiceProviderNEMTWL: terms!.NextElevenMonthsTorvanaWarrantyLiability ?? 0,
       SPInitiatedFMTWL: terms!.SPInitiatedFirstMonthTorvanaWarrantyLiability ?? 0,
       SPInitiatedNEMTWL: terms!.SPInitiatedNextElevenMonthsTorvanaWarrantyLiability ?? 0,
-      ...contentOf(sent),
+      ...writtenIn(sent),
       ...stateOf(state),
     };
     world.jobCards.push(card);
     tell(card, caller);
-    return {};
+    return { JobCardResult: shown(card, world) };
   },
 
   UPDATE_JOB_CARD(sent, caller) {
@@ -82,13 +84,16 @@ export const jobCards = {
     // A longer warranty opens a card again whose own has ended.
     const warranted = { ...card, SPWarrantyInMonths: sent.SPWarrantyInMonths };
     if (!isCurrent || !mayEdit(standingOf(warranted, world), profileOf(caller))) throw overtaken();
-    const isMoved = sent.JobStatus !== card.JobStatus;
-    change(card, { ...contentOf(sent), ...(isMoved && stateOf(sent.JobStatus!, card.Note)) }, caller);
+    checkVersion(sent.Version, contentOf(card));
+    const content = writtenIn(sent);
+    // Nobody is asked to agree to nothing.
+    const isMoved = sent.JobStatus !== card.JobStatus && !isEmpty(parseStored(content.DetailJson));
+    change(card, { ...content, ...(isMoved && stateOf(sent.JobStatus!, card.Note)) }, caller);
     if (isMoved) tell(card, caller);
-    return {};
+    return { JobCardResult: shown(card, world) };
   },
 
-  UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note }, caller) {
+  UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note, Version, AmountDue }, caller) {
     const { world } = caller;
     const card = findCard(Id, caller);
     const order = orderOf(card, world);
@@ -96,6 +101,9 @@ export const jobCards = {
     const step = orderFollows[JobStatus];
     const isBehind = !!step && order.steps.at(-1)!.StatusId !== step;
     if (!moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
+    if (Version && Version !== versionOf(contentOf(card))) throw overtaken();
+    if (AmountDue !== undefined && AmountDue !== amountDue(order, world))
+      throw new Refusal('The amount to pay has changed');
     // Nothing else says what the money is for.
     if (JobStatus === cancelled && !order.fee && order.payments.length)
       throw new Refusal({
@@ -136,14 +144,11 @@ function findCard(id: number | null, { world }: Caller) {
 
 const overtaken = () =>
   new Refusal({
-    en: 'The job card has changed in the meantime. Please check its new status.',
-    bn: 'জব কার্ডের স্ট্যাটাস এর মধ্যে বদলে গেছে। নতুন স্ট্যাটাস দেখে নিন।',
+    en: 'The job card has changed in the meantime. Please check it again.',
+    bn: 'জব কার্ডটি এর মধ্যে বদলে গেছে। আবার দেখে নিন।',
   });
 
-/** What a save may change. */
-type Content = 'DetailJson' | 'SPWarrantyInMonths' | 'DeliveryDate' | 'DeliveryTimeSlot' | 'VehicleType';
-
-const contentOf = (sent: JobCardSaveRequest): Pick<JobCardResult, Content> => ({
+const writtenIn = (sent: JobCardSaveRequest): ReturnType<typeof contentOf> => ({
   DetailJson: withNumbers(sent.DetailJson),
   // Without any it would be locked for good on the next day.
   SPWarrantyInMonths: Math.max(1, sent.SPWarrantyInMonths),

@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { textOf } from '#/i18n/texts';
-import { CallFailed, failureText, isAtStart, pageAfter } from './calls';
+import { CallFailed, failureText, isAtStart, pageAfter, readNow } from './calls';
+import { ApiEndpoints } from './endpoints';
+import { handleFetch } from './request';
+
+vi.mock('./request', () => ({ handleFetch: vi.fn() }));
 
 const ten = Array(10).fill({});
 
@@ -34,3 +38,12 @@ test.each([
 ])('a refusal %s is told to the user', (_how, note, text) =>
   expect(failureText(new CallFailed(note, true))).toBe(text),
 );
+
+test('what is read now isn’t the answer to an earlier question', async () => {
+  let Name = 'before';
+  vi.mocked(handleFetch).mockImplementation(async () => ({ Data: { Success: true, Name } }));
+  const earlier = readNow(ApiEndpoints.GET_USER_PROFILE, {});
+  Name = 'now';
+  expect(await readNow(ApiEndpoints.GET_USER_PROFILE, {})).toMatchObject({ Name });
+  expect(await earlier).toMatchObject({ Name: 'before' });
+});

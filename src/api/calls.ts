@@ -119,10 +119,12 @@ export function useRead<Sent extends object, Data extends object>(
   });
 }
 
-/** Reads what is about to be acted upon: anew, and as patiently as for a screen. */
+let readings = 0;
+
+/** Reads what is about to be acted upon: as patiently as for a screen, but anew, whoever is reading the same already. */
 export const readNow = <Sent extends object, Data extends object>(endpoint: Endpoint<Sent, Data>, question: Sent) =>
   queries.fetchQuery({
-    queryKey: [endpoint.url, 'now', question],
+    queryKey: [endpoint.url, 'now', ++readings],
     queryFn: () => ask(endpoint, question),
     gcTime: 0,
   });

@@ -105,6 +105,7 @@ export const useGiveVehicle = (driver: DriverRecord) =>
         licenseUrl: now.LicenseUrl,
         license: now.License,
         vehicleId,
+        Version: now.Version,
       });
     }),
   );

@@ -60,6 +60,7 @@ test.each([
 test.each([
   ['is sent again when its answer was lost', { refused: false }, 'his', 2],
   ['that is refused is not', { refused: true }, 'his', 1],
+  ['is laid over what somebody else has saved meanwhile', { refused: true, reason: 'Outdated' }, 'his', 2],
   ['is not sent again for whoever has signed in meanwhile', { refused: false }, 'hers', 1],
 ])('a change that may be made twice %s', async (_what, error, phone, times) => {
   const signIn = (Phone: string) => useAuth.setState({ userInfo: { Phone } as UserInfoRecord });

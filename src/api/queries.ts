@@ -20,7 +20,10 @@ const PAUSES = [500, 1000, 2000];
 const mayComeYet = (failures: number, { refused, tookLong }: Partial<CallFailed>) =>
   refused === false && !tookLong && failures < PAUSES.length && onlineManager.isOnline();
 
-/** What may be done twice is done once more when its answer was lost: so would the user, but nobody else. */
+/**
+ * What may be done twice is done once more when its answer was lost: so would the user, but nobody else. So is a save over
+ * a record that somebody has changed since it was read: it reads that anew, and lays its own changes over it.
+ */
 export const persistently =
   <Given, Answer>(send: (given: Given) => Promise<Answer>) =>
   async (given: Given) => {
@@ -28,8 +31,9 @@ export const persistently =
     try {
       return await send(given);
     } catch (error) {
-      if (!mayComeYet(0, error as CallFailed)) throw error;
-      await new Promise((over) => setTimeout(over, PAUSES[0]));
+      const isOutdated = (error as CallFailed).reason === 'Outdated';
+      if (!isOutdated && !mayComeYet(0, error as CallFailed)) throw error;
+      if (!isOutdated) await new Promise((over) => setTimeout(over, PAUSES[0]));
       if (!isHere()) throw error;
       return send(given);
     }

@@ -7,13 +7,14 @@ import { ApiEndpoints } from './endpoints';
 /** The session is read as one question, so that two screens don't read it at the same time. */
 export const sessionKey = ['session'];
 
-/** Reads the user's record into the session, in his language or another. A reply without a user is a failure. */
+/** Reads the user's record, also into the session, in his language or another. A reply without a user is a failure. */
 export async function readUser(question: { language?: ApiLanguage } = {}) {
   const before = getSession().userInfo;
   const user = await readNow(ApiEndpoints.GET_USER_PROFILE, question);
   if (!user.Phone) throw new CallFailed(undefined, false);
   // What was saved meanwhile is newer than this answer.
   if (getSession().userInfo === before) await setUserInfo(user);
+  return user;
 }
 
 /** What fails stays as it was. A guest has no record to read, but is told of a newer release, too. */

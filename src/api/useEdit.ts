@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { changesOf } from '#/records/carries';
 import { failureText } from './calls';
 import { persistently } from './queries';
 import { useSending, type Thing } from './useSend';
@@ -15,9 +16,7 @@ export function useEdit<Answers extends object>(
   explain: (error: Error) => string = failureText,
 ) {
   const [given, setGiven] = useState<Partial<Answers>>({});
-  const changes = Object.fromEntries(
-    Object.entries(given).filter(([name, value]) => value !== stored[name as keyof Answers]),
-  ) as Partial<Answers>;
+  const changes = changesOf(given, stored);
 
   const saving = useSending(thing, () => persistently(save)(changes), explain);
 

@@ -46,6 +46,8 @@ export interface UserInfoRecord {
   CurrentLanguage: ApiLanguage;
   MySPInfo: MySPInfo | null;
   ServiceProviderAdditionalInformation: ServiceProviderInformation | null;
+  /** Another one after every change of what can be saved of him. Older back ends leave it out. */
+  Version?: string;
 }
 
 /** A customer's own technician, as his record names him. */
@@ -106,6 +108,8 @@ export interface ProfileUpdatePayload {
   skill?: Expertise | '';
   IsPartsSupplierOwner: boolean;
   SupplierCode: string | null;
+  /** That of the record over which it was written. */
+  Version?: string;
 }
 
 export interface FullProfileUpdatePayload extends ProfileUpdatePayload {

@@ -6,6 +6,12 @@ const plain = (value: unknown) =>
     ? parseDate(value)?.getTime()
     : String(value || '').trim();
 
+/** The answers that aren't what is stored. */
+export const changesOf = <Answers extends object>(answers: Partial<Answers>, stored: Answers) =>
+  Object.fromEntries(
+    Object.entries(answers).filter(([name, value]) => value !== stored[name as keyof Answers]),
+  ) as Partial<Answers>;
+
 /** Whether a record has these values, field by field. What wasn't sent doesn't count. */
 export const carries = <Sent extends object>(record: Partial<Record<keyof Sent, unknown>>, sent: Sent) =>
   (Object.keys(sent) as (keyof Sent)[]).every(

@@ -28,6 +28,8 @@ export interface DriverRecord extends Monitoring {
   ReferralCode: string | null;
   /** He is offered to others. */
   HasResourceSharing: boolean;
+  /** Another one after every change of what can be saved of him. Older back ends leave it out. */
+  Version?: string;
 }
 
 /** What is known of a driver who is looked up by his phone. */
@@ -67,6 +69,8 @@ export interface DriverSavePayload extends Partial<DriverPapers> {
   HasSteadix?: boolean;
   MaxSpeedLimit?: string;
   DriverType?: 0 | 1;
+  /** That of the record over which it was written. */
+  Version?: string;
 }
 
 /** What a driver is called on screens: by his phone as long as nobody has named him. */

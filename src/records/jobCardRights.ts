@@ -1,7 +1,7 @@
 import type { TextPair } from '#/i18n/texts';
 import type { UserInfoRecord } from './accounts';
 import { ownGarage } from './garages';
-import type { JobCardResult } from './jobCards';
+import type { JobCardDetail, JobCardResult } from './jobCards';
 import { nationalPhone } from './phone';
 import { isContactCentre, worksForGarage } from './roles';
 
@@ -153,6 +153,9 @@ export const mayEdit = (standing: CardStanding, user: UserInfoRecord | null) =>
   isOfGarage(user, standing) &&
   !!rules[standing.card?.JobStatus ?? is.draft]?.isEditable;
 
-/** Where a save leaves the card: what comes back from an inspection goes to the customer. */
-export const stateAfterSave = (state: number | undefined) =>
-  state === is.sentForInspection ? is.inReview : (state ?? null);
+/** It names neither work nor parts. */
+export const isEmpty = (detail: JobCardDetail | null) => !Object.values(detail ?? {}).some((items) => items?.length);
+
+/** Where a save leaves the card: what comes back from an inspection goes to the customer, once it isn't empty. */
+export const stateAfterSave = (state: number | undefined, detail?: JobCardDetail) =>
+  state === is.sentForInspection && !(detail && isEmpty(detail)) ? is.inReview : (state ?? null);

@@ -25,6 +25,8 @@ export interface JobCardServiceItem extends JobCardPriceSplit {
 
 /** Work that the catalogue doesn't know. */
 export interface JobCardTaskItem extends JobCardServiceItem {
+  /** It keeps this for as long as it exists. Older ones have only their number. */
+  taskId?: string;
   /** Its number on the card. */
   serviceUUId: number;
   isServiceItem: true;
@@ -100,6 +102,8 @@ export interface JobCardResult {
   IsSPInitiated: boolean;
   /** What Torvana pays of any price because the customer waits. Older back ends leave it out. */
   CashBackPercentage?: number;
+  /** Another one after every change of what stands on the card. Older back ends leave it out. */
+  Version?: string;
 }
 
 /** A card as it is saved, whole. */
@@ -118,12 +122,18 @@ export interface JobCardSaveRequest {
   DeliveryDate: string | null;
   deliveryTimeSlot: TimeSlot | null;
   SPWarrantyInMonths: number;
+  /** That of the card over which it was written. */
+  Version?: string;
 }
 
 export interface JobCardStatusChange {
   Id: number;
   JobStatus: number;
   note?: string;
+  /** Of the card that the customer agrees to, as he has read it. */
+  Version?: string;
+  /** What the garage says that it got: all that was left to pay, in taka. */
+  AmountDue?: number;
 }
 
 /** A card that waits for the contact centre. */

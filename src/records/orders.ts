@@ -151,6 +151,23 @@ export function amountsOf(row: OrderListItem) {
   };
 }
 
+/** The order as it would stand at another price: what was received stays, and with it what is left. */
+export function pricedAt(price: number, row: OrderListItem): OrderListItem {
+  const { price: before, due } = amountsOf(row);
+  // Where nothing is known of a payment in part, nothing follows from it.
+  if (price === before || row.TotalFee === undefined) return row;
+  const left = price - (before - due + (row.PaidTooMuch ?? 0));
+  const isPaid = left <= 0;
+  return {
+    ...row,
+    TotalFee: price,
+    CustomerFee: isPaid ? price : left,
+    Paid: isPaid,
+    ServiceChargePaid: isPaid,
+    PaidTooMuch: isPaid ? -left : undefined,
+  };
+}
+
 /** What the page of an order says that it costs; nothing as long as that has yet to be named. */
 export function priceOf({ customerFee, IsQuotationChild, ServiceId }: OrderProcessHistory, row?: OrderListItem) {
   const known = { price: customerFee, isUnpriced: !customerFee && IsQuotationChild };

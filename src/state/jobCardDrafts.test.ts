@@ -1,90 +1,82 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { JobCardDetail, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
+import type { JobCardDetail, JobCardPartItem, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
 import * as jobCards from './jobCardDrafts';
 import { resetJobCard, toggleJobCardPrompt, useJobCards } from './jobCards';
 
-const price = { supplierPrice: 400, torvanaPrice: 50, garagePrice: 50 };
-const part = { ...price, partsPriceId: 31, price: 500, productName: 'Air filter', warranty: 6 } as Parameters<
-  typeof jobCards.addProductToJobCard
->[1];
-const task = { serviceUUId: 1, serviceName: 'Door hinge' } as JobCardTaskItem;
+const [me, colleague] = ['01711000003', '+8801711000004'];
+const price = { customerPrice: 500, supplierPrice: 400, torvanaPrice: 50, garagePrice: 50 };
+const part = { ...price, partsPriceId: 31, name: 'Air filter', warranty: 6, quantity: 1, addedOnCardBy: me };
+const filter = part as JobCardPartItem;
+const task = { serviceUUId: 1, serviceName: 'Door hinge', customerPrice: 900 } as JobCardTaskItem;
 const wash = { serviceId: 2, serviceName: 'Car wash' } as JobCardServiceItem;
-const saved = { serviceList: [wash], partsPriceList: [{ partsPriceId: 32, customerPrice: 90 }] } as JobCardDetail;
-const card = (detail = saved) => jobCards.withDraft(detail, useJobCards.getState().drafts[7]);
+const saved = { serviceList: [wash], taskList: [task], partsPriceList: [{ ...filter, quantity: undefined }] };
+const card = (detail: JobCardDetail = saved) => jobCards.withDraft(detail, useJobCards.getState().drafts[7]);
 
 beforeEach(resetJobCard);
 
 test('a card shows what was saved, with what is not saved yet', () => {
-  expect(card()).toMatchObject({ serviceList: [wash], taskList: [], partsPriceList: [{ quantity: 1 }] });
-  jobCards.addCustomTaskToJobCard(7, task);
-  jobCards.removeServiceFromJobCard(7, 2);
-  jobCards.changeProductQuantity(4, 7, 32);
+  expect(card()).toMatchObject({ serviceList: [wash], partsPriceList: [{ quantity: 1 }] });
+  jobCards.addToJobCard(7, { ...task, taskId: 'new', serviceUUId: 0, serviceName: 'Lock' });
+  jobCards.removeFromJobCard(7, wash);
+  jobCards.changePart(7, filter, { quantity: 4 });
   expect(card()).toMatchObject({
     serviceList: [],
-    taskList: [task],
-    partsPriceList: [{ partsPriceId: 32, customerPrice: 90, quantity: 4 }],
+    taskList: [task, { serviceName: 'Lock', serviceUUId: 2 }],
+    partsPriceList: [{ ...part, quantity: 4 }],
   });
 });
 
-test('what others have saved meanwhile is on the card, too', () => {
-  jobCards.changeProductQuantity(4, 7, 32);
-  const polish = { ...wash, serviceId: 3 };
-  expect(card({ serviceList: [wash, polish] })).toMatchObject({ serviceList: [wash, polish], partsPriceList: [] });
+test('two people who change one task have changed that one; what was taken off meanwhile stays off', () => {
+  jobCards.changeTask(7, task, { customerPrice: 1000, commission: 12 });
+  const renamed = { ...task, serviceName: 'Both hinges' };
+  expect(card({ taskList: [renamed] }).taskList).toEqual([
+    { ...renamed, customerPrice: 1000, supplierPrice: 0, torvanaPrice: 120, garagePrice: 880 },
+  ]);
+  // Whoever only renames it leaves the price to others, and everybody his share of it.
+  resetJobCard();
+  jobCards.changeTask(7, task, { serviceName: 'Hinge', commission: 10 });
+  const dearer = { ...task, customerPrice: 2000 };
+  expect(card({ taskList: [dearer] }).taskList).toMatchObject([{ serviceName: 'Hinge', garagePrice: 1800 }]);
+  expect(card({ taskList: [] }).taskList).toEqual([]);
 });
 
-test('a part counts once unless told otherwise, and keeps what a new price does not touch', () => {
-  jobCards.addProductToJobCard(7, part);
-  const added = () => card().partsPriceList.find(({ partsPriceId }) => partsPriceId === 31);
-  expect(added()).toMatchObject({ name: 'Air filter', customerPrice: 500, quantity: 1 });
-  jobCards.changeProductQuantity(3, 7, 31);
-  jobCards.changeProductPrice({ customerPrice: 600, supplierPrice: 450 }, 7, 31);
-  expect(added()).toMatchObject({ customerPrice: 600, warranty: 6, quantity: 3 });
-  jobCards.removeProductFromJobCard(7, 31);
-  jobCards.changeProductQuantity(5, 7, 31);
-  expect(added()).toBeUndefined();
+test('a new task stays itself, whichever number it gets beside those of others', () => {
+  const mine = { ...task, taskId: 'mine', serviceUUId: 0 };
+  const his = { ...task, taskId: 'his', serviceUUId: 2 };
+  jobCards.addToJobCard(7, mine);
+  const written = card({ taskList: [task, his] });
+  expect(written.taskList).toEqual([task, his, { ...mine, serviceUUId: 3 }]);
+  // Its answer was lost: it is on the card already.
+  expect(card(written).taskList).toHaveLength(3);
+  jobCards.removeFromJobCard(7, mine);
+  expect(card(written).taskList).toEqual([task, his]);
+});
+
+test('a part that a colleague sells, too, stands beside his; one’s own begins anew', () => {
+  const his = { ...filter, addedOnCardBy: colleague, quantity: 4 };
+  const pieces = (detail: JobCardDetail) => card(detail).partsPriceList.map(({ quantity }) => quantity);
+  jobCards.addToJobCard(7, filter);
+  expect(pieces({ partsPriceList: [his] })).toEqual([4, 1]);
+  expect(pieces({ partsPriceList: [his, { ...filter, addedOnCardBy: `+88${me}`, quantity: 3 }] })).toEqual([4, 1]);
+  jobCards.changePart(7, filter, { customerPrice: 600 });
+  jobCards.changePart(7, filter, { quantity: 3 });
+  expect(card({}).partsPriceList).toMatchObject([{ ...part, customerPrice: 600, quantity: 3 }]);
+  jobCards.removeFromJobCard(7, filter);
+  jobCards.changePart(7, filter, { quantity: 5 });
+  expect(pieces({ partsPriceList: [his] })).toEqual([4]);
 });
 
 test('once saved, nothing is left of the draft but what came since, and nothing for the next user', () => {
   const draft = () => useJobCards.getState().drafts[7];
-  jobCards.addCustomTaskToJobCard(7, task);
-  const saved = draft();
-  jobCards.addProductToJobCard(7, part);
-  jobCards.dropJobCardDraft(7, saved);
-  expect(card().taskList).toEqual([task]);
-  jobCards.dropJobCardDraft(7, draft());
+  jobCards.removeFromJobCard(7, task);
+  const before = draft();
+  jobCards.changeTerms(7, { months: 6 });
+  jobCards.dropJobCardDraft(7, before);
   expect(card().taskList).toEqual([]);
-  jobCards.addCustomTaskToJobCard(7, task);
+  jobCards.dropJobCardDraft(7, draft());
+  expect(card().taskList).toEqual([task]);
+  jobCards.removeFromJobCard(7, task);
   toggleJobCardPrompt(12);
   resetJobCard();
   expect(useJobCards.getState()).toEqual({ drafts: {}, promptVisibility: true, lastPrompt: null });
-});
-
-test('a task that a colleague has saved under the same number stays beside the own one', () => {
-  const mine = { ...task, workerUserId: 3 };
-  const his = { ...task, serviceName: 'Clutch', workerUserId: 11 };
-  const detail = { ...saved, taskList: [his] };
-  jobCards.addCustomTaskToJobCard(7, mine);
-  jobCards.renumberTasks(7, detail);
-  expect(card(detail).taskList).toEqual([his, { ...mine, serviceUUId: 2 }]);
-  // What is saved by now, or changed of what he saved, is still the same task.
-  const both = card(detail);
-  jobCards.addCustomTaskToJobCard(7, { ...his, serviceName: 'Clutch plate' }, 'Clutch');
-  jobCards.renumberTasks(7, both);
-  const names = (detail: JobCardDetail) => card(detail).taskList.map(({ serviceName }) => serviceName);
-  expect(names(both)).toEqual(['Clutch plate', 'Door hinge']);
-  // He has taken it off himself, and given its number to something else.
-  const changed = { ...both, taskList: [{ ...his, serviceName: 'Gearbox' }, both.taskList[1]!] };
-  jobCards.renumberTasks(7, changed);
-  expect(names(changed)).toEqual(['Gearbox', 'Door hinge', 'Clutch plate']);
-});
-
-test('a new task doesn’t take the number of one that is still saved, or both would come back', () => {
-  const detail = { taskList: [{ ...task, workerUserId: 11 }] } as JobCardDetail;
-  const next = () => jobCards.nextTask(detail, useJobCards.getState().drafts[7]);
-  jobCards.removeCustomTaskFromJobCard(7, 1);
-  expect(next()).toBe(2);
-  jobCards.addCustomTaskToJobCard(7, { ...task, serviceUUId: next(), workerUserId: 3 });
-  jobCards.renumberTasks(7, detail);
-  expect(card(detail).taskList).toEqual([{ ...task, serviceUUId: 2, workerUserId: 3 }]);
-  expect(next()).toBe(3);
 });

@@ -1,85 +1,53 @@
-import type {
-  JobCardDetail,
-  JobCardPartItem,
-  JobCardPriceSplit,
-  JobCardServiceItem,
-  JobCardTaskItem,
-} from '#/records/jobCards';
+import { splitPrice } from '#/records/jobCardMoney';
+import type { JobCardDetail, JobCardPartItem, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
+import { nationalPhone } from '#/records/phone';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from './jobCards';
 
-function change<List extends 'serviceList' | 'taskList' | 'taskNames' | 'partsPriceList'>(
-  reqId: number,
-  list: List,
-  id: number,
-  item: NonNullable<JobCardDraft[List]>[number],
-) {
+/** What a row is found by, whatever else is changed of it. */
+type Named =
+  | Pick<JobCardServiceItem, 'serviceId'>
+  | Pick<JobCardTaskItem, 'taskId' | 'serviceUUId'>
+  | Pick<JobCardPartItem, 'partsPriceId' | 'addedOnCardBy'>;
+
+/** Two people may sell the same part on one card, each at his price. */
+export function rowId(item: Named) {
+  if ('partsPriceId' in item) return `${item.partsPriceId} ${nationalPhone(item.addedOnCardBy ?? '')}`;
+  return String('serviceUUId' in item ? (item.taskId ?? item.serviceUUId) : item.serviceId);
+}
+
+const listOf = (item: Named) =>
+  'partsPriceId' in item ? 'partsPriceList' : 'serviceUUId' in item ? 'taskList' : 'serviceList';
+
+function put(reqId: number, item: Named, change: object | null) {
+  const list = listOf(item);
   useJobCards.setState(({ drafts }) => {
     const draft = drafts[reqId];
-    return { drafts: { ...drafts, [reqId]: { ...draft, [list]: { ...draft?.[list], [id]: item } } } };
+    return { drafts: { ...drafts, [reqId]: { ...draft, [list]: { ...draft?.[list], [rowId(item)]: change } } } };
   });
 }
 
-function changePart(reqId: number, partsPriceId: number, changes: Partial<JobCardPartItem>) {
-  const part = useJobCards.getState().drafts[reqId]?.partsPriceList?.[partsPriceId];
-  if (part !== null) change(reqId, 'partsPriceList', partsPriceId, { ...part, ...changes });
+/** A row of one's own that is on the card already makes way. A new task gets its number from the card. */
+export const addToJobCard = (reqId: number, item: JobCardServiceItem | JobCardTaskItem | JobCardPartItem) =>
+  put(reqId, item, item);
+
+export const removeFromJobCard = (reqId: number, item: Named) => put(reqId, item, null);
+
+function change(reqId: number, item: Named, changes: object) {
+  const known = useJobCards.getState().drafts[reqId]?.[listOf(item)]?.[rowId(item)];
+  if (known !== null) put(reqId, item, { ...known, ...changes });
 }
 
-/** A service of the catalogue, with its price already split. */
-interface AddedService extends JobCardPriceSplit {
-  Id: number;
-  ServiceName: string;
-  EnglishName: string;
-  IconUrl: string | null;
-  addedOnCardBy: string;
-  orderDate: string;
-}
+export const changeTask: (
+  reqId: number,
+  task: JobCardTaskItem,
+  changes: Partial<JobCardTaskItem> & { commission: number },
+) => void = change;
 
-export const addServiceToJobCard = (reqId: number, service: AddedService) =>
-  change(reqId, 'serviceList', service.Id, {
-    serviceId: service.Id,
-    customerPrice: service.customerPrice,
-    supplierPrice: service.supplierPrice,
-    torvanaPrice: service.torvanaPrice,
-    garagePrice: service.garagePrice,
-    serviceName: service.ServiceName,
-    englishName: service.EnglishName,
-    iconUrl: service.IconUrl,
-    addedOnCardBy: service.addedOnCardBy,
-    orderDate: service.orderDate,
-  });
-
-export const removeServiceFromJobCard = (reqId: number, serviceId: number) =>
-  change(reqId, 'serviceList', serviceId, null);
-
-/** A new task, or another one in its own place. */
-export function addCustomTaskToJobCard(reqId: number, task: JobCardTaskItem, before?: string) {
-  const { serviceUUId } = task;
-  if (before && !useJobCards.getState().drafts[reqId]?.taskNames?.[serviceUUId])
-    change(reqId, 'taskNames', serviceUUId, before);
-  change(reqId, 'taskList', serviceUUId, task);
-}
-
-export const removeCustomTaskFromJobCard = (reqId: number, serviceUUId: number) =>
-  change(reqId, 'taskList', serviceUUId, null);
-
-/** A part with the price per piece that the customer pays. */
-interface AddedPart extends Omit<JobCardPartItem, 'customerPrice' | 'name' | 'quantity'> {
-  price: number;
-  productName: string;
-  quantity?: number;
-}
-
-export const addProductToJobCard = (reqId: number, { price, productName, quantity = 1, ...part }: AddedPart) =>
-  change(reqId, 'partsPriceList', part.partsPriceId, { ...part, customerPrice: price, name: productName, quantity });
-
-export const removeProductFromJobCard = (reqId: number, partsPriceId: number) =>
-  change(reqId, 'partsPriceList', partsPriceId, null);
-
-export const changeProductQuantity = (quantity: number | undefined, reqId: number, partsPriceId: number) =>
-  changePart(reqId, partsPriceId, { quantity: quantity ?? 1 });
-
-export const changeProductPrice = (prices: Partial<JobCardPriceSplit>, reqId: number, partsPriceId: number) =>
-  changePart(reqId, partsPriceId, prices);
+export const changePart: (
+  reqId: number,
+  part: Pick<JobCardPartItem, 'partsPriceId' | 'addedOnCardBy'>,
+  changes: Partial<JobCardPartItem>,
+) => void = change;
 
 export const changeTerms = (reqId: number, terms: Partial<JobCardTerms>) =>
   useJobCards.setState(({ drafts }) => {
@@ -88,70 +56,43 @@ export const changeTerms = (reqId: number, terms: Partial<JobCardTerms>) =>
   });
 
 /** Forgets a draft, unless it has been changed since. */
-export const dropJobCardDraft = (reqId: number, draft: JobCardDraft | null | undefined) =>
+export const dropJobCardDraft = (reqId: number, draft: JobCardDraft | undefined) =>
   useJobCards.setState(({ drafts }) => (drafts[reqId] === draft ? { drafts: { ...drafts, [reqId]: undefined } } : {}));
-
-/** The tasks that were added or changed. */
-const tasksOf = (draft: JobCardDraft | undefined) => Object.values(draft?.taskList ?? {}).filter((task) => !!task);
-
-/** The number of the next task. One that was taken off keeps its own until that is saved. */
-export const nextTask = ({ taskList }: JobCardDetail, draft?: JobCardDraft) =>
-  1 + Math.max(0, ...[...(taskList ?? []), ...tasksOf(draft)].map(({ serviceUUId }) => serviceUUId));
-
-/**
- * Two people may have given the same number to a task of theirs, also to one that was taken off meanwhile. The one that
- * isn't saved yet takes another, or it would stand in the other's place.
- */
-export function renumberTasks(reqId: number, detail: JobCardDetail) {
-  const draft = useJobCards.getState().drafts[reqId];
-  const taken = tasksOf(draft).filter((task) => {
-    const other = detail.taskList?.find(({ serviceUUId }) => serviceUUId === task.serviceUUId);
-    const names = [task.serviceName, draft?.taskNames?.[task.serviceUUId]];
-    return other && (other.workerUserId !== task.workerUserId || !names.includes(other.serviceName));
-  });
-  if (!taken.length) return;
-  const next = nextTask(detail, draft);
-  const [taskList, taskNames] = [{ ...draft?.taskList }, { ...draft?.taskNames }];
-  taken.forEach(({ serviceUUId }) => {
-    delete taskList[serviceUUId];
-    delete taskNames[serviceUUId];
-  });
-  taken.forEach((task, index) => {
-    const serviceUUId = next + index;
-    taskList[serviceUUId] = { ...task, serviceUUId };
-  });
-  useJobCards.setState(({ drafts }) => ({ drafts: { ...drafts, [reqId]: { ...drafts[reqId], taskList, taskNames } } }));
-}
 
 /**
  * What is on a card, as it was read, with what is not yet saved, in the order of the numbers. What came without a day
  * gets the given one.
  */
-export const withDraft = (
-  { serviceList, taskList, partsPriceList }: JobCardDetail,
-  draft: JobCardDraft = {},
-  day?: string,
-) => ({
-  serviceList: changed(serviceList, 'serviceId', draft.serviceList).map(
-    ({ orderDate = day, ...service }): JobCardServiceItem => ({ ...service, orderDate }),
-  ),
-  taskList: changed(taskList, 'serviceUUId', draft.taskList),
-  partsPriceList: changed(partsPriceList, 'partsPriceId', draft.partsPriceList).map(
-    ({ quantity = 1, orderDate = day, ...part }): JobCardPartItem => ({ ...part, quantity, orderDate }),
-  ),
-});
+export function withDraft(detail: JobCardDetail, draft: JobCardDraft = {}, day?: string) {
+  const { serviceList, taskList, partsPriceList } = detail;
+  let last = Math.max(0, ...(taskList ?? []).map(({ serviceUUId }) => serviceUUId));
+  return {
+    serviceList: changed(serviceList, draft.serviceList, 'serviceId').map(
+      ({ orderDate = day, ...service }): JobCardServiceItem => ({ ...service, orderDate }),
+    ),
+    taskList: changed(taskList, draft.taskList, 'serviceUUId')
+      .map(({ commission, ...task }: JobCardTaskItem & { commission?: number }) =>
+        commission === undefined ? task : { ...task, ...splitPrice(task.customerPrice, commission) },
+      )
+      .map((task): JobCardTaskItem => (task.serviceUUId ? task : { ...task, serviceUUId: ++last })),
+    partsPriceList: changed(partsPriceList, draft.partsPriceList, 'partsPriceId').map(
+      ({ quantity = 1, orderDate = day, ...part }): JobCardPartItem => ({ ...part, quantity, orderDate }),
+    ),
+  };
+}
 
-function changed<Item extends object>(
+/** What others have taken off stays off: only a whole row makes a new one. */
+function changed<Item extends Named>(
   saved: Item[] | null | undefined,
-  key: keyof Item,
   changes: Record<string, Partial<Item> | null> = {},
+  number: keyof Item,
 ) {
-  const items: Record<string, Item> = Object.fromEntries((saved ?? []).map((item) => [item[key], item]));
+  const rows = new Map((saved ?? []).map((item) => [rowId(item), item]));
   Object.entries(changes).forEach(([id, change]) => {
-    const item = items[id];
-    if (!change) delete items[id];
-    else if (key in change) items[id] = change as Item;
-    else if (item) items[id] = { ...item, ...change };
+    if (!change) rows.delete(id);
+    else if (rows.has(id) || number in change) rows.set(id, { ...rows.get(id), ...change } as Item);
   });
-  return Object.values(items);
+  // New ones have none yet.
+  const place = (item: Item) => Number(item[number]) || Infinity;
+  return [...rows.values()].sort((one, other) => place(one) - place(other) || 0);
 }

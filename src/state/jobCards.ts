@@ -2,17 +2,15 @@ import { create } from 'zustand';
 import type { JobCardPartItem, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
 import type { TimeSlot } from '#/records/orders';
 
-/**
- * What was changed on a job card and is not yet saved, by `serviceId`, `serviceUUId` and `partsPriceId`. Null takes an
- * item off the card.
- */
+/** By the rows' ids. Null takes a row off the card; of one that is on it already there is only what is new. */
+type Changes<Row> = Record<string, Partial<Row> | null>;
+
+/** What was changed on a job card and is not yet saved. */
 export interface JobCardDraft {
-  serviceList?: Record<number, JobCardServiceItem | null>;
-  taskList?: Record<number, JobCardTaskItem | null>;
-  /** What a task was called before it was changed. */
-  taskNames?: Record<number, string>;
-  /** Of a part that is on the card already, only what is new. */
-  partsPriceList?: Record<number, Partial<JobCardPartItem> | null>;
+  serviceList?: Changes<JobCardServiceItem>;
+  /** The price of a changed task is shared anew, by this percentage, whoever has named it. */
+  taskList?: Changes<JobCardTaskItem & { commission: number }>;
+  partsPriceList?: Changes<JobCardPartItem>;
   terms?: Partial<JobCardTerms>;
 }
 

@@ -5,8 +5,10 @@ import { allow, inWordsOf, Refusal, type Answers } from '../../answers';
 import { profileOf } from '../../belongs';
 import { HOUR } from '../../sample/days';
 import { newUser } from '../../sample/users';
+import { versionOf } from '../../versions';
 import type { World } from '../../world';
 import { remind } from '../sharing/matches';
+import { contentOf } from './profiles';
 
 /** A code can be guessed only so often, and ends in so many milliseconds. */
 const TRIES = 5;
@@ -49,7 +51,7 @@ export const accounts = {
     return { AuthToken: newSession(world, phone), CloudToken };
   },
 
-  GET_USER_PROFILE: (_sent, caller) => profileOf(caller),
+  GET_USER_PROFILE: (_sent, caller) => ({ ...profileOf(caller), Version: versionOf(contentOf(caller.user)) }),
 
   GET_APP_INFO: (_sent, { world: { appInfo }, origin }) => ({
     ...appInfo,

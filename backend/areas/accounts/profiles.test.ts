@@ -59,3 +59,11 @@ test('a new garage stands where its owner lives, whatever another garage has sai
   const place = { Lattitude: 23.75, Longitude: 90.43, IsCheckIn: true };
   expect(await call('SAVE_SERVICE_PROVIDER_CHECK_IN_OUT', place, technician)).toMatchObject({ IsCheckedIn: true });
 });
+
+test('a profile that was read before a role was granted takes none away', async () => {
+  const phone = '01711000001';
+  const { Version } = await call('GET_USER_PROFILE', {}, phone);
+  grantRole(world, world.users[phone]!, { Role: 'sp', garageCode: 'G-2087' });
+  expect(await ask(phone, { role: 'customer', Version })).toMatchObject({ Success: false, Status: 'Outdated' });
+  expect(world.users[phone]).toMatchObject({ Role: 'sp' });
+});

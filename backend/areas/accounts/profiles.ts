@@ -14,6 +14,7 @@ import { isManager } from '../../belongs';
 import { notify } from '../../notify';
 import { newGarage, type Garage } from '../../sample/garages';
 import { usualTerms } from '../../sample/users';
+import { checkVersion } from '../../versions';
 import type { World } from '../../world';
 import { codeOf, garageOf, isSameCode } from '../garages';
 
@@ -67,11 +68,19 @@ const withoutWork: Partial<UserInfoRecord> = {
   ServiceProviderAdditionalInformation: null,
 };
 
+/** What a save of a profile may change. */
+export function contentOf(user: UserInfoRecord) {
+  const { Name, Email, AlternatePhone, Address, Role } = user;
+  const work = Object.keys(withoutWork).map((field) => user[field as keyof UserInfoRecord]);
+  return { Name, Email, AlternatePhone, Address, Role, work };
+}
+
 /** Anybody can be a customer or a driver; the other roles are noted as a request, for the office to grant. */
 function saveProfile(
   sent: ProfileUpdatePayload & Partial<FullProfileUpdatePayload>,
   { world, user, phone }: Caller,
 ): ProfileUpdateReply {
+  checkVersion(sent.Version, contentOf(user));
   const owner = garageOf(world, sent.garageCode)?.owner;
   if (sent.isGarageOwner && owner && owner !== phone)
     throw new Refusal('This workshop has an existing owner. Please create your own workshop.');

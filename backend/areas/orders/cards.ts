@@ -3,6 +3,7 @@ import { cardMoves, cardStates, type CardState } from '#/records/jobCardRights';
 import type { JobCardResult } from '#/records/jobCards';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
+import { versionOf } from '../../versions';
 import { isPassedOver } from './steps';
 import { cardOf, termsOf } from './terms';
 
@@ -28,6 +29,12 @@ export const stateOf = (JobStatus: number, Note: string | null = null) => {
 export const orderOf = ({ ServiceRequestId }: JobCardResult, { orders }: World) =>
   orders.find(({ RequestId }) => RequestId === ServiceRequestId)!;
 
+/** What a save may change. */
+export const contentOf = (card: JobCardResult) => {
+  const { DetailJson, SPWarrantyInMonths, DeliveryDate, DeliveryTimeSlot, VehicleType } = card;
+  return { DetailJson, SPWarrantyInMonths, DeliveryDate, DeliveryTimeSlot, VehicleType };
+};
+
 /** A card as everybody reads it. */
 export function shown(card: JobCardResult, world: World): JobCardResult {
   const order = orderOf(card, world);
@@ -36,6 +43,7 @@ export function shown(card: JobCardResult, world: World): JobCardResult {
     ...card,
     ...(isPassedOver(order, world) && { ...stateOf(passedOver, Note), StatusChangedTime }),
     CashBackPercentage: termsOf(order, world).percent,
+    Version: versionOf(contentOf(card)),
   };
 }
 

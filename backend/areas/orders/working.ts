@@ -115,7 +115,7 @@ export const working = {
   },
 
   /** Says what the garage has received all in all. The customer pays the rest in the app. */
-  SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId, Amount, PaymentMethod }, caller) {
+  SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId, Amount, PaymentMethod, Received }, caller) {
     const order = findServed(ServiceRequestId, caller);
     const amount = typedNumber(Amount);
     if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
@@ -125,6 +125,11 @@ export const working = {
     if (price && amount > price) throw new Refusal('The amount can’t be more than the order’s price');
     if (isPaidOnline(order)) throw new Refusal('This order was paid in the app');
     checkReceipt(order, caller.world);
+    const before = received(order);
+    // Sent again, because the answer was lost.
+    if (before === amount && order.payments.at(-1)?.gateway === PaymentMethod) return {};
+    if (Received !== undefined && Received !== before)
+      throw new Refusal('Another payment has been noted in the meantime. Please check the amount.');
     order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
     confirmReceipt(caller.world, order, amount);
     return {};

@@ -67,5 +67,7 @@ export const orders = {
     /** As typed. */
     Amount: string;
     PaymentMethod: PaymentGateway;
+    /** What had been received when that was typed. */
+    Received?: number;
   }>('/api/ServiceProvider/SavePaymentInfoForServiceProvider', { changes: 'order' }),
 };

@@ -93,6 +93,7 @@ export const payloadOf = (
   skill: changes.expertise,
   IsPartsSupplierOwner: form.isSupplierOwner,
   SupplierCode: form.supplierCode,
+  Version: user.Version,
 });
 
 /** The session's record after a save; what the reply leaves out stays as it was. */

@@ -21,8 +21,7 @@ export function useSaveProfile<Payload extends ProfileUpdatePayload>(endpoint: E
     ['user', 'profile'],
     /** The call carries the whole profile: a role, say, that was granted since the form opened must be in it. */
     persistently(async (payloadFor: (user: UserInfoRecord) => Payload) => {
-      await readUser();
-      const payload = payloadFor(getSession().userInfo!);
+      const payload = payloadFor(await readUser());
       return { payload, saved: await ask(endpoint, payload) };
     }),
     (error) => (error.message === EXISTING_OWNER ? t('edit_profile:not_allowed') : failureText(error)),

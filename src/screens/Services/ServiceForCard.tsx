@@ -13,7 +13,7 @@ import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { isOffered } from '#/records/prices';
 import { isQuotationService, type ServiceRecord } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
-import { addServiceToJobCard } from '#/state/jobCardDrafts';
+import { addToJobCard } from '#/state/jobCardDrafts';
 import { getSession } from '#/state/session';
 import { ServiceDetailsBody } from './ServiceDetailsBody';
 
@@ -58,8 +58,11 @@ export function ServiceForCard({ service, read, params }: Props) {
     );
 
   function add(reqId: number) {
-    addServiceToJobCard(reqId, {
-      ...service,
+    addToJobCard(reqId, {
+      serviceId: service.Id,
+      serviceName: service.ServiceName,
+      englishName: service.EnglishName,
+      iconUrl: service.IconUrl,
       ...splitPrice(service.OriginalPrice, commision),
       addedOnCardBy: getSession().userInfo!.Phone,
       orderDate: itemDay(),

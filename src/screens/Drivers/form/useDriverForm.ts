@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { saveDriver } from '#/api/drivers';
+import { persistently } from '#/api/queries';
 import { useUpload, type Upload } from '#/api/upload';
 import { useEdit } from '#/api/useEdit';
 import { unsavedText } from '#/components/media/unsaved';
@@ -76,6 +77,7 @@ export function useDriverForm(
       driverPhone: nationalPhone((!isCorrected && now?.Phone) || phone),
       HasSteadix: !!now?.HasSteadix,
       DriverType: type,
+      Version: now?.Version,
       // Left out, it stays as it is.
       ...('vehicleId' in changes && { vehicleId }),
     };
@@ -118,7 +120,7 @@ export function useDriverForm(
   useEffect(() => {
     keep.current = async () => {
       if (!isWhole) return;
-      setKept(await store(changes));
+      setKept(await persistently(store)(changes));
       setFound(undefined);
     };
   });

@@ -39,29 +39,33 @@ export function CardStatus({ card }: { card: JobCard }) {
   const { t } = useTexts();
   const finish = useFinish();
   const { card: saved, moves, timeLeft, isGarage, isSaving } = card;
-  /** The step that is to be confirmed. It stays while its dialog closes. */
-  const [next, setNext] = useState<CardState | null>(null);
+  /** The step that is to be confirmed, on which card, and what he has read there. It stays while its dialog closes. */
+  const [next, setNext] = useState({ state: null as CardState | null, id: 0, seen: {} });
   const [isAsking, setAsking] = useState(false);
   const [note, setNote] = useState('');
 
   function choose(state: CardState) {
     // A quotation begins with that wish alone, and is written here.
-    if (!saved) return void card.move(state, '').then((isDone) => isDone && showToast(t(cardSaved), 'success'));
+    if (!saved)
+      return void card
+        .move({ state, note: '', seen: {} })
+        .then((isDone) => isDone && showToast(t(cardSaved), 'success'));
     // What he wrote himself is still there after a step that failed.
     const isOwn = note !== unanswered.en && note !== unanswered.bn;
     setNote((isOwn && note) || (state === cardStates.startedUnanswered ? t(unanswered) : ''));
-    setNext(state);
+    setNext({ state, id: saved.Id, seen: card.seenBefore(state) });
     setAsking(true);
   }
-  async function move(state: CardState, note: string) {
+  async function move(state: CardState) {
     setAsking(false);
-    if (await card.move(state, note.trim()))
+    if (await card.move({ state, note: note.trim(), seen: next.seen }))
       finish({ message: t(state === cardStates.cancelled ? cancelled : cardSaved) });
   }
 
   if (!saved && !moves.length) return null;
-  const isCancelling = next === cardStates.cancelled;
-  const confirm = () => next !== null && move(next, note);
+  const { state } = next;
+  const isCancelling = state === cardStates.cancelled;
+  const confirm = () => state && move(state);
   return (
     <>
       {isGarage && timeLeft && !moves.length ? (
@@ -90,13 +94,13 @@ export function CardStatus({ card }: { card: JobCard }) {
             ? { en: 'Cancel this job card?', bn: 'জব কার্ডটি বাতিল করবেন?' }
             : { en: 'Add Note', bn: 'নোট অ্যাড করুন' },
         )}
-        visibility={isAsking}
+        visibility={isAsking && next.id === saved?.Id}
         onRequestClose={() => setAsking(false)}
         footer={
           isCancelling ? (
             <>
               <NeutralButton text={t('add_service:back')} onPress={() => setAsking(false)} />
-              <NegativeButton text={t(cardMoves[next])} onPress={confirm} />
+              <NegativeButton text={t(cardMoves[state])} onPress={confirm} />
             </>
           ) : (
             <PositiveButton text={t('ui:ok')} onPress={confirm} />
@@ -104,9 +108,7 @@ export function CardStatus({ card }: { card: JobCard }) {
         }
       >
         <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-          {next !== null && (
-            <Text style={sharedStyles.mediumBoldText}>{t(isCancelling ? forGood : cardMoves[next])}</Text>
-          )}
+          {state && <Text style={sharedStyles.mediumBoldText}>{t(isCancelling ? forGood : cardMoves[state])}</Text>}
           <TextField
             hideLabel
             multiline

@@ -17,13 +17,7 @@ import { navigate } from '#/navigation';
 import { itemDay, itemWarrantyEnd, splitPrice, wholeSplit } from '#/records/jobCardMoney';
 import type { JobCardPartItem, JobCardPriceSplit, JobCardServiceItem, JobCardTaskItem } from '#/records/jobCards';
 import { partTitle } from '#/records/parts';
-import {
-  changeProductPrice,
-  changeProductQuantity,
-  removeCustomTaskFromJobCard,
-  removeProductFromJobCard,
-  removeServiceFromJobCard,
-} from '#/state/jobCardDrafts';
+import { changePart, removeFromJobCard } from '#/state/jobCardDrafts';
 
 interface ServiceProps {
   item: JobCardServiceItem | JobCardTaskItem;
@@ -38,10 +32,6 @@ export function ServiceOrTaskRow({ item, reqId, isEditable, onPress }: ServicePr
   const { t } = useTexts();
   const { serviceName, englishName, orderDate, customerPrice } = item;
   const name = t({ en: englishName, bn: serviceName });
-  const remove = () =>
-    'serviceUUId' in item
-      ? removeCustomTaskFromJobCard(reqId, item.serviceUUId)
-      : removeServiceFromJobCard(reqId, item.serviceId);
   return (
     <View style={styles.row}>
       <Picture uri={item.iconUrl} />
@@ -54,7 +44,7 @@ export function ServiceOrTaskRow({ item, reqId, isEditable, onPress }: ServicePr
         )}
       </Touchable>
       <Text style={sharedStyles.mediumBoldText}>{taka(customerPrice)}</Text>
-      {isEditable && <Remove name={name} onPress={remove} />}
+      {isEditable && <Remove name={name} onPress={() => removeFromJobCard(reqId, item)} />}
     </View>
   );
 }
@@ -110,7 +100,7 @@ export function PartRow({ part, reqId, garage, commission, isEditable, isInside 
             label={name}
             value={quantity}
             max={Math.max(1, stockCount)}
-            onChange={(quantity) => changeProductQuantity(quantity, reqId, partsPriceId)}
+            onChange={(quantity) => changePart(reqId, part, { quantity })}
           />
         ) : (
           <Text>× {quantity}</Text>
@@ -118,12 +108,8 @@ export function PartRow({ part, reqId, garage, commission, isEditable, isInside 
         <Text style={sharedStyles.mediumBoldText}>{taka(customerPrice * quantity)}</Text>
         {isEditable && (
           <>
-            <PriceEditor
-              part={part}
-              commission={commission}
-              onChange={(split) => changeProductPrice(split, reqId, partsPriceId)}
-            />
-            <Remove name={name} onPress={() => removeProductFromJobCard(reqId, partsPriceId)} />
+            <PriceEditor part={part} commission={commission} onChange={(split) => changePart(reqId, part, split)} />
+            <Remove name={name} onPress={() => removeFromJobCard(reqId, part)} />
           </>
         )}
       </View>

@@ -20,9 +20,9 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, useParams, useScreen } from '#/navigation';
 import { cardStates } from '#/records/jobCardRights';
 import type { JobCardTaskItem } from '#/records/jobCards';
-import { isAgreed } from '#/records/orderAndCard';
 import { nationalPhone } from '#/records/phone';
 import { isContactCentre } from '#/records/roles';
+import { rowId } from '#/state/jobCardDrafts';
 import { cardInvoiceHtml } from './cardInvoice';
 import { CardStatus } from './CardStatus';
 import { CardDay, CardWarranty } from './CardTerms';
@@ -63,7 +63,7 @@ export default function JobCard() {
 }
 
 /** The invoice, once all is known that stands on it. */
-function usePrint({ reqId, card, order, row, vehicle, isGarage, items, shares }: Card) {
+function usePrint({ reqId, card, order, row, priced, vehicle, isGarage, items, shares }: Card) {
   const { isBn } = useTexts();
   const [isPrinting, setPrinting] = useState(false);
   const isVoid = card?.JobStatus === cardStates.cancelled;
@@ -75,7 +75,7 @@ function usePrint({ reqId, card, order, row, vehicle, isGarage, items, shares }:
         requestId: reqId,
         order: order!,
         // Nobody owes what he hasn't agreed to.
-        row: isAgreed(card) ? row : undefined,
+        row: priced,
         created: card!.CreatedDate,
         vehicle: vehicle?.fullName,
         items,
@@ -160,7 +160,7 @@ function Sheet({ card }: { card: Card }) {
         ))}
         {items.taskList.map((one) => (
           <ServiceOrTaskRow
-            key={`task ${one.serviceUUId}`}
+            key={`task ${rowId(one)}`}
             item={one}
             reqId={reqId}
             isEditable={isMine(one)}
@@ -178,7 +178,7 @@ function Sheet({ card }: { card: Card }) {
       <Items title={t('jobCard:parts')} count={items.partsPriceList.length} icon="cart-outline">
         {items.partsPriceList.map((part) => (
           <PartRow
-            key={part.partsPriceId}
+            key={rowId(part)}
             part={part}
             reqId={reqId}
             garage={card.card?.ServiceProviderId}
@@ -209,7 +209,7 @@ function Sheet({ card }: { card: Card }) {
           isShared={mayLookIn}
           label={t({ en: 'Total Price', bn: 'সর্বমোট' })}
         />
-        {card.row && isAgreed(card.card) && <AmountLeft isRight order={card.row} />}
+        {card.priced && <AmountLeft isRight order={card.priced} />}
       </View>
 
       {isAdding && (

@@ -17,11 +17,12 @@ import { Notice } from '#/components/page/Notice';
 import { Scroller } from '#/components/page/Scroller';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
-import { carries } from '#/records/carries';
+import type { UserInfoRecord } from '#/records/accounts';
+import { carries, changesOf } from '#/records/carries';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import type { JobCardTaskItem, RepairService } from '#/records/jobCards';
 import { typedInto, useForm, type Form } from '#/state/form';
-import { addCustomTaskToJobCard } from '#/state/jobCardDrafts';
+import { addToJobCard, changeTask } from '#/state/jobCardDrafts';
 import { technicians } from '../technicians';
 import type { JobCard } from './useJobCard';
 
@@ -84,9 +85,13 @@ export function NewTask({ card, onDone, children }: Props) {
   }
   function add() {
     const technician = user?.MySPInfo;
-    addCustomTaskToJobCard(reqId, {
-      ...taskOf(task.answers, commissions.service, user?.Phone ?? ''),
-      serviceUUId: card.nextTask,
+    addToJobCard(reqId, {
+      ...madeBy(user),
+      ...fieldsOf(task.answers),
+      ...splitPrice(Number(task.answers.price), commissions.service),
+      serviceId: 0,
+      taskId: Math.random().toString(36).slice(2),
+      serviceUUId: 0,
       orderDate: itemDay(),
       workerId: technician?.Id,
       workerName: technician?.Name ?? user?.Name ?? undefined,
@@ -122,10 +127,8 @@ export function NewTask({ card, onDone, children }: Props) {
 export function EditTask({ card, task, onDone, children }: Props & { task: JobCardTaskItem }) {
   const { t } = useTexts();
   const { reqId, user, commissions, canEdit } = card;
-  const { serviceName, englishName } = task;
-  const shown = t({ en: englishName, bn: serviceName });
   const known: TaskAnswers = {
-    name: shown,
+    name: t({ en: task.englishName, bn: task.serviceName }),
     details: task.description ?? '',
     price: String(task.customerPrice),
     warranty: String(task.warranty),
@@ -134,13 +137,8 @@ export function EditTask({ card, task, onDone, children }: Props & { task: JobCa
   };
   const form = useForm(known);
   function update() {
-    const isRenamed = form.answers.name.trim() !== shown;
-    const changed = {
-      ...task,
-      ...taskOf(form.answers, commissions.task, user?.Phone ?? ''),
-      ...(!isRenamed && { serviceName, englishName }),
-    };
-    addCustomTaskToJobCard(reqId, changed, serviceName);
+    const changes = changesOf(fieldsOf(form.answers), fieldsOf(known));
+    changeTask(reqId, task, { ...madeBy(user), ...changes, commission: commissions.task });
     onDone();
   }
   return children(
@@ -149,17 +147,19 @@ export function EditTask({ card, task, onDone, children }: Props & { task: JobCa
   );
 }
 
-const taskOf = ({ name, details, price, warranty, workStatus }: TaskAnswers, commission: number, phone: string) => ({
-  ...splitPrice(Number(price), commission),
-  serviceId: 0,
-  isServiceItem: true as const,
+const fieldsOf = ({ name, details, price, warranty, workStatus }: TaskAnswers) => ({
+  customerPrice: Number(price),
   serviceName: name.trim(),
   englishName: name.trim(),
-  iconUrl: storeImage('images/order_screen/task.png'),
-  addedOnCardBy: phone,
   description: details.trim(),
   warranty,
   workStatus: workStatus ?? undefined,
+});
+
+const madeBy = (user: UserInfoRecord | null) => ({
+  isServiceItem: true as const,
+  iconUrl: storeImage('images/order_screen/task.png'),
+  addedOnCardBy: user?.Phone ?? '',
 });
 
 /** Its buttons stay in reach while the rest scrolls. */

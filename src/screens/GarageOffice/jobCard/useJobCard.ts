@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
-import { ask, certainly, failureText, readNow, useRead } from '#/api/calls';
+import { ask, certainly, changeAnswer, failureText, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/notifications';
-import { renewed } from '#/api/queries';
+import { persistently } from '#/api/queries';
 import { useSending } from '#/api/useSend';
 import { dayText, now, parseDate, slashedDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
@@ -11,12 +10,12 @@ import { carries } from '#/records/carries';
 import { ownGarage, type GarageProfileRecord } from '#/records/garages';
 import { cardTotals, isWarrantyOver, itemDay, USUAL_MONTHS } from '#/records/jobCardMoney';
 import { cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
-import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
+import type { JobCardDetail, JobCardResult, JobCardStatusChange } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
-import { cardTime, sharesOf } from '#/records/orderAndCard';
-import { amountsOf, cashbackOff } from '#/records/orders';
+import { cardTime, isAgreed, sharesOf } from '#/records/orderAndCard';
+import { amountsOf, cashbackOff, pricedAt } from '#/records/orders';
 import { useNow, useToday } from '#/state/clock';
-import { dropJobCardDraft, nextTask, renumberTasks, withDraft } from '#/state/jobCardDrafts';
+import { dropJobCardDraft, withDraft } from '#/state/jobCardDrafts';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
 import { useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
@@ -56,9 +55,13 @@ const monthsOf = ({ ServiceProviderResult }: { ServiceProviderResult?: GaragePro
 const isBrought = (now: number | undefined, state: CardState) =>
   now === state || (state === cardStates.done && now === cardStates.paid);
 
+/** What somebody goes by who agrees to a price, or says that he was paid: if it is another by now, he hasn't. */
+type Seen = Pick<JobCardStatusChange, 'Version' | 'AmountDue'>;
+
 interface Step {
   state: CardState;
   note: string;
+  seen: Seen;
 }
 
 /** The job card of an order as it stands, with what was changed on it and is not yet saved. */
@@ -67,7 +70,6 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const { start, mayBegin, ...known } = useCard(reqId, isSPInitiated);
   const { read, card, order, row, user } = known;
   const draft = useJobCards(({ drafts }) => drafts[reqId]);
-  useEffect(() => renumberTasks(reqId, detailOf(card)), [reqId, card]);
   const today = useToday();
   const timeLeft = useTimeLeft(card);
 
@@ -96,9 +98,11 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     cashback: cashbackOff(row),
     percent: card?.CashBackPercentage,
   };
+  const shares = sharesOf(totals.all.customerPrice, agreed);
+  /** The order at the price of all that stands on the page, saved or not, once its customer has agreed to any. */
+  const priced = row && isAgreed(card) ? pricedAt(shares.price, row) : undefined;
   /** Nothing can be saved until the garage's own warranty is known. */
   const lacksMonths = canEdit && !hasMonths && !changes?.terms?.months && !profile.data;
-  // What was saved with a step that failed then is no change any more.
   const isChanged =
     !!changes &&
     (!carries(termsOf(card, usualMonths), terms) || JSON.stringify(items) !== JSON.stringify(itemsOn(card, undefined)));
@@ -109,21 +113,28 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     return !card && now?.JobStatus === cardStates.cancelled ? null : now;
   }
 
-  /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. Gives what it has put. */
-  async function write(state?: number) {
+  /** Puts what was changed over the card as it is by now: a colleague may have written on it, too. */
+  const write = persistently(async (state: number | undefined) => {
     const known = await cardNow();
-    renumberTasks(reqId, detailOf(known));
     const changes = canEdit ? useJobCards.getState().drafts[reqId] : undefined;
     // It was brought there before, but the answer was lost.
-    if (!card && state && known?.JobStatus === state) return changes;
+    const isBegun = !card && !!state && known?.JobStatus === state;
+    const saved = isBegun ? known : await send(known, changes, state);
+    // Without it the changes are all that shows what was saved, until the card is read again.
+    if (!saved) return;
+    changeAnswer(GET_ONE_JOB_CARD, { ServiceRequestId: reqId }, () => ({ JobCardResult: saved }));
+    dropJobCardDraft(reqId, changes);
+  });
+
+  async function send(known: Card, changes: JobCardDraft | undefined, state: number | undefined) {
     const written = itemsOn(known, changes);
     // Nobody is bound to what was shown until the garage's own warranty was known.
     const giving = lacksMonths ? await readNow(GET_GARAGE_PROFILE, { Id: garage ?? 0 }) : profile.data;
     const terms = termsOf(known, monthsOf(giving), changes?.terms);
     const DetailJson = JSON.stringify(written);
     // Where it stood when he wrote: what has been agreed to meanwhile is not changed.
-    const JobStatus = state ?? stateAfterSave((card ?? known)?.JobStatus);
-    await certainly(
+    const JobStatus = state ?? stateAfterSave((card ?? known)?.JobStatus, written);
+    const answer = await certainly(
       ask(known ? UPDATE_JOB_CARD : CREATE_JOB_CARD, {
         id: known?.Id ?? null,
         ServiceRequestId: reqId,
@@ -135,6 +146,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
         DeliveryDate: terms.day && slashedDay(parseDate(terms.day)).replace(/\b0/g, ''),
         deliveryTimeSlot: terms.slot,
         SPWarrantyInMonths: terms.months,
+        Version: known?.Version,
       }),
       async () => {
         const now = await cardNow();
@@ -142,12 +154,12 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
         return carries({ ...now, ...termsOf(now, usualMonths) }, sent);
       },
     );
-    return changes;
+    return answer?.JobCardResult ?? cardNow().catch(() => null);
   }
 
-  const bring = ({ Id, JobStatus: before }: JobCardResult, { state, note }: Step) =>
+  const bring = ({ Id, JobStatus: before }: JobCardResult, { state, note, seen }: Step) =>
     certainly(
-      ask(UPDATE_JOB_CARD_STATUS, { Id, JobStatus: state, note: note || undefined }),
+      ask(UPDATE_JOB_CARD_STATUS, { Id, JobStatus: state, note: note || undefined, ...seen }),
       async () => state !== before && isBrought((await cardNow())?.JobStatus, state),
     );
 
@@ -159,17 +171,13 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
       .forEach(({ Id }) => void ask(UPDATE_NOTIFICATION_BY_ID, { notificationId: Id }).catch(() => {}));
 
   const save = async (step?: Step) => {
-    // What the card holds now, or needs no more.
-    let written = step?.state === cardStates.cancelled ? draft : null;
     // What was changed goes along with a step: else the customer would agree to the old card.
-    if (!card || !step) written = await write(step?.state);
-    else if (changes) written = await write(card.JobStatus);
+    if (!card || !step) await write(step?.state);
+    else if (changes) await write(card.JobStatus);
     if (card && step) await bring(card, step);
     if (step) forgetReminders();
-    // Until the card is read again, its changes are all that shows them.
-    const reading = read.refetch({ cancelRefetch: false });
-    if (step) await renewed();
-    if (step || !(await reading).isError) dropJobCardDraft(reqId, written);
+    // It needs no changes any more.
+    if (step?.state === cardStates.cancelled) dropJobCardDraft(reqId, draft);
   };
   const sending = useSending(['jobCard', reqId], save, (error) =>
     failureText(error, 'Something went wrong! try again later'),
@@ -180,7 +188,8 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     reqId,
     items,
     totals,
-    shares: sharesOf(totals.all.customerPrice, agreed),
+    shares,
+    priced,
     terms,
     /** What a new task is warranted for, unless told otherwise. */
     taskMonths: changes?.terms?.months ?? card?.SPWarrantyInMonths ?? (profile.data ? usualMonths : 6),
@@ -189,14 +198,18 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     canEdit,
     canWarrant,
     isChanged,
-    nextTask: nextTask(detailOf(card), draft),
     moves: read.data ? movesOf({ ...standing, isOver }, user) : [],
     timeLeft,
     isSaving: sending.isSending,
     save: () => sending.send(undefined, () => showToast(t(cardSaved), 'success')),
+    /** What the user reads of it before he brings the card there. */
+    seenBefore: (state: CardState): Seen => ({
+      Version: state === cardStates.approved ? card?.Version : undefined,
+      AmountDue: state === cardStates.paid && priced ? amountsOf(priced).due : undefined,
+    }),
     /** Whether the card was brought there, with all that was changed on it. What went wrong has been said. */
-    move: (state: CardState, note: string) =>
-      sending.answerTo({ state, note }).then(
+    move: (step: Step) =>
+      sending.answerTo(step).then(
         () => true,
         () => false,
       ),

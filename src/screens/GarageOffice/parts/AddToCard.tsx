@@ -12,7 +12,7 @@ import { backTo } from '#/navigation';
 import type { PartDetailsParams } from '#/navigation/params/garageOffice';
 import { itemDay, splitPrice } from '#/records/jobCardMoney';
 import { fullPartName, type PartsPriceRecord } from '#/records/stock';
-import { addProductToJobCard, changeProductPrice } from '#/state/jobCardDrafts';
+import { addToJobCard, changePart } from '#/state/jobCardDrafts';
 import { useAuth } from '#/state/session';
 import { tooLow } from './partForm';
 import { usePartEditor } from './usePartEditor';
@@ -47,19 +47,19 @@ function CustomerPrice({ part, opened, visibility, onRequestClose }: Props) {
   function add() {
     close();
     const split = splitPrice(price, commision ?? 0, supplierPrice);
-    if (PricefromCard) changeProductPrice(split, jobCardId!, PartsPriceId);
+    const own = { partsPriceId: PartsPriceId, addedOnCardBy: phone };
+    if (PricefromCard) changePart(jobCardId!, own, split);
     else
-      addProductToJobCard(jobCardId!, {
+      addToJobCard(jobCardId!, {
+        ...own,
         ...split,
         id: Id,
-        partsPriceId: PartsPriceId,
-        productName: fullPartName(part),
+        name: fullPartName(part),
+        quantity: 1,
         warranty: part.WarrentyInMonth,
-        price,
         iconUrl: part.ImageURLs?.[0]?.trim() ?? null,
         supplierName: part.SupplierName,
         supplierId: part.ServiceProviderId,
-        addedOnCardBy: phone,
         manufacturer: part.PartsManufacturerName,
         stockCount: part.StockAvailable,
         orderDate: itemDay(),

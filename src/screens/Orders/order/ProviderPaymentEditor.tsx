@@ -31,10 +31,12 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   const { t } = useTexts();
   const payment = useRead(ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER, { ServiceRequestId: reqId });
   const save = useChangeOrder(ApiEndpoints.SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER, reqId);
-  const [typed, setTyped] = useState<string>();
+  const [answer, setAnswer] = useState<{ text: string; over: number | undefined }>();
   const [chosen, setChosen] = useState<PaymentGateway>();
   const { PaymentStatus = false, PaymentGateway: known, PaymenDate, Amount: received } = payment.data ?? {};
   const isOnline = known === 'online';
+  // What a colleague has noted since is to be seen first.
+  const typed = answer?.over === received ? answer?.text : undefined;
   // Of a payment in part only the back end knows how much it was.
   const expected = known && !PaymentStatus ? received : received || price;
   const Amount = typed ?? String(expected ?? '');
@@ -51,7 +53,7 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   if (isOnline) methods.unshift({ value: 'online', label: t('ui:online') });
 
   async function update() {
-    if (!(await save.send({ ServiceRequestId: reqId, Amount, PaymentMethod: method }))) return;
+    if (!(await save.send({ ServiceRequestId: reqId, Amount, PaymentMethod: method, Received: received }))) return;
     showToast(t({ en: 'Updated successfully', bn: 'সফলভাবে আপডেট হয়েছে' }), 'success');
     onDone();
   }
@@ -60,7 +62,7 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
       <NumberField
         label={t({ en: 'Amount', bn: 'এমাউন্ট' })}
         value={Amount}
-        onChangeText={setTyped}
+        onChangeText={(text) => setAnswer({ text, over: received })}
         editable={!isOnline}
         error={
           isTooMuch && !isToReturn
