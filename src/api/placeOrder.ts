@@ -83,7 +83,7 @@ const among = (customerphone: string | null | undefined) => ({
 });
 
 const purpose = {
-  of: ({ order, besides }: Attempt) => [...decisionsOf(order), besides],
+  of: ({ order, besides }: Attempt) => [decisionsOf(order), besides],
   name: ({ order }: Attempt, placed: PlacedOrder) => orderName(placed, order.makemodel),
 };
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { OrderDraft } from './newOrders';
 import type { DeliveryType } from './orders';
-import { isSameOrder, isSameYear } from './sameOrder';
+import { decisionsOf, isSameOrder, isSameYear } from './sameOrder';
 
 const home = 'House 1, Gulshan';
 const sent = {
@@ -40,6 +40,23 @@ test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
 ])('%s', (_what, order, record, isSame) =>
   expect(isSameOrder({ ...sent, ...order }, { ...found, ...record }, 'Clinic')).toBe(isSame),
 );
+
+test.each<[string, Partial<OrderDraft>, boolean]>([
+  ['nothing', {}, true],
+  ['its price', { preSetteledCustomerPrice: 900, CashBackAmount: 20 }, true],
+  ['the time of day', { requestedDateTime: '2026-05-04T12:07:00+06:00' }, true],
+  ['the words of its saved address', { userAddressId: 5, deliveryLocation: 'House 2' }, true],
+  ['what is as good as nothing', { note: '', callOption: null, providerList: undefined }, true],
+  ['the day', { requestedDateTime: '2026-05-05T12:00:00+06:00' }, false],
+  ['whom to call', { callOption: 2 }, false],
+  ['the day of the next service', { NextServiceAfterDays: 90 }, false],
+  ['the other address', { userAddressId: 6 }, false],
+])('a press that changes %s is for the same: %s', (_what, change, isSame) => {
+  const order = { ...sent, userAddressId: 5 };
+  const [one, other] = [order, { ...order, ...change }].map(decisionsOf);
+  if (isSame) expect(other).toEqual(one);
+  else expect(other).not.toEqual(one);
+});
 
 test.each([
   ['the same', [82, 2, 2, 2], true],

@@ -6,22 +6,30 @@ import type { CalendarServiceSelection } from './subscriptions';
 /** "2026-05-04 00:00:00", or with a zone: the day stands first. */
 const dayOf = ({ requestedDateTime }: OrderDraft) => requestedDateTime?.slice(0, 10);
 
-/** What the customer has decided about an order. Prices follow from it, and from the hour. */
-export const decisionsOf = (order: OrderDraft) => [
-  dayOf(order),
-  order.vehicleid,
-  order.makemodel,
-  order.provider || null,
-  order.providerList,
-  order.deliveryTimeSlot,
-  order.deliveryLocationType,
-  order.deliveryLocation || null,
-  order.note,
-  order.coupon,
-  order.customername,
-  order.priceFromSP || null,
-  order.additionalServiceInformation,
-];
+/**
+ * What of an order the customer doesn't decide: it comes with his account or the service, or changes by itself between
+ * two presses, as prices do. Whatever else an order says, also one day, he has decided.
+ */
+const undecided: Partial<Record<keyof OrderDraft, true>> = {
+  phone: true,
+  name: true,
+  category: true,
+  spRank: true,
+  isFreeOrder: true,
+  IsPrepaidWithZeroValue: true,
+  preSetteledCustomerPrice: true,
+  priceAskedFor: true,
+  offeredService: true,
+  CashBackAmount: true,
+};
+
+/** What he has decided, by its names. Of the time it is the day, and of a saved address which one. */
+export function decisionsOf(order: OrderDraft) {
+  const isSaved = order.deliveryLocationType === deliveryTypes.savedAddress && !!order.userAddressId;
+  const place = isSaved ? { deliveryLocation: null } : { userAddressId: null };
+  const said = Object.entries({ ...order, ...place, requestedDateTime: dayOf(order) });
+  return Object.fromEntries(said.filter(([name, value]) => value && !(name in undecided)));
+}
 
 /** To an address of the customer's, not to a garage or to wherever he is. */
 const hasAddress = (type: DeliveryType) => type === deliveryTypes.savedAddress || type === deliveryTypes.typedAddress;
