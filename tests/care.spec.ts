@@ -1,3 +1,5 @@
+import { BODY_WASH } from '#/records/care';
+import { serviceIds } from '#/records/services';
 import {
   breakCall,
   choosePicture,
@@ -33,8 +35,7 @@ test('the interior is cleaned at the price of the vehicle and of what is added, 
     service: { Id: 3 },
     vehicle: { Model: 'Allion' },
     filterVehicleType: [3],
-    base: 2500,
-    extras: 600,
+    asked: [{ sent: { serviceId: serviceIds.interiorCleaning } }, { sent: { serviceId: BODY_WASH } }],
     DiscountPercent: 10,
     additionalServiceInformation: { 'Interior Cleaning_Body Wash': true },
   });
@@ -57,8 +58,7 @@ test.describe('in Bengali', () => {
     expect(await orderParams(page)).toMatchObject({
       isFreeOrder: false,
       pageHeading: 'পলিশ',
-      base: 3500,
-      extras: 2500,
+      asked: [{ sent: { serviceId: serviceIds.polish } }, { sent: { serviceId: serviceIds.interiorCleaning } }],
       additionalServiceInformation: { 'Polish_Interior Cleaning': true },
     });
     await costs(page, '6,000');
@@ -94,7 +94,7 @@ test('the order form is found as it was left after a change of the answers befor
   await pressBack(page);
   await page.getByRole('switch', { name: 'Interior Cleaning' }).click();
   await next(page);
-  expect(await orderParams(page)).toMatchObject({ extras: 2500 });
+  await costs(page, '6,000');
   await expect(page.getByRole('radio', { name: 'Noon' })).toBeChecked();
 });
 

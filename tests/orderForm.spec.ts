@@ -71,6 +71,8 @@ const usual = {
   orderWillBeQuot: false,
 };
 
+const allion = { vehicleid: 101, makemodel: 'Allion', vehicleType: 1 };
+
 interface Kind {
   id: number;
   /** What its page or its wizard hands on. */
@@ -174,7 +176,7 @@ test('what the card says is what is sent and what is to be paid, for every kind 
       await expect(done(page)).toBeVisible();
       const { authtoken, apikey, phone, ...body } = (await sentTo(page, 'PLACE_ORDER')).at(-1)!;
       expect([authtoken, apikey, phone].every(Boolean)).toBe(true);
-      expect.soft(body, name).toEqual({ ...usual, vehicleid: 101, makemodel: 'Allion', service: id, ...sent });
+      expect.soft(body, name).toEqual({ ...usual, ...allion, service: id, ...sent });
       expect.soft(lastOrder(backend).fee, name).toBe(fee);
       const isPaidNow = fee > 0;
       await expect(page.getByRole('button', { name: 'Payment Options' })).toBeVisible({ visible: isPaidNow });
@@ -500,7 +502,7 @@ test.describe('by a driver', () => {
 test('an order goes to the chosen address as it stands by now, not to a new default', async ({ page, backend }) => {
   const addresses = backend.world.addresses[CUSTOMER]!;
   await page.goto('/');
-  await openForm(page, 302, { service: { ...findService(302)!, isHomeDelivery: true } });
+  await openForm(page, 311);
   await chooseVehicle(page, 'Toyota Allion');
   await press(page, 'Next');
   await page.getByRole('radio', { name: 'My address' }).click();

@@ -22,9 +22,9 @@ async function openWizard(page: Page, start = 'Get Started') {
 /** The same at its second step. Its prices come when the test says so. */
 async function openPricedStep(page: Page, start = 'Get Started', next = 'Next') {
   const waiting: Record<string, Route> = {};
-  await page.route('**/api/kit/paintPrice', (route) => {
-    const { part, colour } = route.request().postDataJSON();
-    waiting[`${part} ${colour}`] = route;
+  await page.route('**/GetPaintingServicePrice', (route) => {
+    const { PaintWithRoof, colorType } = route.request().postDataJSON();
+    waiting[`${PaintWithRoof ? 'roof' : 'body'} ${colorType === 2 ? 'Pearl' : 'Regular'}`] = route;
   });
   await openWizard(page, start);
   await page.getByRole('radio', { name: 'Toyota' }).first().click();
@@ -109,7 +109,9 @@ test('pictures and a voice note belong to the form: they go on and stay while an
   await expect(page.getByRole('button', { name: 'Audio Saved' })).toBeVisible();
   for (let step = 2; step < 4; step++) await next(page).click();
   await page.getByRole('link', { name: 'Skip' }).click();
-  await expect(page.getByRole('status')).toContainText(/"base":10000,.*"IMAGE_URL":"http[^,"]+","Voice_Link":"http/);
+  await expect(page.getByRole('status')).toContainText(
+    /"asked":\[{"of":"painting",.*"IMAGE_URL":"http[^,"]+","Voice_Link":"http/,
+  );
 });
 
 test('a form with answers is not closed by one press, nor is it left by going back once too often', async ({

@@ -15,9 +15,11 @@ export const parts = {
 
   GET_PARTS_PRICE({ partsId, partsModelId, packageSizeInUnit }) {
     const { models, usual } = stocked(partsId);
+    const amount = packageSizeInUnit ?? 1;
+    if (!(amount >= 0)) throw new Refusal('The price is not valid');
     const model = models.find(({ Id }) => Id === partsModelId);
     if (partsModelId && !model) throw new Refusal('This model is not available');
-    return { price: (model?.price ?? usual) * (packageSizeInUnit ?? 1) };
+    return { price: (model?.price ?? usual) * amount };
   },
 } satisfies Answers;
 

@@ -23,6 +23,10 @@ function sizeOf(typed: string | number) {
   return size;
 }
 
+function checkSeats(seats: number) {
+  if (!(seats >= 0)) throw new Refusal('The number of seats is not valid');
+}
+
 export const specials = {
   GET_HEALTH_CHECK_PRICE({ VehicleId, ServiceId }, caller) {
     const vehicle = findRegistered(VehicleId, caller);
@@ -40,6 +44,7 @@ export const specials = {
   },
 
   GET_LPG_CONVERSION_PRICE({ KitType, CylinderType, CapacityInLiter, ServiceLocation }) {
+    if (!(CapacityInLiter > 0)) throw new Refusal('The price is not valid');
     const kit = KitType === 'Sequential' ? 32_000 : 18_000;
     const cylinder = 6000 + 150 * CapacityInLiter + (CylinderType === 'Donut' ? 5000 : 0);
     return { price: kit + cylinder + (ServiceLocation === 'Home' ? 1500 : 0) };
@@ -49,6 +54,7 @@ export const specials = {
 
   GET_INSURANCE_PRICE({ CC, VehicleType, NumberOfSeatsWithoutDriver = 0 }) {
     const size = sizeOf(CC);
+    checkSeats(NumberOfSeatsWithoutDriver);
     const isBike = VehicleType === bike;
     const passengers = isBike ? 1 : NumberOfSeatsWithoutDriver;
     const ActLiabilities = isBike ? upTo(size, bikeLiabilities) : upTo(size, carLiabilities);
@@ -104,7 +110,7 @@ const HEAVY = 3500;
 function fitnessFees(asked: FitnessHelpQuestion): FitnessHelpFees {
   const { VehicleType, NumberOfSeats, VehicleWeightInKg: weight } = asked;
   const size = sizeOf(asked.CC);
-  if (!(NumberOfSeats >= 0)) throw new Refusal('The number of seats is not valid');
+  checkSeats(NumberOfSeats);
   const principal = weight > HEAVY ? 1200 : 700;
   const inspection = 200;
   const FitnessFeeDetail = {

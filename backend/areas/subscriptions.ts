@@ -78,23 +78,23 @@ function findDated(id: number | string, caller: Caller) {
 }
 
 /** What a service of the year costs, and its ways to the customer, by the calls that told the app. */
-function pricesOf(entry: CalendarServiceSelection, sent: ServiceCalendarRequest) {
+function pricesOf(entry: CalendarServiceSelection, sent: ServiceCalendarRequest, caller: Caller) {
   const { serviceId, selected } = entry;
   const way = sent.serviceDeliveryType === 'home' ? (known(serviceId).HomeDeliveryFee ?? 0) : 0;
   if (serviceId !== serviceIds.engineServicing)
     return { work: timesOf(entry) * priceOf(serviceId, null), ways: timesOf(entry) * way };
   const [oil = 0, plugs = 0] = String(selected).split(',').map(Number);
   const told = { ...sent.additionalServiceInformation, ...sent.additionalServiceInformationForSparkPlug };
-  return { work: engineParts(told, (part) => (part === 'plugs' ? plugs : oil)), ways: oil * way };
+  return { work: engineParts(told, (part) => (part === 'plugs' ? plugs : oil), caller), ways: oil * way };
 }
 
 /** Nobody has been shown less for his year, at once or service by service. */
-function isShown(chosen: CalendarServiceSelection[], sent: ServiceCalendarRequest, { world }: Caller) {
+function isShown(chosen: CalendarServiceSelection[], sent: ServiceCalendarRequest, caller: Caller) {
   const { SubscriptionDiscountPercentageForLaterPayment: later = 0 } = getStaticConfig(
-    world.appInfo.StaticConfigurations,
+    caller.world.appInfo.StaticConfigurations,
   );
   const { DiscountPercentForOnlinePayment: online } = known(sent.serviceId);
-  const prices = chosen.map((entry) => pricesOf(entry, sent));
+  const prices = chosen.map((entry) => pricesOf(entry, sent, caller));
   const all = prices.reduce((sum, { work, ways }) => sum + work + ways, 0);
   return sent.HasRepairWarranty
     ? sent.totalPrice >= Math.floor(all * (1 - (online ?? 0) / 100))

@@ -6,7 +6,8 @@ import type { AddressRecord } from '#/records/addresses';
 import { parseStored } from '#/records/json';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { drivesForOwner, ordersForOthers } from '#/records/roles';
-import type { VehicleRecord } from '#/records/vehicles';
+import { serviceIds } from '#/records/services';
+import { recordOf, type ChosenVehicle, type VehicleRecord } from '#/records/vehicles';
 import { offerCustomer, restoreLastChoices, useLastChoices } from '#/state/lastChoices';
 import { useServe, useServed } from '#/state/served';
 import { useAuth, useUserIs } from '#/state/session';
@@ -46,6 +47,15 @@ export function useServedDrivers() {
   const isForOthers = useUserIs(ordersForOthers);
   const customerPhone = useServed();
   return useDrivers(isForOthers ? { customerPhone, fresh: !!customerPhone } : {});
+}
+
+/** Whether an order stays free: a health check is for free once for each vehicle, and only as long as any is. */
+export function useStaysFree(service: number, vehicle: ChosenVehicle | null | undefined, isFree = false) {
+  const { vehicles } = useServedVehicles();
+  const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
+  if (service !== serviceIds.healthCheck) return isFree;
+  const checked = vehicles?.find(({ Id }) => Id === vehicle?.Id) ?? recordOf(vehicle);
+  return isFree && checksAreFree && !!checked && !checked.CallForActionServiceAssumed;
 }
 
 /** Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed. */

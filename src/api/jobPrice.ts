@@ -1,12 +1,12 @@
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { orderPrice } from '#/records/prices';
 import type { ServiceRecord } from '#/records/services';
-import type { ChosenVehicle } from '#/records/vehicles';
+import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useSettings } from '#/state/session';
-import { ask, isRefusal } from './calls';
+import { isRefusal, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { useGaragePrice } from './garages';
-import { priceFrom, usePrices, type PriceState } from './prices';
+import { useAskedPrice, type PriceState } from './prices';
 
 /** What a service costs for the kind of vehicle. Without one, and where none is named, its own price holds. */
 export function usePriceByVehicle(
@@ -14,25 +14,24 @@ export function usePriceByVehicle(
   vehicle: ChosenVehicle | null | undefined | false,
   customerphone: string,
 ) {
-  const endpoint = ApiEndpoints.GET_SERVICE_PRICE_BY_VEHICLE_TYPE;
-  const question = vehicle && { customerphone, vehicleType: vehicle.VehicleType, serviceId: service.Id };
-  const { is, each, retry } = usePrices({
-    price: question
-      ? {
-          ...priceFrom(endpoint, question, ({ servicePrice }) => servicePrice ?? 0),
-          ask: () =>
-            ask(endpoint, question).catch((error) => {
-              if (isRefusal(error)) return {};
-              throw error;
-            }),
-        }
-      : 'free',
-  });
-  return { is, priceByVehicleType: each.price, retry };
+  const when = !!vehicle;
+  const question = {
+    customerphone,
+    vehicleType: vehicle ? vehicle.VehicleType : vehicleTypes.car,
+    serviceId: service.Id,
+  };
+  const read = useRead(ApiEndpoints.GET_SERVICE_PRICE_BY_VEHICLE_TYPE, question, { when });
+  const isKnown = !when || !!read.data || isRefusal(read.error);
+  const is: PriceState = isKnown ? 'known' : read.isFetching ? 'asking' : 'failed';
+  return {
+    is,
+    priceByVehicleType: when ? read.data?.servicePrice : null,
+    retry: () => is === 'failed' && read.refetch(),
+  };
 }
 
-/** What was asked for the answers of a wizard. */
-interface Asked {
+/** How far what the price depends on is known. */
+interface Terms {
   is: PriceState;
   priceByVehicleType?: number | null;
   retry?: () => void;
@@ -45,16 +44,17 @@ interface Asked {
 export function useJobPrice(
   service: ServiceRecord | undefined,
   order: Partial<OrderScreenParams>,
-  asked: Asked = { is: 'known' },
+  given: Terms = { is: 'known' },
 ) {
   const settings = useSettings();
   const garage = useGaragePrice(order.garageInfo, { ...order, service });
+  const asked = useAskedPrice(service?.Id, order.asked);
   // An offer's own price holds, whatever the answers cost otherwise.
-  const known = order.DiscountedFixedPrice ? 'known' : asked.is;
+  const known = order.DiscountedFixedPrice ? 'known' : given.is === 'known' ? asked.is : given.is;
   const is: PriceState = garage.isLoading ? 'asking' : garage.hasFailed ? 'failed' : known;
   const { garagePrice } = garage;
-  const terms = { garagePrice, isFreeOrder: order.isFreeOrder, priceByVehicleType: asked.priceByVehicleType };
-  const cost = service && is === 'known' ? orderPrice(service, order, terms, settings) : null;
+  const terms = { garagePrice, isFreeOrder: order.isFreeOrder, priceByVehicleType: given.priceByVehicleType };
+  const cost = service && is === 'known' ? orderPrice(service, { ...order, ...asked.parts }, terms, settings) : null;
   return {
     cost,
     is,
@@ -62,7 +62,8 @@ export function useJobPrice(
     isUnpriced: cost?.isUnpriced,
     before: cost?.before,
     retry() {
-      asked.retry?.();
+      given.retry?.();
+      asked.retry();
       garage.retry();
     },
   };

@@ -9,12 +9,10 @@ import { traitsOf } from '#/records/services';
 import { useServed } from '#/state/served';
 import { endToast, showToast } from '#/state/toast';
 import { addressNow } from './addresses';
-import { ask } from './calls';
 import { useIsServing } from './customers';
 import { ApiEndpoints } from './endpoints';
 import { findNewOrder, latestOrder, orderName } from './newestOrders';
-import { renew } from './queries';
-import { readUser } from './refreshSession';
+import { sendOrder } from './sendOrder';
 import { useOnce } from './useOnce';
 
 /** An order that stands. Its fee is what the customer has to pay, in taka. */
@@ -66,7 +64,7 @@ async function toAddressNow(attempt: Attempt): Promise<Attempt> {
 
 async function send({ order, isServing }: Attempt): Promise<PlacedOrder> {
   const coords = await placeOf(order, isServing);
-  const { RequestId = 0, customerFee = 0 } = await ask(ApiEndpoints.PLACE_ORDER, {
+  const { RequestId = 0, customerFee = 0 } = await sendOrder(ApiEndpoints.PLACE_ORDER, {
     ...order,
     apptype: appType,
     latitude: coords?.latitude || null,
@@ -125,12 +123,8 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
 
   async function placeOrder(order: OrderDraft, garage?: string) {
     const outcome = await press({ order, besides, isServing, garage });
-    if (outcome?.is === 'refused') {
+    if (outcome?.is === 'refused')
       showToast(outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || textOf(refused));
-      // The garage or the user's own technician may be gone: it would be refused again for what is known here.
-      void renew('garage', 'technician');
-      void readUser().catch(() => {});
-    }
     return outcome?.is === 'done' ? outcome.result : undefined;
   }
   return { placeOrder, ...deed };

@@ -1,22 +1,17 @@
 import { expect, test } from 'vitest';
-import { at } from './endpoints/endpoint';
 import { partPrice, priceFrom, sumUp, type PricePart } from './prices';
 
-const wash = priceFrom(
-  at<object, { price: number | null }>('/price', { shows: null }),
-  {},
-  ({ price }) => price && 2 * price,
-);
+const plugs = priceFrom('part', { partsId: 2 }, 2);
 
 test.each<[string, PricePart, Parameters<typeof partPrice>[1], ReturnType<typeof partPrice>]>([
   ['not chosen', 'free', undefined, 0],
   ['an answer is missing', null, undefined, 'unpriced'],
-  ['on its way', wash, { isFetching: true }, 'asking'],
-  ['no answer', wash, { isFetching: false }, 'failed'],
-  ['answered', wash, { isFetching: false, data: { price: 300 } }, 600],
-  ['quoted as free', wash, { isFetching: false, data: { price: 0 } }, 0],
-  ['answered with amounts that add up to nothing', wash, { isFetching: false, data: { price: NaN } }, 'failed'],
-  ['answered without a price', wash, { isFetching: false, data: { price: null } }, 'failed'],
+  ['on its way', plugs, { isFetching: true }, 'asking'],
+  ['no answer', plugs, { isFetching: false }, 'failed'],
+  ['answered', plugs, { isFetching: false, data: { price: 300 } }, 600],
+  ['quoted as free', plugs, { isFetching: false, data: { price: 0 } }, 0],
+  ['answered with amounts that add up to nothing', plugs, { isFetching: false, data: { price: NaN } }, 'failed'],
+  ['answered without a price', plugs, { isFetching: false, data: { price: null } }, 'failed'],
 ])('%s', (_what, part, read, price) => expect(partPrice(part, read)).toBe(price));
 
 test.each([

@@ -97,8 +97,9 @@ export function noteChange(changed: Subject | null | undefined) {
 /** In milliseconds: how long a change waits for what shows it. On a slow network that follows later. */
 const PATIENCE = 1000;
 
-/** What is in sight shows the latest change, or takes too long for it. */
-export const renewed = () => Promise.race([renewal, new Promise((over) => setTimeout(over, PATIENCE))]);
+/** What is in sight shows the latest change, and whatever else is read anew, or takes too long for it. */
+export const renewed = (...more: unknown[]) =>
+  Promise.race([Promise.all([renewal, ...more]), new Promise((over) => setTimeout(over, PATIENCE))]);
 
 /** Brings back the answers marked to be kept, and keeps them from now on, so that a start needs no network. */
 export async function restoreQueries() {

@@ -18,7 +18,7 @@ export async function readUser(question: { language?: ApiLanguage } = {}) {
 }
 
 /** What fails stays as it was. A guest has no record to read, but is told of a newer release, too. */
-async function refreshSession() {
+export async function refreshSession() {
   const { userInfo } = getSession();
   await Promise.allSettled([
     getSession().isLoggedin && readUser(),

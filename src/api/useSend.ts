@@ -23,7 +23,7 @@ export function useSending<Given = void, Answer = unknown>(
     filters: { ...same, status: 'pending' },
     select: ({ state }) => ({ given: state.variables as Partial<Given> | undefined }),
   });
-  const own = useMutation({ mutationKey: thing, mutationFn: sendOne, onSettled: renewed });
+  const own = useMutation({ mutationKey: thing, mutationFn: sendOne, onSettled: () => renewed() });
 
   /** A press that isn't taken never gets an answer, nor does one whose user has left. */
   const answerTo = (given: Given) =>

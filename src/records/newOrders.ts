@@ -1,4 +1,6 @@
 import { deliveryTypes, type AdditionalInfoEntry, type DeliveryType, type TimeSlot } from './orders';
+import type { PriceQuestion } from './prices';
+import type { VehicleType } from './vehicles';
 
 /** Orders on their way to the back end, under the names that the wire uses. */
 
@@ -18,6 +20,8 @@ export interface ServiceOrderRequest {
   /** 0 for one that is only described, 1 to 5 for a kind of vehicle. */
   vehicleid: number;
   makemodel?: string;
+  /** Of one that isn't registered: its name needn't say it. */
+  vehicleType?: VehicleType;
   latitude: number | null;
   longitude: number | null;
   note: string;
@@ -40,6 +44,10 @@ export interface ServiceOrderRequest {
   priceFromSP?: string | number | null;
   additionalServiceInformation?: AdditionalServiceInformation;
   preSetteledCustomerPrice?: number | null;
+  /** By which questions that price was found. */
+  priceAskedFor?: PriceQuestion[];
+  /** The service whose offer it was, where that isn't the ordered one. */
+  offeredService?: number | null;
   isFreeOrder: boolean;
   spRank?: number | null;
   CashBackPercentage?: number;

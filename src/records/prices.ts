@@ -11,9 +11,18 @@ import type { StaticConfig } from './staticConfig';
  */
 
 /** Of the offer that led to a service. Its price is its own: nothing more comes off it, and nothing comes back. */
-interface Offer {
+export interface Offer {
+  /** The service that it was made for, where it holds for another one, too. */
+  offeredService?: number | null;
   DiscountPercent?: number | null;
   DiscountedFixedPrice?: number | null;
+}
+
+/** What was asked for a price: of what, the question itself, and how many of it are wanted. */
+export interface PriceQuestion {
+  of: string;
+  sent: object;
+  times?: number;
 }
 
 /** What the page of a service, or its wizard, knows of the price and hands on. */

@@ -74,3 +74,34 @@ export const governmentFee = ({
     (sum, fee) => sum + (fee ?? 0),
     0,
   );
+
+/** What an order says of the fees, as the garage reads them. The spelling is the back end's. */
+export function feesTold(
+  { Detail, FeeForDriverSupport, ExtraFeeForOnlinePayment }: FitnessHelpFees,
+  /** Of what is wanted. */
+  total: number | null,
+) {
+  const { FitnessFeeDetail: first, SecondYearFitnessFeeDetail: second, TaxTokenDetail: token } = Detail;
+  return {
+    'Torvana Charges_Service Charge': Detail.TorvanaServiceCharge,
+    'Torvana Charges_Driver Support Charge': FeeForDriverSupport,
+    Total_Fee: total,
+    'Total_Extra Fee For Online Payment': ExtraFeeForOnlinePayment,
+    'Income Tax_Income Tax': Detail.IncomeTax,
+    'Fitness_Total  Fee': Detail.TotalFitnessFee,
+    'Fitness_Principal  Fee': first?.FitnessFeePrincipal,
+    'Fitness_Inspection Fee': first?.InspectionFee,
+    'Fitness_Label Fee': first?.LabelFee,
+    'Fitness_Late Fee': first?.FitnessLateFee,
+    Fitness_Vat: first?.FitnessFeeVat,
+    'Fitness_Supplimentary Fee': first?.SupplimentaryFee,
+    'Tax Token_Total': Detail.TotalTaxTokenFee,
+    'Tax Token_Principal': token?.TaxTokenPrincipal,
+    'Tax Token_Label Fee': token?.TaxTokenLabelFee,
+    'Tax Token_Late Fee': token?.TaxTokenLateFee,
+    'Tax Token_Vat': token?.TaxTokenVat,
+    'Second Year Fitness Fee_Total': Detail.SecondYearFitnessFee,
+    'Second Year Fitness Fee_Principal': second?.FitnessFeePrincipal,
+    'Second Year Fitness Fee_Vat': second?.FitnessFeeVat,
+  };
+}

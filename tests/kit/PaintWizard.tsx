@@ -1,4 +1,3 @@
-import { at } from '#/api/endpoints/endpoint';
 import { priceFrom, usePrices } from '#/api/prices';
 import { imageRegistry } from '#/components/basics/images';
 import { Text } from '#/components/basics/Text';
@@ -16,10 +15,6 @@ import { leave, useParams } from '#/navigation';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useForm } from '#/state/form';
-
-const PAINT_PRICE = at<{ part: string; colour: string }, { servicePrice: number }>('/api/kit/paintPrice', {
-  shows: null,
-});
 
 interface Answers {
   vehicle: ChosenVehicle | null;
@@ -45,9 +40,15 @@ export function PaintWizard() {
   const photos = usePictures('Painting_image');
   const note = useVoiceNote();
 
-  const costOf = (part: string) =>
-    colour && priceFrom(PAINT_PRICE, { part, colour }, ({ servicePrice }) => servicePrice);
-  const price = usePrices({ body: costOf('body'), roof: withRoof ? costOf('roof') : 'free' });
+  const costOf = (PaintWithRoof: boolean) =>
+    colour &&
+    priceFrom('painting', {
+      colorBrand: null,
+      isBoothPainting: true,
+      PaintWithRoof,
+      colorType: colour === 'Pearl' ? 2 : 1,
+    });
+  const price = usePrices({ body: costOf(false), roof: withRoof ? costOf(true) : 'free' });
 
   const colourLabel = t({ en: 'Color Type', bn: 'রঙের ধরন' });
   return (

@@ -37,7 +37,7 @@ export const placing = {
     const vehicle = findRegistered(sent.vehicleid, caller);
     const customer = customerOf(sent, vehicle, caller);
     const isQuotation = !!sent.orderWillBeQuot || isQuotationService(service);
-    const type = vehicle?.VehicleType ?? kindOf(sent.makemodel);
+    const type = vehicle?.VehicleType ?? sent.vehicleType ?? kindOf(sent.makemodel);
     const providers = providersOf(sent, { type, isQuotation }, caller);
     const price = priceOf(sent, { service, vehicle, type, isQuotation, provider: providers[0] }, caller);
 
@@ -190,9 +190,10 @@ function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotatio
   const job = { VehicleType: type, ...paintConditions(told) };
   const isAgreed = typeof agreed === 'number';
   const garage = caller.world.garages.find(({ Id }) => Id === provider?.garage);
+  // Staff are shown what all ask, also where their own garage does it.
+  const isNamed = !!sent.provider || (!!sent.providerList?.length && !ownGarage(caller));
   // The own technician is named without his garage's price.
-  const ofGarage =
-    (garage && sent.provider && !provider?.technician && offerIn(garage, service.Id, job)?.price) || null;
+  const ofGarage = (garage && isNamed && !provider?.technician && offerIn(garage, service.Id, job)?.price) || null;
   const isFreeOrder = isFree(sent, vehicle, caller);
   if (isAgreed && !isFreeOrder && !isQuotation) {
     const shown = shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller);

@@ -1,15 +1,18 @@
+import { amountIn, partsOf, priced, pricedBy, priceFrom } from '#/api/priced';
+import { clock } from '#/i18n/dates';
 import { typedNumber } from '#/i18n/numbers';
 import { BODY_WASH } from '#/records/care';
+import { paintConditions } from '#/records/garages';
+import { healthCheckTypes } from '#/records/health';
 import { monitoringPrices } from '#/records/monitoringPrices';
 import type { ServiceOrderRequest } from '#/records/newOrders';
 import { deliveryTypes } from '#/records/orders';
 import { modelName, wornParts } from '#/records/parts';
-import { orderPrice, servicePrice, type PriceParts } from '#/records/prices';
+import { orderPrice, type PriceParts, type PriceQuestion } from '#/records/prices';
 import { serviceIds, type ServiceRecord } from '#/records/services';
-import { governmentFee } from '#/records/specials';
 import { getStaticConfig } from '#/records/staticConfig';
-import { vehicleTypes, type VehicleType } from '#/records/vehicles';
-import type { Caller } from '../../answers';
+import { engineSize, vehicleTypes, type VehicleType } from '#/records/vehicles';
+import { Refusal, type Caller } from '../../answers';
 import { sampleOffers } from '../../sample/offers';
 import { stockedParts } from '../../sample/parts';
 import { care } from '../care';
@@ -20,7 +23,7 @@ import { KINDS } from '../vehicles';
 import { washes } from '../washes';
 
 const { carWash, interiorCleaning, polish, engineServicing, gasConversion, steadix } = serviceIds;
-const { carInsurance, bikeInsurance, fitnessHelp, roadSideHelp, urgentMechanic } = serviceIds;
+const { carInsurance, bikeInsurance, carPaint, fitnessHelp, roadSideHelp } = serviceIds;
 
 /** What is ordered, as the back end has understood it. */
 interface Wanted {
@@ -32,68 +35,143 @@ interface Wanted {
   garagePrice: number | null;
 }
 
-/** What an engine's new parts cost, as they were named, each so many times. */
-export const engineParts = (told: Record<string, unknown>, timesOf: (part: string) => number = () => 1) =>
-  Object.entries(wornParts).reduce((sum, [part, { partsId, name }]) => {
-    const amount = Number(told[`${name}_Amount`] ?? 1);
-    const model = stockedParts[partsId]!.models.find((one) => modelName(one) === told[`${name}_Model`]);
-    const isWanted = !!told[`${name}_Model`] || !!told[`${name}_Amount`];
-    return isWanted
-      ? sum +
-          timesOf(part) * parts.GET_PARTS_PRICE({ partsId, partsModelId: model?.Id, packageSizeInUnit: amount }).price
-      : sum;
-  }, 0);
+/** Each call that names a price of an order. */
+const calls = { ...care, ...parts, ...specials, ...washes } satisfies Record<
+  Exclude<(typeof priced)[keyof typeof priced]['call'], `GET_SERVICE_CALENDER_${string}`>,
+  unknown
+>;
 
-/** What the answers cost, asked of what told the app. */
-function partsOf({ service, type = vehicleTypes.car, told }: Wanted): PriceParts[] {
-  const cleaning = (serviceId: number) =>
-    care.GET_CLEANING_AND_POLISHING_PRICE({ serviceId, vehicleType: type }).servicePrice;
-  const added = (name: string, serviceId: number) => (told[name] ? cleaning(serviceId) : 0);
+/** What is answered to a question for a price now. */
+function amountOf(question: PriceQuestion, caller: Caller) {
+  const { sent, times = 1 } = question;
+  const answer = (calls as Record<string, unknown>)[pricedBy(question)?.call ?? ''];
+  const amount = typeof answer === 'function' && times >= 1 ? amountIn(question, answer(sent, caller)) : null;
+  if (typeof amount !== 'number' || !(amount >= 0)) throw new Refusal('The price is not valid');
+  return amount;
+}
+
+/** The parts of an engine that are to be new, as they were named. */
+const toldParts = (told: Record<string, unknown>) =>
+  Object.entries(wornParts).flatMap(([part, { partsId, name }]) => {
+    const [model, amount] = [told[`${name}_Model`], told[`${name}_Amount`]];
+    if (!model && !amount) return [];
+    const partsModelId = stockedParts[partsId]!.models.find((one) => modelName(one) === model)?.Id;
+    const packageSizeInUnit = amount ? Number(amount) : undefined;
+    return { part, question: priceFrom('part', { partsId, partsModelId, packageSizeInUnit }) };
+  });
+
+/** What an engine's new parts cost, each so many times. */
+export const engineParts = (told: Record<string, unknown>, timesOf: (part: string) => number, caller: Caller) =>
+  toldParts(told).reduce((sum, { part, question }) => sum + timesOf(part) * amountOf(question, caller), 0);
+
+/**
+ * What the answers ask for. The price must have been asked for the same; an app that doesn't say by which questions has
+ * asked these.
+ */
+function toldQuestions({ service, type = vehicleTypes.car, told }: Wanted): PriceQuestion[] {
+  const cleaning = (serviceId: number) => priceFrom('cleaning', { serviceId, vehicleType: type });
   switch (service.Id) {
     case engineServicing:
-      return [{ base: 0, extras: engineParts(told) }];
+      return toldParts(told).map(({ question }) => question);
     case polish:
-      return [{ base: cleaning(polish), extras: added('Polish_Interior Cleaning', interiorCleaning) }];
+      return [polish, ...(told['Polish_Interior Cleaning'] ? [interiorCleaning] : [])].map(cleaning);
     case interiorCleaning: {
-      const extras = added('Interior Cleaning_Body Wash', BODY_WASH) + added('Interior Cleaning_Body Polish', polish);
-      return [{ base: cleaning(interiorCleaning), extras }];
+      const wash = told['Interior Cleaning_Body Wash'] ? [BODY_WASH] : [];
+      return [interiorCleaning, ...wash, ...(told['Interior Cleaning_Body Polish'] ? [polish] : [])].map(cleaning);
     }
-    case gasConversion: {
-      const { price } = specials.GET_LPG_CONVERSION_PRICE({
-        KitType: told['LPG Conversion_Kit Type'] === 'Conventional' ? 'Conventional' : 'Sequential',
-        CylinderType: told['LPG Conversion_Cylinder Type']?.startsWith('Donut') ? 'Donut' : 'Regular',
-        CapacityInLiter: parseInt(told['LPG Conversion_Capacity'] ?? '', 10) || 0,
-        ServiceLocation: told['LPG Conversion_Service Location'] === 'Home Service' ? 'Home' : 'Workshop',
-      });
-      return [{ base: price }];
+    case carPaint: {
+      const { IsBoothForPaintSvc, WithRoofForPaintSvc, ColorTypeForPaintSvc } = paintConditions(told);
+      return [
+        priceFrom('painting', {
+          vehicleType: type,
+          colorBrand: null,
+          isBoothPainting: !!IsBoothForPaintSvc,
+          PaintWithRoof: !!WithRoofForPaintSvc,
+          colorType: ColorTypeForPaintSvc === 2 ? 2 : 1,
+        }),
+      ];
     }
+    case gasConversion:
+      return [
+        priceFrom('conversion', {
+          KitType: told['LPG Conversion_Kit Type'] === 'Conventional' ? 'Conventional' : 'Sequential',
+          CylinderType: told['LPG Conversion_Cylinder Type']?.startsWith('Donut') ? 'Donut' : 'Regular',
+          CapacityInLiter: parseInt(told['LPG Conversion_Capacity'] ?? '', 10),
+          ServiceLocation: told['LPG Conversion_Service Location'] === 'Home Service' ? 'Home' : 'Workshop',
+        }),
+      ];
     case carInsurance:
     case bikeInsurance: {
-      const NumberOfSeatsWithoutDriver = Number(told['Vehicle Info_Number Of Seats(Without Driver)'] ?? 0);
-      const question = { CC: told['Vehicle Info_CC'] ?? '', NumberOfSeatsWithoutDriver, VehicleType: type };
-      return [{ base: specials.GET_INSURANCE_PRICE(question).GrandTotal }];
+      const seats = told['Vehicle Info_Number Of Seats(Without Driver)'];
+      return [
+        priceFrom('insurance', {
+          CC: told['Vehicle Info_CC'] ?? '',
+          NumberOfSeatsWithoutDriver: seats ? Number(seats) : undefined,
+          VehicleType: service.Id === bikeInsurance ? vehicleTypes.bike : type,
+        }),
+      ];
     }
     case fitnessHelp: {
-      const { Detail, FeeForDriverSupport } = specials.GET_FITNESS_HELP_PRICE({
+      const question = {
         VehicleType: type,
-        CC: typedNumber(told.Vehicle_CC ?? '', true),
+        CC: engineSize(told.Vehicle_CC ?? ''),
         NumberOfSeats: typedNumber(told.Vehicle_Seat ?? '', true),
         VehicleWeightInKg: typedNumber(told.Vehicle_Weight ?? '0', true),
         FitnessExpiryDate: told['Fitness_Expiry Date'] ?? '',
         TaxTokenExpiryDate: told['Tax Token_Expiry Date'] ?? '',
-      });
-      const support = told['Vehicle_Need Driver Support'] === 'true' ? FeeForDriverSupport : 0;
-      const fees = told.Payment_Type === 'Torvana service charge' ? 0 : governmentFee(Detail);
-      return [{ base: Detail.TorvanaServiceCharge + support + fees }];
+      };
+      return [
+        priceFrom('papers', question),
+        ...(told['Vehicle_Need Driver Support'] === 'true' ? [priceFrom('papersDriver', question)] : []),
+        ...(told.Payment_Type === 'Torvana service charge' ? [] : [priceFrom('papersFees', question)]),
+      ];
     }
-    case roadSideHelp:
-    case urgentMechanic:
-      // Only the app knows the hour and the way.
-      return [{}, { roadside: { hour: 0 } }];
     default:
-      // Some wizards ask for the price of the service alone.
-      return [{}, { base: priceByVehicleType(service, type) || servicePrice(service) }];
+      return [];
   }
+}
+
+/** By these a question names the vehicle. */
+const vehicleFields = ['vehicleId', 'VehicleId', 'vehicleType', 'VehicleType'];
+
+/** Whether a question asks for what the answers tell. */
+const isAskedBy = (told: PriceQuestion) => {
+  const fields = Object.entries(told.sent).filter(
+    ([name, value]) => value !== undefined && !vehicleFields.includes(name),
+  );
+  return ({ of, sent }: PriceQuestion) =>
+    of === told.of && fields.every(([name, value]) => (sent as Record<string, unknown>)[name] === value);
+};
+
+/** The parts that the price may have been made of. */
+function partsAsked(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller): PriceParts[] {
+  const { service, type = vehicleTypes.car } = wanted;
+  const partsFor = (asked: PriceQuestion[]) => {
+    const amounts = asked.map((question) => amountOf(question, caller));
+    return partsOf(service.Id, asked, amounts);
+  };
+  // Only the phone knows how far it is.
+  if (service.Id === roadSideHelp)
+    return [0, Infinity].map((kilometres) => ({ roadside: { hour: clock().getHours(), kilometres } }));
+  const told = toldQuestions(wanted);
+  const { priceAskedFor: asked } = sent;
+  if (asked) {
+    const isForVehicle = ({ sent: question }: PriceQuestion) =>
+      Object.entries(question)
+        .filter(([name, value]) => vehicleFields.includes(name) && value)
+        .every(([name, value]) => value === (name.endsWith('Id') ? sent.vehicleid : type));
+    return asked.every(isForVehicle) && told.every((one) => asked.some(isAskedBy(one))) ? [partsFor(asked)] : [];
+  }
+  // Some wizards have asked for the price of the service alone.
+  const itself = priceFrom('cleaning', { serviceId: service.Id, vehicleType: type });
+  return told.length ? [partsFor(told)] : [{}, partsFor([]), partsFor([itself])];
+}
+
+/** The offers that make the service cheaper: that for a health check holds for either. */
+function offersFor({ offeredService }: ServiceOrderRequest, { Id }: ServiceRecord) {
+  const isCheck = (id: number) => healthCheckTypes.some(({ value }) => value === id);
+  const offered = offeredService && isCheck(offeredService) && isCheck(Id) ? offeredService : Id;
+  return sampleOffers.filter((one) => one.IsActive && one.HightlightServiceId === offered);
 }
 
 /** The prices that the app may have shown for an order, before its coupon. */
@@ -109,21 +187,21 @@ export function shownPrices(sent: ServiceOrderRequest, wanted: Wanted, caller: C
     // What comes home was priced by one of the garages around.
     const garages = sent.provider ? [Number(sent.provider)] : caller.world.garages.map(({ Id }) => Id);
     const vehicleId = sent.vehicleid > KINDS ? sent.vehicleid : null;
-    return garages.map((GarageId) => {
-      const question = { GarageId, vehicleId, vehicleType: type ?? vehicleTypes.car };
-      return washes.GET_CAR_WASH_GARAGE_PRICE(question, caller).CarWashPrice + way;
-    });
+    return garages.map(
+      (GarageId) =>
+        way + amountOf(priceFrom('wash', { GarageId, vehicleId, vehicleType: type ?? vehicleTypes.car }), caller),
+    );
   }
   const isAddOnSelected = Object.keys(told).some((name) => name.startsWith('Addon_'));
-  const offers = [{}, ...sampleOffers.filter((one) => one.IsActive && one.HightlightServiceId === service.Id)];
+  const offers = [{}, ...offersFor(sent, service)];
   // Where the price by vehicle couldn't be read, the service's own is shown.
   return [type && priceByVehicleType(service, type), null].flatMap((byVehicle) =>
-    partsOf(wanted).flatMap((answered) =>
+    partsAsked(sent, wanted, caller).flatMap((parts) =>
       offers.map((offer) => {
         const { CashBackPercentage } = sent;
         const cost = orderPrice(
           service,
-          { ...answered, ...offer, isAddOnSelected, CashBackPercentage },
+          { ...parts, ...offer, isAddOnSelected, CashBackPercentage },
           { garagePrice, priceByVehicleType: byVehicle },
           settings,
         );

@@ -20,7 +20,7 @@ export const accounts = {
   ),
   COMPLETE_SIGN_IN_NEW_APP: untyped('/Account/CompleteSignInForNewApp'),
   GET_USER_PROFILE: at<object, UserInfoRecord>('/api/v2/GetUserProfile', { shows: 'user' }, 'language'),
-  GET_APP_INFO: at<object, AppInfoRecord>('/api/v3/GetAppInfoForUser', { shows: null }, 'language'),
+  GET_APP_INFO: at<object, AppInfoRecord>('/api/v3/GetAppInfoForUser', { shows: 'price' }, 'language'),
   UPDATE_LANGUAGE: at<{ language: ApiLanguage }>('/api/v2/UpdateLanguage', { changes: null }),
   UPDATE_LOCATION_SHARE_STATUS: at<{ isSharingLocation: boolean }>(
     '/api/V3/UpdateLocationSharingStatus',

@@ -10,7 +10,7 @@ export const home = {
   UPDATE_NOTIFICATION_BY_ID: at<{ notificationId: number }>('/api/V2/UpdateSingleNotification', {
     changes: 'notification',
   }),
-  GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers', { shows: null }),
+  GET_OFFERS: at<object, { Offers?: OfferRecord[] | null }>('/api/Offer/GetOffers', { shows: 'price' }),
   GET_WIZARD_SERVICES: at<object, { HomePageTopServices?: HomePageTopService[] | null }>(
     '/api/Service/GetWizardServices',
     { shows: null },

@@ -36,7 +36,7 @@ export const subscriptions = {
   GET_SINGLE_UNIT_SERVICE_CALENDAR_PRICE: at<
     { vehicleType: VehicleType | null },
     { LstCalendarPrices?: CalendarPrice[] | null }
-  >('/api/v3/GetSingleUnitServiceCalendarPrice', { shows: null }, 'phone'),
+  >('/api/v3/GetSingleUnitServiceCalendarPrice', { shows: 'price' }, 'phone'),
   SAVE_SERVICE_CALENDER: at<ServiceCalendarRequest, { RequestId: number }>(
     '/api/v4/SaveServiceCalendar',
     { changes: 'order' },

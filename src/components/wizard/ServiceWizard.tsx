@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useJobPrice } from '#/api/jobPrice';
+import { useOffer } from '#/api/offers';
 import { useService } from '#/api/services';
 import { CashbackBadge } from '#/components/page/CashbackBadge';
 import { CashbackDiscountBadge } from '#/components/page/CashbackDiscountBadge';
@@ -33,7 +34,7 @@ interface Props extends Omit<StepFormProps, 'intro' | 'onSubmit'> {
   intro: ServiceIntro & Pick<FormStep, 'next'> & { once?: boolean };
   /** The service to order, if the answers decide on it. */
   orders?: number | null;
-  /** What the order form is told besides the service and the vehicle. Unless it parts the price, that is the service's. */
+  /** What the order form is told besides the service, the vehicle, and what was asked for the price. */
   order?: Partial<OrderScreenParams>;
   /** Places the order, in place of the order form. */
   placeOrder?: (service: ServiceRecord) => void;
@@ -56,11 +57,10 @@ export function ServiceWizard({ params, form, hides, intro, steps, orders = para
   const name = service && t(serviceName(service));
   const { next = t('ui:getStarted'), once, ...panel } = intro;
 
-  const cashback = service && !isOffered(params) && generalCashbackText(service);
+  const offer = useOffer(params.id, { ...params, ...order });
+  const cashback = service && !isOffered(offer) && generalCashbackText(service);
 
-  const { garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
-  const base = price?.is === 'known' ? price.total : undefined;
-  const handedOn = { vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, base, ...order };
+  const handedOn = { vehicle, garageInfo: params.garageInfo, asked: price?.asked, ...order, ...offer };
   const job = useJobPrice(placeOrder ? undefined : ordered.known, handedOn, price);
 
   function finish() {

@@ -8,12 +8,15 @@ import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
+import type { PriceQuestion } from '#/records/prices';
 import { useAnnounced } from '#/state/announce';
 
 /** What the answers cost so far, in taka: what `usePrices` gives. */
 export interface FormPrice {
   is: PriceState;
   total: number | null;
+  /** What it was asked for. */
+  asked?: PriceQuestion[];
   /** What it would be without a reduction. */
   before?: number | null;
   /** A garage has yet to name it. */

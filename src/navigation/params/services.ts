@@ -1,6 +1,6 @@
 import type { TextPair } from '#/i18n/texts';
 import type { ChosenGarage, GarageInfo } from '#/records/garages';
-import type { PriceParts } from '#/records/prices';
+import type { PriceParts, PriceQuestion } from '#/records/prices';
 import type { ServiceRecord } from '#/records/services';
 import type { ChosenVehicle, VehicleType } from '#/records/vehicles';
 
@@ -29,9 +29,11 @@ export interface ServiceRouteParams {
   DiscountedFixedPrice?: number;
 }
 
-/** What the order form is opened with: the service, what has been asked and agreed before, and the parts of its price. */
-export interface OrderScreenParams extends PriceParts {
+/** What the order form is opened with: the service, and what has been asked and agreed before. */
+export interface OrderScreenParams extends Omit<PriceParts, 'base' | 'extras'> {
   service: ServiceRecord;
+  /** What was asked for its price: the form asks it again. Without it, the service and the vehicle say what it costs. */
+  asked?: PriceQuestion[];
   vehicle?: ChosenVehicle | null;
   customerPhone?: string;
   /** What was asked before was answered for this vehicle, and holds for no other. */

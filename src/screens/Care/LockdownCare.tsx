@@ -30,11 +30,7 @@ export default function LockdownCare() {
     package:
       !!vehicle &&
       !!chosen &&
-      priceFrom(
-        ApiEndpoints.GET_LOCK_DOWN_CARE_PACKAGE_PRICE,
-        { lockDownPackageId: chosen, vehicleType: vehicle.VehicleType },
-        ({ servicePrice }) => servicePrice,
-      ),
+      priceFrom('carePackage', { lockDownPackageId: chosen, vehicleType: vehicle.VehicleType }),
   });
 
   const packages = useRead(ApiEndpoints.GET_LOCK_DOWN_CARE_PACKAGE_SERVICE_LIST, { language });

@@ -1,5 +1,4 @@
-import { useRead } from '#/api/calls';
-import { ApiEndpoints } from '#/api/endpoints';
+import { useAllOffers } from '#/api/offers';
 import { offersFor } from '#/records/home';
 import { useAuth } from '#/state/session';
 
@@ -7,7 +6,7 @@ export const noOffers = { en: 'No offers at the moment', bn: 'এই মুহ�
 
 /** What is offered to the user at the moment. */
 export function useOffers() {
-  const { isLoggedin, userInfo } = useAuth();
-  const read = useRead(ApiEndpoints.GET_OFFERS, {}, { when: isLoggedin, kept: true });
+  const userInfo = useAuth((session) => session.userInfo);
+  const read = useAllOffers();
   return { ...read, offers: offersFor(userInfo, read.data?.Offers ?? []) };
 }

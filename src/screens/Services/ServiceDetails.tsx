@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { together, type Reading } from '#/api/calls';
-import { useDriversVehicle } from '#/api/customers';
+import { useDriversVehicle, useStaysFree } from '#/api/customers';
 import { useJobPrice, usePriceByVehicle } from '#/api/jobPrice';
+import { useOffer } from '#/api/offers';
 import { useRoadside, useService } from '#/api/services';
 import { Shimmer, Skeleton } from '#/components/basics/Skeleton';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -73,7 +74,8 @@ interface Props {
 /** Whoever wants it says what its order needs; where garages name their prices first, he chooses them. */
 function Ordering({ service, read, params }: Props) {
   const { t } = useTexts();
-  const { isFreeOrder, garageInfo, DiscountPercent, DiscountedFixedPrice } = params;
+  const { garageInfo } = params;
+  const offer = useOffer(service.Id, params);
   const driven = useDriversVehicle();
   const customerPhone = useServed() || undefined;
   const { roadside, isMeasuring } = useRoadside(service.Id);
@@ -82,13 +84,14 @@ function Ordering({ service, read, params }: Props) {
   const hides = kindsWithout(service);
   const given = fitting(params.vehicle, hides);
   const vehicle = given ?? chosen;
+  const isFreeOrder = useStaysFree(service.Id, vehicle, params.isFreeOrder);
   const garages = useGaragesStep(garageInfo, { service, vehicle });
 
   const isQuoted = isQuotationService(service);
-  const asked = { isFreeOrder, vehicle, garageInfo, DiscountPercent, DiscountedFixedPrice, roadside };
+  const asked = { isFreeOrder, vehicle, garageInfo, ...offer, roadside };
   const byVehicle = usePriceByVehicle(service, !isQuoted && !roadside && vehicle, customerPhone ?? '');
   const { cost: itself } = useJobPrice(service, asked, byVehicle);
-  const cashback = useCashbackSteps(isQuoted || isOffered(params) ? undefined : service, itself?.price ?? 0);
+  const cashback = useCashbackSteps(isQuoted || isOffered(offer) ? undefined : service, itself?.price ?? 0);
   const addOn = addOnOf(service);
   const order = {
     ...asked,

@@ -1,5 +1,6 @@
 import { useAddressNow } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
+import { priceFrom } from '#/api/prices';
 import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
@@ -17,7 +18,6 @@ import { plainTaka, typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import { hasEmi } from '#/records/prices';
-import { governmentFee } from '#/records/specials';
 import { engineSize, recordOf, vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import { useSettled } from '#/state/form';
 import { fitnessBill } from './fitnessBill';
@@ -67,13 +67,11 @@ export default function FitnessHelp() {
   const { CC, NumberOfSeats, VehicleWeightInKg } = question;
   const hasNumbers = CC > 0 && NumberOfSeats >= 0 && VehicleWeightInKg >= 0;
   const isWhole = !!vehicle && hasNumbers && !!fitnessExpiry && !!taxTokenExpiry;
-  const { fees, price, explain } = useFees(
-    ApiEndpoints.GET_FITNESS_HELP_PRICE,
-    question,
-    isWhole && isSettled,
-    ({ Detail, FeeForDriverSupport }) =>
-      Detail.TorvanaServiceCharge + (needsDriver ? FeeForDriverSupport : 0) + (paysFees ? governmentFee(Detail) : 0),
-  );
+  const { price, explain } = useFees(ApiEndpoints.GET_FITNESS_HELP_PRICE, question, isWhole && isSettled, [
+    priceFrom('papers', question),
+    needsDriver ? priceFrom('papersDriver', question) : 'free',
+    paysFees ? priceFrom('papersFees', question) : 'free',
+  ]);
 
   const labels = {
     cc: t('vehicle:car_cc'),
@@ -184,7 +182,7 @@ export default function FitnessHelp() {
           ),
         },
       }}
-      order={{ additionalServiceInformation: fees && fitnessInformation(answers, fees, price.total) }}
+      order={{ additionalServiceInformation: fitnessInformation(answers) }}
     />
   );
 }

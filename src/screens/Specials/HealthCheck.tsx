@@ -34,17 +34,11 @@ export default function HealthCheck() {
   const about = useService(healthChecks).service;
   const checks = useChecks();
 
-  const price = usePrices({
-    check:
-      vehicle &&
-      check &&
-      priceFrom(
-        ApiEndpoints.GET_HEALTH_CHECK_PRICE,
-        { VehicleId: vehicle.Id, ServiceId: check },
-        ({ Price, AlreadyConsumedFreeBasicHealthCheckUp: isUsed }) =>
-          isFirstFree && check === healthCheck && !isUsed ? 0 : Price,
-      ),
-  });
+  const when = !!vehicle && !!check;
+  const question = { VehicleId: vehicle?.Id ?? null, ServiceId: check ?? healthCheck };
+  const price = usePrices({ check: when && priceFrom('healthCheck', question) });
+  const { data: terms } = useRead(ApiEndpoints.GET_HEALTH_CHECK_PRICE, question, { when });
+  const isFree = isFirstFree && check === healthCheck && terms?.AlreadyConsumedFreeBasicHealthCheckUp === false;
 
   const label = t('service:health_check_type');
   return (
@@ -79,7 +73,7 @@ export default function HealthCheck() {
           ),
         },
       }}
-      order={{ isFreeOrder: price.total === 0 && !params.DiscountedFixedPrice }}
+      order={{ isFreeOrder: isFree && !params.DiscountedFixedPrice, offeredService: params.id }}
     />
   );
 }

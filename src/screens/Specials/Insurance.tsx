@@ -1,6 +1,7 @@
 import { useAddressNow } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { usePlaceOrder } from '#/api/placeOrder';
+import { priceFrom } from '#/api/prices';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -101,11 +102,12 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
   const SeatCount = typedNumber(seats, true) || undefined;
   const isSettled = useSettled([CC, seats].join());
 
+  const question = { CC, NumberOfSeatsWithoutDriver: SeatCount, VehicleType: vehicle?.VehicleType ?? car };
   const { price, explain } = useFees(
     ApiEndpoints.GET_INSURANCE_PRICE,
-    { CC, NumberOfSeatsWithoutDriver: SeatCount, VehicleType: vehicle?.VehicleType ?? car },
+    question,
     !!vehicle && engineSize(CC) > 0 && (isBike || !!SeatCount) && isSettled,
-    ({ GrandTotal }) => GrandTotal,
+    [priceFrom('insurance', question)],
   );
   const { placeOrder, ...deed } = usePlaceOrder(id ?? 0);
   const finish = useOrderPlaced();
@@ -117,6 +119,7 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
       name: user?.Name ?? null,
       vehicleid: vehicle?.Id ?? 0,
       makemodel: Model,
+      vehicleType: vehicle?.VehicleType,
       note: '',
       coupon: '',
       requestedDateTime: midnight(today(), { days: DELIVERED_AFTER }),
@@ -140,6 +143,7 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
         Owner_Address: address?.FullAddress ?? '',
       },
       preSetteledCustomerPrice: price.total,
+      priceAskedFor: price.asked,
       isFreeOrder: false,
     });
     if (placed) finish({ service: Id, RequestId: placed.RequestId, isPaidNow: true });

@@ -1,4 +1,3 @@
-import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices } from '#/api/prices';
 import { useService } from '#/api/services';
 import { storeImage } from '#/components/basics/images';
@@ -50,11 +49,12 @@ export default function LpgConversion() {
   const price = usePrices({
     conversion:
       !!size &&
-      priceFrom(
-        ApiEndpoints.GET_LPG_CONVERSION_PRICE,
-        { KitType: kit, CylinderType: cylinder, CapacityInLiter: size, ServiceLocation: place },
-        ({ price }) => price,
-      ),
+      priceFrom('conversion', {
+        KitType: kit,
+        CylinderType: cylinder,
+        CapacityInLiter: size,
+        ServiceLocation: place,
+      }),
   });
 
   return (

@@ -45,17 +45,13 @@ export default function Painting() {
   const price = usePrices({
     paint:
       vehicle &&
-      priceFrom(
-        ApiEndpoints.GET_PAINTING_SERVICE_PRICE,
-        {
-          ...(isKind ? { vehicleType: vehicle.VehicleType } : { vehicleId: vehicle.Id }),
-          colorBrand: null,
-          isBoothPainting: booth === 1,
-          PaintWithRoof: paint > 0,
-          colorType: colour,
-        },
-        ({ servicePrice }) => servicePrice,
-      ),
+      priceFrom('painting', {
+        ...(isKind ? { vehicleType: vehicle.VehicleType } : { vehicleId: vehicle.Id }),
+        colorBrand: null,
+        isBoothPainting: booth === 1,
+        PaintWithRoof: paint > 0,
+        colorType: colour,
+      }),
   });
 
   return (

@@ -23,7 +23,7 @@ export function QuotationWizard({ goal, imgURI, price, steps, order, params, ...
   const { id, vehicle, garageInfo } = params;
   const { service } = useService(id);
   const garages = useGaragesStep(garageInfo, { ...wizard.form.answers, ...order, service });
-  const asked = { ...wizard.form.answers, ...order, ...garages.order, base: price.total };
+  const asked = { ...wizard.form.answers, ...order, ...garages.order, asked: price.asked };
   const { cost } = useJobPrice(service, asked, price);
   const cashback = useCashbackSteps(service, cost?.price ?? 0);
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useRead } from '#/api/calls';
 import type { Endpoint } from '#/api/endpoints';
-import { priceFrom, usePrices } from '#/api/prices';
+import { usePrices, type PricePart } from '#/api/prices';
 import { Heading } from '#/components/basics/Heading';
 import { Loaded } from '#/components/page/Loaded';
 import type { FormStep } from '#/components/wizard/StepForm';
@@ -13,13 +13,14 @@ export function useFees<Sent extends object, Fees extends object>(
   question: Sent,
   /** All that the fees depend on is known. */
   when: boolean,
-  totalOf: (fees: Fees) => number,
+  /** What of them is wanted. */
+  parts: PricePart[],
 ) {
   const { t } = useTexts();
-  // One call: the two ask the same.
+  // One call: all of them ask the same.
   const read = useRead(endpoint, question, { when });
   const fees = read.data;
-  const { is, ...price } = usePrices({ fees: when && priceFrom(endpoint, question, totalOf) });
+  const { is, ...price } = usePrices(Object.fromEntries(parts.map((part, index) => [index, when && part])));
   const isFailed = is === 'failed';
 
   const explain = (title: string, bill: (fees: Fees) => ReactNode): FormStep => ({
@@ -32,5 +33,5 @@ export function useFees<Sent extends object, Fees extends object>(
     ),
   });
   // Fees that were refused for what was typed hold nobody up on the way to it.
-  return { fees, price: { ...price, is: isFailed ? ('unpriced' as const) : is }, explain };
+  return { price: { ...price, is: isFailed ? ('unpriced' as const) : is }, explain };
 }

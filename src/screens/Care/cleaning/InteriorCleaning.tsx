@@ -30,7 +30,6 @@ export default function InteriorCleaning() {
   const price = usePrices(
     Object.fromEntries([serviceIds.interiorCleaning, ...added].map((id) => [id, cleaningPrice(id, vehicle)])),
   );
-  const base = price.each[serviceIds.interiorCleaning];
 
   return (
     <ServiceWizard
@@ -63,8 +62,6 @@ export default function InteriorCleaning() {
         },
       }}
       order={{
-        base,
-        extras: (price.total ?? 0) - (base ?? 0),
         additionalServiceInformation: Object.fromEntries(
           addOns
             .filter(({ value }) => added.includes(value))

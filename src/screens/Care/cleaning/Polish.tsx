@@ -54,8 +54,6 @@ export default function Polish() {
         },
       }}
       order={{
-        base: price.each.polish,
-        extras: price.each.interior,
         isFreeOrder: price.total === 0,
         additionalServiceInformation: withInterior ? { 'Polish_Interior Cleaning': true } : {},
       }}

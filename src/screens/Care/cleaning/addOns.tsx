@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom } from '#/api/prices';
 import { Heading } from '#/components/basics/Heading';
 import { storeImage } from '#/components/basics/images';
@@ -11,12 +10,7 @@ import type { ChosenVehicle } from '#/records/vehicles';
 
 /** What one kind of cleaning costs for the vehicle. */
 export const cleaningPrice = (serviceId: number, vehicle: ChosenVehicle | null) =>
-  vehicle &&
-  priceFrom(
-    ApiEndpoints.GET_CLEANING_AND_POLISHING_PRICE,
-    { serviceId, vehicleType: vehicle.VehicleType },
-    ({ servicePrice }) => servicePrice,
-  );
+  vehicle && priceFrom('cleaning', { serviceId, vehicleType: vehicle.VehicleType });
 
 /** The step of what can be done along with it. */
 export function AddOnsStep({ children }: { children: ReactNode }) {

@@ -106,9 +106,6 @@ export default function EngineService() {
         oilFilter: step('oilFilter', 'service:oil_filter_change_op', oilFilter, 'OilFilter'),
       }}
       order={{
-        // The work is in the price of the parts.
-        base: 0,
-        extras: parts,
         additionalServiceInformation: said({
           ...oil.answers,
           [wornParts.flushing.name]: flushing && true,

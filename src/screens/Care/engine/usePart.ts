@@ -102,7 +102,7 @@ export function usePart(part: WornPart, choice: PartChoice | null, { fit, amount
     /** Of so many changes. What is still being chosen holds its own step, not the price of the other parts. */
     price(times = 1): PricePart {
       if (!choice || !isSeen || (!isWhole && !isOil)) return 'free';
-      return isWhole && priceFrom(ApiEndpoints.GET_PARTS_PRICE, question, ({ price }) => price && price * times);
+      return isWhole && priceFrom('part', question, times);
     },
     /** By the names that the order has for it; null where there is nothing to say. */
     answers: {
@@ -123,9 +123,7 @@ const { partsId: FLUSHING, name: flushing } = wornParts.flushing;
 export function useFlushing(liters: number | null, times = 1, amountName = `${flushing}_Amount`) {
   const units = useRead(ApiEndpoints.GET_PARTS_WISE_UNIT_TYPE, { partsId: FLUSHING });
   const question = { partsId: FLUSHING, packageSizeInUnit: liters };
-  const price: PricePart = liters
-    ? priceFrom(ApiEndpoints.GET_PARTS_PRICE, question, ({ price }) => price && price * times)
-    : 'free';
+  const price: PricePart = liters ? priceFrom('part', question, times) : 'free';
   const unit = (units.data?.list?.[0] ?? liter).Name;
   return { price, answers: { [amountName]: liters, [`${flushing}_Unit Type`]: liters && unit } };
 }

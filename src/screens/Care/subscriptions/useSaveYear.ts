@@ -1,6 +1,7 @@
-import { ask, readNow } from '#/api/calls';
+import { readNow } from '#/api/calls';
 import { usePaysOrders } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
+import { sendOrder } from '#/api/sendOrder';
 import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
 import { appType } from '#/device/appType';
@@ -15,7 +16,7 @@ import { showToast } from '#/state/toast';
 type Year = Omit<ServiceCalendarRequest, 'appType'>;
 
 async function send(year: Year) {
-  const { RequestId } = await ask(ApiEndpoints.SAVE_SERVICE_CALENDER, { ...year, appType });
+  const { RequestId } = await sendOrder(ApiEndpoints.SAVE_SERVICE_CALENDER, { ...year, appType });
   return { id: RequestId, isPaidNow: year.HasRepairWarranty };
 }
 

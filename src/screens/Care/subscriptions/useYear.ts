@@ -1,5 +1,4 @@
 import { useIsServing } from '#/api/customers';
-import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices, type PricePart, type PriceState } from '#/api/prices';
 import { useService } from '#/api/services';
 import type { ServiceCalendarParams } from '#/navigation/params/care';
@@ -41,13 +40,7 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
   const yearly = Object.entries(plan.steps).flatMap(([step, { services }]) =>
     services.map(({ id }): [string, PricePart] => [
       String(id),
-      seen[step] && times[id]
-        ? priceFrom(
-            ApiEndpoints.GET_SERVICE_CALENDER_PRICE,
-            { serviceId: id, options: times[id], vehicleType },
-            ({ servicePrice }) => servicePrice,
-          )
-        : 'free',
+      seen[step] && times[id] ? priceFrom('yearly', { serviceId: id, options: times[id], vehicleType }) : 'free',
     ]),
   );
   const parts = usePrices<string>({
@@ -59,14 +52,10 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
     ...Object.fromEntries(yearly),
     delivery:
       delivery && (plan.delivered || seen.delivery)
-        ? priceFrom(
-            ApiEndpoints.GET_SERVICE_CALENDER_HOME_SERVICE_PRICE,
-            {
-              isHomeDelivery: delivery,
-              userResponse: JSON.stringify(plan.delivered ? selectionsOf(oilChanges, plan.delivered, times) : []),
-            },
-            ({ homeDeliveryFee }) => homeDeliveryFee,
-          )
+        ? priceFrom('yearlyWay', {
+            isHomeDelivery: delivery,
+            userResponse: JSON.stringify(plan.delivered ? selectionsOf(oilChanges, plan.delivered, times) : []),
+          })
         : 'free',
   });
   /** What several parts cost together; null until all of it is known. */

@@ -58,6 +58,7 @@ export function useWashOrder({ vehicle, place, address, garage, day, plant, slot
       name: user.Name,
       vehicleid: vehicle?.Id ?? 0,
       makemodel: vehicle ? makeAndModel(vehicle) : '',
+      vehicleType: vehicle?.VehicleType,
       coupon: coupon.refused ? '' : coupon.typed,
       // Today it is wanted from now on.
       requestedDateTime: zonedText(day === dayText(today()) ? nowText() : day),

@@ -24,7 +24,7 @@ export function useWashPrice({ vehicle, garage, service, comesHome, form }: Wash
   };
   const when = !!vehicle && !!garage;
   const price = usePrices({
-    wash: when && priceFrom(ApiEndpoints.GET_CAR_WASH_GARAGE_PRICE, question, ({ CarWashPrice }) => CarWashPrice),
+    wash: when && priceFrom('wash', question),
   });
   const { data: terms } = useRead(ApiEndpoints.GET_CAR_WASH_GARAGE_PRICE, question, { when });
   const way = (comesHome && service?.HomeDeliveryFee) || 0;

@@ -1,3 +1,5 @@
+import { useOffer } from '#/api/offers';
+import { useService } from '#/api/services';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { UnfitGarage } from '#/components/choices/UnfitGarage';
@@ -31,8 +33,9 @@ export default function OrderForm() {
 
 function Ordering({ params: opened }: { params: OrderScreenParams }) {
   const { t } = useTexts();
-  const { service } = opened;
-  const order = useOrder(opened);
+  // Its price may change while the form is open.
+  const { service = opened.service } = useService(opened.service.Id);
+  const order = useOrder({ ...opened, service, ...useOffer(service.Id, opened) });
   const { params, answers, answer, user, isForOthers, vehicles, customerphone, price, hasDeliveryPage, offersCoupon } =
     order;
   const finish = useOrderPlaced();

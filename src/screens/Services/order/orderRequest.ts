@@ -5,7 +5,7 @@ import type { UserInfoRecord } from '#/records/accounts';
 import type { AddressRecord } from '#/records/addresses';
 import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type DeliveryType, type TimeSlot } from '#/records/orders';
-import type { OrderPrice } from '#/records/prices';
+import { isOffered, type OrderPrice } from '#/records/prices';
 import { ordersAsCustomer, worksForGarage } from '#/records/roles';
 import { traitsOf } from '#/records/services';
 import { makeAndModel, type ChosenVehicle } from '#/records/vehicles';
@@ -57,12 +57,14 @@ interface Settled {
   /** An accepted one. */
   coupon: string;
   price: OrderPrice | null;
+  /** What the order says of what its price was asked for. */
+  told?: OrderScreenParams['additionalServiceInformation'];
 }
 
 /** The order as it is sent. */
 export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, settled: Settled): OrderDraft {
   const { service, providerList = null } = params;
-  const { user, vehicle, provider, customerphone, isFreeOrder, coupon, price } = settled;
+  const { user, vehicle, provider, customerphone, isFreeOrder, coupon, price, told } = settled;
   const { ownTechnician, address } = answers;
   const day = parseDate(answers.date);
   const isFoundByWords = traitsOf(service.Id).isOnRoad && !!answers.typedAddress;
@@ -78,6 +80,7 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     name: ordersAsCustomer(user) ? user.Name : null,
     vehicleid: vehicle?.Id ?? 0,
     makemodel: vehicle ? makeAndModel(vehicle) : answers.model,
+    vehicleType: vehicle?.VehicleType,
     note: answers.note,
     coupon,
     requestedDateTime: day ? midnight(day) : null,
@@ -96,10 +99,12 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     customerphone,
     customername: answers.customerName || null,
     // A technician asks for what his garage has set.
-    priceFromSP: answers.price || (worksForGarage(user) && typeof params.base !== 'number' && price?.total) || 0,
-    additionalServiceInformation: params.additionalServiceInformation ?? {},
+    priceFromSP: answers.price || (worksForGarage(user) && !params.asked && price?.total) || 0,
+    additionalServiceInformation: { ...params.additionalServiceInformation, ...told },
     // The back end adds the way, and takes off the coupon.
     preSetteledCustomerPrice: price && price.price - price.cashback,
+    priceAskedFor: params.asked,
+    offeredService: isOffered(params) ? params.offeredService : undefined,
     isFreeOrder,
     spRank: worksForGarage(user) ? 1 : null,
     CashBackPercentage: params.CashBackPercentage ?? 0,

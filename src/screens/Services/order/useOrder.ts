@@ -1,8 +1,16 @@
 import { noCoupon } from '#/api/coupons';
-import { useAddressNow, useCustomerSearch, useIsServing, useServedAddresses, useServedDrivers } from '#/api/customers';
+import {
+  useAddressNow,
+  useCustomerSearch,
+  useIsServing,
+  useServedAddresses,
+  useServedDrivers,
+  useStaysFree,
+} from '#/api/customers';
 import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { useRoadside } from '#/api/services';
+import { clock } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import { hasFreeCheck } from '#/records/completeness';
@@ -12,7 +20,7 @@ import { isFuelAttendant, ordersAsCustomer, ordersForOthers, worksForGarage } fr
 import { serviceIds, traitsOf } from '#/records/services';
 import { fitting, kindsWithout } from '#/records/vehicleKinds';
 import { recordOf, vehicleKey } from '#/records/vehicles';
-import { useDayLeft, useSlotLeft } from '#/state/clock';
+import { useDayLeft, useNow, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { setOrderData, useLastChoices, type LastOrderChoices } from '#/state/lastChoices';
 import { useAuth } from '#/state/session';
@@ -62,7 +70,6 @@ export function useOrder(opened: OrderScreenParams) {
   const { service, filterVehicleType = [], chosenGarage } = opened;
   const hides = [...filterVehicleType, ...kindsWithout(service)];
   const user = useAuth(({ userInfo }) => userInfo);
-  const checksAreFree = useAuth(({ appInfo }) => appInfo?.HealthCheckPrice === 0);
   const isForOthers = ordersForOthers(user);
   const orderData = useLastChoices((choices) => choices.orderData) ?? {};
   // What one customer wanted says nothing about the next.
@@ -84,20 +91,21 @@ export function useOrder(opened: OrderScreenParams) {
   const { vehicle } = vehicles;
   const isGiven = !!vehicle && !!opened.vehicle && vehicleKey(vehicle) === vehicleKey(opened.vehicle);
   const isFreeCheck =
-    checksAreFree &&
     service.Id === serviceIds.healthCheck &&
     !!vehicle &&
     !('isNew' in vehicle) &&
     hasFreeCheck(vehicle) &&
     (ordersAsCustomer(user) || isGiven);
-  const isFreeOrder = !!opened.isFreeOrder || isFreeCheck;
+  const isFreeOrder = useStaysFree(service.Id, vehicle, !!opened.isFreeOrder || isFreeCheck);
   // The garage that he comes from may not do this for his vehicle.
   const { isMissing } = useGaragePrice(opened.garageInfo, { ...opened, vehicle });
   const garageInfo = isMissing ? undefined : opened.garageInfo;
   const providerList = opened.providerList?.filter((id) => !isMissing || id !== opened.garageInfo?.value);
   // Staff name the customer here: only to themselves is the way known.
   const { roadside, isMeasuring } = useRoadside(isForOthers ? service.Id : null);
-  const params = { ...opened, garageInfo, providerList, roadside: isForOthers ? roadside : opened.roadside };
+  const way = isForOthers ? roadside : opened.roadside;
+  const hour = useNow(() => clock().getHours());
+  const params = { ...opened, garageInfo, providerList, roadside: way && { ...way, hour } };
 
   const technician = answers.ownTechnician ? user?.MySPInfo : null;
   const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
@@ -157,6 +165,7 @@ export function useOrder(opened: OrderScreenParams) {
           isFreeOrder,
           coupon: price.coupon.accepted,
           price: price.price,
+          told: price.told,
         },
       ),
       garage?.label,

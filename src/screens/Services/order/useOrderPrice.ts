@@ -1,7 +1,7 @@
 import { useCoupon, type CouponAnswers } from '#/api/coupons';
 import { useGaragePrice } from '#/api/garages';
 import { usePriceByVehicle } from '#/api/jobPrice';
-import type { PriceState } from '#/api/prices';
+import { useAskedPrice, type PriceState } from '#/api/prices';
 import type { OrderScreenParams } from '#/navigation/params/services';
 import type { GarageInfo } from '#/records/garages';
 import { orderPrice } from '#/records/prices';
@@ -31,19 +31,20 @@ interface Terms {
  * vehicle, customer, garage or coupon.
  */
 export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
-  const { service, base, roadside } = params;
+  const { service, asked, roadside } = params;
   const { vehicle, customerphone, garage, isGarageOpen, isMeasuring, coupon, offersCoupon, ...more } = terms;
   const settings = useSettings();
 
   // What a wizard has asked was asked for its vehicle, and help on the road costs the same for all.
-  const isForAnyVehicle = typeof base !== 'number' && !roadside;
+  const isForAnyVehicle = !asked && !roadside;
   const forVehicle = usePriceByVehicle(service, isForAnyVehicle && vehicle, customerphone);
+  const inWizard = useAskedPrice(service.Id, asked);
   const inGarage = useGaragePrice(garage, { ...params, vehicle });
 
   const priceAt = (garagePrice: number | null | undefined, couponDiscount = 0) =>
     orderPrice(
       service,
-      params,
+      { ...params, ...inWizard.parts },
       {
         ...more,
         isQuoted: isQuoted(params),
@@ -54,8 +55,9 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
       settings,
     );
   const full = priceAt(inGarage.garagePrice);
-  const isAsking = forVehicle.is === 'asking' || inGarage.isLoading || isMeasuring;
-  const hasFailed = forVehicle.is === 'failed' || (inGarage.hasFailed && !isGarageOpen);
+  const states = [forVehicle.is, inWizard.is];
+  const isAsking = states.includes('asking') || inGarage.isLoading || isMeasuring;
+  const hasFailed = states.includes('failed') || (inGarage.hasFailed && !isGarageOpen);
   const is: PriceState = isAsking ? 'asking' : hasFailed ? 'failed' : full ? 'known' : 'unpriced';
 
   const reduction = useCoupon(coupon, {
@@ -68,6 +70,8 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
     /** Without what a coupon takes off, as long as that can't be found out. */
     price: is === 'known' ? priceAt(inGarage.garagePrice, reduction.discount) : null,
     garagePrice: inGarage.garagePrice,
+    /** What the order says of it. */
+    told: inWizard.told,
     /** What a garage with this price of its own would charge. */
     priceAt,
     /** The garage does the service for this vehicle. */
@@ -76,6 +80,7 @@ export function useOrderPrice(params: OrderScreenParams, terms: Terms) {
     coupon: reduction,
     retry() {
       forVehicle.retry();
+      inWizard.retry();
       inGarage.retry();
       reduction.retry();
     },

@@ -1,0 +1,91 @@
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { priceFrom } from '#/api/priced';
+import { bareOrder, type ServiceOrderRequest } from '#/records/newOrders';
+import { serviceIds } from '#/records/services';
+import { vehicleTypes } from '#/records/vehicles';
+import { startCalled } from '../../caller';
+import { sampleOffers } from '../../sample/offers';
+
+const { carPaint, bikeInsurance, engineServicing, fullHealthCheck, healthCheck, roadSideHelp, troubleshooting } =
+  serviceIds;
+const customer = '01711000001';
+const backend = await startCalled();
+afterAll(() => backend.close());
+
+const place = async (change: Partial<ServiceOrderRequest>) => {
+  const order = { ...bareOrder, apptype: 'android', payfromcreditbalance: 0, vehicleid: 101, name: null } as const;
+  const sent = { ...order, latitude: 23.78, longitude: 90.41, service: 0, ...change };
+  return (await backend.call('PLACE_ORDER', sent, customer)).Success;
+};
+
+const paint = (colorType: 1 | 2) =>
+  priceFrom('painting', { vehicleId: 101, colorBrand: null, isBoothPainting: true, PaintWithRoof: true, colorType });
+const pearl = { service: carPaint, additionalServiceInformation: { 'Painting_Color Type': 'Pearl' } };
+const bike = { CC: '150', VehicleType: vehicleTypes.bike };
+const typed = {
+  service: bikeInsurance,
+  vehicleid: 2,
+  makemodel: 'Pulsar',
+  vehicleType: vehicleTypes.bike,
+  additionalServiceInformation: { 'Vehicle Info_CC': '150' },
+};
+const oil = { 'Engine Oil_Model': 'Synthetic Super 3000 5w-30', 'Engine Oil_Amount': 4 };
+const oiled = { service: engineServicing, additionalServiceInformation: oil };
+const offered = { service: fullHealthCheck, preSetteledCustomerPrice: 299 };
+
+beforeEach(
+  () =>
+    void sampleOffers.push({
+      ...sampleOffers[0]!,
+      HightlightServiceId: healthCheck,
+      DiscountPercent: 0,
+      DiscountedFixedPrice: 299,
+    }),
+);
+afterEach(() => {
+  sampleOffers.pop();
+  vi.useRealTimers();
+});
+
+test.each<[string, Partial<ServiceOrderRequest>, boolean]>([
+  ['what it was asked for', { ...pearl, preSetteledCustomerPrice: 71_500, priceAskedFor: [paint(2)] }, true],
+  ['what an app tells that says no question', { ...pearl, preSetteledCustomerPrice: 71_500 }, true],
+  ['something else than is told', { ...pearl, preSetteledCustomerPrice: 55_000, priceAskedFor: [paint(1)] }, false],
+  ['a typed vehicle', { ...typed, preSetteledCustomerPrice: 559, priceAskedFor: [priceFrom('insurance', bike)] }, true],
+  ['less than is told', { ...oiled, preSetteledCustomerPrice: 0, priceAskedFor: [] }, false],
+  [
+    'a part of one',
+    {
+      ...oiled,
+      preSetteledCustomerPrice: 44,
+      priceAskedFor: [priceFrom('part', { partsId: 1, partsModelId: 4, packageSizeInUnit: 4 }, 0.01)],
+    },
+    false,
+  ],
+  [
+    'another service',
+    { service: 106, preSetteledCustomerPrice: 559, priceAskedFor: [priceFrom('insurance', bike)] },
+    false,
+  ],
+  ['the offer that led there', { ...offered, offeredService: healthCheck }, true],
+  ['an offer for something else', { ...offered, service: 106, offeredService: healthCheck }, false],
+])('an order is placed at the price of %s: %s', async (_what, change, isPlaced) => {
+  expect(await place(change)).toBe(isPlaced);
+});
+
+test('a single garage that was ticked is paid what it asks itself', async () => {
+  const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
+  garage.prices.push({ ServiceId: troubleshooting, Price: 777 });
+  expect(await place({ service: troubleshooting, providerList: [2087], preSetteledCustomerPrice: 777 })).toBe(true);
+});
+
+test.each([
+  ['by day the way decides', '12', [500, 1000]],
+  ['at night it costs twice as much', '22', [1000]],
+])('help on the road: %s', async (_what, hour, prices) => {
+  vi.useFakeTimers({ now: new Date(`2027-03-01T${hour}:00:00+06:00`), toFake: ['Date'] });
+  for (const preSetteledCustomerPrice of [500, 1000])
+    expect(await place({ service: roadSideHelp, preSetteledCustomerPrice })).toBe(
+      prices.includes(preSetteledCustomerPrice),
+    );
+});
