@@ -90,6 +90,7 @@ export const refusals = {
   'This order is not completed yet': 'অর্ডারটি এখনও শেষ হয়নি',
   'This order was cancelled': 'অর্ডারটি বাতিল করা হয়েছে',
   'This order was paid in the app': 'অর্ডারটির পেমেন্ট অ্যাপে করা হয়েছে',
+  'This picture of the meter belongs to another sale': 'মিটারের এই ছবিটি অন্য একটি বিক্রির',
   'This service is not free': 'এই সার্ভিসটি ফ্রি নয়',
   'This technician works for another garage': 'এই টেকনিশিয়ান অন্য গ্যারেজে কাজ করেন',
   'This trip has ended': 'ট্রিপটি শেষ হয়েছে',
@@ -100,4 +101,6 @@ export const refusals = {
   'You can do this once you are approved': 'এপ্রুভ হওয়ার পর আপনি এটি করতে পারবেন',
   'You can’t change your own permissions': 'নিজের পারমিশন নিজে পরিবর্তন করা যায় না',
   'You have bid on this already': 'আপনি আগেই এখানে বিড করেছেন',
+  'You have no fuel station yet. Please enter its code in your profile.':
+    'আপনার কোনো ফুয়েল স্টেশন নেই। প্রোফাইলে স্টেশনের কোডটি লিখুন।',
 };

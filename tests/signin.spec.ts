@@ -3,6 +3,7 @@ import { findService } from '../backend/sample/catalogue';
 import {
   askForCode,
   breakCall,
+  choose,
   codeField,
   expect,
   hideAfter,
@@ -155,6 +156,18 @@ test.describe('A guest', () => {
     await page.getByRole('link', { name: 'Try login again' }).click();
     await expect(page.getByRole('textbox', { name: 'Enter your Phone' })).toHaveValue('01711-000001');
   });
+});
+
+test('a new fuel attendant who mistypes his station’s code hears so before it is sent', async ({ page }) => {
+  await page.goto('/');
+  await openScreens(page, { name: 'SignInStepOne_Screen' });
+  await signIn(page, '01811000005');
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Selim');
+  await choose(page, /^I am a/, 'Fuel Assistant');
+  await page.getByRole('textbox', { name: 'Fuel Station Code' }).fill('XYZ-999');
+  await press(page, 'Update');
+  await expect(page.getByText('No fuel station found')).toBeVisible();
+  expect(await sentTo(page, 'UPDATE_USER_PROFILE')).toEqual([]);
 });
 
 test.describe('Who signs in where a session has ended', () => {

@@ -1,4 +1,17 @@
-import { breakCall, choose, expect, hideAfter, pictureSize, press, pressBack, sentTo, startOn, test } from './app';
+import type { Page } from '@playwright/test';
+import {
+  anotherPhone,
+  breakCall,
+  choose,
+  expect,
+  hideAfter,
+  pictureSize,
+  press,
+  pressBack,
+  sentTo,
+  startOn,
+  test,
+} from './app';
 import { cameraSees } from './codeFilm';
 import { photographMeter } from './refuelling';
 
@@ -156,6 +169,44 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   expect(backend.world.fuelSales).toHaveLength(sales);
 });
 
+test('two trucks of a company that take the same are two sales, though an answer is lost', async ({
+  page,
+  backend,
+}) => {
+  const { credits, fuelSales } = backend.world;
+  credits['01552408817'] = { balance: 0, userCredit: 10_000 };
+  const before = fuelSales.length;
+  const colleague = await anotherPhone(page, '01711000005', backend);
+  const trucks: [Page, number][] = [
+    [page, 105],
+    [colleague, 106],
+  ];
+  for (const [phone, id] of trucks) {
+    await startOn(phone, { name: 'RefuelForm', params: { id } });
+    await press(phone, 'Next');
+    await photographMeter(phone, 'Meter image');
+    await choose(phone, /Fuel type/, 'Diesel');
+    await phone.getByLabel('BDT').fill('2001');
+  }
+  await page.route('**/CompleteRefuleingOrder', (route) => route.abort(), { times: 1 });
+  await press(colleague, 'Submit');
+  await expect(colleague.getByText('submitted successfully')).toBeVisible();
+  await press(page, 'Submit');
+  await expect(page.getByText('Network error')).toBeVisible();
+  expect(fuelSales).toHaveLength(before + 1);
+  await press(page, 'Submit');
+  await expect(page.getByText('submitted successfully')).toBeVisible();
+  expect(credits['01552408817'].userCredit).toBe(10_000 - 2 * 2001);
+});
+
+test('an attendant without a station reads so in place of what he would sell', async ({ page, backend }) => {
+  Object.assign(backend.world.users['01711000005']!, { FuelStationId: null, FillingStationCode: null });
+  for (const name of ['RefuelForm', 'VezizIdidSalesReport'] as const) {
+    await startOn(page, { name, params: { id: 101 } });
+    await expect(page.getByText('You have no fuel station yet')).toBeVisible();
+  }
+});
+
 test('the report adds up for each filter, and an overtaken answer is dropped', async ({ page, backend }) => {
   const sales = backend.world.fuelSales;
   sales.forEach((sale) => (sale.RequestedDateTime = new Date().toISOString()));
@@ -191,6 +242,9 @@ test('the report adds up for each filter, and an overtaken answer is dropped', a
   await expect(page.getByLabel('Owner Phone Number')).toHaveValue('');
 
   await pick('Company vehicle');
+  // Whoever chooses all companies reads nothing of personal sales.
+  await choose(page, 'Select Company', 'All company');
+  await expect(page.getByText(total(sales.filter(({ companyId }) => companyId)), { exact: true })).toBeVisible();
   await choose(page, 'Select Company', sales.find(({ companyId }) => companyId)!.CompanyName!);
   await expect(page.getByText(total(sales.filter(({ companyId }) => companyId)), { exact: true })).toBeVisible();
 });

@@ -107,6 +107,7 @@ export type PaymentType = (typeof paymentTypes)[keyof typeof paymentTypes];
 export interface RefuelOrderRequest {
   /** 0 where nothing had been ordered. */
   orderId: number;
+  /** The picture of the meter. Its address tells the sale from every other: sent again it is the same. */
   fuelFillingProof: string;
   vehicleId: number | string;
   price: string;
@@ -118,10 +119,13 @@ export interface FuelSalesReportRequest {
   /** From 0. */
   pageIndex: number;
   pageSize: number;
+  /** 0 asks for all companies, and leaves out personal sales. */
   companyId: number | null;
   /** The phone of one owner. */
   userName: string | null;
   paymentType: PaymentType | null;
+  /** Finds one sale, whenever it was. */
+  fuelFillingProof?: string;
   /** "MM/DD/YYYY"; without them it is today. */
   startDate?: string;
   endDate?: string;
@@ -138,6 +142,8 @@ export interface FuelSalesRecord {
   CustomerPrice: number;
   Earning: number;
   RequestedDateTime: string;
+  /** Of a sale that was asked for by it. */
+  fuelFillingProof?: string;
 }
 
 export interface FuelSalesReport {

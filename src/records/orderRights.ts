@@ -77,10 +77,11 @@ const rules = {
     by: ['garage'],
     when: (known) => !isOver(known) && !(known.order ?? known.row)?.IsPassedOver,
   },
-  /** Say what was done last. What was only asked for a price has no steps yet. */
+  /** Say what was done last. What was only asked for a price, or waits for its payment, has no steps yet. */
   step: {
     by: ['garage'],
-    when: (known) => !known.order?.IsQuotationChild && !isCompleted(known) && !isCancelled(known),
+    when: (known) =>
+      !known.order?.IsQuotationChild && !known.order?.Year?.AmountDue && !isCompleted(known) && !isCancelled(known),
   },
   assign: { by: ['garage'], when: (known) => !isCancelled(known) },
   /** Note what the garage was paid. */

@@ -50,6 +50,18 @@ const fuelPlace = (address: string): Order['place'] => ({
   longitude: null,
 });
 
+/** In percent. */
+function cashbackShare({ appInfo }: World) {
+  const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel = 0 } = getStaticConfig(
+    appInfo.StaticConfigurations,
+  );
+  return CashbackForDigitalRefuel ? CashbackPercentageDigitalRefuel : 0;
+}
+
+/** What comes back of an ordered refuelling, by the share that was named then. */
+export const cashbackOf = (amount: number, { cashbackPercent }: Pick<Order, 'cashbackPercent'>, world: World) =>
+  Math.trunc((amount * (cashbackPercent ?? cashbackShare(world))) / 100);
+
 /** The owner reads at which station it was. */
 export function refuelAt(id: number, order: Order, { stations }: World) {
   const station = stations.find(({ Id }) => Id === id);
@@ -108,7 +120,7 @@ export const fuel = {
     if (!fuels.some(({ Value }) => Value === rdFuelType)) throw new Refusal('This fuel was not found');
     const amount = String(totalAmount);
     if (!/^\d+$/.test(amount) || (Number(amount) && isRound(amount))) throw new Refusal('This is not an amount');
-    const { CashbackPercentageDigitalRefuel: percentage = 0 } = getStaticConfig(world.appInfo.StaticConfigurations);
+    const cashbackPercent = cashbackShare(world);
     const order = addOrder(
       phone,
       {
@@ -116,7 +128,8 @@ export const fuel = {
         addedBy: phone,
         vehicle: { id: vehicle.Id, model: vehicle.Model },
         fee: Number(amount),
-        cashBack: Math.trunc((Number(amount) * percentage) / 100),
+        cashBack: cashbackOf(Number(amount), { cashbackPercent }, world),
+        cashbackPercent,
         fuel: { type: String(rdFuelType), city: String(city), area, stations: String(station) },
         place: fuelPlace(Number(area) === 0 ? String(city) : `${area}, ${city}`),
       },

@@ -6,11 +6,11 @@ import { isFuelAttendant } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { fuels } from '../../sample/fuels';
-import { companies, earningOf } from '../../sample/sales';
+import { companies, earningOf, type FuelSale } from '../../sample/sales';
 import { period } from '../../period';
 import { moveMoney, walletOf } from '../../wallets';
 import type { World } from '../../world';
-import { isAllowed, refuelAt } from '.';
+import { cashbackOf, isAllowed, refuelAt } from '.';
 import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
 import { addOrder } from '../orders/placing';
@@ -27,6 +27,10 @@ function ordersOf(vehicle: number, station: number, world: World) {
   return { ordered, isElsewhere: !ordered && open.length > 0 };
 }
 
+/** The picture of the pump's meter, by which a sale is told from every other. */
+const meterOf = ({ ServiceRequestId }: FuelSale, { orders }: World) =>
+  orders.find(({ RequestId }) => RequestId === ServiceRequestId)?.refuel?.meterImage;
+
 const companyOf = (owner: string) => companies.find(({ phone }) => phone === owner);
 
 function priceOf({ price, fuelType }: RefuelOrderRequest) {
@@ -37,8 +41,9 @@ function priceOf({ price, fuelType }: RefuelOrderRequest) {
 }
 
 function stationOf({ user }: Caller) {
-  allow(isFuelAttendant(user) && !!user.FuelStationId);
-  return user.FuelStationId!;
+  allow(isFuelAttendant(user));
+  if (!user.FuelStationId) throw new Refusal('You have no fuel station yet. Please enter its code in your profile.');
+  return user.FuelStationId;
 }
 
 export const fuelStation = {
@@ -72,6 +77,12 @@ export const fuelStation = {
     const owner = ownerOf(vehicle);
     const amount = priceOf(sent);
     if (!sent.fuelFillingProof) throw new Refusal('The picture of the meter is missing');
+    const same = world.fuelSales.find((sale) => meterOf(sale, world) === sent.fuelFillingProof);
+    if (same) {
+      const { CustomerPrice, FuelType, PaymentType } = same;
+      if (CustomerPrice === amount && FuelType === sent.fuelType && PaymentType === sent.paymentType) return {};
+      throw new Refusal('This picture of the meter belongs to another sale');
+    }
     const { ordered, isElsewhere } = ordersOf(vehicle.Id, station, world);
     if ((ordered?.RequestId ?? 0) !== sent.orderId) throw new Refusal('This order has ended already');
 
@@ -89,6 +100,7 @@ export const fuelStation = {
       );
     const date = new Date().toISOString();
     order.fee = amount;
+    if (ordered) order.cashBack = cashbackOf(amount, ordered, world);
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
     refuelAt(station, order, world);
     order.refuel = { meterImage: sent.fuelFillingProof, odometerImage: null, isVerified: false };
@@ -121,15 +133,15 @@ export const fuelStation = {
   GET_FLEXI_FUEL_SALES_REPORTS(sent, caller) {
     const { world } = caller;
     const station = stationOf(caller);
-    const { pageIndex, pageSize, companyId, userName, paymentType } = sent;
+    const { pageIndex, pageSize, companyId, userName, paymentType, fuelFillingProof } = sent;
     const owner = userName && nationalPhone(userName);
     if (owner && !world.users[owner]) throw new Refusal('Invalid Phone Number');
     const { isWithin, ...days } = period(sent.startDate, sent.endDate);
     const sales = world.fuelSales.filter(
       (sale) =>
         sale.station === station &&
-        isWithin(sale.RequestedDateTime) &&
-        (!companyId || sale.companyId === companyId) &&
+        (fuelFillingProof ? meterOf(sale, world) === fuelFillingProof : isWithin(sale.RequestedDateTime)) &&
+        (companyId === null || (companyId ? sale.companyId === companyId : !!sale.companyId)) &&
         (!owner || sale.owner === owner) &&
         (!paymentType || sale.PaymentType === paymentType),
     );
@@ -137,7 +149,7 @@ export const fuelStation = {
       list: sales
         .toReversed()
         .slice(pageIndex * pageSize, (pageIndex + 1) * pageSize)
-        .map(({ station: _station, owner: _owner, companyId: _companyId, ...sale }) => sale),
+        .map(({ station: _station, owner: _owner, companyId: _companyId, ...sale }) => ({ ...sale, fuelFillingProof })),
       pageCount: Math.ceil(sales.length / pageSize),
       totalEarning: sales.reduce((sum, { Earning }) => sum + Earning, 0),
       salesCount: sales.length,

@@ -26,7 +26,7 @@ export const drivers = {
     'phone',
   ),
   SAVE_DRIVER: at<DriverSavePayload, { DriverId: number }>('/api/v3/SaveDriver', { changes: 'driver' }, 'phone'),
-  DELETE_DRIVER: at<{ driverId: number }>('/api/v4/DeleteDriver', { changes: 'driver' }, 'phone'),
+  DELETE_DRIVER: at<{ driverId: number }>('/api/v4/DeleteDriver', { changes: 'order' }, 'phone'),
   ASSIGN_DRIVER_TO_VEHICLE: at<DriverAssignment>('/api/v3/AssignDriverToVehicle', { changes: 'driver' }, 'phone'),
   GET_DRIVER_FOR_ADD_FROM_PHONE: at<{ driverPhone: string }, FoundDriver>(
     '/api/Driver/GetDriverForAddFromPhone',

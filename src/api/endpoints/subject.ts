@@ -31,6 +31,7 @@ export type Subject =
 
 /** What changes along with it. */
 const FOLLOWS: { readonly [Changed in Subject]?: readonly Subject[] } = {
+  address: ['order'],
   driver: ['vehicle'],
   health: ['vehicle'],
   jobCard: ['order', 'part'],

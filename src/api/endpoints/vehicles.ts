@@ -23,7 +23,7 @@ export const vehicles = {
     { changes: 'vehicle' },
     'phone',
   ),
-  DELETE_VEHICLE: at<{ vehicleId: number }>('/api/v4/DeleteVehicle', { changes: 'vehicle' }, 'phone'),
+  DELETE_VEHICLE: at<{ vehicleId: number }>('/api/v4/DeleteVehicle', { changes: 'order' }, 'phone'),
   GET_MAINTENANCE_HISTORY: at<
     { vehicleId: number | string; pageNumber: number; fuellingHistory?: true },
     { TotalPageCount: number; OrderList?: MaintenanceHistoryEntry[] | null }

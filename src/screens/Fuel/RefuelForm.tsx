@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useRead } from '#/api/calls';
+import { isGone, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
@@ -23,7 +23,7 @@ export default function RefuelForm() {
   const scanned = useRead(ApiEndpoints.GET_QR_SCAN_RESULT, { VehicleId: id ?? 0 }, { when: !!id });
   const none = <Notice icon="car-outline" text={t('fuel_assistant:no_vehicle')} />;
   return (
-    <Loaded from={scanned} refused={none} empty={none}>
+    <Loaded from={scanned} refused={isGone(scanned.error) && none} empty={none}>
       {(vehicle) => !!id && isKnown(vehicle) && <Refuelling id={id} vehicle={vehicle} />}
     </Loaded>
   );
@@ -73,7 +73,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       owner: vehicle.VehicleOwnerName,
     });
     if (outcome?.is === 'done') finish({ message: t(orderPlaced) });
-    else if (outcome?.is === 'refused') showToast(t('fuel_assistant:not_saved'));
+    else if (outcome?.is === 'refused') showToast(outcome.note || t('fuel_assistant:not_saved'));
   }
 
   if (scanned && scanned.Id !== ordered?.Id && deed.state === 'ready')

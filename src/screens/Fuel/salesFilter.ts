@@ -34,7 +34,7 @@ export function reportQuestion(
   return {
     pageIndex: page - 1,
     pageSize: PAGE,
-    companyId: (vehicles === vehicleFilters.company && company?.value) || null,
+    companyId: vehicles === vehicleFilters.company ? (company?.value ?? null) : null,
     userName: (vehicles === vehicleFilters.personal && phone) || null,
     paymentType: payment || null,
     ...reportDays(period, today),

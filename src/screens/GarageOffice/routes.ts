@@ -2,7 +2,7 @@ import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import { anId, takes } from '#/navigation/outside';
 import type { GarageOfficeParams } from '#/navigation/params/garageOffice';
-import { isContactCentre, mayManageGarage, worksForGarage } from '#/records/roles';
+import { isContactCentre, isFuelAttendant, mayManageGarage, worksForGarage } from '#/records/roles';
 
 export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   SPSalesReport: { screen: lazy(() => import('./reports/SalesReport')), for: worksForGarage },
@@ -14,7 +14,7 @@ export const garageOfficeRoutes: Routes<GarageOfficeParams> = {
   },
   VehicleEntryExit: {
     screen: lazy(() => import('./reports/GateLog')),
-    for: worksForGarage,
+    for: (user) => worksForGarage(user) || isFuelAttendant(user),
     title: 'menu:entryExit',
     outside: true,
   },

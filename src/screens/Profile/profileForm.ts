@@ -64,7 +64,7 @@ export function storedForm(
 /** A code that was there before holds even when it can't be looked up just now. */
 export const isGarageKnown = (form: ProfileForm, user: UserInfoRecord, found: Found) =>
   !!form.garageCode && (!!found.garage || form.garageCode === user.garageCode);
-const isStationKnown = (form: ProfileForm, user: UserInfoRecord, found: Found) =>
+export const isStationKnown = (form: ProfileForm, user: UserInfoRecord, found: Found) =>
   !!form.stationCode && (!!found.station || form.stationCode === user.FillingStationCode);
 
 /** Whether the form holds what its role needs. */

@@ -5,7 +5,7 @@ import { useFreshSession } from '#/api/refreshSession';
 import { useTexts, type TextKey } from '#/i18n/texts';
 import type { ProfileUpdatePayload, ProfileUpdateReply, UserInfoRecord } from '#/records/accounts';
 import { endToast, showToast } from '#/state/toast';
-import { isComplete, isGarageKnown, payloadOf, storedForm, type ProfileForm } from './profileForm';
+import { isComplete, isGarageKnown, isStationKnown, payloadOf, storedForm, type ProfileForm } from './profileForm';
 import { useSaveProfile } from './useSaveProfile';
 
 /** A garage that was looked up comes with its own name, address and expertise. */
@@ -53,6 +53,8 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
     return error ? undefined : data;
   }
 
+  const lookUpStation = () => lookUp(station, 'stationCode', 'edit_profile:no_fs');
+
   async function lookUpGarage() {
     const found = await lookUp(garage, 'garageCode', 'edit_profile:no_workshop');
     if (found) setChanges(withoutGarage);
@@ -77,7 +79,7 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
     isChanged: Object.keys(changes).some((field) => field !== 'isSupplierOwner'),
     isComplete: isComplete(form, user, found),
     isSaving,
-    /** `complete` adds what else the call takes. Whoever has typed a garage's code means that garage. */
+    /** `complete` adds what else the call takes. Whoever has typed a garage's or station's code means that one. */
     async save(
       complete: (payload: ProfileUpdatePayload, form: ProfileForm, user: UserInfoRecord) => Payload,
       message?: string,
@@ -86,6 +88,8 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
       const isUnknown = isNamed && !isGarageKnown(form, user, found);
       const lookedUp = isUnknown ? await lookUpGarage() : garage.data;
       if (isUnknown && !lookedUp) return;
+      const isStationUnknown = form.role === 'fa' && !!form.stationCode && !isStationKnown(form, user, found);
+      if (isStationUnknown && !(await lookUpStation())) return;
       const given = isUnknown ? withoutGarage(changes) : changes;
       await save((now) => {
         const { form, found } = stateFor(now, given, lookedUp);
@@ -98,7 +102,7 @@ export function useProfileForm<Payload extends ProfileUpdatePayload>(
       station: station.error && failureText(station.error),
       garage: garage.error && failureText(garage.error),
     },
-    lookUpStation: () => lookUp(station, 'stationCode', 'edit_profile:no_fs'),
+    lookUpStation,
     lookUpGarage,
   };
 }

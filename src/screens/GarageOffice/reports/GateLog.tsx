@@ -56,6 +56,8 @@ export default function GateLog() {
     <View style={sharedStyles.mainContainer}>
       <LoadedList
         from={read}
+        // A fuel station has no gate that is watched.
+        onPull={() => garage && read.refetch()}
         rows={read.data?.list ?? []}
         keyOf={({ id }) => id}
         empty={<Notice icon="car-off" text={t(noVehicles)} />}

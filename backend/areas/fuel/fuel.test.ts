@@ -1,0 +1,61 @@
+import { afterAll, expect, test } from 'vitest';
+import { paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
+import { startCalled } from '../../caller';
+import { DAY } from '../../sample/days';
+import { walletOf } from '../../wallets';
+
+const backend = await startCalled();
+const { call, world } = backend;
+afterAll(() => backend.close());
+
+const [owner, driver, attendant] = ['01711000001', '01711000002', '01711000005'];
+const pumped = (change: Partial<RefuelOrderRequest>): RefuelOrderRequest => ({
+  ...{ orderId: 0, vehicleId: 101, price: '533', fuelType: 'octane', paymentType: paymentTypes.balance },
+  ...{ fuelFillingProof: 'meter.jpg', ...change },
+});
+const sell = async (change: Partial<RefuelOrderRequest>) =>
+  (await call('COMPLETE_REFUELING_ORDER', pumped(change), attendant)).Success;
+
+/** The owner lets his driver refuel. */
+async function order(totalAmount: number) {
+  const userResponse = { rdFuelType: 'octane', rdVehicle: 101, city: 'Dhaka', area: 0, station: '0', totalAmount };
+  await call('SAVE_DATA_FROM_JSON_UI', { serviceId: 196, appType: 'android', userResponse }, owner);
+  return world.orders.at(-1)!;
+}
+
+test('a sale that is sent again is the same, though its order is over, the balance spent and the day gone', async () => {
+  world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  world.credits[owner] = { balance: 0, userCredit: 600 };
+  const { RequestId: orderId } = await order(533);
+  expect(await sell({ orderId })).toBe(true);
+  const sale = world.fuelSales.at(-1)!;
+  sale.RequestedDateTime = new Date(Date.now() - DAY).toISOString();
+  expect(await sell({ orderId })).toBe(true);
+  expect(world.fuelSales.at(-1)).toBe(sale);
+  expect(walletOf(owner, world).userCredit).toBe(67);
+  // The same picture is no proof of another sale.
+  expect(await sell({ price: '51' })).toBe(false);
+  const question = { pageIndex: 0, pageSize: 1, companyId: null, userName: null, paymentType: null };
+  const found = await call('GET_FLEXI_FUEL_SALES_REPORTS', { ...question, fuelFillingProof: 'meter.jpg' }, attendant);
+  expect(found.list).toMatchObject([{ Id: sale.Id }]);
+});
+
+test.each([
+  ['of what the attendant sold', true, { price: '1001' }, 20],
+  ['of what the owner ordered, where he looks at the picture', true, undefined, 40],
+  ['none, where that is switched off', false, { price: '1001' }, 0],
+])('the cashback of an ordered refuelling is a share %s', async (_which, isOn, sold, cashback) => {
+  const setting = world.appInfo.StaticConfigurations.find(
+    ({ ConfigurationName }) => ConfigurationName === 'CashbackForDigitalRefuel',
+  )!;
+  setting.ConfigurationValue = String(isOn);
+  world.credits[owner] = { balance: 0, userCredit: 5000 };
+  const { RequestId: orderId } = await order(2001);
+  if (sold) expect(await sell({ orderId, fuelFillingProof: `${orderId}.jpg`, ...sold })).toBe(true);
+  else {
+    const proof = { orderId, fuelFillingProof: `${orderId}.jpg`, fuelStationId: 7, OdometerImage: null };
+    await call('CHANGE_ORDER_STATUS', proof, driver);
+    await call('VERIFY_VEZIZIDID_TRANSACTION', { serviceRequestId: orderId, verifiedByOwner: true }, owner);
+  }
+  expect(walletOf(owner, world).balance).toBe(cashback);
+});
