@@ -161,3 +161,18 @@ test('only who manages a supplier changes the rights of his people', async () =>
   const dismissed = await backend.call('UPDATE_ONE_PENDING_PARTS_SUPPLIER', founder, '01819440261');
   expect(dismissed).toMatchObject({ Success: false });
 });
+
+test('a bid on the only part of a list is one on the list: once it has won, the list is no longer live', async () => {
+  const { call, world } = backend;
+  const requisition = { VehicleType: 1, BatchName: 'Car-Axio-Parts', Requisitions: [part] };
+  await call('CREATE_PARTS_REQUISITION_BATCH', requisition, buyer);
+  list = world.partsLists[0]!.Id;
+  parts = world.partsLists[0]!.parts.map(({ part: { Id } }) => Id);
+  await bidOnPart(nurul);
+  expect(await bids(nurul)).toMatchObject([{ RequisitionBatchId: list, TotalBiddingPrice: 900 }]);
+  expect(await bidOnList(nurul, ['950'])).toMatchObject({ Success: false });
+  expect(await feed(nurul, { AcceptedBid: true })).toBeUndefined();
+  await call('APPROVE_BID', { Id: world.partBids.at(-1)!.bid.Id, RequisitionId: parts[0]!, AcceptedBid: true }, buyer);
+  expect(await feed(nurul, { AcceptedBid: true })).toMatchObject({ HasMyAcceptedBid: true });
+  expect(await feed(nurul, { RequisitionLive: true })).toBeUndefined();
+});

@@ -53,7 +53,7 @@ export function partOf(
     Grade: asked.Grade,
     Condition: asked.Condition,
     Country: asked.Country,
-    NumberOfParts: whole(asked.NumberOfParts),
+    NumberOfParts: whole(asked.NumberOfParts) ?? 1,
     Note: asked.Note,
   };
 }

@@ -1,6 +1,8 @@
 import {
   requisitionVehicleTypes,
   type BidFeedQuery,
+  type PartsBid,
+  type PartsBidBatch,
   type PartsRequisition,
   type PartsRequisitionBatch,
 } from '#/records/bidding';
@@ -63,7 +65,7 @@ export const bidding = {
     return {
       list: world.partsLists
         .filter((list) => !isOwn(list, caller) && isWanted(list, query, caller))
-        .map((list) => ({ ...rowOf(list), HasMyAcceptedBid: !!bidOf(bidder, onList(list, world))?.bid.Accepted })),
+        .map((list) => ({ ...rowOf(list), HasMyAcceptedBid: hasWon(bidder, onWhole(list, world)) })),
     };
   },
 
@@ -71,12 +73,13 @@ export const bidding = {
   GET_MANY_PARTS_REQUISITION_FOR_BIDDING({ PartsRequisitionBatchId }, caller) {
     const { world } = caller;
     const list = findList(PartsRequisitionBatchId, world);
-    const own = bidOf(bidderOf(caller), onList(list, world));
+    const bidder = bidderOf(caller);
+    const bids = onWhole(list, world);
     return {
       list: list.parts.map(({ part }) => ({
         ...withOwnBid(part, caller),
-        HasMyBid: !!own,
-        HasMyAcceptedBid: !!own?.bid.Accepted,
+        HasMyBid: !!bidOf(bidder, bids),
+        HasMyAcceptedBid: hasWon(bidder, bids),
       })),
     };
   },
@@ -101,7 +104,7 @@ export const bidding = {
     const { world } = caller;
     const bidder = bidderOf(caller);
     const list = findList(RequisitionBatchId, world);
-    allowBid(bidder, onList(list, world), list, caller);
+    allowBid(bidder, onWhole(list, world), list, caller);
     const prices = list.parts.map(({ part }) => {
       const sent = Bids.find(({ RequisitionId }) => RequisitionId === part.Id);
       if (!sent) throw new Refusal({ en: `The price is missing: ${part.Name}`, bn: `মূল্য দেওয়া হয়নি: ${part.Name}` });
@@ -139,7 +142,9 @@ export const bidding = {
 
   GET_MANY_PARTS_BIDDING_BATCH({ RequisitionBatchId }, caller) {
     const list = findList(RequisitionBatchId, caller.world);
-    return { list: readable(onList(list, caller.world), list, caller).map(({ bid }) => bid) };
+    const isBuyer = list.buyer === caller.phone;
+    const bids = isBuyer ? onList(list, caller.world) : readable(onWhole(list, caller.world), list, caller);
+    return { list: bids.map(({ bid }) => asOnList(bid, list)) };
   },
 
   GET_ONE_PARTS_BIDDING({ Id }, caller) {
@@ -213,6 +218,18 @@ const onList = (list: PartsList, { listBids }: World) =>
 const onParts = ({ parts }: PartsList, { partBids }: World) =>
   partBids.filter(({ bid }) => parts.some(({ part }) => part.Id === bid.RequisitionId));
 
+/** Who bids on the only part of a list bids on all of it. */
+const onWhole = (list: PartsList, world: World) => [
+  ...onList(list, world),
+  ...(list.parts.length === 1 ? onParts(list, world) : []),
+];
+
+const asOnList = (bid: PartsBid | PartsBidBatch, { Id }: PartsList): PartsBidBatch =>
+  'BiddingPrice' in bid ? { ...bid, RequisitionBatchId: Id, TotalBiddingPrice: bid.BiddingPrice } : bid;
+
+const hasWon = (wanted: string, bids: (PartBid | ListBid)[]) =>
+  bids.some(({ bidder, bid }) => bidder === wanted && bid.Accepted);
+
 const onPart = ({ Id }: PartsRequisition, { partBids }: World) =>
   partBids.filter(({ bid }) => bid.RequisitionId === Id);
 
@@ -258,14 +275,14 @@ function allowBid(bidder: string, bids: { bidder: string }[], list: PartsList, c
 
 /** Lists are open until the buyer has taken a bid on all of their parts. */
 function isWanted(list: PartsList, query: BidFeedQuery, caller: Caller) {
-  const bids = onList(list, caller.world);
-  const own = bidOf(bidderOf(caller), bids);
+  const bids = onWhole(list, caller.world);
+  const bidder = bidderOf(caller);
   const { RequisitionStartDate: first, RequisitionEndDate: last } = query;
   return (
     (!query.RequisitionLive || !bids.some(({ bid }) => bid.Accepted)) &&
-    (!query.MyBid || !!own) &&
-    (!query.AcceptedBid || !!own?.bid.Accepted) &&
-    (!query.ShowMyParts || list.parts.some((asked) => dealsIn(asked, bidderOf(caller), caller.world))) &&
+    (!query.MyBid || !!bidOf(bidder, bids)) &&
+    (!query.AcceptedBid || hasWon(bidder, bids)) &&
+    (!query.ShowMyParts || list.parts.some((asked) => dealsIn(asked, bidder, caller.world))) &&
     (!query.FilterByRequisitionDate || period(first, last).isWithin(list.CreatedOn))
   );
 }

@@ -5,8 +5,18 @@ import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useBuyerPrice } from './useBuyerPrice';
 
-/** What a bid costs its buyer; `asked` is the supplier's own price. */
-export function BidPrice({ asked }: { asked: number | null | undefined }) {
+/** A total counts each part once, however many pieces are wanted. */
+export const oneOfEach = { en: 'One of each', bn: 'প্রতিটির একটি করে' };
+
+interface Props {
+  /** The supplier's own price. */
+  asked: number | null | undefined;
+  /** It is that of a whole list. */
+  isTotal?: boolean;
+}
+
+/** What a bid costs its buyer. */
+export function BidPrice({ asked, isTotal }: Props) {
   const { t } = useTexts();
   const buyerPrice = useBuyerPrice();
   return (
@@ -14,6 +24,7 @@ export function BidPrice({ asked }: { asked: number | null | undefined }) {
       <Text style={sharedStyles.largeBoldText}>
         {t({ en: 'Bid Price:', bn: 'বিড মূল্য:' })} {taka(buyerPrice(asked))}
       </Text>
+      <Text style={sharedStyles.subText}>{t(isTotal ? oneOfEach : { en: 'For one piece', bn: 'একটি পিসের জন্য' })}</Text>
       <Text style={sharedStyles.subText}>
         {t({ en: '* Delivery charge will be added', bn: '* সাথে ডেলিভারি চার্জ যোগ হবে' })}
       </Text>

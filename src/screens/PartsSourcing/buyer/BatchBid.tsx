@@ -61,7 +61,7 @@ export function BatchBid({ name, bid, parts, onClose }: Props) {
       }
     >
       <View style={[sharedStyles.padding, { gap: CONTENT_SPACING }]}>
-        <BidPrice asked={bid.TotalBiddingPrice} />
+        <BidPrice isTotal asked={bid.TotalBiddingPrice} />
         {shown ? (
           <Offered name={nameOf(shown)} bid={shown} />
         ) : (

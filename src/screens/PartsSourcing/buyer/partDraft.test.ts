@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import {
+  hasNumbers,
   hasPhoneNumber,
   newPart,
   requisitionOf,
@@ -51,7 +52,11 @@ test('a part replaces the one that it was made from, and another by its name', (
 });
 
 test('all parts are sent for the vehicle chosen last; without a day there is none', () => {
-  const parts = [part(1, 'Pad', { date: '2027-02-28T06:00:00.000Z', country: 0 }), part(1, 'Disc')];
+  const maker = { Id: null, Name: 'Nisshinbo ' };
+  const parts = [
+    part(1, 'Pad', { date: '2027-02-28T06:00:00.000Z', country: 0, maker, note: 'Front' }),
+    part(1, 'Disc', { maker: makers[0]! }),
+  ];
   expect(requisitionOf({ type: 3, model: ' X1 ', parts })).toMatchObject({
     VehicleType: 3,
     BatchName: 'Motor Cycle-X1-Parts',
@@ -60,4 +65,19 @@ test('all parts are sent for the vehicle chosen last; without a day there is non
       { VehicleType: 3, ExpectedDateToBeDelivered: null, NumberOfParts: 1, Warranty: 6, EstimatedPrice: null },
     ],
   });
+  // A maker that the catalogue doesn't know is named in the note.
+  expect(requisitionOf({ type: 3, model: '', parts }).Requisitions).toMatchObject([
+    { ManufacturerId: null, Note: 'Manufacturer: Nisshinbo\nFront' },
+    { ManufacturerId: 1, Note: null },
+  ]);
 });
+
+test.each([
+  ['', true],
+  ['4', true],
+  ['0', false],
+  ['০', false],
+  ['2.5', false],
+])('a part can be wanted "%s" times: %s', (count, isPossible) =>
+  expect(hasNumbers(part(1, 'Pad', { count }))).toBe(isPossible),
+);

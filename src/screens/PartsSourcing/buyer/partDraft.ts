@@ -1,5 +1,5 @@
 import { parseDate, plainDay } from '#/i18n/dates';
-import { fitsNumber } from '#/i18n/numbers';
+import { fitsNumber, typedNumber } from '#/i18n/numbers';
 import {
   requisitionVehicleTypes,
   type NewPartsRequisition,
@@ -62,9 +62,9 @@ export const inCategory = (category: PartsCategoryEntry, { type }: PartDraft): P
   type: type?.PartsTypeCategory === category.Id ? type : null,
 });
 
-/** What counts pieces, months and taka does so in whole numbers. */
+/** What counts pieces, months and taka does so in whole numbers. No part is wanted 0 times. */
 export const hasNumbers = ({ count, warranty, price }: PartDraft) =>
-  [count, warranty, price].every((typed) => fitsNumber(String(typed), true));
+  [count, warranty, price].every((typed) => fitsNumber(String(typed), true)) && typedNumber(String(count)) !== 0;
 
 const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
@@ -105,6 +105,12 @@ export interface RequisitionDraft {
 export const batchName = ({ type, model }: RequisitionDraft) =>
   `${requisitionVehicleTypes.find(({ value }) => value === type)?.label.en}-${model.trim()}-Parts`;
 
+/** Who makes the part reaches suppliers in the note, where the catalogue doesn't know him. In English, as they read it. */
+function noteOf({ maker, note }: PartDraft) {
+  const unknown = maker.Id === null && maker.Name.trim();
+  return [unknown && `Manufacturer: ${unknown}`, note].filter(Boolean).join('\n') || null;
+}
+
 /** What is sent. All parts are for the vehicle that is chosen in the end. */
 export const requisitionOf = (wanted: RequisitionDraft): NewRequisitionBatch => ({
   VehicleType: wanted.type!,
@@ -124,7 +130,7 @@ export const requisitionOf = (wanted: RequisitionDraft): NewRequisitionBatch => 
       Country: part.country,
       VoiceMessage: part.voice,
       EstimatedPrice: part.price || null,
-      Note: part.note || null,
+      Note: noteOf(part),
       ImageLink: part.image,
       PaymentMode: part.paymentMode,
       ExpectedDateToBeDelivered: day ? plainDay(day) : null,

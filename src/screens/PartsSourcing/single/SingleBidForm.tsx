@@ -83,7 +83,7 @@ export function SingleBidForm({ part }: { part: PartsRequisition }) {
                 picHeight={720}
                 style={{ height: undefined, aspectRatio: 1 }}
               />
-              <PriceField pieces={part.NumberOfParts} value={answers.price} onChange={(price) => answer({ price })} />
+              <PriceField value={answers.price} onChange={(price) => answer({ price })} />
               <DeliveryDay required value={supplied} onChange={(supplied) => answer({ supplied })} />
             </>
           ),

@@ -51,7 +51,7 @@ export function SetPriceSheet({ offer, onPrice, onClose, ...before }: Props) {
         {!!part.ImageLink && <PictureInLarge uri={part.ImageLink} />}
         {!!part.VoiceMessage && <VoiceNotePlayer url={part.VoiceMessage} />}
         <RequisitionFacts part={{ ...part, PartsTypeName: part.Name }} />
-        <PriceField pieces={part.NumberOfParts} value={price} onChange={setPrice} />
+        <PriceField value={price} onChange={setPrice} />
         <VoiceNoteRecorder note={note} />
         <OptionalPictureUpload value={picture.downloadUrl} upload={picture} />
       </View>

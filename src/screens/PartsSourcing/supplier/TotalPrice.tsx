@@ -4,6 +4,7 @@ import { Text } from '#/components/basics/Text';
 import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { useAnnounced } from '#/state/announce';
+import { oneOfEach } from '../BidPrice';
 
 /** What a whole list costs. */
 export function TotalPrice({ amount }: { amount: number | null }) {
@@ -13,7 +14,10 @@ export function TotalPrice({ amount }: { amount: number | null }) {
   useAnnounced(`${label} ${sum}`);
   return (
     <View role="status" style={styles.bar}>
-      <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.flex]}>{label}</Text>
+      <View style={sharedStyles.flex}>
+        <Text style={sharedStyles.mediumSemiBoldText}>{label}</Text>
+        <Text style={sharedStyles.subText}>{t(oneOfEach)}</Text>
+      </View>
       <Text style={sharedStyles.largeBoldText}>{sum}</Text>
     </View>
   );
