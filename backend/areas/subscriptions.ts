@@ -137,7 +137,6 @@ export const subscriptions = {
       throw new Refusal('The price is not valid');
     if (!isShown(chosen, sent, caller)) throw new Refusal('The price has changed. Please check it again.');
 
-    cancelUnpaidYear(vehicle, world);
     const isPaidNow = sent.HasRepairWarranty;
     const common = {
       addedBy: phone,
@@ -146,6 +145,7 @@ export const subscriptions = {
     };
     const reduced = sent.discountPercantage ? 0 : (known(sent.serviceId).FixedDiscountAmountForOnlinePayment ?? 0);
     const fee = isPaidNow ? Math.max(0, sent.totalPrice - reduced) : 0;
+    cancelUnpaidYear(vehicle, world);
     const parent = addOrder(customer, { ...common, ServiceId: sent.serviceId, fee }, world);
     const visits: Order[] = [];
     for (const entry of chosen) {
