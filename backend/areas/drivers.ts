@@ -1,6 +1,5 @@
 import type { TextPair } from '#/i18n/texts';
 import { sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
-import { orderSteps } from '#/records/orders';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { isCustomer, isDriver } from '#/records/roles';
@@ -12,8 +11,7 @@ import { checkVersion, versionOf } from '../versions';
 import { walletOf } from '../wallets';
 import type { World } from '../world';
 import type { Driver } from '../worlds/drivers';
-import { canTakeBack, monitoringOf, unpaidFor } from './monitoring/subscription';
-import { advance } from './orders/together';
+import { cancelUnpaid, monitoringOf } from './monitoring/subscription';
 import { findVehicle, ownerOf } from './vehicles';
 
 /** In taka: for whom has less no national ID card is checked. */
@@ -194,9 +192,7 @@ export const drivers = {
     });
     const { Id, owner, Phone, monitored } = driver;
     world.formerDrivers.push({ Id, owner, Phone, monitored });
-    unpaidFor(Id, world)
-      .filter((order) => canTakeBack(order, world))
-      .forEach((order) => advance(orderSteps.cancelled, order, world));
+    cancelUnpaid(Id, world);
     return {};
   },
 

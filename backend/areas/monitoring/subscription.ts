@@ -1,5 +1,6 @@
 import { sxPlan, type Monitoring, type SxPlan } from '#/records/monitoring';
 import type { ServiceOrderRequest } from '#/records/newOrders';
+import { orderSteps } from '#/records/orders';
 import { getStaticConfig } from '#/records/staticConfig';
 import { allow, Refusal, type Caller } from '../../answers';
 import { DAY } from '../../sample/days';
@@ -8,6 +9,7 @@ import type { Driver } from '../../worlds/drivers';
 import type { Order } from '../../worlds/orders';
 import { isBeingConfirmed, isPaid } from '../orders/payments';
 import { isCancelled } from '../orders/steps';
+import { advance } from '../orders/together';
 
 /** In days. */
 const lasts: Record<SxPlan, number> = { [sxPlan.trial]: 7, [sxPlan.monthly]: 30, [sxPlan.yearly]: 365 };
@@ -21,14 +23,31 @@ const beginningOf = (order: Order, world: World) =>
       : null;
 
 /** What was ordered for a driver and begins only when it is paid. */
-export const unpaidFor = (driver: number, world: World) =>
+const unpaidFor = (driver: number, world: World) =>
   world.orders.filter(
     (order) => order.monitoring?.driver === driver && !isCancelled(order) && !beginningOf(order, world),
   );
 
-/** Nothing was paid for it, nor is on its way. */
-export const canTakeBack = ({ RequestId, payments }: Order, world: World) =>
-  !payments.length && !isBeingConfirmed(RequestId, world);
+/** Takes that back, unless money for it is there or on its way. */
+export function cancelUnpaid(driver: number, world: World) {
+  for (const order of unpaidFor(driver, world))
+    if (!order.payments.length && !isBeingConfirmed(order.RequestId, world))
+      advance(orderSteps.cancelled, order, world);
+}
+
+type Ordered = Pick<Order, 'monitoring' | 'fee' | 'answers'>;
+const wordsOf = ({ monitoring, fee, answers }: Ordered) => JSON.stringify([monitoring, fee, answers]);
+
+/** The order that waits for its payment, if the same is ordered again. Another plan takes its place. */
+export function waitingMonitoring(ordered: Ordered, world: World) {
+  if (!ordered.monitoring) return undefined;
+  const { driver } = ordered.monitoring;
+  const same = unpaidFor(driver, world).find((order) => wordsOf(order) === wordsOf(ordered));
+  if (same) return same;
+  cancelUnpaid(driver, world);
+  if (unpaidFor(driver, world).length) throw new Refusal('A payment is being confirmed. Please wait a moment.');
+  return undefined;
+}
 
 /**
  * How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before, and so do the

@@ -3,7 +3,7 @@ import en from '#/i18n/en.json';
 import { typedNumber } from '#/i18n/numbers';
 import { cashbackOptions, generalCashback } from '#/records/cashback';
 import type { AdditionalServiceInformation, ServiceOrderRequest } from '#/records/newOrders';
-import { deliveryTypes, orderSteps, type AdditionalInfoEntry } from '#/records/orders';
+import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { ownPrice } from '#/records/garageOffers';
 import { paintConditions } from '#/records/garages';
 import { sxPlan } from '#/records/monitoring';
@@ -20,11 +20,10 @@ import type { Order } from '../../worlds/orders';
 import { offerIn, ownGarage } from '../garages';
 import { couponDiscount, known, priceByVehicleType } from '../services';
 import { findRegistered, hadFreeCheck, ownerOf } from '../vehicles';
-import { canTakeBack, monitoringIn, unpaidFor } from '../monitoring/subscription';
+import { monitoringIn, waitingMonitoring } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { orderedForYou, tell, tellGarage } from './news';
 import { shownPrices } from './shownPrices';
-import { advance } from './together';
 
 const DIGITAL = 3;
 /** So many garages are asked for a quotation when the customer names none. */
@@ -56,13 +55,8 @@ export const placing = {
       waiting: waitingFor(sent, service),
       monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
     };
-    const unpaid = common.monitoring ? unpaidFor(common.monitoring.driver, world) : [];
-    const same = unpaid.find((other) => isSameMonitoring(other, { ...common, ...price }));
-    if (same) return placed(same);
-    // Another plan takes its place.
-    if (!unpaid.every((other) => canTakeBack(other, world)))
-      throw new Refusal('A payment is being confirmed. Please wait a moment.');
-    unpaid.forEach((other) => advance(orderSteps.cancelled, other, world));
+    const waiting = waitingMonitoring({ ...common, ...price }, world);
+    if (waiting) return placed(waiting);
 
     const order = addOrder(
       customer,
@@ -86,10 +80,6 @@ const placed = ({ RequestId, LoginToken, fee, ServiceId }: Order) => ({
   customerFee: fee,
   Id: ServiceId,
 });
-
-/** Two phones may order the same for a driver, or one twice. */
-const isSameMonitoring = (order: Order, { monitoring, fee, answers }: Pick<Order, 'monitoring' | 'fee' | 'answers'>) =>
-  JSON.stringify([order.monitoring, order.fee, order.answers]) === JSON.stringify([monitoring, fee, answers]);
 
 /** Takes an order up, and tells its garage. */
 export function addOrder(customer: string, details: Partial<Order>, world: World) {

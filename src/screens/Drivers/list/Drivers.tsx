@@ -20,15 +20,10 @@ import { DriverCard } from './DriverCard';
 const add = () => withAccount(() => navigate('DriverAdd'), 'alert:driverAdd');
 
 /** What was paid for a driver who is removed waits for him. */
-function monitoringLeft({ SteadixExpiryDate }: DriverRecord) {
-  const until = paperDay(SteadixExpiryDate ?? '');
-  return until
-    ? {
-        en: `His monitoring is paid until ${until}. It goes on if you add him again.`,
-        bn: `তাঁর মনিটরিং এর পেমেন্ট ${until} পর্যন্ত করা আছে। তাঁকে আবার যোগ করলে মনিটরিং চলবে।`,
-      }
-    : { en: '', bn: '' };
-}
+const lastsUntil = (day: string) => ({
+  en: `His monitoring lasts until ${day}, and goes on if you add him again.`,
+  bn: `তাঁর মনিটরিং ${day} পর্যন্ত চালু আছে। তাঁকে আবার যোগ করলে সেটি চলবে।`,
+});
 
 /** Who drives for the user. */
 export default function Drivers() {
@@ -40,6 +35,7 @@ export default function Drivers() {
   const [unwanted, setUnwanted] = useState<DriverRecord | null>(null);
   const remove = useDeleteDriver(unwanted?.Id);
   const close = () => setUnwanted(null);
+  const until = paperDay(unwanted?.SteadixExpiryDate ?? '');
   return (
     <>
       <LoadedList
@@ -56,9 +52,9 @@ export default function Drivers() {
       <BottomNavBar active="drivers" />
       {unwanted && (
         <DeleteQuestion
-          message={[t('alert:confirmation_d', { title: driverName(unwanted) }), t(monitoringLeft(unwanted))]
-            .join('\n\n')
-            .trim()}
+          message={
+            t('alert:confirmation_d', { title: driverName(unwanted) }) + (until && `\n\n${t(lastsUntil(until))}`)
+          }
           isLoading={remove.isSending}
           onConfirm={() => remove.send({ driverId: unwanted.Id }, close, close)}
           onClose={close}
