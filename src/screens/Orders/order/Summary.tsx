@@ -114,8 +114,9 @@ function UnpaidYear({ id, due, isOwn }: { id: number; due: number; isOwn: boolea
     <Notice
       slim
       icon="wallet-outline"
+      style={{ backgroundColor: COLOR_WHITE }}
       text={t({
-        en: `This waits until the year that it belongs to is paid: ${taka(due)}`,
+        en: `This service waits for the payment of the whole year: ${taka(due)}`,
         bn: `সারা বছরের পেমেন্ট বাকি আছে: ${taka(due)}। পেমেন্ট হলে কাজটি করা হবে।`,
       })}
       action={isOwn ? t('orders:payNow') : undefined}
