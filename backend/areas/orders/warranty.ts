@@ -7,7 +7,7 @@ import type { Garage } from '../../sample/garages';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { isPaid } from './payments';
-import { isDone, nextSteps } from './steps';
+import { doneOn, nextSteps } from './steps';
 import { cardOf } from './terms';
 
 /** As long as a garage hasn't said so itself: the better equipped it is, the longer it stands up for its work. */
@@ -20,12 +20,12 @@ export const isCardOver = ({ CreatedDate, SPWarrantyInMonths }: JobCardResult) =
 
 /** The warranty that was agreed for the order's job card; without one its garage's, from the end of the work. */
 export function hasWarranty(order: Order, world: World) {
-  if (!isDone(order) || !isWarrantyClaimable(isPaid(order, world), order.steps)) return false;
+  const end = doneOn(order);
+  if (!end || !isWarrantyClaimable(isPaid(order, world), order.steps)) return false;
   const card = cardOf(order, world);
   if (card && isAgreed(card)) return !isCardOver(card);
   const months = warrantyMonths(world.garages.find(({ Id }) => Id === order.garage));
-  const { When } = order.steps.findLast(({ StatusId }) => StatusId === orderSteps.done)!;
-  return !!months && !isWarrantyOver(new Date(When), months, today());
+  return !!months && !isWarrantyOver(new Date(end), months, today());
 }
 
 /** The garage brings an order on, but for the claim, which is the customer's. */

@@ -1,10 +1,9 @@
 import { daysBetween, daysFrom, monthsFrom, parseDate, today } from '#/i18n/dates';
-import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { findService } from '../../sample/catalogue';
 import type { World } from '../../world';
-import { isDone } from '../orders/steps';
+import { doneOn } from '../orders/steps';
 
 const { engineServicing, bikeServicing, bikeFullService, carInsurance, bikeInsurance, fitnessHelp } = serviceIds;
 
@@ -26,14 +25,16 @@ interface Due {
 
 /** What its owner wants again after so many days, unless the vehicle has had it since. */
 function planned(vehicle: VehicleRecord, { orders }: World): Due[] {
-  const done = orders.filter((order) => order.vehicle.id === vehicle.Id && isDone(order));
-  return done.flatMap(({ ServiceId: id, nextAfter, steps }, index) => {
-    const { When } = steps.findLast(({ StatusId }) => StatusId === orderSteps.done)!;
+  const done = orders.flatMap((order) => {
+    const end = order.vehicle.id === vehicle.Id && doneOn(order);
+    return end ? [{ ...order, end }] : [];
+  });
+  return done.flatMap(({ ServiceId: id, nextAfter, end }) => {
     const [dates = []] = renewals.find(([, services]) => services.includes(id)) ?? [];
     const isLast =
-      dates.every((date) => !(Date.parse(String(vehicle[date])) > Date.parse(When))) &&
-      !done.slice(index + 1).some(({ ServiceId }) => isSameNeed(ServiceId, id));
-    return nextAfter && isLast ? [{ id, due: daysFrom(parseDate(When)!, nextAfter).getTime() }] : [];
+      dates.every((date) => !(Date.parse(String(vehicle[date])) > Date.parse(end))) &&
+      !done.some((other) => other.end > end && isSameNeed(other.ServiceId, id));
+    return nextAfter && isLast ? [{ id, due: daysFrom(parseDate(end)!, nextAfter).getTime() }] : [];
   });
 }
 

@@ -12,7 +12,8 @@ import type { Order } from '../../worlds/orders';
 import type { FormerVehicle } from '../../worlds/vehicles';
 import { dueService, isSameNeed } from './dueService';
 import { isBeingConfirmed, priceOf } from '../orders/payments';
-import { isCancelled, isOver } from '../orders/steps';
+import { isCancelled, isOver, isQuotation } from '../orders/steps';
+import { termsOf } from '../orders/terms';
 import { advance } from '../orders/together';
 
 const HISTORY_PAGE = 10;
@@ -91,13 +92,18 @@ export const hadFreeCheck = (vehicle: VehicleRecord, { vehicles, formerVehicles 
 /** A vehicle with all that follows from the rest of the world. */
 export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
   const due = dueService(vehicle, world);
-  const isForIt = ({ vehicle: { id }, ServiceId }: Order) =>
-    id === vehicle.Id && isSameNeed(ServiceId, due.TopServiceId);
+  const isForIt = (order: Order) =>
+    order.vehicle.id === vehicle.Id &&
+    isSameNeed(order.ServiceId, due.TopServiceId) &&
+    !isOver(order, world) &&
+    !isQuotation(order, world);
+  const dayOf = (order: Order) => Date.parse(termsOf(order, world).day ?? '9999-12-31');
+  const [next] = world.orders.filter(isForIt).sort((one, other) => dayOf(one) - dayOf(other));
   return {
     ...vehicle,
     ...due,
     fullName: vehicle.fullName ?? vehicleName(vehicle),
-    TopServiceRequestId: world.orders.find((order) => isForIt(order) && !isOver(order, world))?.RequestId ?? null,
+    TopServiceRequestId: next?.RequestId ?? null,
     CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
     IsSerViceCalendarCreated: hasYear(vehicle, world),
     CallForActionServiceAssumed: hadFreeCheck(vehicle, world),
