@@ -22,6 +22,7 @@ export const gone = {
 
 export const refusals = {
   ...gone,
+  'A colleague has finished this work': 'কাজটি একজন সহকর্মী শেষ করেছেন',
   'A garage can’t be paid this way': 'এভাবে গ্যারেজকে পেমেন্ট করা যায় না',
   'A payment is being confirmed. Please wait a moment.': 'একটি পেমেন্ট কনফার্ম হচ্ছে। একটু অপেক্ষা করুন।',
   'Another driver of yours has this number': 'আপনার অন্য একজন ড্রাইভারের এই নাম্বারটি আছে',

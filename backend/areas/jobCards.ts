@@ -4,7 +4,7 @@ import type { TextPair } from '#/i18n/texts';
 import { cardMoves, cardStates, isEmpty, mayEdit, movesOf, stateAfterSave, waitsFor } from '#/records/jobCardRights';
 import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
-import { cardTotal, isAgreed, isClaimOver, orderFollows } from '#/records/orderAndCard';
+import { cardTotal, isAgreed, isClosed, orderFollows } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { getStaticConfig } from '#/records/staticConfig';
@@ -26,6 +26,7 @@ import { cardOf, termsOf } from './orders/terms';
 import { advance } from './orders/together';
 import { canTake, isCardOver } from './orders/warranty';
 import { staffOf } from './staff';
+import { moveWash } from './washes';
 
 const { draft, toInspect, askedOffice, paid, claimAccepted, cancelled, passedOver } = cardStates;
 
@@ -180,7 +181,7 @@ function standingOf(card: JobCardResult, world: World) {
   return {
     card: shown(card, world),
     isQuotation: isQuotation(order, world),
-    isOver: isCardOver(card) || isClaimOver(card, statusOf(order)),
+    isOver: isClosed(card, isCardOver(card), statusOf(order)),
     isLate: !!patience && waited >= patience * 1000,
   };
 }
@@ -197,8 +198,10 @@ function change(card: JobCardResult, changes: Partial<JobCardResult>, { world, p
   const order = orderOf(card, world);
   const [before, wasQuotation] = [termsOf(order, world), isQuotation(order, world)];
   const was = card.JobStatus;
+  if (isAgreed(card) && cardTotal(card)) order.pricedCard = card.Id;
   Object.assign(card, changes);
   order.isReworked = card.JobStatus === draft && (was !== draft || order.isReworked);
+  moveWash(order, world);
   const { price } = termsOf(order, world);
   if (isQuotation(order, world)) return;
   if (wasQuotation) {

@@ -1,9 +1,11 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import { bareOrder } from '#/records/newOrders';
 import { orderSteps } from '#/records/orders';
-import { slotsOf, slotText } from '#/records/washes';
+import { slotsOf, slotText, withBooking } from '#/records/washes';
 import { startCalled } from '../caller';
 import { newGarage } from '../sample/garages';
+import { addOrder } from './orders/placing';
+import { moveWash, orderWash, washTime } from './washes';
 
 const backend = await startCalled();
 const { call, world } = backend;
@@ -75,6 +77,39 @@ test('of six washes one is free: that counts from its order on, unless it is can
   expect(await price()).toBe(600);
   world.orders.at(-1)!.steps.push({ StatusId: orderSteps.cancelled, When: '', ImageUrl: null });
   expect(await price()).toBe(0);
+  // One more that was ordered before takes nothing away.
+  world.orders.unshift({ ...washed, RequestId: 5 });
+  expect(await price()).toBe(0);
+  await call('PLACE_ORDER', { ...free, preSetteledCustomerPrice: 0, isFreeOrder: true }, customer);
+  expect(await price()).toBe(600);
+});
+
+test.each([
+  ['the same time', false, [day, '10:15 AM - 11:00 AM']],
+  ['none that somebody else has', true, [undefined, null]],
+])('a wash that is moved to another day has %s there', async (_which, isTaken, [newDay, time]) => {
+  const booking = { plant: 20871, slot: 10.25, phone: `+88${customer}`, name: null, vehicle: 101, bookedAt: '' };
+  const wash = addOrder(customer, { ServiceId: 2, garage: 2087, deliveryDate: '2099-05-01T06:00:00.000Z' }, world);
+  world.washes = [{ ...booking, day: '2099-05-01', order: wash.RequestId }];
+  if (isTaken) world.washes.push({ ...booking, day, slot: 10, order: 5001 });
+  wash.deliveryDate = `${day}T06:00:00.000Z`;
+  moveWash(wash, world);
+  expect(world.washes.find(({ order }) => order === wash.RequestId)?.day).toBe(newDay);
+  expect(washTime(wash, world)?.en ?? null).toBe(time);
+});
+
+test('the time of a wash that was cancelled can be had again, also by its customer', async () => {
+  const slots = async () =>
+    (await call('GET_CAR_WASH_SLOTS', { GarageId: 2087, BookingDate: `${day}T12:00:00+06:00` }, customer)).Bookings!;
+  for (const turn of [1, 2]) {
+    const BookedBy = { Phone: world.users[customer]!.Phone, Name: null, BookedForVehicleId: 101 };
+    const Bookings = withBooking(await slots(), 20871, 9.5, BookedBy);
+    await call('SAVE_CAR_WASH_SLOTS', { Bookings, preSetteledCustomerPrice: null }, customer);
+    const wash = addOrder(customer, { ServiceId: 2, garage: 2087 }, world);
+    orderWash(wash, { world, user: world.users[customer]! } as never);
+    expect(washTime(wash, world)?.en, `turn ${turn}`).toBe('09:30 AM - 10:15 AM');
+    wash.steps.push({ StatusId: orderSteps.cancelled, When: '', ImageUrl: null });
+  }
 });
 
 test('only garages that can wash are offered for it; a new one does what it is good at', async () => {

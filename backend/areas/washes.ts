@@ -1,6 +1,6 @@
 import { dayText, momentAt, paperDay, parseDate, plainDay } from '#/i18n/dates';
 import { ownPrice } from '#/records/garageOffers';
-import { deliveryTypes, orderSteps } from '#/records/orders';
+import { deliveryTypes } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
@@ -14,6 +14,8 @@ import type { Order } from '../worlds/orders';
 import type { WashBooking } from '../worlds/washes';
 import { garageOf, ownGarage } from './garages';
 import { washingOf } from './garageSetup';
+import { isCancelled, isDone } from './orders/steps';
+import { termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
 import { findServed, ownerOf } from './vehicles';
 
@@ -58,7 +60,12 @@ export const washes = {
     ).filter(
       (one) =>
         !world.washes.some(
-          (other) => isSame(one, other) && other.order && other.phone === user.Phone && other.vehicle === one.vehicle,
+          (other) =>
+            isSame(one, other) &&
+            other.order &&
+            isHeld(other, world) &&
+            other.phone === user.Phone &&
+            other.vehicle === one.vehicle,
         ),
     );
     // A day's plants are for everybody.
@@ -195,10 +202,9 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 
 function isHeld({ order, bookedAt }: WashBooking, { orders }: World) {
   if (!order) return Date.now() - Date.parse(bookedAt) < KEPT;
-  return lastStep(orders.find(({ RequestId }) => RequestId === order)) !== orderSteps.cancelled;
+  const found = orders.find(({ RequestId }) => RequestId === order);
+  return !found || !isCancelled(found);
 }
-
-const lastStep = (order: Order | undefined) => order?.steps.at(-1)?.StatusId;
 
 /** The time that was kept for an order belongs to it from now on. */
 export function orderWash(order: Order, { world, user }: Caller) {
@@ -206,6 +212,25 @@ export function orderWash(order: Order, { world, user }: Caller) {
   if (order.place.type !== deliveryTypes.garage) return;
   const kept = world.washes.find(({ phone, order }) => !order && phone === user.Phone);
   if (kept) kept.order = order.RequestId;
+}
+
+/** On another day a wash has the same time, unless somebody has that already: then it has none. */
+export function moveWash(order: Order, world: World) {
+  const booking = world.washes.find((one) => one.order === order.RequestId);
+  const garage = booking && garageWith(booking.plant, world);
+  const day = dayOf(termsOf(order, world).day ?? '');
+  if (!booking || !garage || !day || day === booking.day) return;
+  const endOf = (one: WashBooking) => one.slot + minutesOf(one, garage) / 60;
+  const isTaken = world.washes.some(
+    (other) =>
+      other.plant === booking.plant &&
+      other.day === day &&
+      isHeld(other, world) &&
+      other.slot < endOf(booking) &&
+      booking.slot < endOf(other),
+  );
+  if (isTaken) world.washes = world.washes.filter((one) => one !== booking);
+  else booking.day = day;
 }
 
 /** When the car is washed, written the same in both languages; nothing for any other order. */
@@ -219,18 +244,13 @@ export function washTime({ RequestId }: Order, world: World) {
 
 const freeAfter = ({ appInfo }: World) => getStaticConfig(appInfo.StaticConfigurations).FreeCarWashOnNOrder || Infinity;
 
-/** So many washes has the customer had since the last free one. */
+/** So many washes has the customer had towards a free one, which stays his until he orders it. */
 function washesSinceFree(customer: string, world: World) {
-  const had = world.orders.filter(
-    (order) =>
-      order.customer === customer &&
-      order.ServiceId === carWash &&
-      // The free one counts from its order on.
-      (order.steps.some(({ StatusId }) => StatusId === orderSteps.done) ||
-        (order.isFreeWash && lastStep(order) !== orderSteps.cancelled)),
-  ).length;
+  const washes = world.orders.filter((order) => order.customer === customer && order.ServiceId === carWash);
+  const had = washes.filter((order) => !order.isFreeWash && isDone(order)).length;
+  const taken = washes.filter((order) => order.isFreeWash && !isCancelled(order)).length;
   const every = freeAfter(world);
-  return every === Infinity ? had : had % (every + 1);
+  return every === Infinity ? had : Math.min(every, Math.max(0, had - taken * every));
 }
 
 export const isWashFree = (customer: string, world: World) => washesSinceFree(customer, world) >= freeAfter(world);

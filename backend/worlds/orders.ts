@@ -28,9 +28,13 @@ export interface Order {
   customer: string;
   customerName: string | null;
   addedBy: string;
+  /** It was its garage's own sale, of which that has another share. Older orders don't say. */
+  isBegunByGarage?: boolean;
   vehicle: { id: number | null; model: string | null };
   garage: number | null;
   technician: string | null;
+  /** Who did the work, where somebody else looks after its claim. */
+  doneBy?: string | null;
   orderDate: string;
   deliveryDate: string | null;
   slot: TimeSlot | null;
@@ -47,6 +51,8 @@ export interface Order {
   coupon: string;
   /** What it cost the customer all in all when it was ordered; 0 where garages name the price, too. */
   fee: number;
+  /** The job card on which its customer has agreed to a price, though nothing may be left of that. */
+  pricedCard?: number;
   discount: number;
   cashBack: number;
   /** The vehicle needs the same again so many days after it is done, as its customer has planned. */

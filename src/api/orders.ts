@@ -59,7 +59,16 @@ export function useOrderAndVehicle(reqId: number) {
   const read = useOrderRecord(reqId);
   const vehicleid = read.order?.VehicleId ?? 0;
   const { data } = useRead(GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid }, { when: !!vehicleid });
-  return { ...read, vehicle: data?.Vehicle };
+  return {
+    ...read,
+    vehicle: data?.Vehicle,
+    async refetch() {
+      const latest = await read.refetch();
+      const { VehicleId } = latest.order ?? {};
+      const reading = !data && VehicleId ? readNow(GET_SINGLE_CUSTOMER_VEHICLE, { vehicleid: VehicleId }) : undefined;
+      return { ...latest, vehicle: (data ?? (await reading?.catch(() => undefined)))?.Vehicle };
+    },
+  };
 }
 
 interface Change<Sent> {

@@ -13,6 +13,8 @@ export interface PerformanceRequest {
 
 /** One piece of service work. */
 export interface PerformanceRecord {
+  /** The order's number. Older back ends leave it out. */
+  Id?: number;
   /** Whose it was. */
   Name: string;
   ServiceName: string;

@@ -1,6 +1,6 @@
 import { parseDate } from '#/i18n/dates';
 import { afterCashback } from './cashback';
-import { cardTotals, splitPrice } from './jobCardMoney';
+import { cardTotals, splitPrice, sumOf } from './jobCardMoney';
 import { cardStates, type CardState } from './jobCardRights';
 import type { JobCardDetail, JobCardResult } from './jobCards';
 import { parseStored } from './json';
@@ -65,11 +65,19 @@ export function ordered(row: OrderListItem, commission: number, addedOnCardBy: s
 export const cardTotal = ({ DetailJson }: Pick<Card, 'DetailJson'>) =>
   cardTotals(parseStored<JobCardDetail>(DetailJson) ?? {}).all.customerPrice;
 
+/** What stands there for the service that was ordered. */
+const itemsOf = (card: Card, id: number) =>
+  (parseStored<JobCardDetail>(card.DetailJson)?.serviceList ?? []).filter(({ serviceId }) => serviceId === id);
+
 /** Whether what was ordered is still part of what the order costs. */
 export const keepsService = (card: Card | undefined, id: number) =>
-  !card ||
-  !isAgreed(card) ||
-  !!parseStored<JobCardDetail>(card.DetailJson)?.serviceList?.some(({ serviceId }) => serviceId === id);
+  !card || !isAgreed(card) || itemsOf(card, id).length > 0;
+
+/** How much of the price at which a service was ordered is still asked for it, from 0 to 1. */
+export function shareKept(card: Card | undefined, { id, price }: { id: number; price: number }) {
+  if (!card || !isAgreed(card)) return 1;
+  return Math.min(1, sumOf(itemsOf(card, id)).customerPrice / Math.trunc(price) || 0);
+}
 
 /** When its work is to be done, if it says so: the year 9999 stands for no day. */
 export function cardTime(card: Pick<Card, 'DeliveryDate' | 'DeliveryTimeSlot'> | null | undefined) {
@@ -119,8 +127,15 @@ export function cardAfter(JobStatus: number, step: number, isPaid: boolean) {
   return next === done && isPaid ? paid : next;
 }
 
+/** Whether a step on the order would end a card to which nobody has said yes. */
+export const dropsCard = (step: number, JobStatus = cancelled as number) =>
+  JobStatus !== cancelled && !isAgreed({ JobStatus }) && cardAfter(JobStatus, step, false) === cancelled;
+
 const claims: number[] = [warrantyClaimed, claimProcessed, claimAccepted];
 
-/** The claim has ended on the order, whatever the card says of it. */
-export const isClaimOver = ({ JobStatus }: Pick<Card, 'JobStatus'>, status: OrderStatus) =>
-  claims.includes(JobStatus) && status !== 'Warranty Claimed';
+/**
+ * Whether nothing can be done on a card any more: its warranty has ended, or its claim has on the order, whatever the card
+ * says of it. What was claimed in time is answered afterwards.
+ */
+export const isClosed = ({ JobStatus }: Pick<Card, 'JobStatus'>, isExpired: boolean, status?: OrderStatus) =>
+  status ? status !== 'Warranty Claimed' && (isExpired || claims.includes(JobStatus)) : isExpired;

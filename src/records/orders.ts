@@ -220,6 +220,8 @@ export interface OrderProcessHistory extends ReadOrder {
   CanClaimWarranty: boolean;
   HasJobCard: boolean;
   JobCardStatus: string | null;
+  /** The number of that state. Older back ends leave it out. */
+  JobCardState?: number;
   JobCardActionRequiredFromCustomer: boolean;
   JobCardActionRequiredFromServiceProvider: boolean;
   /** The garage itself ordered it. */

@@ -40,4 +40,5 @@ export function findOwn(id: number | string, caller: Caller) {
 }
 
 /** The garage has ordered it for its customer, and has another share of it. */
-export const isBegunByGarage = ({ addedBy }: Order, { users }: World) => worksForGarage(users[addedBy] ?? null);
+export const isBegunByGarage = ({ isBegunByGarage: noted, addedBy }: Order, { users }: World) =>
+  noted ?? worksForGarage(users[addedBy] ?? null);

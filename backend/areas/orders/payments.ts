@@ -2,7 +2,7 @@ import { daysFrom, dayText, parseDate, today } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import { isCreditedBack } from '#/records/cashback';
 import { isAgreed } from '#/records/orderAndCard';
-import { isPricedAtGarage } from '#/records/orders';
+import { isPricedAtGarage, orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { Refusal } from '../../answers';
@@ -12,7 +12,7 @@ import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { tell, tellGarage } from './news';
 import { isCancelled, isDone, isQuotation } from './steps';
-import { cardOf, moveTo, termsOf } from './terms';
+import { cardOf, creditOf, moveTo, termsOf } from './terms';
 import { bringCard } from './together';
 
 /** What came in so far, in taka. */
@@ -21,8 +21,16 @@ export const received = ({ payments }: Order) => payments.reduce((sum, { amount 
 /** What the app took only the support can change. */
 export const isPaidOnline = ({ payments }: Order) => payments.some(({ gateway }) => gateway === 'online');
 
+/** The customer has agreed to a price, though nothing may be left of it. */
+export function hasPrice(order: Order, world: World) {
+  const card = cardOf(order, world);
+  const isEmptied = isAgreed(card) && card?.Id === order.pricedCard;
+  return !!order.fee || isEmptied || termsOf(order, world).price > 0;
+}
+
 /** As long as nobody has named a price, it is what the garage took. */
-export const priceOf = (order: Order, world: World) => termsOf(order, world).price || received(order);
+export const priceOf = (order: Order, world: World) =>
+  hasPrice(order, world) ? termsOf(order, world).price : received(order);
 
 /** What has no price yet is not paid; what costs nothing is, once it is done. */
 export function isPaid(order: Order, world: World) {
@@ -47,9 +55,10 @@ export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
     ({ trxID, isSettled, merchantInvoiceNumber }) => trxID && !isSettled && Number(merchantInvoiceNumber) === requestId,
   );
 
-/** Declines what a garage says that it got. A lower price is for whoever pays in the app. */
-export function checkReceipt(order: Order, world: World) {
-  if (termsOf(order, world).cashback) throw new Refusal('The reduced price holds only for a payment in the app');
+/** Declines what a garage says that it got all in all. A lower price is for whoever pays in the app. */
+export function checkReceipt(order: Order, world: World, amount = Infinity) {
+  if (termsOf(order, world).cashback && amount > received(order))
+    throw new Refusal('The reduced price holds only for a payment in the app');
   if (isBeingConfirmed(order.RequestId, world))
     throw new Refusal('A payment is being confirmed. Please wait a moment.');
 }
@@ -59,7 +68,7 @@ export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });
   if (!isDone(order) && order.payments.length === 1) waitFromNow(order, world);
   tellGarage(order, { en: `${taka(amount)} was paid online`, bn: `${taka(amount)} অনলাইনে পেমেন্ট হয়েছে` }, world);
-  if (isDone(order)) bringCard(order, world);
+  bringPaid(order, world);
   creditCashback(order, world);
 }
 
@@ -70,21 +79,26 @@ function waitFromNow(order: Order, world: World) {
   if (first && day && parseDate(day)! < first) moveTo(dayText(first), order, world);
 }
 
-/** The customer hears what his garage says that it got. */
+/** The customer hears what his garage says that it got, or, below 0, has given back. */
 export function confirmReceipt(world: World, order: Order, amount: number) {
-  tell(
-    order.customer,
-    order,
-    { en: `The garage has received ${taka(amount)}`, bn: `গ্যারেজ ${taka(amount)} পেয়েছে` },
-    world,
-  );
-  if (isDone(order)) bringCard(order, world);
+  const [sum, isBack] = [taka(Math.abs(amount)), amount < 0];
+  const text = isBack
+    ? { en: `The garage has noted ${sum} as given back`, bn: `গ্যারেজ ${sum} ফেরত দিয়েছে বলে লিখেছে` }
+    : { en: `The garage has received ${sum}`, bn: `গ্যারেজ ${sum} পেয়েছে` };
+  tell(order.customer, order, text, world);
+  bringPaid(order, world);
   creditCashback(order, world);
+}
+
+/** The card of finished work says whether that is paid. A claim goes its own way. */
+function bringPaid(order: Order, world: World) {
+  if (order.steps.at(-1)!.StatusId === orderSteps.done) bringCard(order, world);
 }
 
 /** What comes back as credit does so once the order is done and paid. Other cashback came off its price. */
 export function creditCashback(order: Order, world: World) {
-  const { customer: phone, RequestId: requestId, ServiceId, cashBack: amount, refuel, monitoring } = order;
+  const { customer: phone, RequestId: requestId, ServiceId, refuel, monitoring } = order;
+  const amount = creditOf(order, world);
   const { IsGeneralCashback } = known(ServiceId);
   const settings = getStaticConfig(world.appInfo.StaticConfigurations);
   const isPromised = ServiceId === serviceIds.refuel || isCreditedBack({ ServiceId, IsGeneralCashback }, settings);

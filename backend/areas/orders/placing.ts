@@ -22,6 +22,7 @@ import { couponDiscount, known, priceByVehicleType } from '../services';
 import { findRegistered, hadFreeCheck, ownerOf } from '../vehicles';
 import { monitoringIn, waitingMonitoring } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
+import { isBegunByGarage } from './access';
 import { orderedForYou, tell, tellGarage } from './news';
 import { shownPrices } from './shownPrices';
 
@@ -81,10 +82,18 @@ const placed = ({ RequestId, LoginToken, fee, ServiceId }: Order) => ({
   Id: ServiceId,
 });
 
-/** Takes an order up, and tells its garage. */
-export function addOrder(customer: string, details: Partial<Order>, world: World) {
+/** Takes an order up. */
+export function keepOrder(customer: string, details: Partial<Order>, world: World) {
   const order = newOrder((world.orders.at(-1)?.RequestId ?? 5000) + 1, customer, details);
+  // Whoever has ordered it may work elsewhere later.
+  order.isBegunByGarage = isBegunByGarage(order, world);
   world.orders.push(order);
+  return order;
+}
+
+/** The same, and tells its garage. */
+export function addOrder(customer: string, details: Partial<Order>, world: World) {
+  const order = keepOrder(customer, details, world);
   tellGarage(order, { en: 'A new order', bn: 'নতুন অর্ডার এসেছে' }, world);
   return order;
 }

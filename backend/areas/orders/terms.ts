@@ -1,4 +1,5 @@
-import { cardTime, keepsService, termsShown } from '#/records/orderAndCard';
+import { cardTime, keepsService, shareKept, termsShown } from '#/records/orderAndCard';
+import { orderSteps } from '#/records/orders';
 import { findService } from '../../sample/catalogue';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -19,6 +20,13 @@ export function termsOf(order: Order, world: World) {
 /** What a coupon took off the price of what was ordered, as long as that is part of it. */
 export const discountOf = (order: Order, world: World) =>
   keepsService(cardOf(order, world), order.ServiceId) ? order.discount : 0;
+
+/** What comes back as credit for what was ordered, unless that was cancelled. */
+export function creditOf(order: Order, world: World) {
+  const { ServiceId, fee, cashBack, steps } = order;
+  if (steps.at(-1)?.StatusId === orderSteps.cancelled) return 0;
+  return cashBack * shareKept(cardOf(order, world), { id: ServiceId, price: fee });
+}
 
 /** The day that was named last holds, whoever has named it. */
 export function moveTo(day: string, order: Order, world: World) {

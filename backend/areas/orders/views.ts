@@ -15,7 +15,7 @@ import { cardShown } from './cards';
 import { answerOf } from './list';
 import { amountDue, isBeingConfirmed, isPaid, isPaidOnline, paidTooMuch, priceOf } from './payments';
 import { askedFor, isAnswered, isPassedOver, isQuotation, statusShown, stepOf, waitsForYear, yearOf } from './steps';
-import { cardOf, discountOf, termsOf } from './terms';
+import { cardOf, creditOf, discountOf, termsOf } from './terms';
 import { hasWarranty, warrantyMonths } from './warranty';
 
 const slots = {
@@ -85,7 +85,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     ...(excess > 0 && { PaidTooMuch: excess, IsPaidOnline: isPaidOnline(order) }),
     IsPaymentBeingConfirmed: isBeingConfirmed(RequestId, world),
     DiscountAmount: discountOf(order, world),
-    CashBackAmount: HasCashBack ? cashback : order.cashBack,
+    CashBackAmount: HasCashBack ? cashback : creditOf(order, world),
     HasCashBack,
     IsGeneralCashback,
     IsDisabledSevice: false,
@@ -183,6 +183,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     ...cardFields(order, world),
     JobCardStatus: cardShown(order, world)?.JobStatusName ?? null,
     Year: yearIn(order, world),
+    JobCardState: cardShown(order, world)?.JobStatus,
     isSpinitiatedOrder,
     IsServedByReader: worksOn(order, caller),
     IsQuotationChild: isQuotation(order, world),

@@ -16,12 +16,13 @@ import {
   checkReceipt,
   confirmReceipt,
   creditCashback,
+  hasPrice,
   isBeingConfirmed,
   isPaid,
   isPaidOnline,
   received,
 } from './payments';
-import { isCancelled, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
+import { isCancelled, isDone, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { advance } from './together';
 import { termsOf } from './terms';
 import { driverOf } from './views';
@@ -82,6 +83,10 @@ export const working = {
     const technician = staff.find(({ Id }) => Id === ServiceProviderId);
     if (!technician) throw new Refusal('This technician works for another garage');
     const before = staff.find(({ Phone }) => nationalPhone(Phone) === order.technician);
+    const isClaimed = statusOf(order) === 'Warranty Claimed';
+    if (technician === user && before && before !== user && isDone(order) && !isClaimed)
+      throw new Refusal('A colleague has finished this work');
+    if (isClaimed && order.doneBy === undefined) order.doneBy = order.technician;
     order.garage = garage;
     order.technician = nationalPhone(technician.Phone);
     if (before && before !== technician && before !== user)
@@ -91,12 +96,13 @@ export const working = {
         { en: 'A colleague does this order now', bn: 'অর্ডারটি এখন আপনার একজন সহকর্মী করবেন' },
         world,
       );
-    tell(
-      order.technician,
-      order,
-      { en: 'This order has been assigned to you', bn: 'অর্ডারটি আপনাকে এসাইন করা হয়েছে' },
-      world,
-    );
+    if (technician !== user)
+      tell(
+        order.technician,
+        order,
+        { en: 'This order has been assigned to you', bn: 'অর্ডারটি আপনাকে এসাইন করা হয়েছে' },
+        world,
+      );
     if (!nextSteps(order, world).some(({ Id }) => Id === orderSteps.assigned)) return {};
     take(orderSteps.assigned, order);
     tellCustomer(order, stepOf(orderSteps.assigned), world);
@@ -118,20 +124,21 @@ export const working = {
   SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId, Amount, PaymentMethod, Received }, caller) {
     const order = findServed(ServiceRequestId, caller);
     const amount = typedNumber(Amount);
-    if (!(amount > 0 && amount < Infinity)) throw new Refusal('This is not an amount');
+    if (!(amount >= 0 && amount < Infinity)) throw new Refusal('This is not an amount');
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
     const { price } = termsOf(order, caller.world);
     if (isQuotation(order, caller.world) || isCancelled(order)) throw new Refusal('There is nothing to pay');
-    if (price && amount > price) throw new Refusal('The amount can’t be more than the order’s price');
+    if (hasPrice(order, caller.world) && amount > price)
+      throw new Refusal('The amount can’t be more than the order’s price');
     if (isPaidOnline(order)) throw new Refusal('This order was paid in the app');
-    checkReceipt(order, caller.world);
+    checkReceipt(order, caller.world, amount);
     const before = received(order);
     // Sent again, because the answer was lost.
-    if (before === amount && order.payments.at(-1)?.gateway === PaymentMethod) return {};
+    if (before === amount && (!amount || order.payments.at(-1)?.gateway === PaymentMethod)) return {};
     if (Received !== undefined && Received !== before)
       throw new Refusal('Another payment has been noted in the meantime. Please check the amount.');
-    order.payments = [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }];
-    confirmReceipt(caller.world, order, amount);
+    order.payments = amount ? [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }] : [];
+    if (before !== amount) confirmReceipt(caller.world, order, amount < before ? amount - before : amount);
     return {};
   },
 

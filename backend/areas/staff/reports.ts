@@ -11,7 +11,7 @@ import type { Order } from '../../worlds/orders';
 import { ownGarage } from '../garages';
 import { isBegunByGarage } from '../orders/access';
 import { priceOf } from '../orders/payments';
-import { isCancelled, isQuotation } from '../orders/steps';
+import { doneOn, isCancelled, isDone, isQuotation } from '../orders/steps';
 import { cardOf, termsOf } from '../orders/terms';
 import { known } from '../services';
 
@@ -19,6 +19,7 @@ export const garageReports = {
   GET_SP_SALES_REPORT({ pageIndex, pageSize, status, ...asked }, caller) {
     const days = period(asked.startDate, asked.endDate);
     const sales = ordersWithin(days, caller)
+      .filter((order) => priceOf(order, caller.world) > 0)
       .filter(({ steps }) => !status || saleState(steps.at(-1)!.StatusId) === status)
       .map((order) => saleOf(order, caller));
     return {
@@ -33,14 +34,13 @@ export const garageReports = {
 
   GET_PERF_HISTORY({ PageNumber, PageSize, StartDate, EndDate }, caller) {
     const { world } = caller;
-    const work = ordersWithin(period(StartDate, EndDate), caller).filter(({ technician, steps }) =>
-      Boolean(technician && steps.some(({ StatusId }) => StatusId === orderSteps.done)),
-    );
+    const work = ordersWithin(period(StartDate, EndDate), caller).filter((order) => isDone(order) && !!workerOf(order));
     return {
       list: work.slice(PageNumber * PageSize, (PageNumber + 1) * PageSize).map((order) => {
         const { Name: ServiceName, EnglishName: ServiceEnglishName, GarageCommission } = saleOf(order, caller);
         return {
-          Name: world.users[order.technician!]?.Name ?? order.technician!,
+          Id: order.RequestId,
+          Name: world.users[workerOf(order)!]?.Name ?? workerOf(order)!,
           ServiceName,
           ServiceEnglishName,
           ElapsedTimeInHours: hoursOf(order),
@@ -54,19 +54,19 @@ export const garageReports = {
   },
 } satisfies Answers;
 
+const workerOf = ({ doneBy, technician }: Order) => (doneBy === undefined ? technician : doneBy);
+
 /** From the start of the work to its end, to a tenth. */
-function hoursOf({ steps }: Order) {
-  const [from, to] = [orderSteps.started, orderSteps.done].map((id) =>
-    Date.parse(steps.find(({ StatusId }) => StatusId === id)?.When ?? ''),
-  );
+function hoursOf(order: Order) {
+  const start = order.steps.find(({ StatusId }) => StatusId === orderSteps.started);
+  const [from, to] = [start?.When, doneOn(order)].map((when) => Date.parse(when ?? ''));
   return Math.round((to! - from!) / 360_000) / 10 || 0;
 }
 
 /** What isn't finished counts on the day when it was ordered. */
-const soldOn = ({ steps, orderDate }: Order) =>
-  steps.findLast(({ StatusId }) => StatusId === orderSteps.done)?.When ?? orderDate;
+const soldOn = (order: Order) => doneOn(order) ?? order.orderDate;
 
-/** The caller's garage's orders that have a price, the newest first. */
+/** The caller's garage's orders, the newest first. */
 function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
   const garage = ownGarage(caller);
   allow(!!garage);
@@ -74,7 +74,6 @@ function ordersWithin({ isWithin }: ReturnType<typeof period>, caller: Caller) {
     .filter(
       (order) =>
         order.garage === garage.Id &&
-        priceOf(order, caller.world) > 0 &&
         isWithin(soldOn(order)) &&
         !isCancelled(order) &&
         !isQuotation(order, caller.world),

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { useOrderAndVehicle } from '#/api/orders';
 import { commissionsOf } from '#/records/jobCardMoney';
 import { cardStates, isOn } from '#/records/jobCardRights';
-import { isClaimOver, ordered } from '#/records/orderAndCard';
+import { isClosed, ordered } from '#/records/orderAndCard';
 import { rightsTo } from '#/records/orderRights';
 import { useAuth } from '#/state/session';
 
@@ -36,6 +36,6 @@ export function useCard(reqId: number, isSPInitiated: boolean | undefined) {
     isOwn: isOn('customer', card, user),
     mayBegin,
     beginAnew: card && mayBeginAnew ? () => setAnew(true) : undefined,
-    isClaimOver: !!card && !!row && isClaimOver(card, row.StatusId),
+    isClosed: (isExpired: boolean) => (card ? isClosed(card, isExpired, row?.StatusId) : isExpired),
   };
 }

@@ -84,7 +84,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   // A longer warranty opens a card again whose own has ended.
   const canWarrant = !!read.data && (!!card || mayBegin) && mayEdit(standing, user);
   const { months } = termsOf(card, usualMonths, canWarrant ? draft?.terms : undefined);
-  const isOver = known.isClaimOver || isWarrantyOver(begun, months, today);
+  const isOver = known.isClosed(isWarrantyOver(begun, months, today));
   const canEdit = canWarrant && !isOver;
   // What nobody may save any more is no part of the card.
   const changes = canEdit ? draft : undefined;

@@ -58,7 +58,7 @@ export default function Performance() {
         <ReportList
           from={pages}
           rows={pages.rows}
-          keyOf={({ Name, ServiceName, RequestTime }) => [RequestTime, Name, ServiceName].join()}
+          keyOf={({ Id, Name, ServiceName, RequestTime }) => Id ?? [RequestTime, Name, ServiceName].join()}
           empty={<Notice text={t({ en: 'No completed work found', bn: 'কাজের কোনো তথ্য পাওয়া যায়নি' })} />}
           inSight={width - 2 * CONTENT_SPACING}
           onPull={() => choose('today')}

@@ -32,7 +32,7 @@ interface Props {
 
 /** One order of the list: a press opens it, the buttons below it pay it or order the same again. */
 export function OrderCard({ order, settings, isQuotation }: Props) {
-  const { StatusId, RequestId, CustomerFee } = order;
+  const { StatusId, RequestId, CustomerFee, PaidTooMuch } = order;
   const canOpen = !SUBSCRIPTIONS.includes(order.ServiceId);
   const open = () => navigate('OrderStatus', { reqId: RequestId, IsQuotationChild: isQuotation });
   return (
@@ -48,7 +48,7 @@ export function OrderCard({ order, settings, isQuotation }: Props) {
         </View>
       )}
       <View style={styles.foot}>
-        {(!!CustomerFee || isAwaited(order)) && (
+        {(!!CustomerFee || !!PaidTooMuch || isAwaited(order)) && (
           <OrderAmount order={order} isCredited={isCreditedBack(order, settings)} />
         )}
         <Steps order={order} />

@@ -57,7 +57,14 @@ export function Fee({ reqId, order, row, onRenew }: Props) {
       {row && <AmountLeft isRight order={row} />}
       {isCredited && <OrderCashbackBadge cashBackAmount={CashBackAmount} />}
       {isOff && !!price && <CashbackShare amount={CashBackAmount} />}
-      {isOpen && <ProviderPaymentEditor reqId={reqId} price={price ?? 0} isOnlyInApp={isOff} onDone={close} />}
+      {isOpen && (
+        <ProviderPaymentEditor
+          reqId={reqId}
+          price={price || (row?.PaidTooMuch ? 0 : null)}
+          isOnlyInApp={isOff}
+          onDone={close}
+        />
+      )}
     </View>
   );
 }

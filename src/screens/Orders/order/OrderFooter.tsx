@@ -49,7 +49,7 @@ export function OrderFooter({ reqId, order, row }: Props) {
     case 'remind':
       return <Reminder reqId={reqId} driverPhone={order.driverPhone} />;
     case 'step':
-      return <StatusUpdate reqId={reqId} isOfYear={!!order.Year} onDone={leaveSoon} />;
+      return <StatusUpdate reqId={reqId} order={order} onDone={leaveSoon} />;
     case 'review':
       return (
         <View>

@@ -40,7 +40,7 @@ export default function OrderStatus() {
         invoiceHtml({
           requestId: reqId,
           order: latest.order,
-          vehicle: vehicle?.fullName,
+          vehicle: latest.vehicle?.fullName,
           row: latest.row,
           isPlain: worksForGarage(userInfo) && rightsTo(latest, userInfo)('work'),
         }),
@@ -49,7 +49,8 @@ export default function OrderStatus() {
   });
   const title = t(isQuotation ? 'orders:status_title_quotation' : 'orders:status_title');
   const printLabel = t('orders:print');
-  const canPrint = !!order;
+  // What was ordered, and at which price, stands on the quotation that is chosen.
+  const canPrint = !!order && typeof row?.QuotationChildCount !== 'number';
   useEffect(() => {
     screen.setOptions({
       title,

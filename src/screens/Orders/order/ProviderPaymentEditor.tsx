@@ -19,8 +19,8 @@ import { showToast } from '#/state/toast';
 
 interface Props {
   reqId: number;
-  /** What the order costs all in all; 0 as long as nobody has named it. */
-  price: number;
+  /** What the order costs all in all; nothing as long as nobody has named it. */
+  price: number | null;
   /** It is lower for whoever waits, and pays in the app. */
   isOnlyInApp: boolean;
   onDone: () => void;
@@ -40,8 +40,8 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   // Of a payment in part only the back end knows how much it was.
   const expected = known && !PaymentStatus ? received : received || price;
   const Amount = typed ?? String(expected ?? '');
-  const rest = price - Number(Amount);
-  const isTooMuch = price > 0 && rest < 0;
+  const rest = (price ?? 0) - Number(Amount);
+  const isTooMuch = price !== null && rest < 0;
   // The price has fallen since.
   const isToReturn = isTooMuch && typed === undefined;
   const method = chosen ?? known ?? 'cash';

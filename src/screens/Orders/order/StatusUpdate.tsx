@@ -15,7 +15,8 @@ import { Footer } from '#/components/page/Footer';
 import { Loaded } from '#/components/page/Loaded';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
-import { hasTaken, orderSteps } from '#/records/orders';
+import { dropsCard } from '#/records/orderAndCard';
+import { hasTaken, orderSteps, type OrderProcessHistory } from '#/records/orders';
 import { showToast } from '#/state/toast';
 
 const title = 'orders:updateStatus';
@@ -27,19 +28,18 @@ const isPaidForYear = {
 
 interface Props {
   reqId: number;
-  /** It is part of a year that the customer has paid. */
-  isOfYear: boolean;
+  order: OrderProcessHistory;
   onDone: () => void;
 }
 
 /** The garage says what was done last, with a photo if it likes. */
-export function StatusUpdate({ reqId, isOfYear, onDone }: Props) {
+export function StatusUpdate({ reqId, order, onDone }: Props) {
   const { t } = useTexts();
   const { width } = useWindowDimensions();
   const [page, setPage] = useState<'steps' | 'photo' | null>(null);
   const [picked, pick] = useState<number | null>(null);
   const [updated, setUpdated] = useState<string>();
-  const [isCancelling, setCancelling] = useState(false);
+  const [isAsking, setAsking] = useState(false);
   const photo = useUpload('status-image');
   const steps = useRead(ApiEndpoints.GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER, { serviceRequestId: reqId });
   const update = useChangeOrder(ApiEndpoints.UPDATE_SERVICE_STATUS, reqId, { isMade: hasTaken });
@@ -51,17 +51,18 @@ export function StatusUpdate({ reqId, isOfYear, onDone }: Props) {
   /** The step that was picked, if a colleague hasn't taken the order further meanwhile. */
   const next = options.find(({ value }) => value === picked);
   const close = () => setPage(null);
+  const question = next && questionBefore(next.value, reqId, order);
 
   function submit() {
     const missing = unsavedText([photo]);
     if (missing) showToast(t(missing));
     else if (!next) setPage('steps');
-    else if (next.value === orderSteps.cancelled) setCancelling(true);
+    else if (question) setAsking(true);
     else void send(next);
   }
 
   async function send(next: (typeof options)[number]) {
-    setCancelling(false);
+    setAsking(false);
     const details = { imageUrl: photo.downloadUrl, voiceUrl: null, statusNote: '' };
     if (!(await update.send({ requestid: reqId, statusid: next.value, ...details }))) return;
     photo.clear();
@@ -115,26 +116,46 @@ export function StatusUpdate({ reqId, isOfYear, onDone }: Props) {
               {() => (
                 <>
                   <OptionList data={options} selected={picked} onChange={pick} />
-                  {isOfYear && <Text style={sharedStyles.subText}>{t(isPaidForYear)}</Text>}
+                  {!!order.Year && <Text style={sharedStyles.subText}>{t(isPaidForYear)}</Text>}
                 </>
               )}
             </Loaded>
           )}
         </View>
         <AlertDialog
-          visibility={isCancelling}
-          onRequestClose={() => setCancelling(false)}
-          title={t({ en: `Cancel order #${reqId}?`, bn: `অর্ডার #${reqId} বাতিল করবেন?` })}
-          message={t({
-            en: 'The customer will be told at once. A cancelled order can’t be reopened.',
-            bn: 'কাস্টমারকে সাথে সাথে জানানো হবে। বাতিল করা অর্ডার আবার চালু করা যায় না।',
-          })}
+          visibility={isAsking}
+          onRequestClose={() => setAsking(false)}
+          title={question ? t(question.title) : ''}
+          message={question ? t(question.message) : ''}
           leftButtonText={t('add_service:back')}
           isDestructive
-          rightButtonText={t({ en: 'Cancel order', bn: 'অর্ডার বাতিল করুন' })}
+          rightButtonText={question ? t(question.yes) : ''}
           pressRightButton={() => next && send(next)}
         />
       </TitledBottomSheet>
     </Footer>
   );
+}
+
+/** What is to be known before a step that can't be taken back. */
+function questionBefore(step: number, reqId: number, { JobCardState }: OrderProcessHistory) {
+  if (step === orderSteps.cancelled)
+    return {
+      title: { en: `Cancel order #${reqId}?`, bn: `অর্ডার #${reqId} বাতিল করবেন?` },
+      message: {
+        en: 'The customer will be told at once. A cancelled order can’t be reopened.',
+        bn: 'কাস্টমারকে সাথে সাথে জানানো হবে। বাতিল করা অর্ডার আবার চালু করা যায় না।',
+      },
+      yes: { en: 'Cancel order', bn: 'অর্ডার বাতিল করুন' },
+    };
+  if (dropsCard(step, JobCardState))
+    return {
+      title: { en: 'Complete without the job card?', bn: 'জব কার্ড ছাড়াই কাজ শেষ করবেন?' },
+      message: {
+        en: 'The customer hasn’t approved the job card yet. It will be cancelled, and its price with it.',
+        bn: 'কাস্টমার এখনও জব কার্ডটি এপ্রুভ করেননি। কার্ডটি ও তার মূল্য বাতিল হয়ে যাবে।',
+      },
+      yes: { en: 'Complete', bn: 'কাজ শেষ করুন' },
+    };
+  return null;
 }

@@ -101,7 +101,7 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
       </TitledModal>
       <QuotationList reqId={reqId} visibility={sheet === 'quotations'} onRequestClose={close} />
       <TitledModal title={t('orders:assign')} visibility={sheet === 'technicians'} onRequestClose={close}>
-        <ReassignTechnicianPanel reqId={reqId} onDone={close} />
+        <ReassignTechnicianPanel reqId={reqId} order={order} onDone={close} />
       </TitledModal>
     </View>
   );
