@@ -136,8 +136,9 @@ test('the garage that sells a year has its visits; what is done is not moved, an
   expect(await due()).toMatchObject({ TopServiceId: 223, TopServiceRequestId: first!.RequestId });
   const step = { statusid: orderSteps.done, imageUrl: null, voiceUrl: null, statusNote: '' };
   await call('UPDATE_SERVICE_STATUS', { ...step, requestid: first!.RequestId }, technician);
-  const move = async ({ RequestId }: Order) => {
-    const serviceCalendarUpdateValues = JSON.stringify({ [RequestId]: '03/05/2099' });
+  const move = async (...visits: Order[]) => {
+    const days = Object.fromEntries(visits.map(({ RequestId }) => [RequestId, '03/05/2099']));
+    const serviceCalendarUpdateValues = JSON.stringify(days);
     return (await call('UPDATE_SERVICE_CALENDER', { serviceCalendarUpdateValues }, owner)).Success;
   };
   expect(await move(first!)).toBe(false);
@@ -145,7 +146,22 @@ test('the garage that sells a year has its visits; what is done is not moved, an
   bike.ServiceCalendarId = null;
   const { serviceCalendars } = await call('GET_SERVICE_CALENDER_FOR_UPDATE', {}, owner);
   expect(serviceCalendars).toHaveProperty(String(RequestId));
-  expect(await move(second!)).toBe(true);
+  expect(await move(first!, second!)).toBe(true);
+  expect([first, second].map((visit) => visit!.deliveryDate!.startsWith('2099'))).toEqual([false, true]);
+});
+
+test('each visit of a year names the parts that are due then', async () => {
+  const { call, world } = backend;
+  const parts = {
+    additionalServiceInformation: { 'Engine Oil_Model': 'Super 3000 5W-30' },
+    additionalServiceInformationForSparkPlug: { 'Spark Plug_Model': 'Nickel - K20HR' },
+  };
+  const vehicleId = world.vehicles.find(({ Id, VehicleType }) => Id !== 101 && VehicleType === 1)!.Id;
+  const userResponse = JSON.stringify([{ serviceId: 82, selected: '4,1', price: 40_000 }]);
+  const sold = { serviceId: 191, vehicleId, totalPrice: 40_000, userResponse, customerPhone: null, ...parts };
+  const { RequestId } = await call('SAVE_SERVICE_CALENDER', year(sold), technician);
+  const visits = world.orders.filter(({ ParentId }) => ParentId === RequestId);
+  expect(visits.map(({ answers }) => answers.length)).toEqual([2, 1, 1, 1]);
 });
 
 test('a vehicle is next due when its owner has planned it, unless it was served since', async () => {
@@ -158,6 +174,18 @@ test('a vehicle is next due when its owner has planned it, unless it was served 
   expect(await dueIn()).toMatchObject({ TopServiceId: 82, DaysAfter: 15 });
   car.LastServicingDate = new Date(Date.now() + 1000).toISOString();
   expect((await dueIn())!.DaysAfter).toBeGreaterThan(80);
+
+  // What was ordered first may be done last, and planned last come first.
+  const polish = { ...details, ServiceId: 4 };
+  const visit = addOrder(owner, { ...polish, nextAfter: undefined }, world);
+  finish(addOrder(owner, polish, world), world);
+  const later = addOrder(owner, { ...polish, deliveryDate: '2099-03-05T06:00:00Z' }, world);
+  const sooner = addOrder(owner, { ...polish, deliveryDate: '2099-02-05T06:00:00Z' }, world);
+  expect(later.RequestId).toBeLessThan(sooner.RequestId);
+  expect(await dueIn()).toMatchObject({ TopServiceId: 4, DaysAfter: 15, TopServiceRequestId: sooner.RequestId });
+  await new Promise((passed) => setTimeout(passed, 2));
+  finish(visit, world);
+  expect((await dueIn())!.TopServiceId).not.toBe(4);
 });
 
 test('what was said of a vehicle that is gone is never taken for the next one', async () => {

@@ -10,13 +10,12 @@ import type { CalendarDelivery, CalendarServiceSelection, ServiceCalendarRequest
 import type { VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers, type Caller } from '../answers';
 import { ordersForOthers, worksAt } from '../belongs';
-import { newOrder } from '../sample/orders';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { spotOf } from './addresses';
 import { findOrder } from './orders/access';
 import { orderedForYou, tell, tellGarage } from './orders/news';
-import { addOrder, suggestedGarages } from './orders/placing';
+import { addOrder, keepOrder, suggestedGarages } from './orders/placing';
 import { engineParts } from './orders/shownPrices';
 import { isOver } from './orders/steps';
 import { moveTo, termsOf } from './orders/terms';
@@ -34,9 +33,13 @@ function priceOf(id: number, type: VehicleType | null) {
 /** What protects all year does so from its first day. */
 const covers = [61, carInsurance, bikeInsurance, 219, 220];
 
-/** How often a year; plugs are changed along with the oil. */
-const timesOf = ({ selected }: Pick<CalendarServiceSelection, 'selected'>) =>
-  Math.max(...String(selected).split(',').map(Number));
+type Selected = Pick<CalendarServiceSelection, 'selected'>;
+
+/** How often a year the service is done, and, of the engine's, how often its plugs are changed. */
+const countsOf = ({ selected }: Selected) => String(selected).split(',').map(Number);
+
+/** The visits: plugs are changed along with the oil. */
+const timesOf = (entry: Selected) => Math.max(...countsOf(entry));
 
 function selections(json: string) {
   const list = parseStored<CalendarServiceSelection[]>(json);
@@ -50,6 +53,16 @@ const partsOf = (...given: Record<string, string | number>[]): AdditionalInfoEnt
     .flatMap((parts) => Object.entries(parts))
     .filter(([, value]) => value)
     .map(([AttributeName, value]) => ({ AttributeName, AttributeValue: String(value), IsFixed: false }));
+
+/** The parts that one visit of the engine's service changes: what is due less often stands on as many, evenly. */
+function partsOn(turn: number, entry: CalendarServiceSelection, sent: ServiceCalendarRequest) {
+  const [oil = 0, plugs = 0] = countsOf(entry);
+  const isDue = (times: number) => (turn * times) % timesOf(entry) < times;
+  return partsOf(
+    isDue(oil) ? sent.additionalServiceInformation : {},
+    isDue(plugs) ? sent.additionalServiceInformationForSparkPlug : {},
+  );
+}
 
 /** Where the services of a year are done; at home, that is the address that the customer uses. */
 function placeOf(delivery: CalendarDelivery, customer: string, { addresses, users }: World): Order['place'] {
@@ -79,11 +92,11 @@ function findDated(id: number | string, caller: Caller) {
 
 /** What a service of the year costs, and its ways to the customer, by the calls that told the app. */
 function pricesOf(entry: CalendarServiceSelection, sent: ServiceCalendarRequest, caller: Caller) {
-  const { serviceId, selected } = entry;
+  const { serviceId } = entry;
   const way = sent.serviceDeliveryType === 'home' ? (known(serviceId).HomeDeliveryFee ?? 0) : 0;
   if (serviceId !== serviceIds.engineServicing)
     return { work: timesOf(entry) * priceOf(serviceId, null), ways: timesOf(entry) * way };
-  const [oil = 0, plugs = 0] = String(selected).split(',').map(Number);
+  const [oil = 0, plugs = 0] = countsOf(entry);
   const told = { ...sent.additionalServiceInformation, ...sent.additionalServiceInformationForSparkPlug };
   return { work: engineParts(told, (part) => (part === 'plugs' ? plugs : oil), caller), ways: oil * way };
 }
@@ -162,12 +175,9 @@ export const subscriptions = {
           orderDate: parent.orderDate,
           fee: isPaidNow ? 0 : Math.round(entry.price / times),
           deliveryDate: dayText(daysFrom(today(), isCover ? 0 : Math.round(((turn + 0.5) * 365) / times))),
-          answers: isEngine
-            ? partsOf(sent.additionalServiceInformation, sent.additionalServiceInformationForSparkPlug)
-            : [],
+          answers: isEngine ? partsOn(turn, entry, sent) : [],
         };
-        const visit = newOrder(world.orders.at(-1)!.RequestId + 1, customer, details);
-        world.orders.push(visit);
+        const visit = keepOrder(customer, details, world);
         // Each garage hears of it once.
         if (!visits.some((other) => other.garage === visit.garage)) tellGarage(visit, newYear, world);
         visits.push(visit);
@@ -206,17 +216,19 @@ export const subscriptions = {
 
   UPDATE_SERVICE_CALENDER({ serviceCalendarUpdateValues }, caller) {
     const days = Object.entries(parseStored<Record<string, string>>(serviceCalendarUpdateValues) ?? {});
-    const moved = days.flatMap(([id, text]) => {
+    const wanted = days.flatMap(([id, text]) => {
       const child = findDated(id, caller);
       const [month, day, year] = text.split('/').map(Number);
       const date = new Date(year ?? NaN, (month ?? NaN) - 1, day);
       if (!child.ParentId || !isParent(child.ParentId, caller)) throw new Refusal('This is not part of a subscription');
       if (Number.isNaN(date.getTime())) throw new Refusal('This is not a date');
       if (slashedDay(parseDate(termsOf(child, caller.world).day)) === text) return [];
-      if (isOver(child, caller.world)) throw new Refusal('This service is over');
-      if (date < today()) throw new Refusal('This day is over');
+      if (date < today() && !isOver(child, caller.world)) throw new Refusal('This day is over');
       return { child, date };
     });
+    // What was done meanwhile doesn't hold up the others.
+    const moved = wanted.filter(({ child }) => !isOver(child, caller.world));
+    if (wanted.length && !moved.length) throw new Refusal('This service is over');
     moved.forEach(({ child, date }) => moveTo(dayText(date), child, caller.world));
     return {};
   },

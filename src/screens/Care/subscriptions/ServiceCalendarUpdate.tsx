@@ -42,22 +42,29 @@ export default function ServiceCalendarUpdate() {
   const read = useRead(childrenOf, question, { when: !!id });
   const children = read.data?.childServiceRequests ?? [];
   const [open, setOpen] = useState<CalendarChildRequest | null>(null);
+  const nameOf = ({ serviceNameInBangla, serviceNameInEnglish }: CalendarChildRequest) =>
+    t({ en: serviceNameInEnglish, bn: serviceNameInBangla });
+  const overText = (child: CalendarChildRequest) => {
+    const which = `${nameOf(child)}, ${paperDay(child.deliveryDate, 'MMMM Do YYYY')}`;
+    return t({ en: `${which}: this is over already`, bn: `${which}: এটি আগেই শেষ হয়েছে` });
+  };
   const stored = byOrder(children, (day) => day);
   const { answers, answer, isChanged, save, isSaving } = useEdit(['order', id, 'days'], stored, async (moved) => {
-    const now = await readNow(childrenOf, question);
-    const childServiceRequests = (now.childServiceRequests ?? []).map((child) => ({
+    const now = (await readNow(childrenOf, question)).childServiceRequests ?? [];
+    const childServiceRequests = now.map((child) => ({
       ...child,
-      deliveryDate: moved[child.serviceRequestId] ?? child.deliveryDate,
+      deliveryDate: (!child.isOver && moved[child.serviceRequestId]) || child.deliveryDate,
     }));
     const days = byOrder(childServiceRequests, (day) => slashedDay(parseDate(day)));
     await ask(UPDATE_SERVICE_CALENDER, { serviceCalendarUpdateValues: JSON.stringify(days) });
     changeAnswer(childrenOf, question, () => ({ childServiceRequests }));
-    showToast(t('s_calendar:updated'), 'success');
+    const over = now.filter(({ isOver, serviceRequestId }) => isOver && moved[serviceRequestId]);
+    const isSaved = over.length < Object.keys(moved).length;
+    const said = [...(isSaved ? [t('s_calendar:updated')] : []), ...over.map(overText)];
+    showToast(said.join('\n'), over.length ? 'warning' : 'success');
   });
   const dayOf = (child: CalendarChildRequest) => answers[child.serviceRequestId] ?? child.deliveryDate;
 
-  const nameOf = ({ serviceNameInBangla, serviceNameInEnglish }: CalendarChildRequest) =>
-    t({ en: serviceNameInEnglish, bn: serviceNameInBangla });
   // The days that are over can't be chosen: whoever moves one of them begins today.
   const planned = open ? parseDate(dayOf(open)) : undefined;
   const groups = [...new Set(children.map(({ serviceId }) => serviceId))].map((serviceId) =>
