@@ -399,4 +399,15 @@ test.describe('A customer', () => {
     await expect(paper).toContainText('Vehicle Model: FZS of 2021,');
     await expect(page.getByText('Work Completed')).toBeVisible();
   });
+
+  test('prints the vehicle, too, before that was read, and nothing of a request for quotations', async ({ page }) => {
+    await page.goto('/');
+    await breakCall(page, 'GET_SINGLE_CUSTOMER_VEHICLE', 'slow', 1);
+    await openOrder(page, 5003);
+    await press(page, 'Print invoice');
+    await expect(page.frameLocator('iframe').locator('body')).toContainText('Vehicle Model: Yamaha');
+    await openOrder(page, 5007);
+    await expect(page.getByRole('button', { name: /^Quotation/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Print invoice' })).toBeHidden();
+  });
 });
