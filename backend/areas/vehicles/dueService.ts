@@ -30,11 +30,12 @@ function planned(vehicle: VehicleRecord, { orders }: World): Due[] {
     return end ? [{ ...order, end }] : [];
   });
   return done.flatMap(({ ServiceId: id, nextAfter, end }) => {
+    if (!nextAfter) return [];
     const [dates = []] = renewals.find(([, services]) => services.includes(id)) ?? [];
     const isLast =
       dates.every((date) => !(Date.parse(String(vehicle[date])) > Date.parse(end))) &&
       !done.some((other) => other.end > end && isSameNeed(other.ServiceId, id));
-    return nextAfter && isLast ? [{ id, due: daysFrom(parseDate(end)!, nextAfter).getTime() }] : [];
+    return isLast ? [{ id, due: daysFrom(parseDate(end)!, nextAfter).getTime() }] : [];
   });
 }
 
