@@ -88,7 +88,7 @@ test.describe('Whoever needs a driver', () => {
     });
     await pressBack(page);
     await openScreens(page, { name: 'Home_Screen' }, { name: 'rsHistory', params: { resourceType: 2 } });
-    await page.getByRole('button', { name: 'Driver' }).click();
+    await page.getByRole('button', { name: /^Driver/ }).click();
     await expect(page.getByText('None found')).toBeVisible();
   });
 
@@ -126,8 +126,7 @@ test.describe('A search', () => {
     await press(page, 'Find now');
     await expect(page.getByText('Search in progress')).toBeVisible();
     const [search] = await sentTo(page, 'RESOURCE_SCHEDULE_SEARCH');
-    expect(search).toMatchObject({ ResourceType: resourceIds.PARKING });
-    expect(search).not.toHaveProperty('Duration');
+    expect(search).toMatchObject({ ResourceType: resourceIds.PARKING, Duration: 4, DurationIn: 'hour' });
     expect(search!.Lattitude).toBeGreaterThan(23.78);
   });
 

@@ -47,13 +47,11 @@ test('an evening with two customers, two drivers, a parking place and a car leav
   await neighbours.context().setGeolocation({ latitude: 23.75, longitude: 90.38 });
   for (const phone of [drivers, colleagues, neighbours]) await phone.goto('/');
 
-  // The driver's yes is heard, and he never hears of it.
+  // The driver's yes is heard, and he isn't told: his phone looks by itself.
   await search(page);
   await asked(drivers);
   await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'lost', 1);
   await press(drivers, 'Confirm');
-  await expect(drivers.getByText('Network error')).toBeVisible();
-  await drivers.goto('/');
   await expect(drivers.getByRole('button', { name: 'Start trip' })).toBeVisible();
   await expect.poll(() => found(page)).toBe(`+88${driver}`);
 
@@ -63,12 +61,8 @@ test('an evening with two customers, two drivers, a parking place and a car leav
   await press(neighbours, 'Confirm');
   await expect.poll(() => found(page)).toBe(`+88${neighbour}`);
 
-  // Whoever is busy can only pass a request on.
+  // Whoever is busy isn't asked.
   await search(neighbours);
-  await asked(drivers);
-  await expect(drivers.getByText('You have another customer at that time')).toBeVisible();
-  await expect(drivers.getByRole('button', { name: 'Confirm' })).toBeHidden();
-  await press(drivers, 'Cancel');
   await asked(colleagues);
   await press(colleagues, 'Confirm');
   await expect.poll(() => found(neighbours)).toBe(`+88${colleague}`);
@@ -123,8 +117,6 @@ test('a trip goes on on a new phone of the driver, and is over on both when it i
   const fresh = await anotherPhone(page, driver, backend);
   await fresh.goto('/');
   await fresh.getByText('You have an open trip').click();
-  await press(fresh, 'Confirm');
-  await expect(fresh.getByText('This trip has started already')).toBeVisible();
   await end(fresh);
   await press(old, 'End trip');
   await expect(old.getByText('This trip is paid already')).toBeVisible();
@@ -255,4 +247,31 @@ test('whoever comes the day after tomorrow is known tomorrow, also if nobody cou
   await expect.poll(() => found(page)).toBe(`+88${driver}`);
   await press(page, 'Call');
   await expect(page.getByText(/^\d+ \w+ 20\d\d, \d\d:\d\d [ap]m$/)).toBeVisible();
+});
+
+test('a request that was missed is answered from the list of notifications, as long as it stands', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  const open = async () => {
+    await startOn(phone, { name: 'notifications' });
+    await phone.getByRole('button', { name: /^A customer is looking for you/ }).click();
+  };
+  await search(page);
+  await expect(page.getByText('Search in progress')).toBeVisible();
+  backend.world.pushes = [];
+  await open();
+  await press(phone, 'Confirm');
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  await press(page, 'Cancel');
+  await press(page, 'Yes');
+  await expect(phone.getByText('Your request has been cancelled')).toBeVisible();
+
+  // Only the back end knows it.
+  await phone.evaluate(() => localStorage.removeItem('matches'));
+  await open();
+  await expect(phone.getByText('This request is over')).toBeVisible();
+  expect((await shownScreen(phone)).name).toBe('notifications');
 });

@@ -52,8 +52,6 @@ test("a match's life, from the offered hours to the paid trip", async ({ page, b
   await ask(page, phone);
   await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'lost', 1);
   await press(phone, 'Confirm');
-  await expect(phone.getByText('Network error')).toBeVisible();
-  await press(phone, 'Confirm');
   await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');
   const { Name } = backend.world.users[driver]!;
   const marker = page.getByRole('button', { name: Name! }).filter({ has: page.getByRole('img') });

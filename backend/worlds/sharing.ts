@@ -14,6 +14,8 @@ export interface Match {
   searchedAt: string;
   /** The shares whose providers were asked; the last one is being asked, or has accepted. */
   asked: number[];
+  /** Who answers for the last one. */
+  provider?: string;
   state: 'asked' | 'accepted' | 'over';
   /** Nobody was found, and the customer still looks. */
   isMissed?: boolean;

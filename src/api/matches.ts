@@ -1,53 +1,21 @@
-import { useQuery } from '@tanstack/react-query';
-import { momentOf, now, nowText, zonedText } from '#/i18n/dates';
+import { now, nowText, zonedText } from '#/i18n/dates';
 import { textOf } from '#/i18n/texts';
-import { anId, aText, routeFromOutside, takes } from '#/navigation/outside';
-import {
-  afterDeed,
-  afterNews,
-  matchIsOver,
-  matchStates,
-  stateIn,
-  type MatchDeed,
-  type MatchName,
-  type MatchState,
-} from '#/records/matches';
+import { afterDeed, matchStates, type MatchDeed, type MatchName } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
 import type {
   CustomerCancel,
   ProviderAnswer,
-  ResourceFoundPayload,
   ResourceRequestPayload,
   ResourceSharingLogReply,
 } from '#/records/sharing';
-import {
-  dropMatch,
-  isNamed,
-  isWeekly,
-  keepMatch,
-  latest,
-  matches,
-  newMatch,
-  stateOf,
-  useMatches,
-  type FoundMatch,
-  type KnownMatch,
-  type ServedMatch,
-  type TripLog,
-} from '#/state/matches';
-import { getSession, useAuth } from '#/state/session';
-import { showToast } from '#/state/toast';
-import { ask, isRefusal } from './calls';
+import { dropMatch, goesOn, keepMatch, latest, matches, type KnownMatch, type TripLog } from '#/state/matches';
+import { getSession } from '#/state/session';
+import { ask, CallFailed, isRefusal } from './calls';
 import { ApiEndpoints } from './endpoints';
-import { queries } from './queries';
-import { useSending } from './useSend';
+import { readMatch, readMatches } from './matchNews';
+import { useSend, useSending } from './useSend';
 
-const {
-  RESOURCE_SEARCH_HISTORY,
-  RESOURCE_SHARING_GET_SINGLE_LOG,
-  RESOURCE_SHARING_SAVE_LOG,
-  SAVE_RESOURCE_SHARING_STATUS,
-} = ApiEndpoints;
+const { RESOURCE_SHARING_SAVE_LOG, SAVE_RESOURCE_SHARING_STATUS } = ApiEndpoints;
 
 /** What the provider says to a customer's request. */
 function answerTo(
@@ -78,7 +46,7 @@ function answerTo(
   };
 }
 
-const cancelOf = ({ SearchGroupId, ProfileId }: ResourceFoundPayload): CustomerCancel => ({
+const cancelOf = ({ SearchGroupId, ProfileId }: MatchName): CustomerCancel => ({
   ResourceType: resourceIds.DRIVER,
   SearchGroupId,
   ResourceProfileId: ProfileId,
@@ -107,14 +75,30 @@ async function tell(match: KnownMatch, deed: MatchDeed): Promise<TripLog | undef
     ResourceType: resourceIds.DRIVER,
     CustomerPhoneWithoutContryCode: withoutCountry(about.CustomerPhone),
     Paid: deed === 'pay',
+    SearchGroupId: about.SearchGroupId,
+    ResourceProfileId: about.ProfileId,
   });
   if (deed === 'start') return { id: LogId, startedAt: SharingStartDateTime };
   return deed === 'end' ? { ...log, endedAt: nowText() } : undefined;
 }
 
-/** Refused, a match is what the refusal says of it, if anything; without an answer it stands as it was. */
+const noTrip = { en: 'This trip was not found', bn: 'ট্রিপটি পাওয়া যায়নি' };
+
+/** A trip ends, and is paid, by its number: without one another would start. */
+async function withTrip(match: KnownMatch) {
+  if (!match.log?.id) await readMatch(match, keepMatch);
+  const known = latest(match);
+  if (!known.log?.id) throw new CallFailed(textOf(noTrip), true);
+  return known;
+}
+
+/**
+ * Refused, a match is what the refusal says of it, if anything. Without an answer the phone looks how it stands, and never
+ * does the same again by itself.
+ */
 async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
-  const before = latest(match);
+  const before = deed === 'end' || deed === 'pay' ? await withTrip(latest(match)) : latest(match);
+  const wanted = afterDeed(before.state, before.side, deed, goesOn(before));
   // Whoever has said yes is expected, though he may never hear that it was heard.
   if (before.side === 'provider' && before.state === 'asked' && (deed === 'accept' || deed === 'reject'))
     await keepMatch({ ...before, since: now(), said: deed });
@@ -122,10 +106,10 @@ async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
     const log = await tell(before, deed);
     onAnswer();
     const known = latest(match);
-    const state = afterDeed(known.state, known.side, deed, isWeekly(known));
+    const state = afterDeed(known.state, known.side, deed, goesOn(known));
     if (state) await keepMatch({ ...known, state, log });
-    // When it ended is the back end's word.
-    if (deed === 'end') void readMatches();
+    // When a trip ended, and who else waits, is the back end's word.
+    void readMatches();
   } catch (error) {
     if (isRefusal(error)) {
       const stated = matchStates.find((one) => one === error.reason);
@@ -135,6 +119,14 @@ async function act(match: KnownMatch, deed: MatchDeed, onAnswer = () => {}) {
         await keepMatch({ ...latest(match), state, log: logIn(error.answer) });
         void readMatches();
       } else if (deed === 'accept') await dropMatch(match);
+    } else {
+      let isDone = false;
+      await readMatch(latest(match), (told) => {
+        isDone = told.state === wanted;
+        if (isDone) onAnswer();
+        return keepMatch(told);
+      }).catch(() => {});
+      if (isDone) return;
     }
     throw error;
   }
@@ -154,105 +146,16 @@ export function useMatchDeed(match: KnownMatch) {
   };
 }
 
-/** News may be late, and changes only the match that it names. */
-async function hear<Match extends KnownMatch>(match: Match, told: MatchState, more: Partial<Match> = {}) {
-  const known = latest(match);
-  const state = afterNews(known.state, told, isWeekly(known));
-  if (state === told) await keepMatch({ ...known, ...more, state });
-}
-
-const isFound = (match: KnownMatch): match is FoundMatch => match.side === 'customer';
-const isOpen = (match: KnownMatch) => stateOf(match) !== 'over';
-
-/** Somebody comes, in the place of whoever was to come before. */
-export async function hearFound(found: ResourceFoundPayload) {
-  const group = matches().filter(({ about }) => about.SearchGroupId === found.SearchGroupId);
-  if (group.some((match) => isNamed(match, found))) return;
-  for (const before of group) await hear(before, 'over');
-  await keepMatch(newMatch('customer', found, 'accepted'));
-  void readMatches();
-}
-
-/** The customer needs nobody any more. A trip that has started can't be cancelled: then the message was late. */
-export async function hearCancelled(request: ResourceRequestPayload) {
-  const known = matches().find((match) => isNamed(match, request)) as ServedMatch | undefined;
-  // The last day of a weekly hire is still to be paid.
-  if (known?.state === 'ended') await keepMatch({ ...known, about: { ...known.about, IsRecurring: false } });
-  else if (known) await hear(known, 'over');
-  else await keepMatch(newMatch('provider', request, 'over'));
-}
-
-const customerNews: Record<string, MatchState> = {
-  TripStartedCustomer: 'started',
-  rsHistory: 'ended',
-  ResourceNotFound: 'over',
-};
-const takesNews = takes<MatchName & { TripStartTime: string }>({
-  SearchGroupId: anId,
-  ProfileId: anId,
-  TripStartTime: aText,
-});
-
-/** The start of a trip whose message names no match: which one it is stands in the search history. */
-let startHeard: string | undefined;
-
-/** A weekly hire has many trips, and old messages can still be tapped. Of a trip that is known only its end is news. */
-function isNews({ state, log }: KnownMatch, told: MatchState, start?: string) {
-  const since = momentOf(start) - momentOf(log?.startedAt);
-  return since === 0 ? state === 'started' && told === 'ended' : !(since < 0);
-}
-
-/** What a message that names a screen says of a match, whether it is tapped or not. */
-export async function hearOfMatch(screen: string, given: unknown) {
-  const route = routeFromOutside(screen, given, getSession().userInfo);
-  if (route?.name === 'DriverFound') return hearFound(route.params!);
-  if (route?.name === 'CustomerRejected') return hearCancelled(route.params!);
-  const told = customerNews[screen];
-  if (!route || !told) return;
-  const news = takesNews(given as Record<string, unknown>)!;
-  const { TripStartTime: start } = news;
-  const match = matches().find((one) => isFound(one) && isNamed(one, news));
-  if (!match) startHeard = start;
-  else if (isNews(match, told, start)) await hear(match, told, start ? { log: { startedAt: start } } : {});
-  void readMatches();
-}
-
-/** What the back end knows of the open ones. It may not tell all: only what it states changes anything. */
-async function readOpen() {
-  // For how long somebody is needed is known when his search has been read.
-  const found = matches()
-    .filter(isFound)
-    .filter((match) => isOpen(match) || (match.state !== 'over' && !match.search));
-  const question = { ResourceType: null, pageSize: 10, pageNumber: 1 };
-  const { List } = found.length ? await ask(RESOURCE_SEARCH_HISTORY, question) : {};
-  for (const match of found) {
-    const search = List?.find(({ Id }) => Id === match.about.SearchGroupId);
-    const known = latest(match);
-    if (!search || known.state === 'over') continue;
-    const { state, log = startHeard ? { startedAt: startHeard } : undefined } = known;
-    const told = stateIn(search) ?? state;
-    await hear(match, told, told === 'started' ? { search, log } : { search });
-    if (told === 'started') startHeard = undefined;
-    if (isOpen(known) && !isOpen(latest(match))) showToast(textOf(matchIsOver));
+/** Withdraws a search, whoever was asked for it or has said yes. */
+export function useWithdrawal({ SearchGroupId = 0 }: Partial<MatchName>) {
+  const { send, isSending } = useSend(SAVE_RESOURCE_SHARING_STATUS, ['match', SearchGroupId], { mayRepeat: true });
+  async function forget() {
+    for (const match of matches())
+      if (match.about.SearchGroupId === SearchGroupId) await keepMatch({ ...match, state: 'over' });
   }
-  for (const match of matches()) {
-    if (match.side !== 'provider' || !match.log?.id || !isOpen(match)) continue;
-    const { ResourceSharingLog: log } = await ask(RESOURCE_SHARING_GET_SINGLE_LOG, { LogId: match.log.id });
-    if (latest(match).log?.id !== match.log.id) continue;
-    if (log?.SharingEndedAt) await hear(match, 'ended', { log: { ...match.log, endedAt: log.SharingEndedAt } });
-    const known = latest(match);
-    const state = log?.Paid && afterDeed(known.state, 'provider', 'pay', isWeekly(known));
-    if (state) await keepMatch({ ...known, state, log: undefined });
-  }
-  return null;
-}
-
-const READING = 'matches';
-const readMatches = () => queries.invalidateQueries({ queryKey: [READING] });
-
-/** Reads them at the start, and whenever the app comes back to the front or the network is back. */
-export function useMatchReading() {
-  const phone = useAuth(({ userInfo, ended }) => (ended ? undefined : userInfo?.Phone));
-  const hasOpen = useMatches().some(({ state }) => state !== 'over');
-  useQuery({ queryKey: [READING, phone], queryFn: readOpen, enabled: !!phone && hasOpen });
+  return {
+    withdraw: (onDone: () => void) =>
+      send(cancelOf({ SearchGroupId, ProfileId: 0 }), () => forget().then(onDone), readMatches),
+    isSending,
+  };
 }

@@ -1,6 +1,6 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { hearOfMatch, useMatchReading } from '#/api/matches';
+import { hearOfMatch, useMatchReading } from '#/api/matchNews';
 import { settleOpen } from '#/api/payments';
 import { renew } from '#/api/queries';
 import { withAccount } from '#/components/page/GuestGate';

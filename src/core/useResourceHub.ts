@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { joinHub } from '#/api/hub';
-import { hearOfMatch } from '#/api/matches';
+import { hearOfMatch } from '#/api/matchNews';
 import { openOver } from '#/navigation';
 import type { MatchName } from '#/records/matches';
 import { hubUrl } from '#/settings';

@@ -19,6 +19,9 @@ export interface NotificationRecord {
   Description: string;
   CreatedOn: string;
   ReadByUser: boolean;
+  /** A route that it opens, and its parameters as JSON text, as the push message of the same has them. */
+  ScreenName?: string;
+  ScreenParameter?: string;
 }
 
 /** An offer leads to a route of the app. */

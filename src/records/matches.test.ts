@@ -2,6 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 import {
   afterDeed,
   afterNews,
+  dueAt,
+  forCustomer,
+  isForDays,
+  isForLater,
   matchStates,
   overlap,
   searchedFor,
@@ -16,8 +20,8 @@ import type { SearchHistoryEntry } from './sharing';
 
 afterEach(() => void vi.useRealTimers());
 
-test.each<[MatchSide, MatchDeed, isWeekly: boolean, ...(MatchState | undefined)[]]>([
-  // [side, deed, weekly, when asked, accepted, started, ended, over]
+test.each<[MatchSide, MatchDeed, goesOn: boolean, ...(MatchState | undefined)[]]>([
+  // [side, deed, for days, when asked, accepted, started, ended, over]
   ['provider', 'accept', false, 'accepted', 'accepted'],
   ['provider', 'reject', false, 'over', 'over'],
   ['provider', 'start', false, undefined, 'started', 'started'],
@@ -29,22 +33,35 @@ test.each<[MatchSide, MatchDeed, isWeekly: boolean, ...(MatchState | undefined)[
   ['customer', 'start', false],
   ['customer', 'end', false],
   ['provider', 'cancel', false],
-])('what comes of it when the %s wants to %s (weekly: %s)', (side, deed, isWeekly, ...expected) =>
-  expect(matchStates.map((state) => afterDeed(state, side, deed, isWeekly))).toEqual(
+])('what comes of it when the %s wants to %s (for days: %s)', (side, deed, goesOn, ...expected) =>
+  expect(matchStates.map((state) => afterDeed(state, side, deed, goesOn))).toEqual(
     matchStates.map((_state, index) => expected[index]),
   ),
 );
 
-test.each<[known: MatchState, told: MatchState, isWeekly: boolean, then: MatchState]>([
+test.each<[known: MatchState, told: MatchState, goesOn: boolean, then: MatchState]>([
   ['accepted', 'ended', false, 'ended'],
   ['started', 'accepted', false, 'started'],
   ['started', 'over', false, 'started'],
   ['ended', 'started', false, 'ended'],
   ['ended', 'started', true, 'started'],
   ['over', 'accepted', false, 'over'],
-])('of a match that is %s news says that it is %s (weekly: %s): it is %s', (known, told, isWeekly, then) =>
-  expect(afterNews(known, told, isWeekly)).toBe(then),
+])('of a match that is %s news says that it is %s (for days: %s): it is %s', (known, told, goesOn, then) =>
+  expect(afterNews(known, told, goesOn)).toBe(then),
 );
+
+test.each<[known: MatchState, told: MatchState, trip: Parameters<typeof forCustomer>[2], then: MatchState]>([
+  ['accepted', 'started', {}, 'started'],
+  ['accepted', 'over', {}, 'over'],
+  ['accepted', 'over', { isPaid: true }, 'over'],
+  ['started', 'over', { isPaid: true }, 'ended'],
+  ['ended', 'accepted', { isPaid: true, isKnown: true }, 'ended'],
+  ['accepted', 'ended', { isKnown: true }, 'accepted'],
+  ['accepted', 'ended', { isKnown: false }, 'ended'],
+])('a customer whose match is %s for him, and %s for the back end with the trip %j, sees it as %s', (...given) => {
+  const [known, told, trip, then] = given;
+  expect(forCustomer(known, told, trip)).toBe(then);
+});
 
 const once = (day: number, fromTime: string, Duration?: number): Wanted => ({
   dayTime: [{ slots: [{ fromDate: `2027-01-0${day}T06:00:00Z`, fromTime }] }],
@@ -88,6 +105,16 @@ test('a yes holds for the hours that it is for, and three at least; a trip until
   expect(stateNow('accepted', yes, later)).toBe('over');
   expect(stateNow('accepted', yes, mondayMorning)).toBe('accepted');
   expect(stateNow('started', yes, later)).toBe('started');
+});
+
+test('a hire for a day or more has many trips, and what is due first is known', () => {
+  vi.useFakeTimers({ now: new Date('2027-01-04T10:00:00+06:00') });
+  const days = { ...once(4, '09:00:00', 1), DurationIn: 'day' as const };
+  const wanted = [once(4, '09:00:00', 4), once(5, '09:00:00', 10), days, mondayMorning, {}];
+  expect(wanted.map(isForDays)).toEqual([false, false, true, true, false]);
+  expect(wanted.map(isForLater)).toEqual([false, true, false, false, false]);
+  const hour = (wanted: Wanted) => (dueAt(wanted) - Date.now()) / 3_600_000;
+  expect(wanted.map(hour)).toEqual([-1, 23, -1, -2, Infinity]);
 });
 
 test('a search is remembered with its days, as far as they are told', () => {

@@ -8,11 +8,22 @@ export interface MatchName {
   ProfileId: number;
 }
 
-/** Of a weekly hire, how far its latest day is: between its days it is accepted. Ended, it is still to be paid. */
+/** Of a hire for days, how far its latest trip is: between them it is accepted. Ended, a trip is still to be paid. */
 export const matchStates = ['asked', 'accepted', 'started', 'ended', 'over'] as const;
 export type MatchState = (typeof matchStates)[number];
 export type MatchSide = 'provider' | 'customer';
 export type MatchDeed = 'accept' | 'reject' | 'cancel' | 'start' | 'end' | 'pay';
+
+/** How a match stands by the back end's word, and its latest trip. Of a trip that is asked for by its number, that alone. */
+export interface MatchStanding {
+  Status?: MatchState;
+  LogId?: number;
+  ResourceSharingLog?: { SharingStartedAt?: string | null; SharingEndedAt?: string | null; Paid?: boolean } | null;
+}
+
+/** Whether news is about the search that somebody waits for. What doesn't name its search may be. */
+export const mayBeAbout = (search: Partial<MatchName> = {}, news: Partial<MatchName> = {}) =>
+  (search.SearchGroupId ?? news.SearchGroupId) === (news.SearchGroupId ?? search.SearchGroupId);
 
 /** What each side may do, and how far the match is then. Whoever has accepted starts and ends the trip. */
 const deeds: Record<MatchSide, Partial<Record<MatchState, Partial<Record<MatchDeed, MatchState>>>>> = {
@@ -29,15 +40,15 @@ const deeds: Record<MatchSide, Partial<Record<MatchState, Partial<Record<MatchDe
   },
 };
 
-/** A weekly hire goes on after each day, and either side can end it in between. */
-const weeklyDeeds: typeof deeds = {
+/** A hire for days goes on after each trip, and either side can end it in between. */
+const deedsBetween: typeof deeds = {
   provider: { ended: { pay: 'accepted' } },
   customer: { ended: { cancel: 'over' } },
 };
 
 /** How far a match is after a deed; nothing if that can't be done. */
-export const afterDeed = (state: MatchState, side: MatchSide, deed: MatchDeed, isWeekly = false) =>
-  (isWeekly ? weeklyDeeds[side][state]?.[deed] : undefined) ?? deeds[side][state]?.[deed];
+export const afterDeed = (state: MatchState, side: MatchSide, deed: MatchDeed, goesOn = false) =>
+  (goesOn ? deedsBetween[side][state]?.[deed] : undefined) ?? deeds[side][state]?.[deed];
 
 const later: Record<MatchState, MatchState[]> = {
   asked: ['accepted', 'started', 'ended', 'over'],
@@ -47,9 +58,18 @@ const later: Record<MatchState, MatchState[]> = {
   over: [],
 };
 
-/** How far a match is after news of it: what is older than what is known changes nothing. */
-export const afterNews = (known: MatchState, told: MatchState, isWeekly = false) =>
-  later[known].includes(told) || (isWeekly && known === 'ended' && told !== 'asked') ? told : known;
+/** How far a match is after a message about it: what is older than what is known changes nothing. */
+export const afterNews = (known: MatchState, told: MatchState, goesOn = false) =>
+  later[known].includes(told) || (goesOn && known === 'ended' && told !== 'asked') ? told : known;
+
+/**
+ * How far a match is for its customer by the back end's word, and what that says of the latest trip. What a trip has cost
+ * he reads once, also if it is paid by then.
+ */
+export function forCustomer(known: MatchState, told: MatchState, trip: { isKnown?: boolean; isPaid?: boolean } = {}) {
+  if (trip.isPaid && (known === 'started' || known === 'ended')) return 'ended';
+  return told === 'ended' && known === 'accepted' && trip.isKnown ? known : told;
+}
 
 /** When something is needed. */
 export type Wanted = Pick<ResourceRequestPayload, 'IsRecurring' | 'dayTime' | 'Duration' | 'DurationIn'>;
@@ -83,6 +103,21 @@ export function hoursOf({ IsRecurring, dayTime, Duration, DurationIn }: Wanted, 
   );
 }
 
+/** Every week, or for a day at least: each day can have a trip of its own. */
+export const isForDays = (wanted: Wanted) =>
+  !!wanted.IsRecurring || hoursOf(wanted).some(([from, to]) => to - from >= DAY);
+
+/** When something is needed next; never, if that is over or not known. */
+export const dueAt = (wanted: Wanted) =>
+  Math.min(...hoursOf(wanted).flatMap(([from, to]) => (to > now() ? from : Infinity)));
+
+/** On an earlier day than it is for, a trip isn't meant to start. */
+export const isForLater = (wanted: Wanted) => {
+  const tomorrow = momentAt(daysFrom(parseDate(new Date(now()).toISOString())!, 1), '00:00:00');
+  const start = dueAt(wanted);
+  return !wanted.IsRecurring && Number.isFinite(start) && start >= tomorrow;
+};
+
 /** Whether two need the same hours. */
 export function overlap(one: Wanted, other: Wanted) {
   const once = [one, other].find(({ IsRecurring }) => !IsRecurring);
@@ -99,12 +134,11 @@ export function stateNow(state: MatchState, since: number, wanted: Wanted = {}):
   return isWaiting && !wanted.IsRecurring && now() > end ? 'over' : state;
 }
 
-/** Whether one match keeps what is shared from another that is asked for. An ended trip is no obstacle. */
+/** Whether one match keeps what is shared from another that is asked for. An ended trip is no obstacle, but its hire. */
 export function isInWay(state: MatchState, wanted: Wanted, asked: Wanted) {
   const isNow = () => hoursOf(asked).some(([from, to]) => from <= now() && now() < to);
-  return (
-    (state === 'accepted' && overlap(wanted, asked)) || (state === 'started' && (isNow() || overlap(wanted, asked)))
-  );
+  const isHired = state === 'accepted' || state === 'started' || (state === 'ended' && isForDays(wanted));
+  return (isHired && overlap(wanted, asked)) || (state === 'started' && isNow());
 }
 
 /** When a search was for, as the search history tells it. A weekly one without its days may be for any. */
@@ -115,9 +149,10 @@ export function searchedFor({ IsRecurring, dayTime, ...search }: SearchHistoryEn
   return { IsRecurring, dayTime: known };
 }
 
-/** What the search history states of a match. A length is known when the trip has ended; a weekly hire goes on. */
-export function stateIn({ Accepted, Hired, Duration, IsRecurring }: SearchHistoryEntry): MatchState | undefined {
-  if (Hired && !IsRecurring) return Duration ? 'ended' : 'started';
+/** What the search history states of a match. A length is known when the trip has ended; a hire for days goes on. */
+export function stateIn(search: SearchHistoryEntry): MatchState | undefined {
+  const { Accepted, Hired, Duration } = search;
+  if (Hired && !isForDays(searchedFor(search))) return Duration ? 'ended' : 'started';
   return Accepted === false ? 'over' : undefined;
 }
 

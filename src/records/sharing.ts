@@ -32,17 +32,23 @@ export interface SearchedDay {
 
 export type DurationUnit = 'hour' | 'day' | 'week' | 'month';
 
+/** What a search asks for besides the time. */
+export interface SearchAttribute {
+  AttributeName: string;
+  AttributeValue: string;
+}
+
 export interface ResourceSearch {
   ResourceType: ResourceKind;
   IsRecurring: boolean;
   Lattitude: number;
   Longitude: number;
   dayTime: ShareDay[] | SearchedDay[];
-  /** Of a driver who is needed once. */
+  /** Of what is needed once. */
   Duration?: number | null;
   DurationIn?: DurationUnit | null;
   /** Of a vehicle. */
-  attributes?: { AttributeName: string; AttributeValue: string }[];
+  attributes?: SearchAttribute[];
 }
 
 export interface SearchHistoryEntry {
@@ -109,6 +115,11 @@ export interface ResourceRequestPayload {
   ProfileId: number;
   SearchedLat?: number | null;
   SearchedLon?: number | null;
+  /** What is wanted of him; a driver, if it isn't said. */
+  ResourceType?: ResourceKind;
+  attributes?: SearchAttribute[];
+  /** Which of his cars, or the driver for whom he answers. */
+  ResourceName?: string | null;
 }
 
 export interface RequestedDay {
@@ -137,6 +148,12 @@ export interface ResourceFoundPayload {
   DrivingLicenseNumber?: string | null;
   SearchGroupId: number;
   ProfileId: number;
+}
+
+/** How calls name a match. */
+export interface WireMatchName {
+  SearchGroupId: number;
+  ResourceProfileId: number;
 }
 
 /** The provider's answer to a request. */
@@ -174,7 +191,7 @@ export interface CustomerCancel {
   CustomerCancelationReason: string;
 }
 
-export interface ResourceSharingLog {
+export interface ResourceSharingLog extends Partial<WireMatchName> {
   /** 0 starts a trip. With its number it ends, or is paid. */
   Id: number;
   ResourceType: ResourceKind;

@@ -4,7 +4,16 @@ import { storage } from '#/device/storage';
 import { now } from '#/i18n/dates';
 import type { Destination } from '#/navigation';
 import { parseStored } from '#/records/json';
-import { searchedFor, stateNow, type MatchName, type MatchSide, type MatchState } from '#/records/matches';
+import {
+  dueAt,
+  isForDays,
+  searchedFor,
+  stateNow,
+  type MatchName,
+  type MatchSide,
+  type MatchState,
+} from '#/records/matches';
+import { resourceIds } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload, SearchHistoryEntry } from '#/records/sharing';
 import { getSession, useAuth } from './session';
 
@@ -88,12 +97,23 @@ export const newMatch = <Side extends MatchSide>(side: Side, about: MatchOf<Side
 const wantedIn = (match: KnownMatch) =>
   match.side === 'provider' ? match.about : match.search && searchedFor(match.search);
 
-export const isWeekly = (match: KnownMatch) => !!wantedIn(match)?.IsRecurring;
+/** A hire for days isn't over with its first trip. */
+export const goesOn = (match: KnownMatch) => isForDays(wantedIn(match) ?? {});
+
+/** When it begins, or goes on; as long as that isn't known, at once. */
+export function startOf(match: KnownMatch) {
+  const start = dueAt(wantedIn(match) ?? {});
+  return Number.isFinite(start) ? start : match.since;
+}
 
 export const stateOf = (match: KnownMatch) => stateNow(match.state, match.since, wantedIn(match));
 
-/** Whoever drives a customer isn't disturbed. */
-export const isDriving = () => matches().some(({ side, state }) => side === 'provider' && state === 'started');
+/** Whoever drives a customer isn't disturbed; whoever only lets him have a car, or a parking place, does other things. */
+export const isDriving = () =>
+  matches().some(
+    ({ side, state, about }) =>
+      side === 'provider' && state === 'started' && (about.ResourceType ?? resourceIds.DRIVER) === resourceIds.DRIVER,
+  );
 
 /** Where it goes on. */
 export function matchPage(match: KnownMatch): Destination | undefined {

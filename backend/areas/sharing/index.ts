@@ -1,24 +1,16 @@
 import { zonedText } from '#/i18n/dates';
-import type { TextPair } from '#/i18n/texts';
-import {
-  afterDeed,
-  hoursOf,
-  isInWay,
-  matchIsOver,
-  overlap,
-  tripPrice,
-  type MatchDeed,
-  type MatchSide,
-  type MatchState,
-} from '#/records/matches';
+import type { Sent } from '#/api/endpoints';
+import { hoursOf, overlap, tripPrice } from '#/records/matches';
 import { nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
-import type { ProviderAnswer, SearchHistoryEntry, SharedResource } from '#/records/sharing';
+import type { ProviderAnswer, SearchHistoryEntry, SharedResource, WireMatchName } from '#/records/sharing';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { HOUR } from '../../sample/days';
 import type { World } from '../../world';
-import type { Match, Share, Trip } from '../../worlds/sharing';
-import { askForMissed, askProvider, foundIn, nameOf, shareOf, stateOf, tell, tripOf, withdraw } from './matches';
+import type { Match, Trip } from '../../worlds/sharing';
+import { accept, askForMissed, askProvider, tell, withdraw } from './matches';
+import { isFree } from './providers';
+import { may, nameOf, providerOf, refuse, replyOf, shareOf, stateOf, tripOf } from './standing';
 import { findVehicle, ownerOf } from '../vehicles';
 
 export const sharing = {
@@ -61,29 +53,34 @@ export const sharing = {
     };
     world.matches.push(match);
     askProvider(match, world);
-    return {};
+    askForMissed(world);
+    return { SearchGroupId: match.SearchGroupId };
   },
 
   SAVE_RESOURCE_SHARING_STATUS(sent, caller) {
     const { world, phone } = caller;
-    const match = world.matches.find(({ SearchGroupId }) => SearchGroupId === sent.SearchGroupId);
-    if (!match) return refuse('over');
-    if ('Accepted' in sent) return answer(match, sent, caller);
-    allow(match.customer === phone);
-    if (match.state !== 'over') may(match, 'customer', 'cancel', world);
-    withdraw(match, world);
+    const match = findMatch(sent, world);
+    if (!match) return refuse(match, world);
+    if ('Accepted' in sent) answer(match, sent, caller);
+    else {
+      allow(match.customer === phone);
+      if (match.state !== 'over') may(match, 'customer', 'cancel', world);
+      withdraw(match, world);
+    }
+    askForMissed(world);
     return {};
   },
 
-  RESOURCE_SHARING_SAVE_LOG({ Id, CustomerPhoneWithoutContryCode, ...more }, caller) {
+  RESOURCE_SHARING_SAVE_LOG(sent, caller) {
     const { world, phone } = caller;
-    if (!Id) return startTrip(nationalPhone(CustomerPhoneWithoutContryCode), caller);
-    const trip = findTrip(Id, caller);
+    const isPaying = 'Paid' in sent && sent.Paid;
+    // Whoever starts his own trip may not know its number when he ends it.
+    if (!sent.Id && !isPaying && 'Paid' in sent) return startTrip(sent, caller);
+    const trip = sent.Id ? findTrip(sent.Id, caller) : openTrip(sent, caller);
     const match = world.matches.find(({ SearchGroupId }) => SearchGroupId === trip.match);
-    const isPaying = 'Paid' in more && more.Paid;
     allow(trip.startedBy === phone);
     // What was noted on another phone isn't noted twice.
-    if (match && (isPaying ? trip.isPaid : trip.endedAt)) return refuse(stateOf(match, world), trip);
+    if (match && (isPaying ? trip.isPaid : trip.endedAt)) return refuse(match, world, trip);
     if (match) may(match, 'provider', isPaying ? 'pay' : 'end', world);
     trip.endedAt ??= new Date().toISOString();
     trip.isPaid ||= isPaying;
@@ -95,12 +92,19 @@ export const sharing = {
       };
       tell(trip.customer, 'rsHistory', news, world);
     }
+    askForMissed(world);
     return {};
   },
 
-  RESOURCE_SHARING_GET_SINGLE_LOG({ LogId }, caller) {
-    const { startedAt, endedAt, isPaid } = findTrip(LogId, caller);
-    return { ResourceSharingLog: { SharingStartedAt: startedAt, SharingEndedAt: endedAt, Paid: !!isPaid } };
+  /** Whoever was asked before, or came before, isn't a side of the match any more: for him it is over. */
+  RESOURCE_SHARING_GET_SINGLE_LOG({ LogId, ...name }, caller) {
+    const { world, phone } = caller;
+    const match = findMatch(name, world);
+    if (!match) return logOf(findTrip(LogId, caller));
+    const isSide = [match.customer, providerOf(match, world)].includes(phone);
+    if (!isSide || match.asked.at(-1) !== name.ResourceProfileId) return { Status: 'over' };
+    const trip = tripOf(match, world);
+    return { Status: stateOf(match, world), ...(trip && logOf(trip)) };
   },
 
   RESOURCE_SHARING_GET_MULTIPLE_LOG: () => ({}),
@@ -116,32 +120,13 @@ export const sharing = {
   REAL_TIME_SERVICE_PROVIDER_SEARCH: () => ({}),
 } satisfies Answers;
 
-/** Why something can't be done with a match any more, or not yet. */
-const reasons: Record<MatchState, TextPair> = {
-  asked: { en: 'Nobody has accepted this request yet', bn: 'এই রিকোয়েস্টটি এখনও কেউ কনফার্ম করেননি' },
-  accepted: { en: 'This trip has not started yet', bn: 'এই ট্রিপটি এখনও শুরু হয়নি' },
-  started: { en: 'This trip has started already', bn: 'এই ট্রিপটি আগেই শুরু হয়েছে' },
-  ended: { en: 'This trip has ended already', bn: 'এই ট্রিপটি আগেই শেষ হয়েছে' },
-  over: matchIsOver,
-};
-const paid = { en: 'This trip is paid already', bn: 'এই ট্রিপের পেমেন্ট আগেই হয়েছে' };
+const findMatch = (name: Partial<WireMatchName>, { matches }: World) =>
+  matches.find(({ SearchGroupId }) => SearchGroupId === name.SearchGroupId);
 
-/** Says how the match stands, to the user and to his phone, which may not know the trip that is open. */
-function refuse(Status: MatchState, trip?: Trip): never {
-  if (trip?.isPaid) throw new Refusal(paid, { Status });
-  throw new Refusal(reasons[Status], { Status, ...(trip && replyOf(trip)) });
-}
-
-const replyOf = ({ Id, startedAt }: Trip) => ({ LogId: Id, SharingStartDateTime: startedAt });
-
-/** Refuses what the side can't do as the match stands. */
-function may(match: Match, side: MatchSide, deed: MatchDeed, world: World) {
-  const state = stateOf(match, world);
-  const trip = tripOf(match, world);
-  // Of a weekly hire the last day may be paid long ago.
-  if (!afterDeed(state, side, deed, match.search.IsRecurring))
-    refuse(state, match.search.IsRecurring && trip?.isPaid ? undefined : trip);
-}
+const logOf = ({ Id, startedAt, endedAt, isPaid }: Trip) => ({
+  LogId: Id,
+  ResourceSharingLog: { SharingStartedAt: startedAt, SharingEndedAt: endedAt, Paid: !!isPaid },
+});
 
 /** What is shared, as its owner or the driver himself may say, and who is asked for it. */
 function resourceOf({ ResourceId, ResourceType }: SharedResource, caller: Caller) {
@@ -176,32 +161,22 @@ const saidYes = {
 };
 
 /** The provider's answer counts while he is the one who was asked. Repeated, it changes nothing. */
-function answer(match: Match, { Accepted, ...sent }: ProviderAnswer, caller: Caller) {
-  const { world, phone } = caller;
+function answer(match: Match, { Accepted, ...sent }: ProviderAnswer, { world, phone }: Caller) {
   const share = shareOf(match, world);
-  if (share?.ResourceProfileId !== sent.ResourceProfileId) return refuse('over');
-  allow(share.provider === phone);
+  if (share?.ResourceProfileId !== sent.ResourceProfileId) return refuse(undefined, world);
+  allow(providerOf(match, world) === phone);
   may(match, 'provider', Accepted ? 'accept' : 'reject', world);
   if (!Accepted && match.state === 'accepted' && !sent.RejectionDescription)
     throw new Refusal(saidYes, { Status: 'accepted' });
-  if (!Accepted) askProvider(match, world);
-  else if (match.state === 'asked') accept(match, share, world);
-  return {};
+  if (!Accepted) return askProvider(match, world);
+  if (match.state !== 'asked') return;
+  if (!isFree(share, match, world)) throw new Refusal(isTaken);
+  accept(match, share, world);
 }
 
-/** Nothing is promised to two customers for the same hours. */
-function accept(match: Match, share: Share, world: World) {
-  const isTaken = world.matches.some(
-    (other) => shareOf(other, world) === share && isInWay(stateOf(other, world), other.search, match.search),
-  );
-  if (isTaken)
-    throw new Refusal({
-      en: 'You have another customer at that time',
-      bn: 'ওই সময়ে আপনার আরেকজন কাস্টমার আছেন',
-    });
-  Object.assign(match, { state: 'accepted', acceptedAt: new Date().toISOString() });
-  tell(match.customer, 'DriverFound', foundIn(match, share, world), world);
-}
+const isTaken = { en: 'You have another customer at that time', bn: 'ওই সময়ে আপনার আরেকজন কাস্টমার আছেন' };
+
+type LogSent = Sent<'RESOURCE_SHARING_SAVE_LOG'>;
 
 function findTrip(id: number, { world, phone }: Caller) {
   const trip = world.trips.find(({ Id }) => Id === id);
@@ -209,19 +184,36 @@ function findTrip(id: number, { world, phone }: Caller) {
   return trip;
 }
 
-/** A customer starts a trip of his own; a provider the one that he has promised, of several the one whose time is nearest. */
-function startTrip(customer: string, caller: Caller) {
+/** The trip of a match whose phone doesn't know its number, or the caller's own. */
+function openTrip(sent: LogSent, { world, phone }: Caller) {
+  const customer = nationalPhone(sent.CustomerPhoneWithoutContryCode);
+  const match = 'SearchGroupId' in sent ? findMatch(sent, world) : undefined;
+  const trip = world.trips.findLast(
+    (one) =>
+      one.startedBy === phone && !one.isPaid && (match ? one.match === match.SearchGroupId : one.customer === customer),
+  );
+  if (!trip) throw new Refusal('This trip was not found');
+  return trip;
+}
+
+/** The match that a trip is started for: the one that is named, or else of several the one whose time is nearest. */
+function promised(sent: LogSent, customer: string, { world, phone }: Caller) {
+  const all = world.matches.filter((one) => one.customer === customer && providerOf(one, world) === phone);
+  if ('SearchGroupId' in sent) return findMatch(sent, { ...world, matches: all });
+  return all.reverse().sort((one, other) => distanceInTime(one, world) - distanceInTime(other, world))[0];
+}
+
+/** A customer starts a trip of his own; a provider the one that he has promised. */
+function startTrip(sent: LogSent, caller: Caller) {
   const { world, phone } = caller;
-  const [match] = world.matches
-    .filter((one) => one.customer === customer && shareOf(one, world)?.provider === phone)
-    .reverse()
-    .sort((one, other) => distanceInTime(one, world) - distanceInTime(other, world));
-  if (customer !== phone && !match) return refuse('over');
+  const customer = nationalPhone(sent.CustomerPhoneWithoutContryCode);
+  const match = promised(sent, customer, caller);
+  if (customer !== phone && !match) return refuse(match, world);
   if (match) may(match, 'provider', 'start', world);
   const known = match
     ? tripOf(match, world)
     : world.trips.find(({ startedBy, match, endedAt }) => startedBy === phone && !match && !endedAt);
-  // Of a weekly hire each day has a trip of its own.
+  // Of a hire for days each has a trip of its own.
   const trip =
     known && !known.isPaid ? known : newTrip({ match: match?.SearchGroupId, startedBy: phone, customer }, world);
   if (match && trip !== known)

@@ -1,13 +1,15 @@
 import type { TextPair } from '#/i18n/texts';
-import { kilometres } from '#/records/distance';
-import { stateNow, type MatchName, type MatchState } from '#/records/matches';
-import { wholePhone } from '#/records/phone';
-import { resourceIds } from '#/records/resources';
-import type { ResourceFoundPayload, ResourceRequestPayload, SearchedDay, ShareDay, ShareSlot } from '#/records/sharing';
+import { stateNow } from '#/records/matches';
+import { nationalPhone, wholePhone } from '#/records/phone';
+import { resourceIds, type ResourceKind } from '#/records/resources';
+import type { ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
+import { vehicleName } from '#/records/vehicles';
 import { inWordsOf } from '../../answers';
 import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { Match, Share } from '../../worlds/sharing';
+import { distanceTo, driverOf, isFree, nextFor, speakerFor, vehicleOf } from './providers';
+import { nameOf, providerOf, shareOf, stateOf } from './standing';
 
 /** What is said when one of these screens is to be opened. */
 const news = {
@@ -37,6 +39,16 @@ const news = {
   },
 } satisfies Record<string, { title: TextPair; text: TextPair }>;
 
+/** Who waits for several reads of which there is none. */
+const none: { [Kind in ResourceKind]?: TextPair } = {
+  [resourceIds.DRIVER]: { en: 'No driver is available now', bn: 'এই মুহূর্তে কোনো ড্রাইভার পাওয়া যায়নি' },
+  [resourceIds.VEHICLE]: { en: 'No vehicle is available now', bn: 'এই মুহূর্তে কোনো গাড়ি পাওয়া যায়নি' },
+  [resourceIds.PARKING]: {
+    en: 'No parking space is available now',
+    bn: 'এই মুহূর্তে কোনো পার্কিং স্পেস পাওয়া যায়নি',
+  },
+};
+
 /** What the hub calls on phones that are connected. */
 const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCustomer'>> = {
   OrderForResource: 'notifyResource',
@@ -45,11 +57,19 @@ const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCu
 };
 
 /** Tells the other side of a match how it goes on. */
-export function tell(phone: string, ScreenName: keyof typeof news, params: object, world: World) {
+export function tell(
+  phone: string,
+  ScreenName: keyof typeof news,
+  params: object,
+  world: World,
+  { title, text } = news[ScreenName] as Record<'title' | 'text', TextPair>,
+) {
   const method = hubMethods[ScreenName];
   if (method) world.hubCalls.push({ phone, method, news: params });
-  // In the list of notifications it leads nowhere: by then the match has gone on.
-  notify(phone, { ...news[ScreenName], about: { TypeId: 0 }, data: opening(ScreenName, params) }, world);
+  const data = opening(ScreenName, params);
+  // A request, or a yes, can be opened from the list of notifications as long as it stands.
+  const about = { TypeId: 0, ...(['OrderForResource', 'DriverFound'].includes(ScreenName) && data) };
+  notify(phone, { title, text, about, data }, world);
 }
 
 const opening = (ScreenName: keyof typeof news, params: object) => ({
@@ -67,70 +87,33 @@ export function remind(phone: string, token: string, world: World) {
   for (const match of world.matches) {
     const share = shareOf(match, world);
     if (!share || !['accepted', 'started', 'ended'].includes(stateOf(match, world))) continue;
-    if (share.provider === phone) send(opening('OrderForResource', requestOf(match, share, world)));
+    if (providerOf(match, world) === phone) send(opening('OrderForResource', requestOf(match, share, world)));
     if (match.customer === phone) send(opening('DriverFound', foundIn(match, share, world)));
   }
 }
 
-/** A provider works from one hour to another, maybe past midnight or all day. */
-const isWithin = (time: string | null, { fromTime, toTime }: ShareSlot) =>
-  !time ||
-  !fromTime ||
-  !toTime ||
-  (fromTime < toTime ? time >= fromTime && time < toTime : time >= fromTime || time < toTime);
-
-/** On each day that is asked for he has to be there when it begins. */
-const fits = ({ dayTime }: Share, wanted: (ShareDay | SearchedDay)[]) =>
-  wanted.every(({ id, slots }) => {
-    const day = dayTime?.find((one) => one.id === id && one.isActive);
-    const offered = day?.slots?.filter(({ isActive }) => isActive) ?? [];
-    return slots.every(({ fromTime }) => offered.some((slot) => isWithin(fromTime, slot)));
-  });
-
-const distanceTo = ({ Lattitude, Longitude }: Share, { search }: Match) =>
-  kilometres(
-    { latitude: search.Lattitude, longitude: search.Longitude },
-    { latitude: Lattitude ?? 0, longitude: Longitude ?? 0 },
-  );
-
-/** What was offered is gone with its vehicle or driver. */
-function isThere({ ResourceId, ResourceType }: Share, { vehicles, drivers }: World) {
-  const all: { Id: number }[] = ResourceType === resourceIds.DRIVER ? drivers : vehicles;
-  return ResourceId === null || all.some(({ Id }) => Id === ResourceId);
-}
-
-/** The nearest provider who wasn't asked yet. */
-const nextFor = (match: Match, world: World) =>
-  world.shares
-    .filter(
-      (share) =>
-        share.IsAvailable &&
-        share.ResourceType === match.search.ResourceType &&
-        share.provider !== match.customer &&
-        !match.asked.includes(share.ResourceProfileId) &&
-        isThere(share, world) &&
-        fits(share, match.search.dayTime),
-    )
-    .sort((one, other) => distanceTo(one, match) - distanceTo(other, match))[0];
-
 function ask(share: Share, match: Match, world: World) {
-  Object.assign(match, { state: 'asked', isMissed: false });
+  const provider = speakerFor(share, world);
+  Object.assign(match, { state: 'asked', isMissed: false, provider });
   match.asked.push(share.ResourceProfileId);
-  tell(share.provider, 'OrderForResource', requestOf(match, share, world), world);
+  tell(provider, 'OrderForResource', requestOf(match, share, world), world);
 }
 
 /** Asks the next provider. Without one the search has ended. */
 export function askProvider(match: Match, world: World) {
-  const before = shareOf(match, world);
-  const wasPromised = match.state === 'accepted';
+  const { SearchGroupId, asked, customer, search, state } = match;
   const next = nextFor(match, world);
+  const about = { SearchGroupId, ProfileId: asked.at(-1), ResourceType: search.ResourceType };
   // Nobody is on his way any more, also while the next one is being asked.
-  if (!next || wasPromised) tell(match.customer, 'ResourceNotFound', before ? nameOf(match, before) : {}, world);
+  if (!next || state === 'accepted') {
+    const title = none[search.ResourceType] ?? news.ResourceNotFound.title;
+    tell(customer, 'ResourceNotFound', about, world, { ...news.ResourceNotFound, title });
+  }
   if (next) ask(next, match, world);
   else Object.assign(match, { state: 'over', isMissed: true });
 }
 
-/** What is newly offered may be what somebody has looked for in vain. */
+/** What is newly offered, or free again, may be what somebody has looked for in vain. */
 export function askForMissed(world: World) {
   for (const match of world.matches) {
     const isWanted = match.isMissed && stateNow('asked', Date.parse(match.searchedAt), match.search) !== 'over';
@@ -139,42 +122,35 @@ export function askForMissed(world: World) {
   }
 }
 
+/** The provider comes. Whoever else has asked him for these hours is sent the next one. */
+export function accept(match: Match, share: Share, world: World) {
+  Object.assign(match, { state: 'accepted', acceptedAt: new Date().toISOString() });
+  tell(match.customer, 'DriverFound', foundIn(match, share, world), world);
+  world.matches
+    .filter((other) => other.state === 'asked' && shareOf(other, world) === share && !isFree(share, other, world))
+    .forEach((other) => {
+      // He hasn't said no: when he is free again he may be asked once more.
+      other.asked.pop();
+      askProvider(other, world);
+    });
+}
+
 /** The customer needs nobody any more: whoever was asked for him hears of it. */
 export function withdraw(match: Match, world: World) {
   const share = match.state !== 'over' && shareOf(match, world);
+  const provider = providerOf(match, world);
   Object.assign(match, { state: 'over', isMissed: false });
-  if (share)
-    tell(share.provider, 'CustomerRejected', { ...requestOf(match, share, world), IsCustomerCanceled: true }, world);
+  if (share && provider)
+    tell(provider, 'CustomerRejected', { ...requestOf(match, share, world), IsCustomerCanceled: true }, world);
 }
 
-/** What was offered by whoever was asked last. */
-export const shareOf = ({ asked }: Match, { shares }: World) =>
-  shares.find(({ ResourceProfileId }) => ResourceProfileId === asked.at(-1));
-
-/** All news of a match names it. */
-export const nameOf = ({ SearchGroupId }: Match, { ResourceProfileId }: Share): MatchName => ({
-  SearchGroupId,
-  ProfileId: ResourceProfileId,
-});
-
-/** The latest trip of a match. */
-export const tripOf = ({ SearchGroupId }: Match, { trips }: World) =>
-  trips.findLast(({ match }) => match === SearchGroupId);
-
-/** How far a match is by now, as both of its sides may know it. */
-export function stateOf(match: Match, world: World): MatchState {
-  const { search, searchedAt, acceptedAt = searchedAt, state } = match;
-  const trip = tripOf(match, world);
-  if (trip && !trip.isPaid) return trip.endedAt ? 'ended' : 'started';
-  return trip && !search.IsRecurring ? 'over' : stateNow(state, Date.parse(acceptedAt), search);
-}
-
-function requestOf(match: Match, share: Share, { users }: World): ResourceRequestPayload {
-  const { search, customer } = match;
+function requestOf(match: Match, share: Share, world: World): ResourceRequestPayload {
+  const { search, customer, provider } = match;
+  const vehicle = vehicleOf(share, world);
   const ResourceSharingScheduleId = share.ResourceProfileId;
   return {
     IsCustomerCanceled: false,
-    CustomerName: users[customer]?.Name ?? '',
+    CustomerName: world.users[customer]?.Name ?? '',
     CustomerPhone: wholePhone(customer),
     ProfilePictureURL: null,
     ProfileImageUrl: null,
@@ -189,17 +165,29 @@ function requestOf(match: Match, share: Share, { users }: World): ResourceReques
     ...nameOf(match, share),
     SearchedLat: search.Lattitude,
     SearchedLon: search.Longitude,
+    ResourceType: search.ResourceType,
+    attributes: search.attributes,
+    ResourceName: vehicle ? vehicleName(vehicle) : provider === share.provider ? null : driverOf(share, world)?.Name,
   };
 }
 
-export const foundIn = (match: Match, share: Share, { users }: World): ResourceFoundPayload => ({
+/** What was checked of a driver's papers, whoever has had it checked. */
+function checksOf(phone: string, { drivers, nidCards, licences }: World) {
+  const records = drivers.filter(({ Phone }) => nationalPhone(Phone) === phone);
+  return {
+    IsNIDVerified: records.some(({ NID }) => !!NID && !!nidCards[NID]?.NIdNumberVerified),
+    DrivingLicenseNumber: records.find(({ License }) => !!License && licences[License]?.IsLicenseNumberVerified)
+      ?.License,
+  };
+}
+
+export const foundIn = (match: Match, share: Share, world: World): ResourceFoundPayload => ({
   ResourceLat: share.Lattitude,
   ResourceLon: share.Longitude,
-  ResourceName: users[share.provider]?.Name ?? '',
+  ResourceName: world.users[share.provider]?.Name ?? driverOf(share, world)?.Name ?? '',
   ResourceAddress: share.FullAddress,
   ResourcePhone: wholePhone(share.provider),
-  IsNIDVerified: true,
   PerformanceScore: 4.5,
-  DrivingLicenseNumber: 'DK0231458L00009',
+  ...(share.ResourceType === resourceIds.DRIVER && checksOf(share.provider, world)),
   ...nameOf(match, share),
 });

@@ -3,6 +3,7 @@ import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, ResourceFoundPayload, ResourceRequestPayload, ResourceSearch } from '#/records/sharing';
 import { offeredWeek, wantedWeek } from '#/records/week';
 import { startCalled } from '../../caller';
+import { newDriver } from '../../sample/drivers';
 
 const backend = await startCalled();
 afterAll(() => backend.close());
@@ -54,11 +55,16 @@ async function ask(wanted = search(), provider: string = driver) {
   await backend.call('RESOURCE_SCHEDULE_SEARCH', wanted, customer);
   return news<ResourceRequestPayload>(provider);
 }
-const answer = ({ SearchGroupId, ProfileId }: ResourceRequestPayload, Accepted: boolean, RejectionDescription = '') =>
+const answer = (
+  { SearchGroupId, ProfileId }: ResourceRequestPayload,
+  Accepted: boolean,
+  RejectionDescription = '',
+  by: string = driver,
+) =>
   backend.call(
     'SAVE_RESOURCE_SHARING_STATUS',
     { SearchGroupId, ResourceProfileId: ProfileId, Accepted, RejectionDescription } as ProviderAnswer,
-    driver,
+    by,
   );
 const cancel = ({ SearchGroupId, ProfileId }: ResourceRequestPayload) =>
   backend.call(
@@ -73,12 +79,20 @@ const cancel = ({ SearchGroupId, ProfileId }: ResourceRequestPayload) =>
     },
     customer,
   );
-const log = (Id: number, Paid = false, by: typeof driver | typeof customer = driver) =>
+const log = (Id: number, Paid = false, by: string = driver, request?: ResourceRequestPayload) =>
   backend.call(
     'RESOURCE_SHARING_SAVE_LOG',
-    { Id, ResourceType: DRIVER, CustomerPhoneWithoutContryCode: customer.slice(1), Paid },
+    {
+      Id,
+      ResourceType: DRIVER,
+      CustomerPhoneWithoutContryCode: customer.slice(1),
+      Paid,
+      ...(request && { SearchGroupId: request.SearchGroupId, ResourceProfileId: request.ProfileId }),
+    },
     by,
   );
+const standing = ({ SearchGroupId, ProfileId }: ResourceRequestPayload, by: string) =>
+  backend.call('RESOURCE_SHARING_GET_SINGLE_LOG', { LogId: 0, SearchGroupId, ResourceProfileId: ProfileId }, by);
 
 test('a driver has one schedule, which he and his owner know', async () => {
   const { call } = backend;
@@ -178,14 +192,81 @@ test('a customer starts no trip that another has accepted, but his own', async (
   await log(backend.world.trips.at(-1)!.Id, true);
 });
 
-test('nothing is promised twice for the same hours', async () => {
+test('whoever is promised is asked for no other at that time, and again as soon as he is free', async () => {
+  const { call, world } = backend;
   const day = aMonday(30);
+  // Two ask him at once, and he takes the first.
+  await call('RESOURCE_SCHEDULE_SEARCH', search('10:00:00', day), owner);
   const first = await ask(search('09:00:00', day));
   await answer(first, true);
-  const [second, third] = [await ask(search('12:00:00', day)), await ask(search('13:30:00', day))];
-  expect(await answer(second, true)).toMatchObject({ Success: false });
-  expect(await answer(third, true)).toMatchObject({ Success: true });
-  await Promise.all([first, second, third].map(cancel));
+  expect(news(owner)).toMatchObject({ screen: 'ResourceNotFound', ResourceType: DRIVER });
+  expect(await standing({ ...first, SearchGroupId: world.matches.at(-2)!.SearchGroupId }, driver)).toMatchObject({
+    Status: 'over',
+  });
+  await call('RESOURCE_SCHEDULE_SEARCH', search('12:00:00', day), customer);
+  expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound' });
+  const missed = world.matches.at(-1)!;
+  const later = await ask(search('16:30:00', day));
+  expect(await answer(later, true)).toMatchObject({ Success: true });
+
+  await cancel(first);
+  expect(world.matches.filter(({ state }) => state === 'asked')).toHaveLength(2);
+  const { SearchGroupId } = missed;
+  expect(await answer({ ...first, SearchGroupId }, true)).toMatchObject({ Success: true });
+  await Promise.all([{ ...first, SearchGroupId }, later].map(cancel));
+});
+
+test('a trip is that of the match which it names, and is paid without its number, too', async () => {
+  const { trips } = backend.world;
+  const [first, second] = [await ask(), await ask()];
+  for (const request of [first, second]) await answer(request, true);
+  const before = trips.length;
+  for (const request of [second, first]) await log(0, false, driver, request);
+  expect(trips.slice(before).map(({ match }) => match)).toEqual([second, first].map((one) => one.SearchGroupId));
+  for (const by of [driver, customer])
+    expect(await standing(second, by)).toMatchObject({ Status: 'started', LogId: trips[before]!.Id });
+  for (const { Id } of trips.slice(before)) await log(Id);
+  await log(0, true, driver, second);
+  expect(trips.slice(before).map(({ isPaid }) => isPaid)).toEqual([true, false]);
+  await log(0, true, driver, first);
+  expect(trips).toHaveLength(before + 2);
+});
+
+test('a hire for days goes on after its first trip, until either side ends it', async () => {
+  const request = await ask({ ...search(), Duration: 3, DurationIn: 'day' });
+  await answer(request, true);
+  const { LogId } = await log(0);
+  await log(LogId!);
+  await log(LogId!, true);
+  expect(await standing(request, customer)).toMatchObject({ Status: 'accepted', ResourceSharingLog: { Paid: true } });
+  expect((await log(0)).LogId).not.toBe(LogId);
+  await log(backend.world.trips.at(-1)!.Id);
+  await cancel(request);
+  await log(backend.world.trips.at(-1)!.Id, true);
+  expect(await standing(request, driver)).toMatchObject({ Status: 'over' });
+});
+
+test('for a driver without the app his owner answers; his customer reads who comes, and what was checked of him', async () => {
+  const { call, world } = backend;
+  const jamal = '01911222333';
+  world.drivers.push({ ...newDriver(22, jamal, owner), Name: 'Jamal', License: 'DK1', NID: '1990' });
+  await call('DRIVER_SHARE_ENTRY', { ...offer, ResourceId: 22 }, owner);
+  const [share] = world.shares.splice(0, 1);
+  const request = await ask(search(), owner);
+  expect(request).toMatchObject({ screen: 'OrderForResource', ResourceType: DRIVER, ResourceName: 'Jamal' });
+  expect(await answer(request, true, '', jamal)).toMatchObject({ Success: false });
+  await answer(request, true, '', owner);
+  const found = news<ResourceFoundPayload>(customer);
+  expect(found).toMatchObject({ ResourceName: 'Jamal', ResourcePhone: `+88${jamal}`, IsNIDVerified: false });
+  expect(found.DrivingLicenseNumber).toBeUndefined();
+  expect(await log(0, false, owner, request)).toMatchObject({ Success: true });
+  await log(0, true, owner, request);
+
+  world.nidCards['1990'] = { CustomerPhone: null, NIdNumber: '1990', NIdNumberVerified: true };
+  world.licences.DK1 = { IsLicenseNumberVerified: true, IsLicenseImageVerified: true };
+  await answer(await ask(search(), owner), true, '', owner);
+  expect(news(customer)).toMatchObject({ IsNIDVerified: true, DrivingLicenseNumber: 'DK1' });
+  world.shares = [share!];
 });
 
 test('what is offered ends with its vehicle', async () => {

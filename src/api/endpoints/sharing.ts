@@ -1,3 +1,4 @@
+import type { MatchStanding } from '#/records/matches';
 import type { ResourceKind } from '#/records/resources';
 import type {
   CustomerCancel,
@@ -11,6 +12,7 @@ import type {
   SearchHistoryEntry,
   SharedResource,
   TechnicianSearch,
+  WireMatchName,
 } from '#/records/sharing';
 import { apiUrl } from '#/settings';
 import { at, outside } from './endpoint';
@@ -22,7 +24,7 @@ export const sharing = {
     { shows: 'offer' },
   ),
   DRIVER_SHARE_ENTRY: at<ResourceShareEntry>('/api/ResourceSharing/SaveResourceSchedule', { changes: 'offer' }),
-  RESOURCE_SCHEDULE_SEARCH: at<ResourceSearch>(
+  RESOURCE_SCHEDULE_SEARCH: at<ResourceSearch, { SearchGroupId?: number }>(
     '/api/ResourceSharing/ResourceScheduleSearch',
     { changes: 'match' },
     'phone',
@@ -39,16 +41,10 @@ export const sharing = {
     '/api/ResourceSharing/SaveLog',
     { changes: 'match' },
   ),
-  RESOURCE_SHARING_GET_SINGLE_LOG: at<
-    { LogId: number },
-    {
-      ResourceSharingLog?: {
-        SharingStartedAt?: string | null;
-        SharingEndedAt?: string | null;
-        Paid?: boolean;
-      } | null;
-    }
-  >('/api/ResourceSharing/GetSingleLog', { shows: 'match' }),
+  RESOURCE_SHARING_GET_SINGLE_LOG: at<{ LogId: number } & Partial<WireMatchName>, MatchStanding>(
+    '/api/ResourceSharing/GetSingleLog',
+    { shows: 'match' },
+  ),
   RESOURCE_SHARING_GET_MULTIPLE_LOG: at<{ ResourceType: ResourceKind; ResourcePhoneWithoutContryCode: string }>(
     '/api/ResourceSharing/GetMultipleLog',
     { shows: 'match' },

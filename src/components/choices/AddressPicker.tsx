@@ -21,7 +21,7 @@ interface Props {
   required?: boolean;
   /** A saved address, a typed one, or a place from a map. */
   selectedAddress: Partial<AddressRecord> | null | undefined;
-  selectAddress: (address: Partial<AddressRecord>) => void;
+  selectAddress: (address: Partial<AddressRecord>, isChosen?: boolean) => void;
 }
 
 /**
@@ -53,7 +53,7 @@ export function AddressPicker({ label, required, selectedAddress, selectAddress 
 
   function choose(address: AddressRecord) {
     close();
-    selectAddress(address);
+    selectAddress(address, true);
     makeDefault(address);
   }
 

@@ -22,7 +22,8 @@ export type Area = Partial<AddressRecord>;
 
 interface Props {
   area: Area | null;
-  onChange: (area: Area) => void;
+  /** What the user has picked himself is told apart from what was filled in for him. */
+  onChange: (area: Area, isChosen?: boolean) => void;
   /** Looks up addresses, also for whoever has turned to another page meanwhile. */
   search: ReturnType<typeof useAddressAt>;
 }
@@ -44,14 +45,14 @@ export function AreaPicker({ area, onChange, search }: Props) {
   const isSeen = !place || (place.latitude === seen.latitude && place.longitude === seen.longitude);
   const region = isSeen ? seen : around(place, SPAN);
 
-  function pick({ latitude: Latitude, longitude: Longitude }: Place) {
+  function pick({ latitude: Latitude, longitude: Longitude }: Place, isChosen?: boolean) {
     const at = { Latitude, Longitude };
     const known = words || (!place && !isSaved(area) && area?.FullAddress);
     if (known) {
       setWords(known);
-      return onChange({ ...at, FullAddress: known });
+      return onChange({ ...at, FullAddress: known }, isChosen);
     }
-    onChange({ ...at, FullAddress: '' });
+    onChange({ ...at, FullAddress: '' }, isChosen);
     search.mutate(
       { latitude: Latitude, longitude: Longitude },
       // Where no address is known, the place itself says where it is.
@@ -87,7 +88,7 @@ export function AreaPicker({ area, onChange, search }: Props) {
           onMotion={setMoving}
           onMove={(moved) => {
             setSeen(moved);
-            pick(moved);
+            pick(moved, true);
           }}
         >
           {!isMoving && <Circle middle={region} radius={REACH} fill={`${COLOR_PRIMARY}26`} />}
@@ -98,10 +99,10 @@ export function AreaPicker({ area, onChange, search }: Props) {
       <CardOverMap style={{ padding: CONTENT_SPACING / 2 }}>
         <AddressPicker
           selectedAddress={area}
-          selectAddress={(chosen) => {
+          selectAddress={(chosen, isChosen) => {
             search.reset();
             setWords(isSaved(chosen) ? '' : (chosen.FullAddress ?? ''));
-            onChange(chosen);
+            onChange(chosen, isChosen);
           }}
         />
       </CardOverMap>

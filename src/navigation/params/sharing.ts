@@ -26,11 +26,16 @@ export interface TechnicianOrder {
 export type MockName =
   'DriverInfoMock' | 'TripControlMock' | 'TripRequestMock' | 'VehicleDriverFoundMock' | 'ConfirmTripMock';
 
+/** What somebody waits for; a driver, if it isn't said. */
+export interface Awaited extends Partial<Pick<MatchName, 'SearchGroupId'>> {
+  ResourceType?: ResourceKind;
+}
+
 export interface SharingParams {
   TechnicianFound: undefined;
-  ResourceNotFound: undefined;
-  DriverSearching: { shows?: MockName } | undefined;
-  VehicleSearching: { shows?: MockName } | undefined;
+  ResourceNotFound: Awaited | undefined;
+  DriverSearching: (Awaited & { shows?: MockName }) | undefined;
+  VehicleSearching: (Awaited & { shows?: MockName }) | undefined;
   VehicleSearch: SearchParams;
   /** The picture of the service that is switched off. */
   NotActive: { source: ImageSourcePropType };
@@ -52,5 +57,5 @@ export interface SharingParams {
   TechnicianSearch: SearchParams & { orderData?: TechnicianOrder | null };
   DriverSearch: SearchParams;
   ParkingSpaceSearch: SearchParams;
-  VehicleFound: undefined;
+  VehicleFound: Awaited | undefined;
 }

@@ -1,16 +1,19 @@
 import type { Destination } from '#/navigation';
 import { biddingRoute } from '#/navigation/bidding';
+import { routeFromOutside } from '#/navigation/outside';
 import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
+import { parseStored } from '#/records/json';
 import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 
 /** What a notification of the list is about, by its type. Push messages have types of their own. */
 export function notificationRoute(
-  { TypeId, ServiceId, RequestId, JobCardId, ActionId }: NotificationRecord,
+  { TypeId, ServiceId, RequestId, JobCardId, ActionId, ScreenName, ScreenParameter }: NotificationRecord,
   user: UserInfoRecord | null,
 ): Destination | undefined {
+  if (ScreenName) return routeFromOutside(ScreenName, parseStored(ScreenParameter), user);
   const order: Destination | undefined = RequestId ? { name: 'OrderStatus', params: { reqId: RequestId } } : undefined;
   switch (TypeId) {
     case 1:

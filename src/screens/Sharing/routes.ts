@@ -1,11 +1,19 @@
 import { lazy } from '#/components/page/lazy';
 import type { Routes } from '#/components/page/route';
 import { aFlag, aList, anAmount, anId, aNumber, aRecord, aText, aVehicle, byId, takes } from '#/navigation/outside';
-import type { SharingParams, TechnicianOrder } from '#/navigation/params/sharing';
+import type { Awaited, SharingParams, TechnicianOrder } from '#/navigation/params/sharing';
 import { resourceIds, type ResourceKind } from '#/records/resources';
 import { hasAccount } from '#/records/roles';
-import type { DurationUnit, RequestedDay, ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
+import type {
+  DurationUnit,
+  RequestedDay,
+  ResourceFoundPayload,
+  ResourceRequestPayload,
+  SearchAttribute,
+} from '#/records/sharing';
 import { offerNames } from './offer/names';
+
+const aKind = anId as () => ResourceKind | undefined;
 
 /** Without the customer's number and the search there is nothing to answer. */
 const takesRequest = takes<ResourceRequestPayload>(
@@ -24,6 +32,9 @@ const takesRequest = takes<ResourceRequestPayload>(
     ProfileId: anId,
     SearchedLat: aNumber,
     SearchedLon: aNumber,
+    ResourceType: aKind,
+    attributes: aList<SearchAttribute>,
+    ResourceName: aText,
   },
   'CustomerPhone',
   'SearchGroupId',
@@ -40,7 +51,7 @@ export const sharingRoutes: Routes<SharingParams> = {
     screen: lazy(() => import('./match/ResourceNotFound')),
     header: false,
     shown: 'stillModal',
-    outside: true,
+    outside: takes<Awaited>({ SearchGroupId: anId, ResourceType: aKind }),
   },
   DriverSearching: {
     screen: lazy(() => import('./match/DriverSearching')),
@@ -80,7 +91,7 @@ export const sharingRoutes: Routes<SharingParams> = {
     title: { en: 'Search History', bn: 'সার্চ হিস্টোরি' },
     shown: 'animated',
     params: { resourceType: null },
-    outside: takes({ resourceType: anId as () => ResourceKind | undefined }),
+    outside: takes({ resourceType: aKind }),
   },
   bsAd: {
     screen: lazy(() => import('./offer/BodyShare')),

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { readMatches } from '#/api/matchNews';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
@@ -12,7 +13,7 @@ import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
 import { tripPrice, type MatchName } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
-import { isWeekly, keepMatch, type FoundMatch } from '#/state/matches';
+import { goesOn, keepMatch, type FoundMatch } from '#/state/matches';
 import { kindOf } from '../kinds';
 import { TripClock } from '../trip/TripClock';
 import { somebody } from './people';
@@ -43,7 +44,7 @@ function PromisedTrip({ name }: { name: MatchName }) {
   const { ResourceName, ResourcePhone, PerformanceScore } = match.about;
   function close() {
     leave();
-    void keepMatch({ ...match!, state: isWeekly(match!) ? 'accepted' : 'over' });
+    void keepMatch({ ...match!, state: goesOn(match!) ? 'accepted' : 'over' }).then(readMatches);
   }
   return (
     <View style={sharedStyles.mainContainer}>
@@ -62,7 +63,9 @@ function PromisedTrip({ name }: { name: MatchName }) {
   );
 }
 
-function Progress({ match: { about, search, state, log } }: { match: FoundMatch }) {
+function Progress({ match }: { match: FoundMatch }) {
+  const { about, search, state, log } = match;
+  const isForDays = goesOn(match);
   const { t, isBn } = useTexts();
   const name = about.ResourceName || about.ResourcePhone;
   const isPlace = search?.ResourceType === resourceIds.PARKING;
@@ -89,7 +92,7 @@ function Progress({ match: { about, search, state, log } }: { match: FoundMatch 
       {state === 'ended' && (
         <>
           <Text style={[sharedStyles.centeredText, sharedStyles.textBrand, { fontSize: 50 }]}>
-            BDT {(!search?.IsRecurring && search?.Bill) || tripPrice.fare}
+            BDT {(!isForDays && search?.Bill) || tripPrice.fare}
           </Text>
           <Text style={centred}>{t({ en: 'Please pay in cash', bn: 'অনুগ্রহ করে ক্যাশে পেমেন্ট করুন' })}</Text>
         </>

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { hearFound, useMatchDeed } from '#/api/matches';
+import { useMatchDeed } from '#/api/matches';
+import { hearFound } from '#/api/matchNews';
 import { useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
 import { closeBelow, useParams } from '#/navigation';
-import { isWeekly } from '#/state/matches';
+import { mayBeAbout } from '#/records/matches';
+import { goesOn } from '#/state/matches';
 import { kindOf } from '../kinds';
 import { FoundPage } from './FoundPage';
 import { useMatchNews } from './useMatchNews';
@@ -22,7 +24,7 @@ export default function DriverFound() {
 
   const hear = useEffectEvent(() => void hearFound(found));
   useEffect(() => {
-    closeBelow(['DriverSearching', 'ResourceNotFound']);
+    closeBelow(['DriverSearching', 'ResourceNotFound'], (search) => mayBeAbout(search, { SearchGroupId }));
     hear();
   }, [SearchGroupId, ProfileId]);
 
@@ -40,7 +42,7 @@ export default function DriverFound() {
         picture,
       }}
       trip={{ SearchGroupId, ProfileId }}
-      isWeekly={isWeekly(match)}
+      isForDays={goesOn(match)}
       cancel={() => act('cancel')}
       isCancelling={!!doing}
     />

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { useTexts } from '#/i18n/texts';
 import { leave, useParams } from '#/navigation';
+import { resourceIds } from '#/records/resources';
 import { useNow } from '#/state/clock';
+import { kinds } from '../kinds';
 import { useMatchNews } from './useMatchNews';
 import { Waiting } from './Waiting';
 
@@ -12,18 +14,20 @@ const WAITS_FOR = 60_000;
 /** The customer waits until somebody accepts his request. */
 export default function DriverSearching() {
   const { t } = useTexts();
-  const { shows } = useParams('DriverSearching');
-  useMatchNews();
+  const { shows, ...search } = useParams('DriverSearching');
+  const kind = kinds[search.ResourceType ?? resourceIds.DRIVER];
+  const name = t(kind.name).toLowerCase();
+  useMatchNews(undefined, search);
   const [start] = useState(() => Date.now());
   const isLate = useNow(() => Date.now() - start >= WAITS_FOR);
   return (
     <>
-      <Waiting shows={shows} />
+      <Waiting picture={kind.picture} shows={shows} />
       <AlertDialog
         title={t('alert:confirm_title')}
         message={t({
-          en: 'No driver found at this moment. We will notify you when we find a driver for you.',
-          bn: 'এই মুহূর্তে কোনো ড্রাইভার পাওয়া যায়নি। ড্রাইভার পাওয়া গেলে আপনাকে জানানো হবে।',
+          en: `No ${name} found at this moment. We will notify you when we find a ${name} for you.`,
+          bn: `এই মুহূর্তে কোনো ${name} পাওয়া যায়নি। ${name} পাওয়া গেলে আপনাকে জানানো হবে।`,
         })}
         visibility={isLate}
         onRequestClose={leave}

@@ -31,8 +31,8 @@ interface Props {
   found: Found;
   /** Where the trip is shown that was agreed on by phone. */
   trip?: RouteParams['ConfirmTrip'];
-  /** Every week: it can be ended at any time. */
-  isWeekly?: boolean;
+  /** For days, or every week: it can be ended at any time. */
+  isForDays?: boolean;
   cancel: () => void;
   isCancelling?: boolean;
 }
@@ -41,11 +41,11 @@ interface Props {
 const CAN_CANCEL_FOR = 180_000;
 
 /** Shows the customer whom he waits for, and lets him call or, for a while, cancel. */
-export function FoundPage({ found, trip, isWeekly, cancel, isCancelling }: Props) {
+export function FoundPage({ found, trip, isForDays, cancel, isCancelling }: Props) {
   const { t } = useTexts();
   const { name, phone, phoneLabel = t('edit_profile:phone'), address, latitude, longitude, picture } = found;
   const [start] = useState(() => Date.now());
-  const isLate = useNow(() => !isWeekly && Date.now() - start >= CAN_CANCEL_FOR);
+  const isLate = useNow(() => !isForDays && Date.now() - start >= CAN_CANCEL_FOR);
   const [asks, setAsking] = useState(false);
   const close = () => setAsking(false);
   return (

@@ -10,15 +10,19 @@ import { Footer } from '#/components/page/Footer';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { closeBelow, goHome } from '#/navigation';
+import { closeBelow, goHome, useParams } from '#/navigation';
+import { mayBeAbout } from '#/records/matches';
+import { kinds } from '../kinds';
 import { somebody } from './people';
 import { useMatchNews } from './useMatchNews';
 
 /** Nobody whose time and place fit has accepted. */
 export default function ResourceNotFound() {
   const { t } = useTexts();
+  const search = useParams('ResourceNotFound');
+  const { ResourceType: kind, SearchGroupId } = search;
   useMatchNews();
-  useEffect(() => closeBelow(['DriverSearching']), []);
+  useEffect(() => closeBelow(['DriverSearching'], (waits) => mayBeAbout(waits, { SearchGroupId })), [SearchGroupId]);
   return (
     <Screen>
       <View style={{ alignItems: 'flex-start' }}>
@@ -33,6 +37,7 @@ export default function ResourceNotFound() {
         <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText]}>
           {t({ en: 'None available now', bn: 'এই মুহুর্তে কাউকে পাওয়া যায়নি' })}
         </Heading>
+        {kind && kinds[kind] && <Text style={sharedStyles.largeBoldText}>{t(kinds[kind].name)}</Text>}
         <Avatar source={somebody} size={150} />
         <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
           {t({

@@ -1,9 +1,19 @@
+import { useWithdrawal } from '#/api/matches';
 import { useTexts } from '#/i18n/texts';
-import { goHome } from '#/navigation';
+import { goHome, useParams } from '#/navigation';
 import { FoundPage } from './FoundPage';
 import { sampleVehicle } from './people';
 
+/** The vehicle is a sample, but somebody was asked for his. */
 export default function VehicleFound() {
   const { t } = useTexts();
-  return <FoundPage found={{ ...sampleVehicle, phoneLabel: t('vehicle:owner_phone') }} cancel={goHome} />;
+  const search = useParams('VehicleFound');
+  const { withdraw, isSending } = useWithdrawal(search);
+  return (
+    <FoundPage
+      found={{ ...sampleVehicle, phoneLabel: t('vehicle:owner_phone') }}
+      cancel={search.SearchGroupId ? () => withdraw(goHome) : goHome}
+      isCancelling={isSending}
+    />
+  );
 }

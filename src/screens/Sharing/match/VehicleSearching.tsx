@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
 import { reset, useParams } from '#/navigation';
+import { resourceIds } from '#/records/resources';
+import { kinds } from '../kinds';
 import { Waiting } from './Waiting';
 
 /** A vehicle is always found at once. */
 export default function VehicleSearching() {
-  const { shows } = useParams('VehicleSearching');
+  const { shows, SearchGroupId } = useParams('VehicleSearching');
   useEffect(() => {
-    if (!shows) reset({ name: 'Home_Screen' }, { name: 'VehicleFound' });
-  }, [shows]);
-  return <Waiting shows={shows} />;
+    if (!shows) reset({ name: 'Home_Screen' }, { name: 'VehicleFound', params: { SearchGroupId } });
+  }, [shows, SearchGroupId]);
+  return <Waiting picture={kinds[resourceIds.VEHICLE].picture} shows={shows} />;
 }

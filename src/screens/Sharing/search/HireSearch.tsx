@@ -53,7 +53,7 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
           ...wantedDays(times),
           Lattitude: latitude,
           Longitude: longitude,
-          ...(kind === resourceIds.DRIVER && length),
+          ...length,
           ...(attributes && { attributes }),
         })
       }
@@ -66,7 +66,10 @@ export function HireSearch({ kind, steps, label = whenNeeded, attributes, ...wiz
               isInWay(state, searchedFor(earlier), { ...wantedDays(times), ...length }),
           )
       }
-      leadsTo={kind === resourceIds.VEHICLE ? 'VehicleSearching' : 'DriverSearching'}
+      leadsTo={(search) => ({
+        name: kind === resourceIds.VEHICLE ? 'VehicleSearching' : 'DriverSearching',
+        params: { ...search, ResourceType: kind },
+      })}
     />
   );
 }

@@ -12,6 +12,8 @@ import { useAreaStep } from '#/components/wizard/useAreaStep';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
 import { navigate, openOver, reset, useScreen, type Destination } from '#/navigation';
+import type { Awaited } from '#/navigation/params/sharing';
+import { mayBeAbout } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
 import { useForm } from '#/state/form';
 import { matchPage, type FoundMatch } from '#/state/matches';
@@ -27,23 +29,23 @@ interface Props {
   steps: Record<string, FormStep>;
   /** The rest is known already: only the area is asked for, at first. */
   isKnown?: boolean;
-  search: (at: Place) => Promise<unknown>;
+  search: (at: Place) => Promise<Awaited>;
   /** Also from a page that was left. */
   isSearching: boolean;
   /** Who was found for the same earlier, and is expected. */
   findExpected?: () => FoundMatch | undefined;
-  /** Where the search goes on. */
-  leadsTo: 'DriverSearching' | 'VehicleSearching' | 'TechnicianFound';
+  /** Where a search goes on. */
+  leadsTo: (search: Awaited) => Destination;
 }
 
 /** Looks for something that others share: what it is, when, and around where. */
 export function SearchWizard({ isActive, picture, slides, steps, isKnown, search, leadsTo, ...more }: Props) {
   const { t } = useTexts();
   const screen = useScreen();
-  const { answers, answer } = useForm<{ area: Area | null }>({ area: null });
+  const { answers, answer } = useForm<{ area: Area | null; isChosen?: boolean }>({ area: null });
   const { Latitude: latitude, Longitude: longitude } = answers.area ?? {};
   const position = useExactPosition(!!isActive);
-  const area = useAreaStep(answers.area, (area) => answer({ area }));
+  const area = useAreaStep(answers.area, (area, isChosen) => answer({ area, ...(isChosen && { isChosen }) }));
 
   // Whoever is found at once, or the word that nobody is, may come before the answer to the search, or in its place.
   const early = useRef<Destination>(null);
@@ -51,19 +53,23 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
     async mutationFn() {
       const chosen = latitude && longitude ? { latitude, longitude } : undefined;
       const isOld = Date.now() - position.dataUpdatedAt > POSITION_HOLDS;
-      const isRefused = position.isError && !!chosen;
-      const here = isOld && !isRefused ? await position.refetch({ cancelRefetch: false }) : position;
-      const place = here.data?.coords ?? chosen;
+      const isEnough = !!chosen && (answers.isChosen || position.isError);
+      const here = isOld && !isEnough ? await position.refetch({ cancelRefetch: false }) : position;
+      const place = (answers.isChosen && chosen) || here.data?.coords || chosen;
       if (!place) return showToast(t(lost));
       early.current = null;
-      await search(place);
+      const { SearchGroupId } = await search(place);
       // A message may have led on meanwhile.
-      if (screen.isFocused()) reset({ name: 'Home_Screen' }, early.current ?? { name: leadsTo });
+      if (!screen.isFocused()) return;
+      const [next, news] = [leadsTo({ SearchGroupId }), early.current as Destination | null];
+      const isOwn = mayBeAbout({ SearchGroupId }, news?.params as Awaited | undefined);
+      reset({ name: 'Home_Screen' }, news && isOwn && next.name === 'DriverSearching' ? news : next);
+      if (news?.name === 'DriverFound' && !isOwn) openOver(news);
     },
   });
 
   useMatchNews((route) => {
-    if (isPending) early.current = leadsTo === 'DriverSearching' ? route : null;
+    if (isPending) early.current = route;
     else if (route.name !== 'ResourceNotFound') openOver(route);
   });
 

@@ -102,7 +102,7 @@ export default function TechnicianSearch() {
           ServiceProviderType: { ...skillFlags(skill), coupon: order?.coupon || null },
         })
       }
-      leadsTo="TechnicianFound"
+      leadsTo={() => ({ name: 'TechnicianFound' })}
     />
   );
 }

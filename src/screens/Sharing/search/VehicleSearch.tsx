@@ -1,6 +1,7 @@
 import { SelectField } from '#/components/choices/SelectField';
 import { useTexts, type AppText } from '#/i18n/texts';
 import { useParams } from '#/navigation';
+import { hiredVehicles, VEHICLE_KIND } from '#/records/hiredVehicles';
 import { resourceIds } from '#/records/resources';
 import { useForm } from '#/state/form';
 import { kinds } from '../kinds';
@@ -17,13 +18,7 @@ const questions: Question[] = [
   {
     name: 'type',
     label: 'vehicle:select_vehicle',
-    choices: {
-      car: 'vehicle:car',
-      jeep: 'vehicle:jeep',
-      microbus: { en: 'Microbus', bn: 'মাইক্রোবাস' },
-      pickup: { en: 'Pickup', bn: 'পিকআপ' },
-      bus: 'vehicle:bus',
-    },
+    choices: Object.fromEntries(Object.entries(hiredVehicles).map(([value, { label }]) => [value, label])),
   },
   {
     name: 'ac',
@@ -70,7 +65,7 @@ export default function VehicleSearch() {
         },
       }}
       attributes={[
-        { AttributeName: 'Vehicle_type', AttributeValue: answers.type },
+        { AttributeName: VEHICLE_KIND, AttributeValue: answers.type },
         { AttributeName: 'Vehicle_ac', AttributeValue: answers.ac },
         { AttributeName: 'Vehicle_inside_city', AttributeValue: answers.city },
       ]}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { hearCancelled } from '#/api/matches';
+import { hearCancelled } from '#/api/matchNews';
 import { PositiveButton } from '#/components/basics/Button';
 import { Heading } from '#/components/basics/Heading';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMatchDeed } from '#/api/matches';
+import { useStanding } from '#/api/matchNews';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
@@ -10,15 +11,15 @@ import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Footer } from '#/components/page/Footer';
-import { Notice } from '#/components/page/Notice';
 import { Screen } from '#/components/page/Screen';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { dial } from '#/device/dialler';
 import { ring } from '#/device/player';
 import { useTexts } from '#/i18n/texts';
 import { useBackAction, useParams } from '#/navigation';
-import { isInWay } from '#/records/matches';
-import { useMatches } from '#/state/matches';
+import { hiredVehicle } from '#/records/hiredVehicles';
+import { resourceIds } from '#/records/resources';
+import { kinds } from '../kinds';
 import { somebody } from '../match/people';
 import { useMatchNews } from '../match/useMatchNews';
 import { useToldMatch } from '../match/useOwnMatch';
@@ -28,13 +29,13 @@ import { requestLines } from './requestLines';
 export default function OrderForResource() {
   const { t } = useTexts();
   const request = useParams('OrderForResource');
-  const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM } = request;
+  const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM, ResourceName } = request;
+  const kind = kinds[request.ResourceType ?? resourceIds.DRIVER];
+  const vehicle = hiredVehicle(request);
+  const wanted = [kind && t(kind.name), vehicle && t(vehicle.label), ResourceName];
   const match = useToldMatch('provider', 'asked', request);
   const { act, doing } = useMatchDeed(match);
-  const isBusy = useMatches().some(
-    ({ side, about, state }) =>
-      side === 'provider' && about.ProfileId === request.ProfileId && isInWay(state, about, request),
-  );
+  useStanding(match);
   useMatchNews();
   useBackAction(() => {}, !!doing);
 
@@ -43,7 +44,7 @@ export default function OrderForResource() {
     if (match.state !== 'asked') return;
     // He has answered already, and nobody knows whether that was heard.
     if (match.said) act(match.said);
-    else if (!isBusy) stopRinging.current = ring();
+    else stopRinging.current = ring();
   });
   useEffect(() => begin(), []);
   useWhenLeft(() => stopRinging.current());
@@ -76,34 +77,25 @@ export default function OrderForResource() {
           <Icon name="phone" size={18} color={COLOR_PRIMARY} />
           <Text style={sharedStyles.mediumText}>{CustomerPhone}</Text>
         </Touchable>
+        <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand, sharedStyles.centeredText]}>
+          {wanted.filter(Boolean).join(', ')}
+        </Text>
         {requestLines(request).map((line) => (
           <Text key={line} style={[sharedStyles.mediumSemiBoldText, sharedStyles.centeredText]}>
             {line}
           </Text>
         ))}
         {distance && <Text style={sharedStyles.subText}>{distance} KM from here</Text>}
-        {isBusy && (
-          <Notice
-            slim
-            icon="clock-outline"
-            text={t({
-              en: 'You have another customer at that time. Cancel, and the next one is asked.',
-              bn: 'ওই সময়ে আপনার আরেকজন কাস্টমার আছেন। বাতিল করলে পরের জনকে জানানো হবে।',
-            })}
-          />
-        )}
       </ScrollView>
-      {!isBusy && (
-        <Footer>
-          <PositiveButton
-            text={t('alert:confirm_btn')}
-            showNextIcon
-            disabled={!!doing}
-            isLoading={doing === 'accept'}
-            onPress={() => answer('accept')}
-          />
-        </Footer>
-      )}
+      <Footer>
+        <PositiveButton
+          text={t('alert:confirm_btn')}
+          showNextIcon
+          disabled={!!doing}
+          isLoading={doing === 'accept'}
+          onPress={() => answer('accept')}
+        />
+      </Footer>
     </Screen>
   );
 }

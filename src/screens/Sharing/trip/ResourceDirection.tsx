@@ -9,6 +9,7 @@ import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
+import { isForLater } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
 import type { ServedMatch } from '#/state/matches';
 import { kinds } from '../kinds';
@@ -32,9 +33,9 @@ function Trip({ match }: { match: ServedMatch }) {
   const { about, log, state } = match;
   const { CustomerName, CustomerPhone: phone, ProfilePictureURL, SearchedLat, SearchedLon } = about;
   const { act, doing } = useMatchDeed(match);
-  const [asks, setAsking] = useState(false);
+  const [asks, setAsking] = useState<'cancel' | 'start'>();
   const question = useLeaveTrip();
-  const dontCancel = () => setAsking(false);
+  const close = () => setAsking(undefined);
   const runs = state === 'started';
   useMatchNews();
 
@@ -61,17 +62,17 @@ function Trip({ match }: { match: ServedMatch }) {
         )}
       </ScrollView>
       <Footer>
-        {!runs && <NeutralButton text={t('alert:cancel')} disabled={!!doing} onPress={() => setAsking(true)} />}
+        {!runs && <NeutralButton text={t('alert:cancel')} disabled={!!doing} onPress={() => setAsking('cancel')} />}
         <PositiveButton
           text={t(runs ? 'driver:stop_trip' : 'driver:start_trip')}
           isLoading={doing === 'start' || doing === 'end'}
-          onPress={() => act(runs ? 'end' : 'start')}
+          onPress={() => (!runs && isForLater(about) ? setAsking('start') : act(runs ? 'end' : 'start'))}
         />
       </Footer>
       <AlertDialog
         isDestructive
-        visibility={asks && !runs}
-        onRequestClose={dontCancel}
+        visibility={asks === 'cancel' && !runs}
+        onRequestClose={close}
         title={t('alert:confirm_title')}
         message={t({
           en: 'Are you sure you want to cancel? The customer will be told.',
@@ -81,6 +82,19 @@ function Trip({ match }: { match: ServedMatch }) {
         rightButtonText={t('edit_profile:techn_yes')}
         pressRightButton={() => act('reject')}
         isLoading={doing === 'reject'}
+      />
+      <AlertDialog
+        visibility={asks === 'start' && !runs}
+        onRequestClose={close}
+        title={t('alert:confirm_title')}
+        message={t({
+          en: 'This trip is for a later day. Start it today?',
+          bn: 'ট্রিপটি সামনের একটি দিনের জন্য। আজই শুরু করবেন?',
+        })}
+        leftButtonText={t('edit_profile:techn_no')}
+        rightButtonText={t('edit_profile:techn_yes')}
+        pressRightButton={() => act('start')}
+        isLoading={doing === 'start'}
       />
       {question}
     </Screen>
