@@ -18,12 +18,14 @@ export type Somebody = Pick<Caller, 'user' | 'world'>;
 /** A garage by its number, a supplier by his code, the owner of driven cars by his phone. */
 type Employer = number | string;
 
-/** Whose car somebody drives: of all who have him on their lists the one who added him first. */
-export function ownerOfDriven({ user, world }: Somebody) {
-  const phone = nationalPhone(user.Phone);
-  const record = world.drivers.find(({ Phone, owner }) => owner !== phone && nationalPhone(Phone) === phone);
-  return (isFreeChoice(user.Role) && record?.owner) || null;
+/** For whom somebody drives, with an account or without: of all who have him on their lists the one who added him first. */
+export function ownerOfDriver(phone: string, { drivers, users }: World) {
+  const { Role = 'driver' } = users[phone] ?? {};
+  const record = drivers.find(({ Phone, owner }) => owner !== phone && nationalPhone(Phone) === phone);
+  return (isFreeChoice(Role) && record?.owner) || null;
 }
+
+export const ownerOfDriven = ({ user, world }: Somebody) => ownerOfDriver(nationalPhone(user.Phone), world);
 
 /** Whom somebody has joined, whatever has come of it. Guests have joined nobody. */
 export function employerOf({ user, world }: Somebody): Employer | null {

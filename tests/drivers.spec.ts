@@ -345,7 +345,9 @@ test.describe('A driver himself', () => {
     await field(page, 'Driving License Number').fill(license);
     await press(page, 'Update');
     await expect(page.getByText('Driver successfully updated')).toBeVisible();
-    expect(backend.world.drivers).toMatchObject([{ Id: 21, License: license, owner: '01711000001' }]);
+    // He has his own record besides that of his owner.
+    const [his] = backend.world.drivers;
+    expect(his).toMatchObject({ Id: 21, License: license, owner: '01711000001' });
     expect(backend.world.vehicles[0]!.DriverId).toBe(21);
   });
 });

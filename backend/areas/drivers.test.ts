@@ -107,24 +107,62 @@ test("a driver's own form finds him by his phone, and leaves him his car", async
   expect(await listOf(owner)).toMatchObject([{ Id: 21, Name: 'Selim', vehicleId: 101 }]);
 });
 
-test('who has kept his own record brings it along to his first owner', async () => {
+test('the papers that a driver has entered are his: saving his form shows them to his owner, and off the list he keeps them', async () => {
+  const License = 'DK0012345CL';
   Object.assign(backend.world.users[customer]!, { Role: 'driver' });
-  await save(customer, { driverPhone: customer, license: 'DK0012345CL' });
-  await save(owner, { driverPhone: customer, driverName: 'Karim Ali', license: '' });
-  expect((await listOf(owner))[1]).toMatchObject({ Name: 'Karim Ali', License: 'DK0012345CL' });
-  const { driverInfo } = await backend.call('GET_DRIVER', { driverPhone: customer }, customer);
-  expect(driverInfo).toMatchObject({ Name: 'Karim Ali', License: 'DK0012345CL' });
+  const own = { driverPhone: customer, driverName: 'Karim Ali', license: License };
+  await save(customer, own);
+  const { DriverId } = await save(owner, { driverPhone: customer, driverName: 'Karim', license: '' });
+  const shown = async () => (await listOf(owner))[1];
+  const known = async () => (await backend.call('GET_DRIVER', { driverPhone: customer }, customer)).driverInfo;
+  expect(await shown()).toMatchObject({ Name: 'Karim', License: null });
+  expect(await known()).toMatchObject({ Name: 'Karim', License });
+  await save(customer, own);
+  expect(await shown()).toMatchObject({ Name: 'Karim Ali', License });
+  await backend.call('DELETE_DRIVER', { driverId: DriverId }, owner);
+  expect(await known()).toMatchObject({ License });
 });
 
-test("nobody but staff sees or changes another owner's drivers", async () => {
+test('staff reach the drivers of a customer and give them his cars; nobody else sees or changes them', async () => {
+  const papers = { NID: '1990411223', License: 'DK0012345CL' };
+  const [record] = backend.world.drivers;
+  Object.assign(record!, papers);
   expect(await backend.call('GET_DRIVER_LIST', { CustomerPhone: owner }, customer)).toMatchObject({ Success: false });
-  expect(await save(customer, { driverId: 21 })).toMatchObject({ Success: false });
   expect(await backend.call('DELETE_DRIVER', { driverId: 21 }, customer)).toMatchObject({ Success: false });
-  expect(await listOf(staff, owner)).toHaveLength(1);
+  expect(await listOf(staff, owner)).toMatchObject([{ Id: 21, Phone: `+88${driver}`, NID: null, License: null }]);
   expect(await listOf(staff)).toEqual([]);
   // A fuel attendant can order the monitoring of a driver, and learns nothing else of him.
   expect(await listOf('01711000005', owner)).toMatchObject([{ Id: 21, Phone: '', License: null }]);
   expect(await listOf('01711000006', owner)).toEqual([]);
+  const none = { nID: '', nidUrl: '', license: '', licenseUrl: '' };
+  const given = { vehicleId: 102, driverId: 21, isSelfDriven: false, ...none } as const;
+  expect(await backend.call('ASSIGN_DRIVER_TO_VEHICLE', given, staff)).toMatchObject({ Success: true });
+  expect(await listOf(owner)).toMatchObject([{ vehicleId: 102, ...papers }]);
+  // Whoever had his number would read what his owner orders.
+  for (const who of [customer, staff, '01711000003'])
+    expect(await save(who, { driverId: 21, driverPhone: customer })).toMatchObject({ Success: false });
+});
+
+test("a driver's hours are his and his owner's, with an account or without, and of nobody who merely adds him", async () => {
+  const hours = {
+    ...{ ResourceType: 2, HourlyRate: 120, ResourceCommission: 75, FullAddress: 'Banani', dayTime: [] },
+    ...{ Lattitude: 23.79, Longitude: 90.4, ResourceImage: null, IsAvailable: true, ResourceProfileId: null },
+  } as const;
+  const offer = (who: string, more: object) =>
+    backend.call('DRIVER_SHARE_ENTRY', { ...hours, ResourceId: null, ...more } as never, who);
+  const { shares } = backend.world;
+  await offer(driver, {});
+  const { ResourceProfileId } = shares[0]!;
+  const change = { ResourceProfileId, ResourceCommission: 50 };
+  const { DriverId } = await save(customer, { driverPhone: driver });
+  expect(await offer(customer, { ...change, ResourceId: DriverId })).toMatchObject({ Success: false });
+  expect(await offer(owner, { ...change, ResourceId: 21, provider: owner })).toMatchObject({ Success: true });
+  expect(shares).toMatchObject([{ ResourceCommission: 50, provider: driver }]);
+
+  const guest = '01911000009';
+  const [first, second] = [await save(owner, { driverPhone: guest }), await save(customer, { driverPhone: guest })];
+  expect(await offer(customer, { ResourceId: second.DriverId })).toMatchObject({ Success: false });
+  expect(await offer(owner, { ResourceId: first.DriverId })).toMatchObject({ Success: true });
 });
 
 test('somebody drives for whoever added him first and still has him, whatever his account was by then', async () => {
@@ -172,7 +210,7 @@ test('a driver refuels the car that he drives, and no other of his owner', async
   expect(await backend.call('CHANGE_ORDER_STATUS', proof, customer)).toMatchObject({ Success: true });
 });
 
-test("nobody takes away the marks of somebody else's driver, or learns of his papers without having drivers", async () => {
+test("nobody takes away the marks of somebody else's driver, or learns more than his name and picture", async () => {
   const marks = { IsLicenseNumberVerified: true, IsLicenseImageVerified: true, LicenseImage: 'front.jpg' };
   const paper = { LicenseNumber: 'DK0012345CL', CustomerPhone: driver };
   await save(owner, { driverId: 21, driverName: 'Selim', driverPhone: driver, license: paper.LicenseNumber });
@@ -181,7 +219,11 @@ test("nobody takes away the marks of somebody else's driver, or learns of his pa
   await backend.call('SAVE_DRIVING_LICENSE', { ...paper, ...none }, customer);
   expect(await backend.call('GET_DRIVING_LICENSE', paper, owner)).toMatchObject(marks);
   expect(await backend.call('GET_DRIVING_LICENSE', paper, customer)).toMatchObject(none);
+  // By its number anybody can ask for a paper.
+  const asked = await backend.call('GET_DRIVING_LICENSE', paper, '01552408817');
+  expect(asked).toEqual({ Success: true, IsLicenseNumberVerified: true });
   const lookUp = (who: string) => backend.call('GET_DRIVER_FOR_ADD_FROM_PHONE', { driverPhone: driver }, who);
-  expect(await lookUp(customer)).toMatchObject({ driverInfo: { License: paper.LicenseNumber } });
+  const person = { Name: 'Selim', Phone: `+88${driver}`, ImageUrl: null };
+  expect(await lookUp(customer)).toEqual({ Success: true, driverInfo: person });
   expect(await lookUp('01711000005')).toMatchObject({ Success: false });
 });

@@ -1,10 +1,10 @@
 import type { TextPair } from '#/i18n/texts';
-import { sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
-import { isPhone, nationalPhone } from '#/records/phone';
+import { papersIn, sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
+import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { isCustomer, isDriver } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { ordersForOthers, ownerOfDriven, servesCustomers } from '../belongs';
+import { ordersForOthers, ownerOfDriven, ownerOfDriver, servesCustomers } from '../belongs';
 import { notify } from '../notify';
 import { newDriver } from '../sample/drivers';
 import { checkVersion, versionOf } from '../versions';
@@ -36,24 +36,30 @@ function describedDriver(known: Driver, world: World): DriverRecord {
 }
 
 /** What a save may change, besides his car. */
-const contentOf = (driver: Driver) => ({ ...infoOf(driver), IsOwnerAsDriver: driver.IsOwnerAsDriver });
-
-/** What an owner is told of a driver who isn't his. */
-function infoOf(driver: Driver): DriverInfo {
-  const { Name, Phone, ImageUrl, NID, NidUrl, License, LicenseUrl, MaxSpeedLimit, HasSteadix } = driver;
-  return { Name, Phone, ImageUrl, NID, NidUrl, License, LicenseUrl, MaxSpeedLimit, HasSteadix, vehicleId: null };
+function contentOf(driver: Driver) {
+  const { Name, Phone, ImageUrl, MaxSpeedLimit, HasSteadix, IsOwnerAsDriver } = driver;
+  return { Name, Phone, ImageUrl, MaxSpeedLimit, HasSteadix, IsOwnerAsDriver, ...papersIn(driver) };
 }
 
-/** Whoever only orders for a customer needs no more than the names of his drivers. */
-const nothingElse = { Phone: '', ImageUrl: null, NID: null, NidUrl: null, License: null, LicenseUrl: null };
+/** Who has this number: all that anybody learns of a driver who isn't his. */
+function personWith(phone: string, world: World): DriverInfo | null {
+  const records = world.drivers.filter((one) => phoneOf(one) === phone);
+  const known = records.find(({ owner }) => owner === phone) ?? records[0];
+  const Name = known?.Name || world.users[phone]?.Name;
+  return Name ? { Name, Phone: wholePhone(phone), ImageUrl: known?.ImageUrl ?? null } : null;
+}
 
-/** A driver of the caller's, or of a customer whom he serves. */
-function findDriver(id: number, caller: Caller) {
+/** One of the caller's drivers. Whoever serves customers gives their cars to theirs, and changes nothing of them. */
+function findDriver(id: number, caller: Caller, isServed = false) {
   const driver = caller.world.drivers.find(({ Id }) => Id === Number(id));
-  if (!driver || (driver.owner !== caller.phone && !servesCustomers(caller)))
+  if (!driver || (driver.owner !== caller.phone && !(isServed && servesCustomers(caller))))
     throw new Refusal('This driver was not found');
   return driver;
 }
+
+/** What somebody has entered of himself, and keeps whoever has him on his list. */
+const ownRecord = (phone: string, { drivers }: World) =>
+  drivers.find((one) => one.owner === phone && phoneOf(one) === phone);
 
 /** The driver with this phone among those of the caller; a driver himself stands among those of his owner. */
 export function driverWith(wanted: string, { world, user, phone }: Caller) {
@@ -70,13 +76,12 @@ function give(vehicleId: number | null, driver: Driver, caller: Caller) {
   if (vehicle) vehicle.DriverId = driver.Id;
 }
 
-/** Who has kept his own record brings it along to his first owner. Whoever comes back is monitored as long as was paid. */
+/** Whoever comes back is monitored as long as was paid. */
 function addDriver(phone: string, owner: string, world: World) {
-  const own = world.drivers.find((one) => one.owner === phone && phoneOf(one) === phone);
   const former = world.formerDrivers.find((one) => one.owner === owner && phoneOf(one) === phone);
   const driver: Driver = {
     ...newDriver(former?.Id ?? nextId(world), phone, owner),
-    ...(own && withoutEmpty(infoOf(own))),
+    ...withoutEmpty(personWith(phone, world) ?? {}),
     monitored: former?.monitored,
   };
   world.formerDrivers = world.formerDrivers.filter((one) => one !== former);
@@ -89,17 +94,16 @@ function addDriver(phone: string, owner: string, world: World) {
  * again, and where he is nobody sees until he says so.
  */
 function reemploy<Reply>(phones: string[], world: World, change: () => Reply) {
-  const known = [...new Set(phones)].flatMap((phone) => world.users[phone] ?? []);
-  const before = known.map((user) => ownerOfDriven({ user, world }));
+  const people = [...new Set(phones)].map((phone) => ({ phone, before: ownerOfDriver(phone, world) }));
   const reply = change();
-  known.forEach((user, at) => {
-    const owner = ownerOfDriven({ user, world });
-    if (owner === before[at]) return;
-    const phone = nationalPhone(user.Phone);
-    user.IsSharingLocation = false;
+  people.forEach(({ phone, before }) => {
+    const owner = ownerOfDriver(phone, world);
+    if (owner === before) return;
+    const user = world.users[phone];
+    if (user) user.IsSharingLocation = false;
     const share = world.shares.find((one) => one.ResourceType === resourceIds.DRIVER && one.provider === phone);
-    if (share && before[at]) Object.assign(share, { ResourceId: null, ResourceCommission: 100 });
-    if (owner) askForPosition(phone, drivesFor(world.users[owner]?.Name ?? owner), world);
+    if (share && before) Object.assign(share, { ResourceId: null, ResourceCommission: 100 });
+    if (owner && user) askForPosition(phone, drivesFor(world.users[owner]?.Name ?? owner), world);
   });
   return reply;
 }
@@ -117,17 +121,29 @@ const askForPosition = (phone: string, words: Record<'title' | 'text', TextPair>
     world,
   );
 
+type Paper = 'NID' | 'License';
+
 /**
  * Under what the marks of a paper are kept: by its number for the driver himself, and for whoever has had him the longest.
  * What others find out they keep for themselves.
  */
-function keyFor(paper: 'NID' | 'License', number: string, { world, phone }: Caller) {
+function keyFor(paper: Paper, number: string, { world, phone }: Caller) {
   const holder = world.drivers.find((one) => one[paper] === number);
   return !holder || [holder.owner, phoneOf(holder)].includes(phone) ? number : `${number} ${phone}`;
 }
 
-const marksOf = <Marks>(all: Record<string, Marks>, number: string, phone: string) =>
-  all[`${number} ${phone}`] ?? all[number];
+/** Of somebody else's paper nobody learns more than that its number is right. */
+function marksOf<Marks extends object>(
+  all: Record<string, Marks>,
+  paper: Paper,
+  number: string,
+  isNumber: keyof Marks,
+  caller: Caller,
+): Partial<Marks> {
+  const own = all[keyFor(paper, number, caller)];
+  const known = own ?? all[number];
+  return own || !known ? { ...known } : ({ [isNumber]: known[isNumber] } as Partial<Marks>);
+}
 
 export const drivers = {
   GET_DRIVER_LIST({ CustomerPhone }, caller) {
@@ -136,25 +152,30 @@ export const drivers = {
     const isHis = owner === phone || servesCustomers(caller);
     allow(isHis || ordersForOthers(caller));
     const list = world.drivers.filter((one) => one.owner === owner).map((one) => describedDriver(one, world));
-    return { list: isHis ? list : list.map((driver) => ({ ...driver, ...nothingElse })) };
+    if (owner === phone) return { list };
+    // Whoever serves a customer needs to reach his drivers; who only orders for him, no more than their names.
+    const hidden = { ...papersIn(), ...(!isHis && { Phone: '', ImageUrl: null }) };
+    return { list: list.map((driver) => ({ ...driver, ...hidden })) };
   },
 
   GET_DRIVER({ driverPhone }, caller) {
-    const { driver } = driverWith(nationalPhone(driverPhone), caller);
-    return { driverInfo: driver && describedDriver(driver, caller.world) };
+    const { world, phone } = caller;
+    const wanted = nationalPhone(driverPhone);
+    const { driver } = driverWith(wanted, caller);
+    if (!driver) return {};
+    // What he hasn't shown his owner yet he finds himself.
+    const own = wanted === phone ? ownRecord(phone, world) : undefined;
+    const papers = { ...papersIn(own), ...withoutEmpty(papersIn(driver)) };
+    return { driverInfo: { ...describedDriver(driver, world), ...papers } };
   },
 
-  /** Whoever adds a driver is told what is known of him already, from another owner or from his own account. */
   GET_DRIVER_FOR_ADD_FROM_PHONE({ driverPhone }, caller) {
     const { world } = caller;
     const wanted = nationalPhone(driverPhone);
     allow(isCustomer(caller.user) || wanted === caller.phone);
     const own = driverWith(wanted, caller).driver;
     if (own) return { driverInfo: describedDriver(own, world) };
-    const Name = world.users[wanted]?.Name;
-    const known =
-      world.drivers.find((one) => phoneOf(one) === wanted) ?? (Name && { ...newDriver(0, wanted, ''), Name });
-    return { driverInfo: known ? infoOf(known) : null };
+    return { driverInfo: personWith(wanted, world) };
   },
 
   SAVE_DRIVER(sent, caller) {
@@ -177,15 +198,17 @@ export const drivers = {
       if (phoneOf(known) !== wanted) world.drivers = [...world.drivers.filter((one) => one !== known), known];
       return Object.assign(known, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));
     });
+    // He shows it to his owner, and keeps it for himself.
+    if (isSelf && owner !== phone)
+      Object.assign(ownRecord(phone, world) ?? addDriver(phone, phone, world), sentDriver(sent));
     const { vehicleId } = sent;
     if (!isSelf && (vehicleId || (vehicleId === null && !isAdded))) give(vehicleId, driver, caller);
     return { DriverId: driver.Id };
   },
 
   DELETE_DRIVER({ driverId }, caller) {
-    const { world, phone } = caller;
+    const { world } = caller;
     const driver = findDriver(driverId, caller);
-    allow(driver.owner === phone);
     give(null, driver, caller);
     reemploy([phoneOf(driver)], world, () => {
       world.drivers = world.drivers.filter((other) => other !== driver);
@@ -198,7 +221,7 @@ export const drivers = {
 
   ASSIGN_DRIVER_TO_VEHICLE({ vehicleId, ...sent }, caller) {
     if (sent.isSelfDriven) findVehicle(vehicleId, caller).DriverId = null;
-    else give(vehicleId, findDriver(sent.driverId, caller), caller);
+    else give(vehicleId, findDriver(sent.driverId, caller, true), caller);
     return {};
   },
 
@@ -223,8 +246,9 @@ export const drivers = {
   }),
 
   /** Of the person it tells nothing: anybody can ask for any number. */
-  GET_NID_INFORMATION({ NIdNumber }, { world, phone }) {
-    const { NIdNumberVerified, NIdImageVerified, Photo } = marksOf(world.nidCards, NIdNumber, phone) ?? {};
+  GET_NID_INFORMATION({ NIdNumber }, caller) {
+    const marks = marksOf(caller.world.nidCards, 'NID', NIdNumber, 'NIdNumberVerified', caller);
+    const { NIdNumberVerified, NIdImageVerified, Photo } = marks;
     return { NIdNumberVerified, NIdImageVerified, Photo };
   },
 
@@ -234,7 +258,8 @@ export const drivers = {
     return {};
   },
 
-  GET_DRIVING_LICENSE: ({ LicenseNumber }, { world, phone }) => marksOf(world.licences, LicenseNumber, phone) ?? {},
+  GET_DRIVING_LICENSE: ({ LicenseNumber }, caller) =>
+    marksOf(caller.world.licences, 'License', LicenseNumber, 'IsLicenseNumberVerified', caller),
 
   SAVE_DRIVING_LICENSE({ LicenseNumber, IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage }, caller) {
     const marks = { IsLicenseNumberVerified, IsLicenseImageVerified, LicenseImage };

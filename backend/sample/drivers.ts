@@ -1,3 +1,4 @@
+import { papersIn } from '#/records/drivers';
 import { nationalPhone, wholePhone } from '#/records/phone';
 import type { Driver } from '../worlds/drivers';
 import { daysAgo } from './days';
@@ -10,10 +11,7 @@ export const newDriver = (Id: number, phone: string, owner: string): Driver => (
   Name: '',
   Phone: wholePhone(phone),
   ImageUrl: null,
-  NID: null,
-  NidUrl: null,
-  License: null,
-  LicenseUrl: null,
+  ...papersIn(),
   IsOwnerAsDriver: nationalPhone(phone) === owner,
   MaxSpeedLimit: 80,
   HasSteadix: false,

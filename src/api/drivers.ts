@@ -1,4 +1,4 @@
-import { sentDriver, type DriverRecord, type DriverSavePayload } from '#/records/drivers';
+import { papersToSend, sentDriver, type DriverRecord, type DriverSavePayload } from '#/records/drivers';
 import type { VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
 import { ask, changeAnswer, readNow, useRead, type ListOptions } from './calls';
@@ -57,9 +57,9 @@ export const useAssignDriver = (vehicleId: number) =>
     ['vehicle', vehicleId, 'driver'],
     persistently(async ({ driver }: { driver?: DriverRecord }) => {
       if (driver) {
-        const { Id: driverId, NID, License, NidUrl, LicenseUrl } = await driverNow(driver);
-        const papers = { nID: NID ?? '', license: License ?? '', nidUrl: NidUrl ?? '', licenseUrl: LicenseUrl ?? '' };
-        await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId, isSelfDriven: false, ...papers });
+        const now = await driverNow(driver);
+        const assigned = { vehicleId, driverId: now.Id, isSelfDriven: false, ...papersToSend(now, '') } as const;
+        await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, assigned);
       } else await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, driverId: null, isSelfDriven: true });
       link(driver?.Id ?? null, vehicleId);
     }),
@@ -100,10 +100,7 @@ export const useGiveVehicle = (driver: DriverRecord) =>
         imageUrl: now.ImageUrl,
         driverName: now.Name ?? '',
         driverPhone: now.Phone ?? '',
-        nidUrl: now.NidUrl,
-        nID: now.NID,
-        licenseUrl: now.LicenseUrl,
-        license: now.License,
+        ...papersToSend(now, null),
         vehicleId,
         Version: now.Version,
       });

@@ -3,16 +3,18 @@
 import type { Monitoring } from './monitoring';
 import { wholePhone } from './phone';
 
-export interface DriverRecord extends Monitoring {
+/** A driver's papers, each under the name by which it is sent, with that in his record. Nobody else is shown them. */
+const paperFields = { nID: 'NID', nidUrl: 'NidUrl', license: 'License', licenseUrl: 'LicenseUrl' } as const;
+type SentPaper = keyof typeof paperFields;
+type Papers = Record<(typeof paperFields)[SentPaper], string | null>;
+const sentNames = Object.keys(paperFields) as SentPaper[];
+
+export interface DriverRecord extends Monitoring, Papers {
   Id: number;
   Name: string;
   /** With the country code in front; his position is shared under it, too. */
   Phone: string;
   ImageUrl: string | null;
-  NID: string | null;
-  NidUrl: string | null;
-  License: string | null;
-  LicenseUrl: string | null;
   /** The vehicle he drives, which names him in `DriverId`. */
   vehicleId: number | null;
   /** His own account, if he has one. */
@@ -32,31 +34,24 @@ export interface DriverRecord extends Monitoring {
   Version?: string;
 }
 
-/** What is known of a driver who is looked up by his phone. */
-export type DriverInfo = Pick<
-  DriverRecord,
-  | 'Name'
-  | 'Phone'
-  | 'ImageUrl'
-  | 'NID'
-  | 'NidUrl'
-  | 'License'
-  | 'LicenseUrl'
-  | 'MaxSpeedLimit'
-  | 'HasSteadix'
-  | 'vehicleId'
->;
+/** What is known of a driver who is looked up by his phone: of somebody else's no more than who he is. */
+export type DriverInfo = Pick<DriverRecord, 'Name' | 'Phone' | 'ImageUrl'> &
+  Partial<Papers & Pick<DriverRecord, 'MaxSpeedLimit' | 'HasSteadix' | 'vehicleId'>>;
 
 /** The papers of a driver, as they are sent. */
-interface DriverPapers {
-  nID: string | null;
-  nidUrl: string | null;
-  license: string | null;
-  licenseUrl: string | null;
-}
+export type DriverPapers = Record<SentPaper, string>;
+export const papersToSend = <None extends '' | null>(record: Partial<Papers> | null | undefined, none: None) =>
+  Object.fromEntries(sentNames.map((name) => [name, record?.[paperFields[name]] ?? none])) as Record<
+    SentPaper,
+    string | None
+  >;
+
+/** The papers in a record. Without one there are none. */
+export const papersIn = (record?: Papers) =>
+  Object.fromEntries(Object.values(paperFields).map((field) => [field, record?.[field] ?? null])) as Papers;
 
 /** Whatever is left out stays as it was. */
-export interface DriverSavePayload extends Partial<DriverPapers> {
+export interface DriverSavePayload extends Partial<Record<SentPaper, string | null>> {
   /** null adds a driver, or changes the one who has this phone. */
   driverId: number | null;
   driverUserId: number | null;
@@ -78,15 +73,12 @@ export const driverName = ({ Name, Phone }: Pick<DriverRecord, 'Name' | 'Phone'>
 
 /** What was sent of a driver, by the names of his record. What was left out isn't there. */
 export function sentDriver({ driverName, driverPhone, ...sent }: DriverSavePayload): Partial<DriverRecord> {
-  const { imageUrl, nID, nidUrl, license, licenseUrl, IsOwnerAsDriver, HasSteadix, MaxSpeedLimit } = sent;
+  const { imageUrl, IsOwnerAsDriver, HasSteadix, MaxSpeedLimit } = sent;
   const fields: { [Field in keyof DriverRecord]?: DriverRecord[Field] | undefined } = {
     Name: driverName.trim(),
     Phone: wholePhone(driverPhone),
     ImageUrl: imageUrl,
-    NID: nID,
-    NidUrl: nidUrl,
-    License: license,
-    LicenseUrl: licenseUrl,
+    ...Object.fromEntries(sentNames.map((name) => [paperFields[name], sent[name]])),
     IsOwnerAsDriver,
     HasSteadix,
     MaxSpeedLimit: MaxSpeedLimit === undefined ? undefined : Number(MaxSpeedLimit) || null,

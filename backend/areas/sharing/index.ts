@@ -5,6 +5,7 @@ import { nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import type { ProviderAnswer, SearchHistoryEntry, SharedResource, WireMatchName } from '#/records/sharing';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
+import { ownerOfDriver } from '../../belongs';
 import { HOUR } from '../../sample/days';
 import type { World } from '../../world';
 import type { Match, Trip } from '../../worlds/sharing';
@@ -24,8 +25,9 @@ export const sharing = {
     const { provider, vehicle } = resourceOf(entry, caller);
     const known = findShare(entry, caller);
     if (known && !entry.ResourceProfileId) throw new Refusal('This schedule already exist for this resource.');
-    if (known) Object.assign(known, entry);
-    else world.shares.push({ ...entry, ResourceProfileId: nextId(world), provider });
+    const share = { ...entry, ResourceProfileId: known?.ResourceProfileId ?? nextId(world), provider };
+    if (known) Object.assign(known, share);
+    else world.shares.push(share);
     if (vehicle) vehicle.HasResourceSharing = true;
     askForMissed(world);
     return {};
@@ -128,7 +130,7 @@ const logOf = ({ Id, startedAt, endedAt, isPaid }: Trip) => ({
   ResourceSharingLog: { SharingStartedAt: startedAt, SharingEndedAt: endedAt, Paid: !!isPaid },
 });
 
-/** What is shared, as its owner or the driver himself may say, and who is asked for it. */
+/** What is shared, as its owner may say, or the driver himself and for whom he drives; and who is asked for it. */
 function resourceOf({ ResourceId, ResourceType }: SharedResource, caller: Caller) {
   const { world, phone } = caller;
   if (ResourceType !== resourceIds.DRIVER) {
@@ -136,11 +138,10 @@ function resourceOf({ ResourceId, ResourceType }: SharedResource, caller: Caller
     allow(ownerOf(vehicle) === phone);
     return { provider: phone, vehicle };
   }
-  const record = world.drivers.find(({ Id, Phone }) =>
-    ResourceId ? Id === ResourceId : nationalPhone(Phone) === phone,
-  );
-  allow(!ResourceId || nationalPhone(record?.owner ?? '') === phone);
-  return { provider: record ? nationalPhone(record.Phone) : phone };
+  const record = world.drivers.find(({ Id }) => Id === ResourceId);
+  const provider = ResourceId ? nationalPhone(record?.Phone ?? '') : phone;
+  allow([provider, ownerOfDriver(provider, world)].includes(phone));
+  return { provider };
 }
 
 /** A driver has one schedule, whether he keeps it himself or his owner does. */

@@ -1,4 +1,4 @@
-import type { DriverInfo } from '#/records/drivers';
+import { papersToSend, type DriverInfo, type DriverPapers } from '#/records/drivers';
 import { nationalPhone } from '#/records/phone';
 
 /** In km/h, where nobody has set another limit. */
@@ -8,14 +8,10 @@ export const driverTypes = { fullTime: 0, self: 1 } as const;
 export type DriverType = (typeof driverTypes)[keyof typeof driverTypes];
 
 /** What the form asks about a driver, besides his phone. */
-export interface DriverAnswers {
+export interface DriverAnswers extends DriverPapers {
   driverName: string;
   imageUrl: string;
   MaxSpeedLimit: string;
-  nID: string;
-  nidUrl: string;
-  license: string;
-  licenseUrl: string;
   vehicleId: number | null;
 }
 
@@ -23,10 +19,7 @@ export const answersOf = (info: Partial<DriverInfo> | null | undefined): DriverA
   driverName: info?.Name ?? '',
   imageUrl: info?.ImageUrl ?? '',
   MaxSpeedLimit: String(info?.MaxSpeedLimit || SPEED_LIMIT),
-  nID: info?.NID ?? '',
-  nidUrl: info?.NidUrl ?? '',
-  license: info?.License ?? '',
-  licenseUrl: info?.LicenseUrl ?? '',
+  ...papersToSend(info, ''),
   vehicleId: info?.vehicleId ?? null,
 });
 
