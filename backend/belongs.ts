@@ -19,9 +19,10 @@ export type Somebody = Pick<Caller, 'user' | 'world'>;
 type Employer = number | string;
 
 /** For whom somebody drives, with an account or without: of all who have him on their lists the one who added him first. */
-export function ownerOfDriver(phone: string, { drivers, users }: World) {
+export function ownerOfDriver(phone: string, { drivers, users, laterOwners }: World) {
   const { Role = 'driver' } = users[phone] ?? {};
-  const record = drivers.find(({ Phone, owner }) => owner !== phone && nationalPhone(Phone) === phone);
+  const records = drivers.filter(({ Phone, owner }) => owner !== phone && nationalPhone(Phone) === phone);
+  const record = records.find(({ owner }) => owner === laterOwners[phone]) ?? records[0];
   return (isFreeChoice(Role) && record?.owner) || null;
 }
 

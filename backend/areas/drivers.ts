@@ -93,7 +93,7 @@ function addDriver(phone: string, owner: string, world: World) {
  * Changes who has these people on his list. Whoever drives for somebody else by then hears of it; his hours are his own
  * again, and where he is nobody sees until he says so.
  */
-function reemploy<Reply>(phones: string[], world: World, change: () => Reply) {
+export function reemploy<Reply>(phones: string[], world: World, change: () => Reply) {
   const people = [...new Set(phones)].map((phone) => ({ phone, before: ownerOfDriver(phone, world) }));
   const reply = change();
   people.forEach(({ phone, before }) => {
@@ -106,6 +106,12 @@ function reemploy<Reply>(phones: string[], world: World, change: () => Reply) {
     if (owner && user) askForPosition(phone, drivesFor(world.users[owner]?.Name ?? owner), world);
   });
   return reply;
+}
+
+/** Whoever gives up the role and takes it again drives for the one who added him last. */
+export function takeUpDriving(phone: string, isDriver: boolean, { drivers, laterOwners }: World) {
+  const last = drivers.findLast((one) => phoneOf(one) === phone && one.owner !== phone);
+  if (!isDriver || phone in laterOwners) laterOwners[phone] = (isDriver && last?.owner) || null;
 }
 
 const drivesFor = (name: string) => ({

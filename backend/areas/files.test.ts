@@ -46,6 +46,11 @@ test('nobody is shown a picture that doesn’t lie in the store', async () => {
   const driver = { driverName: 'A', driverPhone: '01911000000', vehicleId: null };
   const save = (imageUrl: string) => call('SAVE_DRIVER', { ...driver, imageUrl } as never, '01711000001');
   expect(await save('https://elsewhere.example/files/other.jpg')).toMatchObject({ Success: false });
+  // Browsers read these as "//elsewhere.example/…", too.
+  for (const start of ['/\\', '\\\\', '/\t/', '\u0001//'])
+    expect(await save(`${start}elsewhere.example/files/other.jpg`)).toMatchObject({ Success: false });
+  for (const bare of ['', 'car.jpg', '/store/images/icons/jeep.png'])
+    expect(await save(bare)).toMatchObject({ Success: true });
   expect(await save('http://10.0.2.2:8080/files/car.jpg')).toMatchObject({ Success: true });
   expect(world.drivers.at(-1)!.ImageUrl).toBe(`${url}/files/car.jpg`);
   const AttributeValue = 'https://elsewhere.example/files/other.jpg';

@@ -24,6 +24,9 @@ function signAddress({ world, origin }: Caller, extension: string, type: string)
   return { FileName: name, DownloadUrl, UploadUrl: `${DownloadUrl}?signature=${signature}` };
 }
 
+/** A bare name, and a path of the store, lead nowhere else. */
+const HERE = 'here.invalid';
+
 /** What is sent under such a name is a picture or a voice, or several with commas between them. */
 const isFile = (name: string) => /image|pic|photo|proof|voice|nidurl|licenseurl/i.test(name);
 
@@ -33,8 +36,9 @@ const isFile = (name: string) => /image|pic|photo|proof|voice|nidurl|licenseurl/
  */
 export function withOwnFiles<Sent extends object>(sent: Sent, world: World, origin: string): Sent {
   function own(address: string) {
-    if (!/^\s*([a-z]+:|\/\/)/i.test(address)) return address;
-    const path = URL.parse(address)?.pathname ?? '';
+    // As a phone reads it: it takes some characters for others, and leaves some out.
+    const { host, pathname: path = '' } = URL.parse(address, `http://${HERE}`) ?? {};
+    if (host === HERE) return address;
     if (!path.startsWith('/store/') && !world.files.includes(path.replace('/files/', '')))
       throw new Refusal('This file was not found');
     return origin + path;

@@ -16,6 +16,8 @@ export interface AccountsWorld {
   appInfo: AppInfoRecord;
   /** By phone, the role that a user asked for and the office has not granted yet. */
   roleRequests: Record<string, ProfileUpdatePayload>;
+  /** By phone, the code of the parts business that somebody runs, or ran until he changed his role. */
+  businesses: Record<string, string>;
   /** By phone, how far a garage or supplier is with somebody who has joined it. Without a word of it he works there. */
   approvals: Record<string, Approval>;
   /** By phone, who may manage a supplier's parts and people besides its owner. */
@@ -36,6 +38,7 @@ export const accountsWorld = (): AccountsWorld => ({
   technicians: sampleTechnicians(),
   appInfo: sampleAppInfo(),
   roleRequests: {},
+  businesses: {},
   approvals: { '01911330077': approvals.pending, '01819440261': approvals.pending },
   managers: {},
   codes: {},

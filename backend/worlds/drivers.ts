@@ -19,6 +19,8 @@ export type FormerDriver = Pick<Driver, 'Id' | 'owner' | 'Phone' | 'monitored'>;
 export interface DriversWorld {
   drivers: Driver[];
   formerDrivers: FormerDriver[];
+  /** By the phone of whoever has given up the role: for whom he drives since he took it again, if he did. */
+  laterOwners: Record<string, string | null>;
   /** Checked national ID cards, by their numbers. */
   nidCards: Record<string, NidInformation>;
   /** Checked driving licences, by their numbers. */
@@ -28,6 +30,7 @@ export interface DriversWorld {
 export const driversWorld = (): DriversWorld => ({
   drivers: sampleDrivers(),
   formerDrivers: [],
+  laterOwners: {},
   nidCards: {},
   licences: {},
 });

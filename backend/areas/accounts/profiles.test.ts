@@ -42,9 +42,45 @@ test('who joins a garage by its code works there once it has approved him', asyn
   const { Id } = world.users[technician]!;
   const sales = () => call('GET_SP_SALES_REPORT', { pageIndex: 0, pageSize: 20 }, technician);
   expect(await sales()).toMatchObject({ Success: false });
+  const told = (phone: string) => world.notifications[phone]?.[0]?.Title;
+  expect([told(technician), told('01711000004')]).toEqual([
+    'You still have to be let in',
+    'Masud wants to work with you',
+  ]);
   const approval = { Id, isApproved: true, CanManageGarage: false, EmployeeType: 3 } as const;
   await call('UPDATE_ONE_PENDING_GARAGE_EMPLOYEE', approval, '01711000004');
   expect(await sales()).toMatchObject({ Success: true });
+  expect(told(technician)).toBe('Your request has been approved');
+
+  // The office is enough where nobody could approve him.
+  await ask(technician, { role: 'sp', garageCode: 'T-3114' });
+  grantRole(world, world.users[technician]!, { Role: 'sp' });
+  expect(await sales()).toMatchObject({ Success: true });
+});
+
+test('whoever was a customer for a while finds his garage or his business again', async () => {
+  const [owner, supplier] = ['01711000004', '01711000006'] as const;
+  const asked = {
+    [owner]: { role: 'sp', isGarageOwner: true },
+    [supplier]: { role: 'ps', IsPartsSupplierOwner: true },
+  };
+  const own = () => [world.users[owner]!.garageCode, world.users[supplier]!.PartsSupplierCode];
+  const before = own();
+  for (const phone of [owner, supplier]) {
+    await ask(phone, { role: 'customer' });
+    await ask(phone, asked[phone] as Partial<FullProfileUpdatePayload>);
+    const { role: Role, ...more } = asked[phone] as FullProfileUpdatePayload;
+    grantRole(world, world.users[phone]!, { Role, ...more });
+  }
+  expect(own()).toEqual(before);
+});
+
+test('an open request that is saved again with empty fields keeps what it said', async () => {
+  const phone = '01552408817';
+  const wanted = { role: 'sp', isGarageOwner: true } as const;
+  await ask(phone, { ...wanted, workshop: 'Masud Autos' });
+  await ask(phone, { ...wanted, workshop: '' });
+  expect(world.roleRequests[phone]).toMatchObject({ workshop: 'Masud Autos' });
 });
 
 test('a new garage stands where its owner lives, whatever another garage has said of him', async () => {

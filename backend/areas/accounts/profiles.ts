@@ -6,7 +6,7 @@ import type {
 } from '#/records/accounts';
 import { withoutEmpty } from '#/records/drivers';
 import { nationalPhone } from '#/records/phone';
-import { isFreeChoice, isRoleRequest, worksForGarage } from '#/records/roles';
+import { isDriver, isFreeChoice, isRoleRequest, isSupplier, worksForGarage } from '#/records/roles';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { approvals } from '#/records/staff';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
@@ -16,10 +16,12 @@ import { newGarage, type Garage } from '../../sample/garages';
 import { usualTerms } from '../../sample/users';
 import { checkVersion } from '../../versions';
 import type { World } from '../../world';
+import { reemploy, takeUpDriving } from '../drivers';
 import { codeOf, garageOf, isSameCode } from '../garages';
+import { aboutHim, colleagues, nameOf, tellApproved } from '../staff';
 
-/** The type of a notification that opens the profile. */
-const PROFILE = 5;
+/** The type of a notification that opens the user's menu, where his team is. */
+const MENU = 6;
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,
@@ -75,6 +77,17 @@ export function contentOf(user: UserInfoRecord) {
   return { Name, Email, AlternatePhone, Address, Role, work };
 }
 
+/** He finds again what is his own: the code of his business here, while a garage names its owner itself. */
+function changeRole(user: UserInfoRecord, changes: Partial<UserInfoRecord>, world: World) {
+  const phone = nationalPhone(user.Phone);
+  if (user.IsPartsSupplierOwner && user.PartsSupplierCode) world.businesses[phone] = user.PartsSupplierCode;
+  const wasDriver = isDriver(user);
+  reemploy([phone], world, () => {
+    Object.assign(user, withoutWork, changes);
+    if (wasDriver !== isDriver(user)) takeUpDriving(phone, !wasDriver, world);
+  });
+}
+
 /** Anybody can be a customer or a driver; the other roles are noted as a request, for the office to grant. */
 function saveProfile(
   sent: ProfileUpdatePayload & Partial<FullProfileUpdatePayload>,
@@ -92,14 +105,20 @@ function saveProfile(
   user.Email = sent.email || null;
   user.AlternatePhone = sent.alternatephone ?? user.AlternatePhone;
   user.Address = sent.address ?? user.Address;
-  if (isRequest) world.roleRequests[phone] = sent;
-  else if (isFreeChoice(sent.role)) {
+  if (isRequest) {
+    const open = world.roleRequests[phone];
+    const isSame = open?.role === sent.role && open.isGarageOwner === sent.isGarageOwner;
+    // The form doesn't show what an open request has said already.
+    world.roleRequests[phone] = isSame ? { ...open, ...withoutEmpty(sent) } : sent;
+  }
+  if (!isRequest && isFreeChoice(sent.role)) {
     // Whoever let his customers see where he is has not agreed to be followed by the owner of a car.
     const IsSharingLocation = user.IsSharingLocation && isFreeChoice(user.Role);
-    Object.assign(user, withoutWork, { Role: sent.role, IsSharingLocation });
+    changeRole(user, { Role: sent.role, IsSharingLocation }, world);
   }
   // An owner describes his garage himself.
-  else if (user.isGarageOwner && isManager({ user, world })) Object.assign(user, detailsOf(sent, user, world));
+  else if (!isRequest && user.isGarageOwner && isManager({ user, world }))
+    Object.assign(user, detailsOf(sent, user, world));
 
   const { isGarageOwner, Role, Name, AlternatePhone, Email, Address, WorkshopAddress, Skill, FuelStationId } = user;
   return {
@@ -122,7 +141,9 @@ function detailsOf(sent: ProfileUpdatePayload, user: UserInfoRecord, world: Worl
     // Whoever founds a business has a code of his own, for those who join him.
     const isNew = sent.IsPartsSupplierOwner && known !== user;
     return {
-      PartsSupplierCode: isNew ? `S-${nextId(world)}` : (known?.PartsSupplierCode ?? null),
+      PartsSupplierCode: isNew
+        ? (world.businesses[nationalPhone(user.Phone)] ?? `S-${nextId(world)}`)
+        : (known?.PartsSupplierCode ?? null),
       IsPartsSupplierOwner: sent.IsPartsSupplierOwner,
     };
   }
@@ -139,13 +160,6 @@ function detailsOf(sent: ProfileUpdatePayload, user: UserInfoRecord, world: Worl
   };
 }
 
-const newRole = {
-  title: { en: 'Your request has been approved', bn: 'আপনার রিকোয়েস্ট এপ্রুভ হয়েছে' },
-  text: { en: 'Your profile is up to date now', bn: 'আপনার প্রোফাইল আপডেট হয়েছে' },
-  about: { TypeId: PROFILE },
-  data: { ScreenName: 'EditProfile_Screen', ScreenParameter: '{}' },
-};
-
 /**
  * Gives a user a role in place of the one that he had. If he asked for it, he also gets the garage, station or supplier
  * that his request named, unless the office says another.
@@ -153,35 +167,57 @@ const newRole = {
 export function grantRole(world: World, user: UserInfoRecord, granted: Partial<UserInfoRecord>) {
   const phone = nationalPhone(user.Phone);
   const request = world.roleRequests[phone];
-  Object.assign(user, withoutWork, { IsSharingLocation: false }, granted);
+  changeRole(user, { IsSharingLocation: false, ...granted }, world);
   // What those said of him for whom he worked before doesn't count where he works now.
   delete world.approvals[phone];
   delete world.managers[phone];
-  if (request?.role === user.Role) {
+  const isAsked = request?.role === user.Role;
+  if (isAsked) {
     delete world.roleRequests[phone];
     Object.assign(user, detailsOf(request, user, world), withoutEmpty(granted));
-    // Whom the office hasn't placed itself is let in by those whose code he gave.
-    const isPlaced = granted.garageCode || granted.PartsSupplierCode;
-    if (!isPlaced && !user.isGarageOwner && !user.IsPartsSupplierOwner) world.approvals[phone] = approvals.pending;
-    notify(phone, newRole, world);
   }
-  if (!worksForGarage(user)) return;
-  user.UserType = 3;
-  // Who has joined no garage does the work of none.
-  const garage = garageOf(world, user.garageCode);
-  if (!garage) return;
-  user.ServiceProviderAdditionalInformation ??= {
-    ServiceProviderId: garage.Id,
-    CanManageGarage: user.isGarageOwner,
-    AdvancedProfileUpdated: null,
-    ...usualTerms,
-  };
+  if (worksForGarage(user)) {
+    user.UserType = 3;
+    // Who has joined no garage does the work of none.
+    const garage = garageOf(world, user.garageCode);
+    if (garage)
+      user.ServiceProviderAdditionalInformation ??= {
+        ServiceProviderId: garage.Id,
+        CanManageGarage: user.isGarageOwner,
+        AdvancedProfileUpdated: null,
+        ...usualTerms,
+      };
+  }
+  const isPlaced = granted.garageCode || granted.PartsSupplierCode || user.isGarageOwner || user.IsPartsSupplierOwner;
+  if (isAsked && !(!isPlaced && waitsForColleagues(user, world))) tellApproved(phone, world);
 }
 
-/** The garage that an owner asked for, or else a new one, as he described it. It stands where his address is. */
+/** Whom the office hasn't placed itself is let in by those whose code he gave, if there is anybody who can. */
+function waitsForColleagues(user: UserInfoRecord, world: World) {
+  const phone = nationalPhone(user.Phone);
+  const managers = colleagues({ user, world }).filter((one) => one !== user && isManager({ user: one, world }));
+  if (!managers.length) return false;
+  world.approvals[phone] = approvals.pending;
+  const names = managers.map(nameOf).join(', ');
+  const waits = {
+    title: { en: 'You still have to be let in', bn: 'আরেকটি এপ্রুভাল বাকি আছে' },
+    text: { en: `This can be done by ${names}`, bn: `এপ্রুভ করতে পারেন: ${names}` },
+  };
+  notify(phone, { ...waits, ...aboutHim }, world);
+  const asks = {
+    title: { en: `${nameOf(user)} wants to work with you`, bn: `${nameOf(user)} আপনাদের সাথে কাজ করতে চান` },
+    text: { en: 'Approve them in your team', bn: 'আপনার টিমে তাঁকে এপ্রুভ করুন' },
+    about: { TypeId: MENU },
+    data: { ScreenName: isSupplier(user) ? 'TeamList' : 'TechnicianList', ScreenParameter: '{}' },
+  };
+  managers.forEach(({ Phone }) => notify(nationalPhone(Phone), asks, world));
+  return true;
+}
+
+/** The garage that an owner asked for, or has already, or else a new one, as he described it. It stands where his address is. */
 function ownGarage(request: ProfileUpdatePayload, user: UserInfoRecord, world: World) {
   const phone = nationalPhone(user.Phone);
-  const known = garageOf(world, request.garageCode);
+  const known = garageOf(world, request.garageCode) ?? world.garages.find(({ owner }) => owner === phone);
   const home = defaultAddress(world.addresses[phone] ?? homeAddress(user));
   const garage: Garage = {
     ...newGarage(),

@@ -3,26 +3,36 @@ import { nationalPhone } from '#/records/phone';
 import { isSupplier } from '#/records/roles';
 import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
 import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
+import { notify } from '../../notify';
 import type { World } from '../../world';
-import { approvalOf, employerOf, isToManage, isWorking, worksAt } from '../../belongs';
+import { approvalOf, employerOf, isToManage, isWorking, worksAt, type Somebody } from '../../belongs';
 
 /** The people of a garage. */
 export const staffOf = (garage: number | null, world: World) =>
   Object.values(world.users).filter((user) => worksAt({ user, world }, garage));
 
 /** Those who have joined the same garage or parts supplier as a user. */
-const colleagues = ({ world, user }: Caller) => {
+export const colleagues = ({ world, user }: Somebody) => {
   const employer = employerOf({ world, user });
   return Object.values(world.users).filter((one) => employer && employerOf({ world, user: one }) === employer);
 };
 
-const nameOf = ({ Name, Phone }: UserInfoRecord) => Name ?? nationalPhone(Phone);
+export const nameOf = ({ Name, Phone }: UserInfoRecord) => Name ?? nationalPhone(Phone);
 
 /** One of the caller's colleagues. */
 function employee(id: number, caller: Caller) {
   const found = colleagues(caller).find(({ Id }) => Id === id);
   if (!found) throw new Refusal('Nobody on your team has this number');
   return found;
+}
+
+/** What tells of somebody's own approval opens his profile. */
+export const aboutHim = { about: { TypeId: 5 }, data: { ScreenName: 'EditProfile_Screen', ScreenParameter: '{}' } };
+
+export function tellApproved(phone: string, world: World) {
+  const title = { en: 'Your request has been approved', bn: 'আপনার রিকোয়েস্ট এপ্রুভ হয়েছে' };
+  const text = { en: 'Your profile is up to date now', bn: 'আপনার প্রোফাইল আপডেট হয়েছে' };
+  notify(phone, { title, text, ...aboutHim }, world);
 }
 
 const rowsOf = (caller: Caller) =>
@@ -57,8 +67,10 @@ function update({ Id, CanManageGarage, isApproved }: SupplierUpdate, caller: Cal
   if (one === user) throw new Refusal('You can’t change your own permissions');
   // Nobody is put out of his own business by whom he has let into it.
   allow(!one.isGarageOwner && !one.IsPartsSupplierOwner);
+  const before = approvalOf(one, world);
   world.approvals[phone] =
     isApproved === null ? approvals.pending : isApproved ? approvals.active : approvals.cancelled;
+  if (isApproved && before !== approvals.active) tellApproved(phone, world);
   if (isSupplier(one)) world.managers[phone] = CanManageGarage;
   else one.ServiceProviderAdditionalInformation!.CanManageGarage = CanManageGarage;
   return {};
