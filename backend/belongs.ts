@@ -1,4 +1,4 @@
-import type { UserInfoRecord } from '#/records/accounts';
+import type { MySPInfo, UserInfoRecord } from '#/records/accounts';
 import { nationalPhone, wholePhone } from '#/records/phone';
 import {
   isContactCentre,
@@ -70,9 +70,22 @@ export const servesCustomers = (somebody: Somebody) =>
 /** Fuel attendants order for them, too, and no more. */
 export const ordersForOthers = (somebody: Somebody) => servesCustomers(somebody) || isFuelAttendant(somebody.user);
 
+/** A customer's technician, with the garage where he works now, if he uses the app himself. */
+export function atWork<Technician extends Pick<MySPInfo, 'WorkshopName' | 'Address'>>(
+  technician: Technician,
+  phone: string,
+  world: World,
+): Technician {
+  const user = world.users[nationalPhone(phone)];
+  const garage = user && worksForGarage(user) && world.garages.find(({ Id }) => worksAt({ user, world }, Id));
+  return garage ? { ...technician, WorkshopName: garage.Name, Address: garage.Address } : technician;
+}
+
 /** A user's record as he reads it: it says for whom he works or drives now, and under what name. */
 export function profileOf(somebody: Somebody): UserInfoRecord {
-  const { user, world } = somebody;
+  const { world } = somebody;
+  const { MySPInfo } = somebody.user;
+  const user = { ...somebody.user, MySPInfo: MySPInfo && atWork(MySPInfo, MySPInfo.Phone, world) };
   if (worksForGarage(user)) {
     if (!isWorking(somebody)) return { ...user, ServiceProviderAdditionalInformation: null };
     const garage = world.garages.find(({ Id }) => Id === employerOf(somebody));

@@ -101,6 +101,7 @@ export const refusals = {
   'You are not at your garage': 'আপনি আপনার গ্যারেজে নেই',
   'You can do this once you are approved': 'এপ্রুভ হওয়ার পর আপনি এটি করতে পারবেন',
   'You can’t change your own permissions': 'নিজের পারমিশন নিজে পরিবর্তন করা যায় না',
+  'You have done this work yourself': 'কাজটি আপনি নিজেই করেছেন',
   'You have bid on this already': 'আপনি আগেই এখানে বিড করেছেন',
   'You have no fuel station yet. Please enter its code in your profile.':
     'আপনার কোনো ফুয়েল স্টেশন নেই। প্রোফাইলে স্টেশনের কোডটি লিখুন।',

@@ -1,4 +1,5 @@
 import type { AddressRecord } from '#/records/addresses';
+import { homeAddress } from '#/records/savedAddresses';
 import { nextId, Refusal, type Answers } from '../answers';
 import { addressTypes } from '../sample/addresses';
 import type { World } from '../world';
@@ -12,8 +13,11 @@ export const addresses = {
 
   GET_ADDRESS_LIST: (_sent, { world, phone }) => ({ UserAddresses: world.addresses[phone] }),
 
-  SAVE_ADDRESS({ Id, IsDefault, ...address }, { world, phone }) {
-    const list = (world.addresses[phone] ??= []);
+  SAVE_ADDRESS({ Id, IsDefault, ...address }, { world, user, phone }) {
+    // The one from his profile stays when he adds another.
+    const list = (world.addresses[phone] ??= homeAddress(user)
+      .filter(({ AddressTitleId }) => AddressTitleId !== address.AddressTitleId)
+      .map((home) => ({ ...home, Id: nextId(world), IsDefault: true })));
     const old = list.find((saved) => saved.Id === Id);
     if (Id && !old) throw new Refusal('This address no longer exists');
     const saved: AddressRecord = old ?? { AddressTitleId: OTHERS, Id: nextId(world) };
@@ -21,6 +25,7 @@ export const addresses = {
     Object.assign(saved, address, titlesOf(address), { IsDefault: String(IsDefault) === 'true' });
     if (saved.IsDefault) list.forEach((other) => (other.IsDefault = other === saved));
     moveVisits(phone, saved, world);
+    user.Address ??= saved.FullAddress || null;
     return {};
   },
 } satisfies Answers;

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { dayText, today } from '#/i18n/dates';
-import { splitPrice } from '#/records/jobCardMoney';
-import type { JobCardResult, JobCardSaveRequest, JobCardStatusChange } from '#/records/jobCards';
+import { splitPrice, withoutShares } from '#/records/jobCardMoney';
+import type { JobCardDetail, JobCardResult, JobCardSaveRequest, JobCardStatusChange } from '#/records/jobCards';
 import { amountsOf, orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { startCalled } from '../caller';
@@ -372,4 +372,20 @@ test('once its warranty has ended nobody changes a card, unless the garage gives
 test('it is nobody else’s business', async () => {
   expect(await call('GET_ONE_JOB_CARD', { ServiceRequestId: 5013 }, '01819220045')).toMatchObject({ Success: false });
   expect(await read('01711000002')).toMatchObject({ JobStatus: 5 });
+});
+
+test('who gets what of a price follows from the card’s terms, whatever a phone says of it', async () => {
+  const { RequestId } = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400, addedBy: customer }, world);
+  const all = { customerPrice: 2000, supplierPrice: 0, torvanaPrice: 0, garagePrice: 2000 };
+  const bought = { ...all, supplierPrice: 1500, partsPriceId: 1, quantity: 1 };
+  const DetailJson = JSON.stringify({ taskList: [{ ...work, ...all }], partsPriceList: [bought] });
+  await call('CREATE_JOB_CARD', sheet(4000, { ServiceRequestId: RequestId, DetailJson }), technician);
+  const shares = () => JSON.parse(world.jobCards.at(-1)!.DetailJson) as Required<JobCardDetail>;
+  expect(shares().taskList[0]).toMatchObject({ torvanaPrice: 200, garagePrice: 1800 });
+  expect(shares().partsPriceList[0]).toMatchObject({ supplierPrice: 1500, torvanaPrice: 25, garagePrice: 475 });
+  expect(withoutShares(world.jobCards.at(-1)!.DetailJson)).toBe(withoutShares(DetailJson));
+  const { Id } = world.jobCards.at(-1)!;
+  const dearer = JSON.stringify({ taskList: [{ ...work, ...all, customerPrice: 3000 }] });
+  await call('UPDATE_JOB_CARD', sheet(3000, { id: Id, JobStatus: 1, DetailJson: dearer }), technician);
+  expect(shares().taskList[0]).toMatchObject({ torvanaPrice: 300, garagePrice: 2700 });
 });

@@ -1,8 +1,9 @@
 import { dayText } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
+import { commissionsOf, splitPrice } from '#/records/jobCardMoney';
 import { cardMoves, cardStates, isEmpty, mayEdit, movesOf, stateAfterSave, waitsFor } from '#/records/jobCardRights';
-import type { JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
+import type { JobCardDetail, JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import { cardTotal, isAgreed, isClosed, orderFollows } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
@@ -25,7 +26,7 @@ import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf }
 import { cardOf, termsOf } from './orders/terms';
 import { advance } from './orders/together';
 import { canTake, isCardOver } from './orders/warranty';
-import { staffOf } from './staff';
+import { officeOf, staffOf } from './staff';
 import { moveWash } from './washes';
 
 const { draft, toInspect, askedOffice, paid, claimAccepted, cancelled, passedOver } = cardStates;
@@ -72,6 +73,7 @@ export const jobCards = {
       ...writtenIn(sent),
       ...stateOf(state),
     };
+    card.DetailJson = withShares(card);
     world.jobCards.push(card);
     tell(card, caller);
     return { JobCardResult: shown(card, world) };
@@ -87,9 +89,10 @@ export const jobCards = {
     if (!isCurrent || !mayEdit(standingOf(warranted, world), profileOf(caller))) throw overtaken();
     checkVersion(sent.Version, contentOf(card));
     const content = writtenIn(sent);
+    const DetailJson = withShares({ ...card, ...content }, card);
     // Nobody is asked to agree to nothing.
     const isMoved = sent.JobStatus !== card.JobStatus && !isEmpty(parseStored(content.DetailJson));
-    change(card, { ...content, ...(isMoved && stateOf(sent.JobStatus!, card.Note)) }, caller);
+    change(card, { ...content, DetailJson, ...(isMoved && stateOf(sent.JobStatus!, card.Note)) }, caller);
     if (isMoved) tell(card, caller);
     return { JobCardResult: shown(card, world) };
   },
@@ -115,7 +118,7 @@ export const jobCards = {
     change(card, stateOf(JobStatus, note), caller);
     if (isBehind) {
       if (worksAt(caller, order.garage)) order.technician ??= caller.phone;
-      advance(step, order, world);
+      advance(step, order, world, { by: caller.phone });
       if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), world);
     }
     if (JobStatus === paid) takeCash(order, world);
@@ -165,13 +168,33 @@ function withNumbers(DetailJson: string) {
   const numbers = items.flatMap((item) => [
     item.customerPrice,
     item.supplierPrice,
-    item.torvanaPrice,
-    item.garagePrice,
     'quantity' in item ? item.quantity : 1,
   ]);
   const isSound = numbers.every((one) => one == null || Number.isFinite(one)) && cardTotal({ DetailJson }) >= 0;
   if (!isSound) throw new Refusal('The price is not valid');
   return DetailJson;
+}
+
+/** Who gets what of the prices follows from the card's terms, whatever a phone says of it. */
+function withShares(card: JobCardResult, before?: JobCardResult) {
+  const detail: JobCardDetail = parseStored(card.DetailJson) ?? {};
+  const { service, task, part } = commissionsOf(null, card, card.IsSPInitiated);
+  const known = parseStored<JobCardDetail>(before?.DetailJson)?.taskList ?? [];
+  return JSON.stringify({
+    ...detail,
+    serviceList: detail.serviceList?.map((one) => ({ ...one, ...splitPrice(one.customerPrice, service) })),
+    taskList: detail.taskList?.map((one) => {
+      // A task has terms of its own from its first change on.
+      const old = known.find(({ serviceUUId }) => serviceUUId === one.serviceUUId);
+      const isKept = old?.customerPrice === one.customerPrice;
+      const { torvanaPrice, garagePrice } = isKept ? old : splitPrice(one.customerPrice, old ? task : service);
+      return { ...one, supplierPrice: 0, torvanaPrice, garagePrice };
+    }),
+    partsPriceList: detail.partsPriceList?.map((one) => ({
+      ...one,
+      ...splitPrice(one.customerPrice, part, one.supplierPrice),
+    })),
+  } satisfies JobCardDetail);
 }
 
 function standingOf(card: JobCardResult, world: World) {
@@ -239,11 +262,10 @@ function tell(card: JobCardResult, caller: Caller) {
     tellCustomer(order, text, world);
     if (!worksAt(caller, order.garage)) tellGarage(order, text, world);
   }
-  const office = Object.values(world.users).filter((user) => user.isContactCenterAdmin);
   const people = {
     customer: [card.RequestedByPhone],
     garage: staffOf(card.ServiceProviderId, world).map(({ Phone }) => Phone),
-    office: office.map(({ Phone }) => Phone),
+    office: officeOf(world),
   };
   const side = (Object.keys(people) as (keyof typeof people)[]).find((one) => waitsFor(one, card));
   if (!side) return;

@@ -14,7 +14,7 @@ import type { Order } from '../worlds/orders';
 import type { WashBooking } from '../worlds/washes';
 import { garageOf, ownGarage } from './garages';
 import { washingOf } from './garageSetup';
-import { isCancelled, isDone } from './orders/steps';
+import { isCancelled, isDone, isOwnWork } from './orders/steps';
 import { termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
 import { findServed, ownerOf } from './vehicles';
@@ -247,7 +247,7 @@ const freeAfter = ({ appInfo }: World) => getStaticConfig(appInfo.StaticConfigur
 /** So many washes has the customer had towards a free one, which stays his until he orders it. */
 function washesSinceFree(customer: string, world: World) {
   const washes = world.orders.filter((order) => order.customer === customer && order.ServiceId === carWash);
-  const had = washes.filter((order) => !order.isFreeWash && isDone(order)).length;
+  const had = washes.filter((order) => !order.isFreeWash && isDone(order) && !isOwnWork(order)).length;
   const taken = washes.filter((order) => order.isFreeWash && !isCancelled(order)).length;
   const every = freeAfter(world);
   return every === Infinity ? had : Math.min(every, Math.max(0, had - taken * every));

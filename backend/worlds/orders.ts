@@ -11,6 +11,8 @@ export interface OrderStep {
   ImageUrl: string | null;
   voiceUrl?: string | null;
   statusNote?: string;
+  /** The phone of who has reported the work as done; missing where that doesn't count. */
+  by?: string;
 }
 
 /** An order as the back end keeps it; what callers read is worked out from it. Phones are national numbers. */
@@ -30,6 +32,8 @@ export interface Order {
   addedBy: string;
   /** It was its garage's own sale, of which that has another share. Older orders don't say. */
   isBegunByGarage?: boolean;
+  /** The garage for which he worked then. Older orders don't say it. */
+  addedAt?: number;
   vehicle: { id: number | null; model: string | null };
   garage: number | null;
   technician: string | null;

@@ -1,6 +1,6 @@
 import type { AddressRecord, AddressSavePayload } from '#/records/addresses';
 import { defaultAddress, homeAddress, wholeAddress, withSaved } from '#/records/savedAddresses';
-import { useAuth } from '#/state/session';
+import { changeUserInfo, getSession, useAuth } from '#/state/session';
 import { ask, changeAnswer, readNow, useRead } from './calls';
 import { ApiEndpoints } from './endpoints';
 import { persistently } from './queries';
@@ -29,6 +29,8 @@ export async function saveAddress(address: AddressSavePayload) {
     ...known,
     UserAddresses: known.UserAddresses && withSaved(known.UserAddresses, address),
   }));
+  // His profile lacks none any more.
+  if (!getSession().userInfo?.Address) await changeUserInfo({ Address: address.FullAddress || null });
 }
 
 export const changeAddress = async (known: AddressRecord, changes: Partial<AddressSavePayload>) =>

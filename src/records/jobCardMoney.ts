@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { monthsFrom, nowText, paperDay, parseDate } from '#/i18n/dates';
 import type { UserInfoRecord } from './accounts';
 import type { JobCardDetail, JobCardPriceSplit, JobCardResult } from './jobCards';
+import { parseStored } from './json';
 import { worksForGarage } from './roles';
 
 /** Who gets what of a job card's prices, and how long it is warranted. */
@@ -44,6 +45,12 @@ export function splitPrice(price: number, commission: number, supplierPrice = 0)
   const torvanaPrice = (commission * earned) / 100;
   return { customerPrice, supplierPrice, torvanaPrice, garagePrice: earned - torvanaPrice };
 }
+
+/** What is on a card, but for who gets what of it: that the back end works out itself. */
+export const withoutShares = (DetailJson: string | undefined) =>
+  JSON.stringify(parseStored(DetailJson), (key, value) =>
+    key === 'torvanaPrice' || key === 'garagePrice' ? undefined : value,
+  );
 
 const mapSplit = (change: (field: keyof JobCardPriceSplit) => number): JobCardPriceSplit => ({
   customerPrice: change('customerPrice'),

@@ -20,6 +20,9 @@ const isOver = (known: KnownOrder) =>
 
 const customerOf = ({ row, order }: KnownOrder) => nationalPhone(order?.customerPhone ?? row?.CustomerPhone ?? '');
 
+const isAsked = (user: UserInfoRecord, { order }: KnownOrder) =>
+  !!order?.isvezizididreq && nationalPhone(order.driverPhone ?? '') === nationalPhone(user.Phone);
+
 /**
  * What somebody is to an order: the owner of a garage who has his own car in it is two of these. His role alone decides
  * only where the back end doesn't say more.
@@ -31,12 +34,18 @@ const parts = {
   },
   driver(user: UserInfoRecord, known: KnownOrder) {
     const phone = customerOf(known);
-    return isDriver(user) && (!phone || phone === nationalPhone(user.CarOwnerPhoneForDriver ?? ''));
+    const isOwners = !phone || phone === nationalPhone(user.CarOwnerPhoneForDriver ?? '');
+    return isDriver(user) && (isOwners || isAsked(user, known));
   },
+  /** The car's driver by the word of its owner, though he calls himself something else. */
+  asked: (user: UserInfoRecord, known: KnownOrder) =>
+    !isDriver(user) && !parts.customer(user, known) && isAsked(user, known),
   garage: (user: UserInfoRecord, { row, order }: KnownOrder) =>
     (order ?? row)?.IsServedByReader ?? worksForGarage(user),
   office: (user: UserInfoRecord) => isContactCentre(user),
 };
+
+const isToRefuel = (known: KnownOrder) => !!known.order?.isvezizididreq && !isCompleted(known) && !isCancelled(known);
 
 interface Rule {
   by: (keyof typeof parts)[];
@@ -67,10 +76,9 @@ const rules = {
     by: ['customer'],
     when: (known) => !!known.order?.isvezizididreq && !known.order.isVerifiedByOwner && !isCancelled(known),
   },
-  refuel: {
-    by: ['driver'],
-    when: (known) => !!known.order?.isvezizididreq && !isCompleted(known) && !isCancelled(known),
-  },
+  refuel: { by: ['driver'], when: isToRefuel },
+  /** To refuel he needs the role. */
+  becomeDriver: { by: ['asked'], when: isToRefuel },
   work: { by: ['garage'] },
   /** Put on a job card what is to be done, and at which price. */
   makeCard: {
@@ -99,7 +107,7 @@ export function rightsTo(known: KnownOrder, user: UserInfoRecord | null) {
 }
 
 /** What comes first for the reader of an order: of these rights the first that he has. */
-const steps = ['refuel', 'checkMeter', 'review', 'remind', 'step'] as const;
+const steps = ['refuel', 'becomeDriver', 'checkMeter', 'review', 'remind', 'step'] as const;
 
 /** That step; else he may want to call somebody, unless he is the one who is called. */
 export function nextStep(known: KnownOrder, user: UserInfoRecord | null) {

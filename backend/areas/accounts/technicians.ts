@@ -2,15 +2,18 @@ import type { MyTechnicianFields, MyTechnicianRecord, UserInfoRecord } from '#/r
 import { nationalPhone } from '#/records/phone';
 import { worksForGarage } from '#/records/roles';
 import { nextId, Refusal, type Answers } from '../../answers';
-import { isWorking, profileOf } from '../../belongs';
+import { atWork, isWorking, profileOf } from '../../belongs';
 import type { World } from '../../world';
 
 /** The technicians that customers name as their own. */
 export const technicians = {
-  GET_ONE_SERVICE_PROVIDER: ({ Id }, { world, user }) => ({ ServiceProviderResult: own(Id, user, world.technicians) }),
+  GET_ONE_SERVICE_PROVIDER({ Id }, { world, user }) {
+    const technician = own(Id, user, world.technicians);
+    return { ServiceProviderResult: atWork(technician, technician.Mobile, world) };
+  },
 
   GET_MANY_SERVICE_PROVIDER({ Mobile }, { world }) {
-    const named = world.technicians.filter((one) => hasPhone(one, Mobile));
+    const named = world.technicians.filter((one) => hasPhone(one, Mobile)).map((one) => atWork(one, Mobile, world));
     return { ServiceProviderListResult: named.length ? named : withAccount(nationalPhone(Mobile), world) };
   },
 

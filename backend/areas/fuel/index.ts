@@ -5,11 +5,10 @@ import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
-import { worksAt } from '../../belongs';
 import { fuels } from '../../sample/fuels';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { findOrder } from '../orders/access';
+import { findOrder, isToRefuel } from '../orders/access';
 import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
 import { addOrder } from '../orders/placing';
@@ -68,16 +67,10 @@ export function refuelAt(id: number, order: Order, { stations }: World) {
   if (station) order.place = fuelPlace(station.Name);
 }
 
-/** A refuelling of the car that the caller drives, for the owner he works for. */
-const refuels = (order: Order, caller: Caller) =>
-  order.ServiceId === serviceIds.refuel &&
-  worksAt(caller, order.customer) &&
-  nationalPhone(driverOf(order, caller.world)?.Phone ?? '') === caller.phone;
-
 /** A refuelling that the caller may prove. */
 function findDriven(id: number | string, caller: Caller) {
   const order = findOrder(id, caller);
-  allow(refuels(order, caller));
+  allow(isDriver(caller.user) && isToRefuel(order, caller));
   return order;
 }
 
@@ -143,7 +136,7 @@ export const fuel = {
   GET_ORDER_LIST_FOR_DRIVER_SCREEN(_sent, caller) {
     allow(isDriver(caller.user));
     const own = caller.world.orders.filter(
-      (order) => refuels(order, caller) && (order.refuel || !isOver(order, caller.world)),
+      (order) => isToRefuel(order, caller) && (order.refuel || !isOver(order, caller.world)),
     );
     return { list: own.toReversed().map(driverView) };
   },

@@ -1,8 +1,12 @@
+import { nationalPhone } from '#/records/phone';
 import { worksForGarage } from '#/records/roles';
+import { serviceIds } from '#/records/services';
 import { Refusal, type Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { ordersForOthers, worksAt } from '../../belongs';
+import { askedFor } from './steps';
+import { driverOf } from './views';
 
 /** The people of the order's garage; without one, the technician whom the customer wanted. */
 export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
@@ -11,17 +15,27 @@ export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
 /** The contact centre helps out everywhere. */
 const serves = (order: Order, caller: Caller) => caller.user.isContactCenterAdmin || worksOn(order, caller);
 
+/** What somebody has placed with the garage where he worked stays there when he leaves it. */
+function isLeft({ RequestId, garage, addedAt }: Order, caller: Caller) {
+  if (!addedAt || worksAt(caller, addedAt)) return false;
+  return garage ? garage === addedAt : askedFor(RequestId, caller.world).some((order) => order.garage === addedAt);
+}
+
 /** Whoever has ordered it for the customer reads it as long as he may order for him. */
 export const mayRead = (order: Order, caller: Caller) =>
   order.customer === caller.phone ||
   worksAt(caller, order.customer) ||
-  (order.addedBy === caller.phone && ordersForOthers(caller)) ||
+  (order.addedBy === caller.phone && ordersForOthers(caller) && !isLeft(order, caller)) ||
   serves(order, caller);
+
+/** A refuelling of the car that the caller was given, whomever else he drives for. */
+export const isToRefuel = (order: Order, { world, phone }: Caller) =>
+  order.ServiceId === serviceIds.refuel && nationalPhone(driverOf(order, world)?.Phone ?? '') === phone;
 
 /** An order that the caller may see. */
 export function findOrder(id: number | string, caller: Caller) {
   const order = caller.world.orders.find(({ RequestId }) => RequestId === Number(id));
-  if (!order || !mayRead(order, caller)) throw new Refusal('This order was not found');
+  if (!order || !(mayRead(order, caller) || isToRefuel(order, caller))) throw new Refusal('This order was not found');
   return order;
 }
 

@@ -7,7 +7,7 @@ import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
-import { staffOf } from '../staff';
+import { officeOf, staffOf } from '../staff';
 
 /** The type of a notification that opens an order. */
 const ORDER = 4;
@@ -32,9 +32,10 @@ export function tellCustomer(order: Order, text: TextPair, world: World) {
   if (user && addedBy !== customer && worksAt({ user, world }, customer)) tell(addedBy, order, text, world);
 }
 
-/** Everybody in the order's garage; without one, the technician whom the customer wanted. */
+/** Everybody in the order's garage; without one, the technician whom the customer wanted, or else who can act for him. */
 export function tellGarage(order: Order, text: TextPair, world: World) {
   const { garage, technician } = order;
   if (garage) staffOf(garage, world).forEach(({ Phone }) => tell(nationalPhone(Phone), order, text, world));
-  else if (technician) tell(technician, order, text, world);
+  else if (technician && world.users[technician]) tell(technician, order, text, world);
+  else if (technician) officeOf(world).forEach((phone) => tell(phone, order, text, world));
 }

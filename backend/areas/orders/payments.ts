@@ -11,7 +11,7 @@ import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { tell, tellGarage } from './news';
-import { isCancelled, isDone, isQuotation } from './steps';
+import { isCancelled, isDone, isOwnWork, isQuotation } from './steps';
 import { cardOf, creditOf, moveTo, termsOf } from './terms';
 import { bringCard } from './together';
 
@@ -105,7 +105,7 @@ export function creditCashback(order: Order, world: World) {
   // No garage says that a monitoring is done, and fuel is paid at the pump: the owner says that he got it.
   const isEarned = (isDone(order) || !!monitoring) && (isPaid(order, world) || !!refuel?.isVerified);
   const isCredited = world.walletEntries.some((entry) => entry.requestId === requestId && entry.amount > 0);
-  if (!amount || !isPromised || !isEarned || isCredited) return;
+  if (!amount || !isPromised || !isEarned || isCredited || isOwnWork(order)) return;
   moveMoney({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
   tell(
     phone,

@@ -39,12 +39,13 @@ export const placing = {
     const isQuotation = !!sent.orderWillBeQuot || isQuotationService(service);
     const type = vehicle?.VehicleType ?? sent.vehicleType ?? kindOf(sent.makemodel);
     const providers = providersOf(sent, { type, isQuotation }, caller);
-    const price = priceOf(sent, { service, vehicle, type, isQuotation, provider: providers[0] }, caller);
+    const price = priceOf(sent, { service, vehicle, customer, type, isQuotation, provider: providers[0] }, caller);
 
     const common = {
       ServiceId: service.Id,
       customerName: sent.customername || null,
       addedBy: phone,
+      addedAt: ownGarage(caller)?.Id,
       vehicle: { id: vehicle?.Id ?? null, model: sent.makemodel || vehicle?.Model || null },
       deliveryDate: dateOf(sent.requestedDateTime),
       slot: sent.deliveryTimeSlot ?? null,
@@ -163,6 +164,7 @@ function providersOf(
 interface Wanted {
   service: ServiceRecord;
   vehicle: VehicleRecord | undefined;
+  customer: string;
   /** Of the vehicle. */
   type: VehicleType | undefined;
   isQuotation: boolean;
@@ -177,12 +179,15 @@ function waitingFor({ CashBackPercentage: percent, Email }: ServiceOrderRequest,
 }
 
 /** What the order costs by the rules that the app goes by, too, and what comes off or back. */
-function priceOf(sent: ServiceOrderRequest, { service, vehicle, type, isQuotation, provider }: Wanted, caller: Caller) {
-  const typedPrice = typedNumber(String(sent.priceFromSP || 0));
+function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
+  const { service, vehicle, customer, type, isQuotation, provider } = wanted;
+  const named = typedNumber(String(sent.priceFromSP || 0));
+  allow(!named || ordersForOthers(caller));
+  // What he orders for himself has its listed price, but where he works.
+  const typedPrice = customer !== caller.phone || worksAt(caller, provider?.garage ?? null) ? named : 0;
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
   if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
     throw new Refusal('The price is not valid');
-  allow(!typedPrice || ordersForOthers(caller));
 
   const answers = answersOf(sent.additionalServiceInformation);
   const told = Object.fromEntries(answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue]));

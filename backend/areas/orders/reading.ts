@@ -1,5 +1,6 @@
 import type { Answers } from '../../answers';
-import { findOrder, mayRead } from './access';
+import type { Order } from '../../worlds/orders';
+import { findOrder, isToRefuel, mayRead } from './access';
 import { chosen } from './list';
 import { historyOf, infoOf, listItem } from './views';
 
@@ -7,7 +8,9 @@ const PAGE = 10;
 
 export const reading = {
   GET_MY_ORDERS(query, caller) {
-    const readable = caller.world.orders.filter((order) => mayRead(order, caller));
+    // Whoever is asked to refuel opens that order; among his own it doesn't stand.
+    const isHis = (order: Order) => mayRead(order, caller) || (!!query.requestid && isToRefuel(order, caller));
+    const readable = caller.world.orders.filter(isHis);
     const first = (query.pageNumber - 1) * PAGE;
     return {
       OrderList: chosen(readable, query, caller.world)

@@ -33,6 +33,10 @@ export const isDone = (order: Order) => ['Completed', 'Warranty Claimed'].includ
 export const doneOn = (order: Order) =>
   isDone(order) ? order.steps.findLast(({ StatusId }) => StatusId === done)?.When : undefined;
 
+/** Its own customer has said so, who gets nothing for that. */
+export const isOwnWork = ({ steps, customer }: Order) =>
+  steps.findLast(({ StatusId }) => StatusId === done)?.by === customer;
+
 /** Its garage was only asked for a price: there is no work in it yet. */
 export const isQuotation = (order: Order, world: World) => !!order.isAsked && !isAgreed(cardOf(order, world));
 

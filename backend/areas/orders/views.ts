@@ -14,7 +14,17 @@ import { isBegunByGarage, worksOn } from './access';
 import { cardShown } from './cards';
 import { answerOf } from './list';
 import { amountDue, isBeingConfirmed, isPaid, isPaidOnline, paidTooMuch, priceOf } from './payments';
-import { askedFor, isAnswered, isPassedOver, isQuotation, statusShown, stepOf, waitsForYear, yearOf } from './steps';
+import {
+  askedFor,
+  isAnswered,
+  isOwnWork,
+  isPassedOver,
+  isQuotation,
+  statusShown,
+  stepOf,
+  waitsForYear,
+  yearOf,
+} from './steps';
 import { cardOf, creditOf, discountOf, termsOf } from './terms';
 import { hasWarranty, warrantyMonths } from './warranty';
 
@@ -178,7 +188,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     isvezizididreq: order.ServiceId === serviceIds.refuel,
     isVerifiedByOwner: !!refuel?.isVerified,
     // Of a request that is over there is nothing to review but the work itself.
-    isFeedbackGiven: !!order.feedback || isAnswered(order.RequestId, world),
+    isFeedbackGiven: !!order.feedback || isOwnWork(order) || isAnswered(order.RequestId, world),
     CanClaimWarranty: hasWarranty(order, world),
     ...cardFields(order, world),
     JobCardStatus: cardShown(order, world)?.JobStatusName ?? null,

@@ -22,7 +22,7 @@ import {
   isPaidOnline,
   received,
 } from './payments';
-import { isCancelled, isDone, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
+import { isCancelled, isDone, isOwnWork, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { advance } from './together';
 import { termsOf } from './terms';
 import { driverOf } from './views';
@@ -59,7 +59,7 @@ export const working = {
     if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
       throw new Refusal('A payment is being confirmed. Please wait a moment.');
     if (worksAt(caller, order.garage)) order.technician ??= phone;
-    const details = { ImageUrl: imageUrl, voiceUrl, statusNote };
+    const details = { ImageUrl: imageUrl, voiceUrl, statusNote, by: phone };
     advance(statusid, order, world, details);
     if (statusid === orderSteps.cancelled) giveBackFreeCheck(order, world);
     if (isClaim) tellGarage(order, withNote(stepOf(statusid), statusNote), world);
@@ -145,6 +145,7 @@ export const working = {
   SAVE_CUSTOMER_FEEDBACK({ serviceRequestId, review, remark, comment }, caller) {
     const order = findOwn(serviceRequestId, caller);
     if (statusOf(order) !== 'Completed') throw new Refusal('This order is not completed yet');
+    if (isOwnWork(order)) throw new Refusal('You have done this work yourself');
     if (![1, 2, 3, 4, 5].includes(review)) throw new Refusal('Give one to five stars');
     order.feedback = { review, remark, comment };
     const garage = caller.world.garages.find(({ Id }) => Id === order.garage);
@@ -165,7 +166,7 @@ export const working = {
 
   CHECK_CUSTOMER_FEEDBACK(_sent, { world, phone }) {
     const last = world.orders.findLast((order) => order.customer === phone && !isQuotation(order, world));
-    if (!last || last.feedback || statusOf(last) !== 'Completed') return { Status: true };
+    if (!last || last.feedback || isOwnWork(last) || statusOf(last) !== 'Completed') return { Status: true };
     const { ServiceName, EnglishName } = known(last.ServiceId);
     return {
       serviceId: last.ServiceId,
@@ -189,8 +190,11 @@ export const working = {
     const driver = driverOf(order, caller.world);
     if (!driver || order.ServiceId !== serviceIds.refuel)
       throw new Refusal('There is nothing for a driver to do in this order');
+    const phone = nationalPhone(driver.Phone);
+    if (!caller.world.users[phone])
+      throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
     const text = { en: 'Please send the pictures of the meter', bn: 'মিটারের ছবি পাঠিয়ে দিন' };
-    tell(nationalPhone(driver.Phone), order, text, caller.world);
+    tell(phone, order, text, caller.world);
     return {};
   },
 } satisfies Answers;

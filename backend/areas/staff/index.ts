@@ -11,6 +11,9 @@ import { approvalOf, employerOf, isToManage, isWorking, worksAt, type Somebody }
 export const staffOf = (garage: number | null, world: World) =>
   Object.values(world.users).filter((user) => worksAt({ user, world }, garage));
 
+/** The phones of the contact centre. */
+export const officeOf = ({ users }: World) => Object.keys(users).filter((phone) => users[phone]!.isContactCenterAdmin);
+
 /** Those who have joined the same garage or parts supplier as a user. */
 export const colleagues = ({ world, user }: Somebody) => {
   const employer = employerOf({ world, user });

@@ -72,7 +72,7 @@ function AddressOnMap({ info, start, fromProfile }: Props) {
     async (changes) => {
       if (info.Id) await changeAddress(info, changes);
       else {
-        const IsDefault = !!saved.data && !saved.data.UserAddresses?.length;
+        const IsDefault = !!saved.data && !saved.list.length;
         const address = { ...stored, ...changes, AddressTitleId: info.AddressTitleId, IsDefault };
         await asNew(address, (Id) => saveAddress({ ...address, Id }));
       }

@@ -8,7 +8,7 @@ import { useTexts } from '#/i18n/texts';
 import type { JobCardParams } from '#/navigation/params/garageOffice';
 import { carries } from '#/records/carries';
 import { ownGarage, type GarageProfileRecord } from '#/records/garages';
-import { cardTotals, isWarrantyOver, itemDay, USUAL_MONTHS } from '#/records/jobCardMoney';
+import { cardTotals, isWarrantyOver, itemDay, USUAL_MONTHS, withoutShares } from '#/records/jobCardMoney';
 import { cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult, JobCardStatusChange } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
@@ -150,8 +150,8 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
       }),
       async () => {
         const now = await cardNow();
-        const sent = { ...terms, DetailJson, JobStatus: JobStatus ?? undefined };
-        return carries({ ...now, ...termsOf(now, usualMonths) }, sent);
+        const sent = { ...terms, DetailJson: withoutShares(DetailJson), JobStatus: JobStatus ?? undefined };
+        return carries({ ...now, DetailJson: withoutShares(now?.DetailJson), ...termsOf(now, usualMonths) }, sent);
       },
     );
     return answer?.JobCardResult ?? cardNow().catch(() => null);

@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useSend } from '#/api/useSend';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
+import { Text } from '#/components/basics/Text';
 import { Footer } from '#/components/page/Footer';
 import { dial } from '#/device/dialler';
 import { useTexts, type Texts } from '#/i18n/texts';
@@ -43,6 +45,20 @@ export function OrderFooter({ reqId, order, row }: Props) {
             onPress={() => navigate('VerifiedFuelDriver', { orderid: reqId, id: serviceIds.refuel })}
           />
         </Footer>
+      );
+    case 'becomeDriver':
+      return (
+        <View style={{ gap: CONTENT_SPACING }}>
+          <Text style={[sharedStyles.mediumText, sharedStyles.centeredText]}>
+            {t({
+              en: 'Please refuel the car. To send the pictures of the meter, choose the role “Driver” in your profile.',
+              bn: 'গাড়িটি রিফুয়েল করুন। মিটারের ছবি পাঠাতে প্রোফাইলে "ড্রাইভার" সিলেক্ট করুন।',
+            })}
+          </Text>
+          <Footer>
+            <PositiveButton showNextIcon text={t('profile:edit')} onPress={() => navigate('EditProfile_Screen')} />
+          </Footer>
+        </View>
       );
     case 'checkMeter':
       return <MeterPhotos reqId={reqId} order={order} row={row} />;

@@ -82,8 +82,9 @@ export function useOrder(opened: OrderScreenParams) {
   const date = useDayLeft(form.answers.date);
   const slot = useSlotLeft(date, form.answers.slot);
   const address = useAddressNow(form.answers.address);
-  // For a lower price the customer has agreed to wait: nobody types another one.
-  const isPriceFixed = !!opened.CashBackPercentage;
+  const isServing = useIsServing();
+  // For a lower price the customer has agreed to wait: nobody types another one. Nor does he who pays it himself.
+  const isPriceFixed = !!opened.CashBackPercentage || !(isServing || worksForGarage(user));
   const answers = { ...form.answers, date, slot, address, ...(isPriceFixed && { price: '' }) };
   const { delivery, isDeliverySeen } = answers;
 
@@ -136,7 +137,6 @@ export function useOrder(opened: OrderScreenParams) {
   });
   const garage = price.isGarageFound ? wanted : null;
 
-  const isServing = useIsServing();
   const isOnRoad = !!traitsOf(service.Id).isOnRoad;
   const position = usePosition((isOnRoad || delivery === deliveryTypes.position) && !isServing);
 
