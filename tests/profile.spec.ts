@@ -114,7 +114,9 @@ test.describe('A customer', () => {
     await expect(page.getByRole('radio', { name: 'Garage Owner' })).not.toContainText('(Pending)');
   });
 
-  test('starts an open order over when he is a technician from now on', async ({ page }) => {
+  test('ends what he is doing as a customer when he is a technician meanwhile, and goes on as that', async ({
+    page,
+  }) => {
     await page.goto('/');
     await openScreens(page, { name: 'Home_Screen' }, { name: 'ServiceDetails_Screen', params: { id: 311 } });
     await press(page, 'Submit Order');
@@ -123,8 +125,15 @@ test.describe('A customer', () => {
     await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeVisible();
     await grant(page, { phone: '01711000001', Role: 'sp', garageCode: 'T-2087' });
     await leaveAndReturn(page);
+    const isTakenUp = () => localStorage.getItem('userInfo')?.includes('"Role":"sp"');
+    await page.waitForFunction(isTakenUp);
+    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeVisible();
+    await expect(page.getByLabel('Customer Phone', { exact: true })).toBeHidden();
+    await press(page, 'Submit');
+    await expect(page.getByText('Your order was submitted successfully')).toBeVisible();
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'ServiceDetails_Screen', params: { id: 311 } });
+    await press(page, 'Submit Order');
     await expect(page.getByLabel('Customer Phone', { exact: true })).toHaveValue('');
-    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toHaveCount(0);
   });
 
   test('can not take over a garage that has an owner, and loses no code to a bad network', async ({ page }) => {

@@ -4,6 +4,7 @@ import { OPEN_DEEDS } from '#/state/openDeeds';
 import { OPEN_PAYMENTS } from '#/state/openPayments';
 import { clearSession, dropSecrets, useAuth } from '#/state/session';
 import { resetStore } from '#/state/store';
+import { TRACKING } from '#/state/tracking';
 import { queries } from './queries';
 
 /**
@@ -15,7 +16,7 @@ const KEPT = [
   'hideIntro',
   'selectedFilterType',
   'selectedStatus',
-  'isTracking',
+  TRACKING,
   'messagesFor',
   'driverData',
   OPEN_PAYMENTS,

@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import type { ApiLanguage } from '#/i18n/texts';
+import { apiLanguage, type ApiLanguage } from '#/i18n/texts';
 import { getSession, setUserInfo, useAuth } from '#/state/session';
 import { CallFailed, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
+import { queries } from './queries';
+import { tellLanguage } from './tellLanguage';
 
 /** The session is read as one question, so that two screens don't read it at the same time. */
 export const sessionKey = ['session'];
@@ -17,11 +19,19 @@ export async function readUser(question: { language?: ApiLanguage } = {}) {
   return user;
 }
 
+/** Messages come in the language of the phone that was used last: his own puts it right when he is back there. */
+async function refreshUser() {
+  await readUser();
+  const language = apiLanguage();
+  if (getSession().userInfo?.CurrentLanguage !== language)
+    await queries.fetchQuery({ queryKey: ['language'], queryFn: () => tellLanguage(language), staleTime: Infinity });
+}
+
 /** What fails stays as it was. A guest has no record to read, but is told of a newer release, too. */
 export async function refreshSession() {
   const { userInfo } = getSession();
   await Promise.allSettled([
-    getSession().isLoggedin && readUser(),
+    getSession().isLoggedin && refreshUser(),
     readNow(ApiEndpoints.GET_APP_INFO, {}).then((appInfo) => {
       // What a guest was told may differ for whoever has signed in meanwhile.
       if (getSession().userInfo?.Phone === userInfo?.Phone) useAuth.setState({ appInfo });

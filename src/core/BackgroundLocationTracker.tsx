@@ -4,20 +4,18 @@ import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
+import { TRACKING } from '#/state/tracking';
 import { isSharing } from './sharePosition';
 
-/** On phones the tracker outlives the app. The mark says so to the next start, which stops it if sharing has ended. */
-const MARK = 'isTracking';
-
 async function track(isOn: boolean, onRefused: () => void) {
-  if (!isOn && !(await storage.get(MARK))) return;
+  if (!isOn && !(await storage.get(TRACKING))) return;
   const { startTracker, stopTracker } = await import('#/device/tracker');
   if (isOn) {
-    await storage.set(MARK, 'true');
+    await storage.set(TRACKING, 'true');
     await startTracker(onRefused);
   } else {
     await stopTracker();
-    await storage.remove(MARK);
+    await storage.remove(TRACKING);
   }
 }
 
@@ -29,13 +27,15 @@ export function BackgroundLocationTracker() {
   const { t } = useTexts();
   const isOn = useAuth(({ userInfo, ended }) => isSharing(userInfo) && !ended);
   useEffect(() => {
-    const refused = () =>
+    const refused = () => {
+      void storage.remove(TRACKING);
       showToast(
         t({
           en: 'Your location is not shared: switch location on and allow the app to use it in the settings of your phone, then turn sharing off and on again.',
           bn: 'আপনার লোকেশন শেয়ার হচ্ছে না: ফোনের সেটিংস থেকে লোকেশন চালু করে ব্যবহারের অনুমতি দিন, তারপর শেয়ার বন্ধ করে আবার চালু করুন।',
         }),
       );
+    };
     changes = changes.then(() => track(isOn, refused)).catch(reportError);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- not again in another language
   }, [isOn]);

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { hearOfMatch, useMatchReading } from '#/api/matchNews';
 import { settleOpen } from '#/api/payments';
 import { renew } from '#/api/queries';
+import { readUser } from '#/api/refreshSession';
 import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
 import { watchFront } from '#/device/front';
@@ -37,9 +38,17 @@ async function openMessage(message: Record<string, unknown>) {
 const hearMatch = ({ ScreenName, ScreenParameter }: Record<string, unknown>) =>
   void hearOfMatch(String(ScreenName), parseStored(String(ScreenParameter)));
 
+/** What these show of the user has changed when a message leads there. */
+const aboutUser: unknown[] = ['LocationShare', 'EditProfile_Screen'];
+
 function hearMessage(message: Record<string, unknown>) {
   tellArrival(message);
   hearMatch(message);
+  if (aboutUser.includes(message.ScreenName))
+    readUser().then(
+      () => renew('driver'),
+      () => {},
+    );
   void renew('order');
   if (biddingRoute(message.typeid, message.actionid)) void renew('bid');
 }

@@ -20,10 +20,10 @@ import { useTurn } from '#/components/page/taps';
 import { usePageFocus } from '#/components/page/usePageFocus';
 import { useTexts } from '#/i18n/texts';
 import { goHome, navigate, navigationRef, reset, visitId } from '#/navigation';
-import type { RouteParams } from '#/navigation/params';
+import type { RouteName, RouteParams } from '#/navigation/params';
 import { effectiveRole } from '#/records/roles';
 import { useServed } from '#/state/served';
-import { getSession, useAuth } from '#/state/session';
+import { getSession, inRole, SessionView, useAuth, type Session } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { Crashed, CrashGuard } from './CrashGuard';
 import { routeNames } from './routeNames';
@@ -70,11 +70,28 @@ function askToSignIn(action: NavigationAction) {
   if (action.type === 'NAVIGATE' && !getSession().isLoggedin) withAccount(() => navigationRef.dispatch(action));
 }
 
-/** What was answered in one role means something else in another: it starts over. Guests are customers to be. */
-function InRole({ children }: PropsWithChildren) {
-  const role = useAuth(({ userInfo }) => (userInfo ? effectiveRole(userInfo) : 'customer'));
-  return <Fragment key={role}>{children}</Fragment>;
+interface PageProps extends PropsWithChildren {
+  name: RouteName;
 }
+
+/**
+ * What was answered in one role means something else in another: the pages of the bottom bar start over, and any other
+ * where somebody else signs in. Whoever gets another role while he uses it ends there what he does. Guests are customers
+ * to be.
+ */
+function InRole({ name, children }: PageProps) {
+  const [view] = useState(() => (name === 'Home_Screen' || routes[name].back === false ? isLive : inRole()));
+  const role = useAuth((session) => {
+    const { userInfo } = view(session);
+    return userInfo ? effectiveRole(userInfo) : 'customer';
+  });
+  return (
+    <SessionView value={view}>
+      <Fragment key={role}>{children}</Fragment>
+    </SessionView>
+  );
+}
+const isLive = (session: Session) => session;
 
 /** What was answered for one customer says nothing of another: the page starts over. Until one is named, it is his. */
 function ForCustomer({ children }: PropsWithChildren) {
@@ -83,6 +100,8 @@ function ForCustomer({ children }: PropsWithChildren) {
   if (customer !== served.customer) serve({ customer, turn: served.turn + (served.customer ? 1 : 0) });
   return <Fragment key={served.turn}>{children}</Fragment>;
 }
+
+const openNames = () => (navigationRef.isReady() ? navigationRef.getRootState().routes.map(({ name }) => name) : []);
 
 /** Whose session has expired signs in over what he has open, and goes on there only then. */
 function stayAtSignIn() {
@@ -109,7 +128,7 @@ export function RootNavigator({ onShown }: Props) {
   const { bottom } = useSafeAreaInsets();
   const ended = useAuth((session) => session.ended);
   // The navigator is drawn anew only when its routes change, not whenever the user's record is read.
-  const names = useAuth(useShallow(routeNames));
+  const names = useAuth(useShallow((session) => routeNames(session, openNames())));
 
   useEffect(() => {
     if (ended === 'signed-out') reset({ name: 'AppIntroScreen' });
@@ -138,10 +157,10 @@ export function RootNavigator({ onShown }: Props) {
     >
       <TapGuard>
         <Stack.Navigator
-          screenLayout={({ children }) => (
+          screenLayout={({ children, route }) => (
             <CrashGuard instead={(tryAgain) => <Crashed onRetry={tryAgain} />}>
               <Suspense fallback={<Loader />}>
-                <InRole>
+                <InRole name={route.name}>
                   <ForCustomer>{children}</ForCustomer>
                 </InRole>
                 <GuestGate />

@@ -1,9 +1,11 @@
+import { createContext, useContext } from 'react';
 import { create } from 'zustand';
 import { cloudIdentity } from '#/device/cloud';
 import { secret } from '#/device/secret';
 import { storage } from '#/device/storage';
 import type { AppInfoRecord, UserInfoRecord } from '#/records/accounts';
 import { parseStored } from '#/records/json';
+import { effectiveRole } from '#/records/roles';
 import { getStaticConfig } from '#/records/staticConfig';
 
 export interface Session {
@@ -24,9 +26,37 @@ export interface Session {
 
 const signedOut = { isLoggedin: false, userInfo: null, appInfo: null, authToken: null };
 
+const store = create<Session>()(() => ({ ...signedOut, isLoading: true, intro: false, ended: null }));
+export const getSession = store.getState;
+
+type View = (session: Session) => Session;
+
+/** How a page sees the session. */
+export const SessionView = createContext<View>((session) => session);
+
+/** Whoever gets another role while he uses a page goes on there as who he was when he opened it. */
+export function inRole(): View {
+  let { userInfo: known } = getSession();
+  let last: Session | undefined;
+  let view: Session;
+  return (session) => {
+    if (session === last) return view;
+    const { userInfo } = session;
+    const isOther = !!known && known.Phone === userInfo?.Phone && effectiveRole(known) !== effectiveRole(userInfo);
+    if (!isOther) known = userInfo;
+    last = session;
+    view = isOther ? { ...session, userInfo: known } : session;
+    return view;
+  };
+}
+
+const same = <Part>(session: Session) => session as Part;
+
 /** Who is signed in. Screens read it as a hook, everything else through `getSession`. */
-export const useAuth = create<Session>()(() => ({ ...signedOut, isLoading: true, intro: false, ended: null }));
-export const getSession = useAuth.getState;
+export const useAuth = Object.assign(function useAuth<Part = Session>(select: (session: Session) => Part = same): Part {
+  const view = useContext(SessionView);
+  return store((session) => select(view(session)));
+}, store);
 
 /** What a question of `roles` says of the user. */
 export const useUserIs = (question: (user: UserInfoRecord | null) => boolean) =>

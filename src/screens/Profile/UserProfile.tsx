@@ -15,18 +15,20 @@ import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { withAccount } from '#/components/page/GuestGate';
 import { dial } from '#/device/dialler';
 import { openLink } from '#/device/links';
+import { storage } from '#/device/storage';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { hasAllSubscriptions, isProfileComplete } from '#/records/completeness';
 import { isCustomer } from '#/records/roles';
 import { getSession, useAuth } from '#/state/session';
+import { TRACKING } from '#/state/tracking';
 import { LanguageChangeModal } from './LanguageChangeModal';
 import { menuOf, type MenuEntry } from './menu';
 import { TechnicianButtons } from './TechnicianButtons';
 
-function signOut() {
-  // His phone tells no new place from now on, and the last one isn't where he is.
-  if (getSession().userInfo?.IsSharingLocation)
+async function signOut() {
+  // This phone tells no new place from now on, and the last one isn't where he is. Another may go on.
+  if (getSession().userInfo?.IsSharingLocation && (await storage.get(TRACKING)))
     void ask(ApiEndpoints.UPDATE_LOCATION_SHARE_STATUS, { isSharingLocation: false }).catch(() => {});
   void endSession();
 }
@@ -43,7 +45,7 @@ export default function UserProfile() {
     if (phone) void dial(phone);
     if (link && /^https?:/i.test(link)) void openLink(link);
     if (has === 'language') setChoosingLanguage(true);
-    if (has === 'signOut') signOut();
+    if (has === 'signOut') void signOut();
   }
 
   return (
