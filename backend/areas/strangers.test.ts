@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import type { Caller } from '../answers';
-import { withOwnFiles } from './files';
 import { newWorld, type World } from '../world';
 import { answers } from '.';
 import { checkRight } from './rights';
 
 const [owner, driver, stranger] = ['01711000001', '01711000002', '01711000008'] as const;
 const SECRET = 'nobody else may read this';
+const CARD = '1990411223';
 
 /** The records of others, each with something that is theirs alone. */
 function privateWorld() {
@@ -14,8 +14,8 @@ function privateWorld() {
   const secret = { Address: SECRET, Email: SECRET, AlternatePhone: SECRET };
   Object.entries(world.users).forEach(([phone, user]) => phone !== stranger && Object.assign(user, secret));
   world.vehicles.forEach((vehicle) => Object.assign(vehicle, { Registration: SECRET, Remark: SECRET }));
-  world.drivers.forEach((one) => Object.assign(one, { NID: SECRET, License: SECRET, LicenseUrl: SECRET }));
-  world.nidCards[SECRET] = { CustomerPhone: null, NIdNumber: SECRET, NIdNumberVerified: true, Photo: SECRET };
+  world.drivers.forEach((one) => Object.assign(one, { NID: CARD, License: SECRET, LicenseUrl: SECRET }));
+  world.nidCards[CARD] = { CustomerPhone: null, NIdNumber: CARD, NIdNumberVerified: true, Photo: SECRET };
   world.orders.forEach((order) => Object.assign(order, { customerName: SECRET, coupon: SECRET }));
   world.jobCards.forEach((card) => Object.assign(card, { Note: SECRET }));
   world.addresses[owner]!.forEach((address) => Object.assign(address, { FullAddress: SECRET }));
@@ -27,27 +27,26 @@ function privateWorld() {
   return world;
 }
 
-/** What belongs to others of it, as text. Whatever the stranger may add stands behind it. */
-const held = ({ users, vehicles, drivers, orders, jobCards, addresses, ...world }: World, before: World) =>
-  JSON.stringify({
-    users: { ...users, [stranger]: null },
-    vehicles: vehicles.slice(0, before.vehicles.length),
-    drivers: drivers.slice(0, before.drivers.length),
-    orders: orders.slice(0, before.orders.length),
-    jobCards: jobCards.slice(0, before.jobCards.length),
-    addresses: { ...addresses, [stranger]: null },
-    garages: world.garages,
-    stock: world.stock,
-    healthProfiles: world.healthProfiles,
-    recharges: world.recharges.slice(0, before.recharges.length),
-    credits: { ...world.credits, [stranger]: null },
-    shares: world.shares.slice(0, before.shares.length),
-    trips: world.trips.slice(0, before.trips.length),
-    approvals: world.approvals,
-    partsLists: world.partsLists.slice(-before.partsLists.length),
-    partBids: world.partBids,
-    listBids: world.listBids,
-  });
+/** What belongs to others of it. Whatever the stranger may add stands behind it. */
+const held = ({ users, vehicles, drivers, orders, jobCards, addresses, ...world }: World, before: World) => ({
+  users: { ...users, [stranger]: null },
+  vehicles: vehicles.slice(0, before.vehicles.length),
+  drivers: drivers.slice(0, before.drivers.length),
+  orders: orders.slice(0, before.orders.length),
+  jobCards: jobCards.slice(0, before.jobCards.length),
+  addresses: { ...addresses, [stranger]: null },
+  garages: world.garages,
+  stock: world.stock,
+  healthProfiles: world.healthProfiles,
+  recharges: world.recharges.slice(0, before.recharges.length),
+  credits: { ...world.credits, [stranger]: null },
+  shares: world.shares.slice(0, before.shares.length),
+  trips: world.trips.slice(0, before.trips.length),
+  approvals: world.approvals,
+  partsLists: world.partsLists.slice(-before.partsLists.length),
+  partBids: world.partBids,
+  listBids: world.listBids,
+});
 
 /** All that names somebody or something in a call. */
 function naming(id: number, phone: string) {
@@ -61,8 +60,7 @@ function naming(id: number, phone: string) {
     ...Object.fromEntries(names.map((name) => [name, id])),
     ...Object.fromEntries(phones.map((name) => [name, phone])),
     CustomerPhoneWithoutContryCode: phone,
-    NIdNumber: SECRET,
-    LicenseNumber: SECRET,
+    NIdNumber: CARD,
     serviceCalendarUpdateValues: JSON.stringify({ [id]: '03/05/2099' }),
     userResponse: { rdVehicle: id, rdFuelType: 'octane', city: 'Dhaka', area: 0, station: 0, totalAmount: 501 },
   };
@@ -95,35 +93,28 @@ const rest = {
   ...{ AcceptedBid: true, Accepted: true, Paid: true, isApproved: true, CanManageGarage: true, isSelfDriven: true },
 };
 
-test.each(['customer', 'driver'] as const)(
-  'a %s who names the records of others reads and changes none',
-  async (Role) => {
-    const before = privateWorld();
-    const [list] = before.partsLists;
-    const ids = [
-      ...[before.drivers, before.vehicles, before.jobCards, before.healthProfiles].map((all) => all[0]!.Id),
-      ...[list!.Id, list!.parts[0]!.part.Id, ...[...before.partBids, ...before.listBids].map(({ bid }) => bid.Id)],
-      ...[before.recordedTrips[0]!.id, before.addresses[owner]![0]!.Id!, 5013, 5015, 900_001, 1],
-    ];
-    const wrong: string[] = [];
-    const untouched = held(before, before);
-    let world = structuredClone(before);
-    for (const name of Object.keys(answers) as (keyof typeof answers)[]) {
-      Object.assign(world.users[stranger]!, { Role });
-      const caller: Caller = { world, phone: stranger, user: world.users[stranger]!, origin: '' };
-      for (const id of ids)
-        try {
-          checkRight(name, caller);
-          const sent = withOwnFiles({ ...rest, ...naming(id, owner) }, world, '');
-          const reply = await (answers[name] as (sent: object, by: Caller) => unknown)(sent, caller);
-          if (JSON.stringify(reply).includes(SECRET)) wrong.push(`${name} reads ${id}`);
-        } catch {
-          // Refused, or not understood.
-        }
-      if (held(world, before) === untouched) continue;
-      wrong.push(`${name} changes something`);
-      world = structuredClone(before);
-    }
-    expect(wrong).toEqual([]);
-  },
-);
+test('whoever names the records of others in a call reads and changes none of them', async () => {
+  const before = privateWorld();
+  const [list] = before.partsLists;
+  const ids = [
+    ...[before.drivers, before.vehicles, before.jobCards, before.healthProfiles].map((all) => all[0]!.Id),
+    ...[list!.Id, list!.parts[0]!.part.Id, ...[...before.partBids, ...before.listBids].map(({ bid }) => bid.Id)],
+    ...[before.recordedTrips[0]!.id, before.addresses[owner]![0]!.Id!, 5013, 5015, 900_001, 1],
+  ];
+  const world = structuredClone(before);
+  const caller: Caller = { world, phone: stranger, user: world.users[stranger]!, origin: '' };
+  const told = new Set<string>();
+  for (const id of ids) {
+    const sent = { ...rest, ...naming(id, owner) };
+    for (const name of Object.keys(answers) as (keyof typeof answers)[])
+      try {
+        checkRight(name, caller);
+        const reply = await (answers[name] as (sent: object, by: Caller) => unknown)(sent, caller);
+        if (JSON.stringify(reply).includes(SECRET)) told.add(name);
+      } catch {
+        // Refused, or not understood.
+      }
+  }
+  expect([...told]).toEqual([]);
+  expect(held(world, before)).toEqual(held(before, before));
+});

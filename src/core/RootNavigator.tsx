@@ -101,7 +101,8 @@ function ForCustomer({ children }: PropsWithChildren) {
   return <Fragment key={served.turn}>{children}</Fragment>;
 }
 
-const openNames = () => (navigationRef.isReady() ? navigationRef.getRootState().routes.map(({ name }) => name) : []);
+const openNames = () =>
+  navigationRef.isReady() ? (navigationRef.getState()?.routes ?? []).map(({ name }) => name) : [];
 
 /** Whose session has expired signs in over what he has open, and goes on there only then. */
 function stayAtSignIn() {
