@@ -196,6 +196,23 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   await expect(nurul.getByText('No requisition found')).toBeVisible();
 });
 
+test('a bid that the buyer reads stays open when the answer about another one comes', async ({ page, backend }) => {
+  const { listBids } = backend.world;
+  const other = structuredClone(listBids[0]!);
+  Object.assign(other.bid, { Id: 7299, PartsSupplierName: 'Nurul', TotalBiddingPrice: 9000 });
+  listBids.push({ ...other, bidder: 'S-1042' });
+  await startOn(page, { name: 'reqPartsListBidding', params: { Id: 7001 } });
+  await press(page, 'Bid list');
+  await page.getByRole('button', { name: /৳7,128/ }).click();
+  await breakCall(page, 'APPROVE_BID_BATCH', 'slow', 1);
+  await press(page, 'Accept');
+  const sheet = page.getByRole('dialog', { name: 'Bids Details' });
+  await sheet.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: /^Nurul/ }).click();
+  await expect(page.getByText('Bid accepted successfully')).toBeVisible();
+  await expect(sheet).toContainText('Bid By: Nurul');
+});
+
 test.describe('A garage', () => {
   test.use({ user: '01711000003' });
 

@@ -171,3 +171,22 @@ test('a bid on one part goes to its buyer, whose word comes back', async ({ page
   await expect(buyer.getByRole('button', { name: 'Accept', exact: true })).toBeVisible();
   await expect(page.getByText('Bid Submitted Already')).toBeVisible();
 });
+
+test('each part that a supplier ticks is sent at once, however slow the answer to the one before', async ({
+  page,
+  backend,
+}) => {
+  await startOn(page, { name: 'PartsManagement' });
+  await choose(page, /^Parts category/, 'Brake');
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/SaveSupplierWisePartsType', async (route) => {
+    const response = await route.fetch();
+    await late;
+    await route.fulfill({ response });
+  });
+  await page.getByRole('switch', { name: 'Brake Pad' }).click();
+  await page.getByRole('switch', { name: 'Brake Master Cylinder' }).click();
+  await expect.poll(() => backend.world.supplierParts[1042]).toContainEqual({ PartsTypeId: 12, IsDeleted: false });
+  answer();
+});

@@ -72,7 +72,16 @@ export default function BatchReview() {
           )}
         </Footer>
       )}
-      {bid && <BatchBid name={BatchName} bid={bid} parts={parts.data?.list ?? []} onClose={() => open(undefined)} />}
+      {bid && (
+        <BatchBid
+          key={bid.Id}
+          name={BatchName}
+          bid={bid}
+          parts={parts.data?.list ?? []}
+          // An answer may come when another bid has been opened.
+          onClose={() => open((now) => (now === bid.Id ? undefined : now))}
+        />
+      )}
     </View>
   );
 }

@@ -46,11 +46,9 @@ export function BidsOnPart({ part, hideBidList }: { part: PartsRequisition; hide
 
 function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
   const { t } = useTexts();
-  /** The one that was opened last. */
-  const [latest, setLatest] = useState<number>();
-  const [isOpen, setOpen] = useState(false);
-  useSeen(latest);
-  const opened = isOpen && read.data?.list?.find((bid) => bid.Id === latest);
+  const [opened, open] = useState<number>();
+  useSeen(opened);
+  const bid = read.data?.list?.find(({ Id }) => Id === opened);
   return (
     <>
       <Loaded slim from={read} empty={<Notice icon="gavel" text={t('garage:noBid')} />}>
@@ -59,21 +57,20 @@ function Bids({ from: read }: { from: Reading<{ list?: PartsBid[] | null }> }) {
             <View style={{ gap: CONTENT_SPACING }}>
               <Heading>{t('garage:bidList')}</Heading>
               {list.map((bid) => (
-                <BidRow
-                  key={bid.Id}
-                  bid={bid}
-                  price={bid.BiddingPrice}
-                  onPress={() => {
-                    setLatest(bid.Id);
-                    setOpen(true);
-                  }}
-                />
+                <BidRow key={bid.Id} bid={bid} price={bid.BiddingPrice} onPress={() => open(bid.Id)} />
               ))}
             </View>
           )
         }
       </Loaded>
-      {opened && <BidDetailSheet bid={opened} onClose={() => setOpen(false)} />}
+      {bid && (
+        <BidDetailSheet
+          key={bid.Id}
+          bid={bid}
+          // An answer may come when another bid has been opened.
+          onClose={() => open((now) => (now === bid.Id ? undefined : now))}
+        />
+      )}
     </>
   );
 }
