@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { JobCardDetail } from '#/records/jobCards';
-import { anotherPhone, breakCall, choose, expect, openScreens, press, startOn, test } from './app';
+import { anotherPhone, breakCall, choose, expect, openScreens, press, pressBack, startOn, test } from './app';
 
 test.use({ user: '01711000003' });
 
@@ -240,4 +240,26 @@ test('a message leads to its job card, over nothing else that was opened meanwhi
   backend.world.jobCards = backend.world.jobCards.filter((one) => one !== card);
   await tap({ jobcardid: String(card!.Id) });
   await expect(customer.getByText('This job card no longer exists')).toBeVisible();
+});
+
+test('a service that is being described outlasts a message that one follows, and isn’t thrown away unasked', async ({
+  page,
+}) => {
+  await startOn(page, { name: 'jobCard', params: { reqId: 5013 } });
+  await press(page, 'Add Service');
+  await choose(page, /^Vehicle Type/, 'Car');
+  await choose(page, /^Service Area/, 'Engine');
+  await press(page, 'Next');
+  await press(page, 'Skip');
+  const name = page.getByRole('textbox', { name: 'Service Name' });
+  await name.fill('AC hose change');
+  const data = { ScreenName: 'OrderStatus', ScreenParameter: JSON.stringify({ reqId: 5014 }) };
+  await page.request.post('/control/push', { data: { phone: '01711000003', title: 'News', data } });
+  await page.getByRole('alert').getByRole('button', { name: 'News' }).click();
+  await expect(page).toHaveURL(/OrderStatus/);
+  await pressBack(page);
+  await expect(name).toHaveValue('AC hose change');
+  await page.getByRole('dialog', { name: 'Service' }).getByRole('button', { name: 'Close' }).click();
+  await press(page, 'Stay');
+  await expect(name).toHaveValue('AC hose change');
 });

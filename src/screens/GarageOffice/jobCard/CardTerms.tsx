@@ -14,7 +14,7 @@ import { TitledModal } from '#/components/page/TitledModal';
 import { dayText, longDate, monthsFrom, paperDay, parseDate } from '#/i18n/dates';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import { useToday } from '#/state/clock';
+import { timeIsOver, useToday } from '#/state/clock';
 import { changeTerms } from '#/state/jobCardDrafts';
 import type { JobCard } from './useJobCard';
 
@@ -73,6 +73,7 @@ export function CardDay({ card }: { card: JobCard }) {
           value={terms.day}
           min={today}
           format={(day) => longDate(day)}
+          error={card.isDayOver ? t(timeIsOver) : null}
           onChange={(day) => changeTerms(reqId, { day })}
         />
         <TimeSlotField

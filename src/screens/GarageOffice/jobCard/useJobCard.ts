@@ -1,4 +1,4 @@
-import { ask, certainly, changeAnswer, failureText, readNow, useRead } from '#/api/calls';
+import { ask, CallFailed, certainly, changeAnswer, failureText, readNow, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useNotifications } from '#/api/notifications';
 import { persistently } from '#/api/queries';
@@ -14,7 +14,7 @@ import type { JobCardDetail, JobCardResult, JobCardStatusChange } from '#/record
 import { parseStored } from '#/records/json';
 import { cardTime, isAgreed, sharesOf } from '#/records/orderAndCard';
 import { amountsOf, cashbackOff, pricedAt } from '#/records/orders';
-import { useNow, useToday } from '#/state/clock';
+import { timeIsOver, useDayLeft, useNow, useToday } from '#/state/clock';
 import { dropJobCardDraft, withDraft } from '#/state/jobCardDrafts';
 import { useJobCards, type JobCardDraft, type JobCardTerms } from '#/state/jobCards';
 import { useSettings } from '#/state/session';
@@ -92,6 +92,10 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     withDraft(card ? detailOf(card) : start, changes, canEdit ? itemDay(dayText(today)) : undefined);
   const items = itemsOn(card, changes);
   const terms = { ...termsOf(card, usualMonths, changes?.terms), months };
+  const chosenDay = changes?.terms?.day ?? null;
+  const dayLeft = useDayLeft(chosenDay);
+  /** One that was agreed stays. */
+  const isDayOver = !!chosenDay && !dayLeft && !carries(cardTime(card), { day: chosenDay });
   const totals = cardTotals(items);
   const agreed = {
     price: row ? amountsOf(row).price : 0,
@@ -171,6 +175,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
       .forEach(({ Id }) => void ask(UPDATE_NOTIFICATION_BY_ID, { notificationId: Id }).catch(() => {}));
 
   const save = async (step?: Step) => {
+    if (isDayOver && step?.state !== cardStates.cancelled) throw new CallFailed(t(timeIsOver), true);
     // What was changed goes along with a step: else the customer would agree to the old card.
     if (!card || !step) await write(step?.state);
     else if (changes) await write(card.JobStatus);
@@ -198,6 +203,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     canEdit,
     canWarrant,
     isChanged,
+    isDayOver,
     moves: read.data ? movesOf({ ...standing, isOver }, user) : [],
     timeLeft,
     isSaving: sending.isSending,

@@ -14,6 +14,8 @@ import { AlertDialog } from '#/components/page/AlertDialog';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
 import { StepForm } from '#/components/wizard/StepForm';
 import { useTexts } from '#/i18n/texts';
+import { dayAhead } from '#/records/timeSlots';
+import { timeIsOver, useNow } from '#/state/clock';
 import { typedInto, useForm } from '#/state/form';
 import { useVehicleTypes } from '../useVehicleTypes';
 import { batchName, requisitionOf, withPart, type PartDraft, type RequisitionDraft } from './partDraft';
@@ -29,6 +31,8 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
   const types = useVehicleTypes();
   const labels = { type: t('vehicle:vehicle_type'), model: t('garage:vehicle_model') };
   const add = t('jobCard:addParts');
+  /** The part that was to be there by a day that has passed meanwhile. */
+  const late = useNow(() => answers.parts.find(({ date }) => date && !dayAhead(date))?.name ?? '');
   return (
     <StepForm
       steps={{
@@ -61,6 +65,7 @@ export default function NewRequisition({ parts = [] }: { parts?: PartDraft[] }) 
           title: add,
           required: { [add]: answers.parts.length || null },
           asks: t({ en: 'Add a part first', bn: 'আগে একটি পার্টস যোগ করুন' }),
+          hold: !!late && `${late}: ${t(timeIsOver)}`,
           body: (
             <>
               <Heading>{batchName(answers)}</Heading>

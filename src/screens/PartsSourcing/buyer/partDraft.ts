@@ -79,6 +79,7 @@ export const settled = (part: PartDraft, makers: NamedPart[]): PartDraft => ({
   ...part,
   count: part.count || COUNT,
   warranty: part.warranty || MONTHS,
+  date: dayAhead(part.date),
   maker: { ...part.maker, Id: part.maker.Id ?? makers.find(({ Name }) => same(Name, part.maker.Name))?.Id ?? null },
 });
 
