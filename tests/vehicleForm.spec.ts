@@ -194,6 +194,32 @@ test('what was being saved when the form was closed is on the home', async ({ pa
   await expect(page.getByRole('button', { name: 'Toyota Premio 2017' })).toBeVisible();
 });
 
+test('the late word that a new car has no driver takes away none who was chosen meanwhile', async ({
+  page,
+  backend,
+}) => {
+  await openForm(page, { vehicle: { ...car, VehicleType: vehicleTypes.car } });
+  await choose(page, 'Brand', 'Toyota');
+  await choose(page, 'Model', 'Allion');
+  await choose(page, 'Year', '2017');
+  await goTo(page, 7, 1);
+  await breakCall(page, 'ASSIGN_DRIVER_TO_VEHICLE', 'slow', 1);
+  await press(page, 'Save now');
+  await expect(page.getByText(/saved successfully/i)).toBeVisible();
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'AssignDriver' });
+  await page
+    .getByRole('button', { name: /^Driver: Assign/ })
+    .last()
+    .click();
+  await page.getByRole('radio', { name: /সেলিম/ }).click();
+  await expect(page.getByText('Assigned successfully')).toBeVisible();
+  expect(backend.world.vehicles.at(-1)).toMatchObject({ DriverId: 21 });
+  expect((await sentTo(page, 'ASSIGN_DRIVER_TO_VEHICLE')).map(({ isSelfDriven }) => isSelfDriven)).toEqual([
+    true,
+    false,
+  ]);
+});
+
 test.describe('by garage staff', () => {
   test.use({ user: '01711000003' });
 

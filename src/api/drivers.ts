@@ -51,11 +51,23 @@ async function driverNow(driver: DriverRecord) {
   return list?.find(({ Id }) => Id === driver.Id) ?? driver;
 }
 
+/** What is under way of a new vehicle: whoever is chosen for it meanwhile comes after that. */
+const without = new Map<number | null | undefined, Promise<unknown>>();
+
+/** Says that a new vehicle has no driver yet. */
+export async function beginWithoutDriver(vehicleId: number) {
+  const word = ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId, isSelfDriven: true }).catch(() => {});
+  without.set(vehicleId, word);
+  await word;
+  without.delete(vehicleId);
+}
+
 /** Gives a vehicle its driver, or takes him off it. */
 export const useAssignDriver = (vehicleId: number) =>
   useSending(
     ['vehicle', vehicleId, 'driver'],
     persistently(async ({ driver }: { driver?: DriverRecord }) => {
+      await without.get(vehicleId);
       if (driver) {
         const now = await driverNow(driver);
         const assigned = { vehicleId, driverId: now.Id, isSelfDriven: false, ...papersToSend(now, '') } as const;
@@ -109,6 +121,7 @@ export const useGiveVehicle = (driver: DriverRecord) =>
 
 /** Whoever sends it tells how it went. */
 export async function saveDriver(payload: DriverSavePayload) {
+  await without.get(payload.vehicleId);
   const { DriverId } = await ask(ApiEndpoints.SAVE_DRIVER, payload);
   follow({ ...payload, driverId: DriverId });
   return DriverId;

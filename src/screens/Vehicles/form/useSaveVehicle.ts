@@ -1,4 +1,5 @@
 import { ask, readNow } from '#/api/calls';
+import { beginWithoutDriver } from '#/api/drivers';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
 import { useNewId } from '#/api/useNewId';
 import { keepVehicle } from '#/api/vehicles';
@@ -69,9 +70,7 @@ export function useSaveVehicle({ vehicle, customerPhone, undetectedItem, getHelp
     if (undetectedItem) {
       await ask(ApiEndpoints.SAVE_TRAFFIC_ACTIVITY, { ...undetectedItem, phone, VehicleId }).catch(() => {});
     }
-    if (isNew) {
-      await ask(ApiEndpoints.ASSIGN_DRIVER_TO_VEHICLE, { vehicleId: VehicleId, isSelfDriven: true }).catch(() => {});
-    }
+    if (isNew) await beginWithoutDriver(VehicleId);
   }
 
   /** A customer's first health check of a new car is free; a user who came from the car assistant goes back to it. */
