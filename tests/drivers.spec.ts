@@ -9,6 +9,7 @@ import {
   pressDay,
   pressBack,
   SENDS,
+  sentTo,
   startOn,
   test,
   TRIES,
@@ -334,6 +335,31 @@ test('a driver isn’t saved without a picture that was taken, and keeps a numbe
   await press(page, 'Update');
   await expect(page.getByText('Driver successfully updated')).toBeVisible();
   expect(driver).toMatchObject({ MaxSpeedLimit: 60, Phone: '+8801911222333', NidUrl: '' });
+});
+
+test('a driver who is being entered is not lost by one press', async ({ page }) => {
+  await startOn(page, { name: 'DriverAdd' });
+  await page.getByRole('textbox', { name: /Driver.s Name/ }).fill('Karim Ali');
+  await pressBack(page);
+  await press(page, 'Stay');
+  await expect(page.getByRole('textbox', { name: /Driver.s Name/ })).toHaveValue('Karim Ali');
+});
+
+test('the check of an ID card is paid for once, also when its answer is lost', async ({ page }) => {
+  const nid = '1990411223';
+  voters[nid]!.dob = `1990-${new Date().toISOString().slice(5, 7)}-14`;
+  await startOn(page, { name: 'DriverAdd', params: { driver: { Id: 21, Phone: '+8801711000002' } } });
+  await choosePicture(page, "Select Driver's NID Photo");
+  await page.getByRole('textbox', { name: "Driver's NID Number" }).fill(nid);
+  await page.getByRole('button', { name: /^Date of birth/ }).click();
+  await page.getByRole('button', { name: /^\w+ 20\d\d$/ }).click();
+  await press(page, '1990');
+  await pressDay(page, 14);
+  await breakCall(page, 'SAVE_NID_INFORMATION', 'lost', 1);
+  await press(page, 'Verify (Charge applicable)');
+  await expect(page.getByText(/^(Verified|Unverified)$/)).toHaveText(['Verified', 'Verified']);
+  const paid = (await sentTo(page, 'SAVE_NID_INFORMATION')).filter((sent) => sent.NIdNumberVerified);
+  expect(paid).toHaveLength(1);
 });
 
 test.describe('A driver himself', () => {

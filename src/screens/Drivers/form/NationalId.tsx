@@ -12,7 +12,7 @@ import { isCustomer } from '#/records/roles';
 import { useUserIs } from '#/state/session';
 import { showToast } from '#/state/toast';
 import type { DriverAnswers } from './answers';
-import { checkCard } from './identity';
+import { checkCard, earlierCheck } from './identity';
 import { Paper } from './Paper';
 import type { PaperProps } from './useDriverForm';
 
@@ -32,15 +32,17 @@ export function NationalId({ phone, answers, answer, stored, upload, isWhole, ke
 
   const page = usePage();
   const check = useSending(['paper', nID], async () => {
-    const { HasAvailableBalance } = await readNow(ApiEndpoints.CHECK_AVAILABLE_BALANCE, {});
-    if (!HasAvailableBalance) {
+    // It is paid for once, also when its answer was lost.
+    const earlier = await earlierCheck({ nID, nidUrl });
+    const { HasAvailableBalance } = earlier ? {} : await readNow(ApiEndpoints.CHECK_AVAILABLE_BALANCE, {});
+    if (!earlier && !HasAvailableBalance) {
       // The form may not be there any more when he comes back.
       await keep();
       return void (page.isInFront() && navigate('Recharge'));
     }
     const CustomerPhone = forCustomer ? nationalPhone(phone) : null;
     const day = plainDay(parseDate(birthday)!);
-    const { isKnown, isHim } = await checkCard({ CustomerPhone, nID, nidUrl, birthday: day });
+    const { isKnown, isHim } = earlier ?? (await checkCard({ CustomerPhone, nID, nidUrl, birthday: day }));
     setChecked({ nID, nidUrl });
     // What can't be kept yet is saved with the form.
     await keep().catch(() => {});

@@ -1,4 +1,4 @@
-import { ask } from '#/api/calls';
+import { ask, certainly, readNow } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { toDataURL } from '#/device/dataUrl';
 import { fetchJson } from '#/device/fetchJson';
@@ -58,6 +58,14 @@ function informationOf(voter: NonNullable<NidMatchResult['voter']>, { CustomerPh
   return information;
 }
 
+/** What a check of this card with this picture has come to; nothing when there was none, or its picture isn't told. */
+export async function earlierCheck({ nID: NIdNumber, nidUrl }: Pick<Card, 'nID' | 'nidUrl'>) {
+  const marks = await readNow(ApiEndpoints.GET_NID_INFORMATION, { NIdNumber });
+  return marks.NIdNumberVerified && marks.Photo === nidUrl
+    ? { isKnown: true, isHim: !!marks.NIdImageVerified }
+    : undefined;
+}
+
 /**
  * Asks the identity service whose card it is, and has the back end keep the answer. Tells whether the card is known, and
  * its picture his; it raises an error where that isn't certain.
@@ -74,6 +82,7 @@ export async function checkCard(card: Card) {
     await noteFailure();
     return { isKnown: false, isHim: false };
   }
-  await ask(ApiEndpoints.SAVE_NID_INFORMATION, informationOf(voter, card));
+  const saving = ask(ApiEndpoints.SAVE_NID_INFORMATION, informationOf(voter, card));
+  await certainly(saving, async () => !!(await earlierCheck(card)));
   return { isKnown: true, isHim: !!voter.faceMatchResult?.matched };
 }
