@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { serviceIds } from '#/records/services';
+import { newOrder } from '../backend/sample/orders';
 import {
   anotherPhone,
   breakCall,
@@ -72,6 +74,26 @@ test('what the owner has ordered is fixed, and who has little balance pays cash'
   await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
   await startOn(page, { name: 'RefuelForm', params: { id: 999 } });
   await expect(page.getByText('Vehicle not found')).toBeVisible();
+});
+
+test('an order that comes while the attendant fills in his form ends as he says', async ({ page, backend }) => {
+  const { world } = backend;
+  world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  await choose(page, /Fuel type/, 'Diesel');
+  await page.getByLabel('BDT').fill('701');
+  const ordered = { ServiceId: serviceIds.refuel, fee: 1001, vehicle: { id: 101, model: null } };
+  const order = newOrder(9001, owner, { ...ordered, fuel: { city: '', area: 0, stations: '0', type: 'octane' } });
+  world.orders.push(order);
+  await press(page, 'Submit');
+  await expect(page.getByRole('alertdialog')).toContainText('Ordered: OCTANE, ৳1,001');
+  await press(page, 'The order');
+  await expect(page.getByLabel('BDT')).toHaveValue('1001');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(order).toMatchObject({ fee: 1001, fuel: { type: 'octane' }, refuel: { isVerified: false } });
 });
 
 test.describe('in Bengali', () => {

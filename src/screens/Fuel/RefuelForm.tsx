@@ -3,11 +3,13 @@ import { isGone, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useUpload } from '#/api/upload';
 import { useOnce } from '#/api/useOnce';
+import { AlertDialog } from '#/components/page/AlertDialog';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
 import { orderPlaced } from '#/components/page/useOrderPlaced';
 import { StepForm } from '#/components/wizard/StepForm';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { isRound, LEAST_BALANCE, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
@@ -43,7 +45,10 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const finish = useFinish();
   const balance = vehicle.RefuelingBalance ?? 0;
   const ordered = vehicle.ExistingRefuelingOrder;
-  const [scanned] = useState(ordered);
+  /** The order that he has read of. */
+  const [read, setRead] = useState(ordered?.Id);
+  /** It ends with what he has entered himself. */
+  const [sellsOwn, setSellsOwn] = useState(false);
   const mayUseBalance = !vehicle.isBannedForRefueling && balance >= LEAST_BALANCE;
   // What was agreed stays so when the balance is spent meanwhile: nobody has paid the attendant in cash.
   const [payment, setPayment] = useState<PaymentType>(mayUseBalance ? paymentTypes.balance : paymentTypes.cash);
@@ -62,6 +67,18 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const payer = vehicle.VehicleOwnerName || vehicle.VehicleOwnerCompanyName;
   const paying = byBalance ? `${t('fuel_assistant:balance')} ${inBalance}` : t('fuel_assistant:cash');
 
+  const isOvertaken = !!read && read !== ordered?.Id && deed.state === 'ready';
+  const isNews = !read && !!ordered && deed.state === 'ready';
+  // Nothing was entered yet that it could take the place of.
+  if (isNews && !chosenFuel && typed === null) setRead(ordered.Id);
+  function decide(own: boolean) {
+    setRead(ordered?.Id);
+    setSellsOwn(own);
+    if (own) return;
+    setFuel(null);
+    setTyped(null);
+  }
+
   async function submit() {
     const outcome = await press({
       orderId: ordered?.Id ?? 0,
@@ -76,9 +93,9 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
     else if (outcome?.is === 'refused') showToast(outcome.note || t('fuel_assistant:not_saved'));
   }
 
-  if (scanned && scanned.Id !== ordered?.Id && deed.state === 'ready')
+  if (isOvertaken)
     return <Notice icon="gas-station-off" text={t(overtaken)} action={t('add_service:back')} onPress={goBack} />;
-  return (
+  const form = (
     <StepForm
       steps={{
         payment: {
@@ -106,7 +123,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
             <RefuelAmountStep
               id={id}
               meter={meter}
-              ordered={ordered}
+              ordered={sellsOwn ? null : ordered}
               fuel={fuel}
               isFuelChosen={!!chosenFuel}
               onFuel={setFuel}
@@ -122,6 +139,29 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       onSubmit={submit}
       deed={deed}
     />
+  );
+  const named = (type: string | null, amount: number) =>
+    [type?.toUpperCase(), amount > 0 && taka(amount)].filter(Boolean).join(', ');
+  return (
+    <>
+      {form}
+      {isNews && (
+        <AlertDialog
+          visibility
+          title={t({ en: 'Fuel was ordered meanwhile', bn: 'এর মধ্যে ফুয়েল অর্ডার করা হয়েছে' })}
+          message={t({
+            en: `Ordered: ${named(ordered.FuelType, ordered.Amount)}\nEntered by you: ${named(chosenFuel, Number(typed))}\nWhich of the two are you selling?`,
+            bn: `অর্ডার: ${named(ordered.FuelType, ordered.Amount)}\nআপনার লেখা: ${named(chosenFuel, Number(typed))}\nকোনটি বিক্রি করছেন?`,
+          })}
+          leftButtonText={t({ en: 'What I entered', bn: 'আমার লেখাটি' })}
+          pressLeftButton={() => decide(true)}
+          rightButtonText={t({ en: 'The order', bn: 'অর্ডারটি' })}
+          pressRightButton={() => decide(false)}
+          // He can't go on without an answer.
+          onRequestClose={() => {}}
+        />
+      )}
+    </>
   );
 }
 
