@@ -260,6 +260,20 @@ test.describe('by bKash', () => {
     expect(await ledger(page)).toEqual(PAID_BY_BKASH);
   });
 
+  test('of two phones that pay at once the later one reads that the order is paid', async ({ page, backend }) => {
+    const wifes = await anotherPhone(page, '01711000001', backend);
+    await wifes.goto('/');
+    await openSelector(wifes);
+    await choose(wifes, 'bKash');
+    await press(wifes, 'Continue');
+    await expect(bkashButton(wifes, 'Confirm')).toBeVisible();
+    await agreeInBkash(page);
+    await expect(page.getByText('Your payment was successful')).toBeVisible();
+    await bkashButton(wifes, 'Confirm').click();
+    await expect(wifes.getByText('Your order is paid')).toBeVisible();
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
   test('nobody pays for another order than the one he agreed to', async ({ page, backend }) => {
     const other = id + 1;
     backend.world.orders.push(newOrder(other, '01711000001', { ServiceId: serviceIds.fitnessHelp, fee: 700 }));

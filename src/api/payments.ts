@@ -86,12 +86,12 @@ export async function settleOpen() {
 
 /**
  * Has the money taken, of the payment that was created last: the app creates none while another has no answer. Nothing
- * comes back when the order is paid, and most likely by this payment, whose answer was lost.
+ * comes back when the order is paid: by this payment, whose answer was lost, or from another phone.
  */
 async function execute(payment: OpenPayment) {
   if (!payment.recharge) {
     const order = await readOrder(payment.requestId).catch(noAnswer);
-    if (!payment.isUnsent && order?.Paid) return null;
+    if (order?.Paid) return null;
     const closed = whyClosed(order);
     // What is being confirmed may be this very payment.
     if (closed && (payment.isUnsent || !order?.IsPaymentBeingConfirmed)) return drop(payment, textOf(closed));
@@ -100,12 +100,20 @@ async function execute(payment: OpenPayment) {
   await keepPayment({ ...payment, isUnsent: false });
   const transaction = await askFlat(ApiEndpoints.BKASH_EXECUTE_PAYMENT, {}).catch((error) =>
     // Whoever has to sign in anew has heard nothing of the payment.
-    isRefusal(error) && error.message !== 'AUTH_FAILED' ? drop(payment, error.message) : noAnswer(),
+    isRefusal(error) && error.message !== 'AUTH_FAILED' ? giveUp(payment, error.message) : noAnswer(),
   );
+  if (!transaction) return null;
   if (!transaction.paymentID) return noAnswer();
-  if (transaction.transactionStatus !== 'Completed') return drop(payment, textOf('bkash:failed'));
+  if (transaction.transactionStatus !== 'Completed') return giveUp(payment, textOf('bkash:failed'));
   if (!isOfPayment(transaction, payment)) return dropFor(transaction, payment);
   return transaction;
+}
+
+/** bKash takes no money for it. Another phone may have been quicker, and then there is nothing to give up. */
+async function giveUp(payment: OpenPayment, why: string) {
+  const order = payment.recharge ? null : await readOrder(payment.requestId).catch(noAnswer);
+  if (order?.Paid) return null;
+  return order?.IsPaymentBeingConfirmed ? noAnswer() : drop(payment, why);
 }
 
 /** Nothing was said about the money: the payment stays open. */
