@@ -51,6 +51,7 @@ test.each([
   ['GET_USER_IMAGE_UPLOAD_URL_V1', 'empty'],
   ['UPLOAD', 'refused'],
   ['UPLOAD', 'not-json'],
+  ['UPLOAD', 'empty'],
   ['UPLOAD', 'offline'],
 ])('%s %s: the file is not taken for saved, and can be sent again', async (endpoint, kind) => {
   const { state, send, retry } = newUpload('picture', 'vehicle');

@@ -96,6 +96,9 @@ async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, 
     headers: { 'Content-Type': type, 'x-amz-acl': 'public-read' },
   });
   if (status < 200 || status > 299) throw new Error(`The storage answered ${status}`);
+  // Somebody else may have answered in its place, such as the gateway of a network.
+  const stored = await fetch(DownloadUrl, { method: 'HEAD' }).catch(() => undefined);
+  if (stored?.status === 404) throw new Error('The storage has no such file');
   return DownloadUrl;
 }
 
