@@ -1,5 +1,5 @@
 import { findService } from '../backend/sample/catalogue';
-import { breakCall, expect, next, openScreens, pressBack, test } from './app';
+import { breakCall, expect, next, openScreens, press, pressBack, test } from './app';
 
 test.use({ user: '01711000001' });
 test.beforeEach(({ page }) => page.goto('/'));
@@ -30,29 +30,24 @@ test('a service is recommended to others in the language of the app', async ({ p
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('Engine Servicing of Torvana');
 });
 
-test.describe('by touch', () => {
-  test.use({ hasTouch: true });
-
-  test("who presses again while his order is on its way doesn't miss how it ended", async ({ page }) => {
-    const service = findService(302)!;
-    await openScreens(page, { name: 'Home_Screen' }, { name: 'Order_A_Service_Screen_Old', params: { service } });
-    await page.getByRole('button', { name: 'Vehicle:' }).click();
-    await page.getByRole('radio', { name: 'Toyota Allion' }).click();
-    await next(page);
-    const submit = page.getByRole('button', { name: 'Submit', exact: true });
-    const { x, y, width, height } = (await submit.boundingBox())!;
-    await breakCall(page, 'PLACE_ORDER', 'slow', 1);
-    await submit.tap();
-    const tapped = await page.evaluate(
-      async ([clientX, clientY]) => {
-        const button = () => document.elementFromPoint(clientX!, clientY!)!;
-        while (!button().textContent!.includes('Payment Options')) await new Promise(requestAnimationFrame);
-        const tap = { bubbles: true, cancelable: true, pointerType: 'touch', clientX, clientY };
-        return button().dispatchEvent(new PointerEvent('click', tap));
-      },
-      [x + width / 2, y + height / 2],
-    );
-    expect(tapped).toBe(false);
-    await expect(page.getByRole('heading', { name: 'Wonderful!' })).toBeVisible();
-  });
+test("who presses again while his order is on its way doesn't miss how it ended", async ({ page }) => {
+  const service = findService(302)!;
+  await openScreens(page, { name: 'Home_Screen' }, { name: 'Order_A_Service_Screen_Old', params: { service } });
+  await page.getByRole('button', { name: 'Vehicle:' }).click();
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await next(page);
+  const submit = page.getByRole('button', { name: 'Submit', exact: true });
+  const { x, y, width, height } = (await submit.boundingBox())!;
+  await breakCall(page, 'PLACE_ORDER', 'slow', 1);
+  await submit.click();
+  const pressed = await page.evaluate(
+    async ([x, y]) => {
+      while (!document.body.innerText.includes('Payment Options')) await new Promise(requestAnimationFrame);
+      return !!document.elementFromPoint(x!, y!)!.closest('[role=button]');
+    },
+    [x + width / 2, y + height / 2],
+  );
+  expect(pressed).toBe(false);
+  await press(page, 'Payment Options');
+  await expect(page.getByRole('heading', { name: 'Wonderful!' })).toBeHidden();
 });

@@ -4,14 +4,26 @@ import { useLayoutEffect } from 'react';
  * In milliseconds and points: so soon after a page has changed nobody has read it, and so near to the tap before lies
  * the next one of an impatient user.
  */
-const UNREAD = 500;
-const REACH = 40;
+export const UNREAD = 500;
+export const REACH = 40;
 
 /** The tap before: when the finger came down, by the clock of the taps, and when the app got to it. */
 let last = { at: 0, heard: 0, x: -Infinity, y: -Infinity };
 let turned = -Infinity;
 
-const turn = () => void (turned = performance.now());
+/** In milliseconds: whoever has waited so long for a page may press once more before he sees that it has come. */
+const LONG = 300;
+let onAwaited = (_place: { x: number; y: number }) => {};
+
+function turn() {
+  turned = performance.now();
+  if (last.x >= 0 && turned - last.heard > LONG) onAwaited(last);
+}
+
+/** Tells where somebody has pressed last when a page comes for which he has waited. */
+export function watchAwaited(tell: typeof onAwaited) {
+  onAwaited = tell;
+}
 
 /** Says that something takes the place of what stood under the finger, and gives it back when it goes. */
 export function useTurn(isShown = true) {
