@@ -61,21 +61,27 @@ function ownNumber(asked: string, caller: Caller) {
   return asked;
 }
 
-/** What a supplier has named; before that he deals in nothing, but hears of everything. */
+/** What a supplier has named. Who names only kinds of vehicles deals in all their parts, and the other way round. */
+const namedBy = (code: string, { supplierVehicles, supplierParts }: World) => ({
+  vehicles: (supplierVehicles[numberIn(code)] ?? []).filter(isKept).map(({ VehicleTypeId }) => VehicleTypeId),
+  kinds: (supplierParts[numberIn(code)] ?? []).filter(isKept).map(({ PartsTypeId }) => PartsTypeId),
+});
+
+/** Before he has named anything he deals in nothing, but hears of everything. */
 export function dealsIn({ part, category, type }: PartsList['parts'][number], code: string, world: World) {
-  const vehicles = (world.supplierVehicles[numberIn(code)] ?? []).filter(isKept);
-  const kinds = (world.supplierParts[numberIn(code)] ?? []).filter(isKept).map(({ PartsTypeId }) => PartsTypeId);
+  const { vehicles, kinds } = namedBy(code, world);
   // A part that names only its category may be any of it.
   const wanted = partsTypes.filter(({ Id, PartsTypeCategory }) =>
     type ? Id === type : PartsTypeCategory === category,
   );
   return (
-    vehicles.some(({ VehicleTypeId }) => VehicleTypeId === part.VehicleType) &&
-    wanted.some(({ Id }) => kinds.includes(Id))
+    !isOpenToAll(code, world) &&
+    (!vehicles.length || vehicles.some((vehicle) => vehicle === part.VehicleType)) &&
+    (!kinds.length || wanted.some(({ Id }) => kinds.includes(Id)))
   );
 }
 
 const isKept = ({ IsDeleted }: { IsDeleted: boolean }) => !IsDeleted;
 
-export const isOpenToAll = (code: string, { supplierVehicles, supplierParts }: World) =>
-  !supplierVehicles[numberIn(code)]?.length && !supplierParts[numberIn(code)]?.length;
+export const isOpenToAll = (code: string, world: World) =>
+  Object.values(namedBy(code, world)).every((named) => !named.length);
