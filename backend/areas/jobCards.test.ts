@@ -102,6 +102,13 @@ test('work that the card calls done and paid is so for its order, until the cust
   });
   await move(14, customer);
   expect(await row(RequestId)).toMatchObject({ StatusId: 'Warranty Claimed' });
+
+  // What the garage no longer sells is in his car all the same.
+  expect(await call('DELETE_SP_PARTS', { Id: entry }, technician)).toMatchObject({ Success: true });
+  const asked = { Id: entry, PartsPriceId, ServiceProviderId: 2087 };
+  expect(await call('GET_PRODUCT_DETAILS', asked, customer)).toMatchObject({
+    SPPartsPriceResult: { PartsName: part.PartsName },
+  });
 });
 
 test('a quotation may begin with a look at the vehicle, and becomes the price once the customer has it', async () => {

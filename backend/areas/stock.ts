@@ -31,8 +31,11 @@ export const stock = {
   },
 
   GET_PRODUCT_DETAILS({ Id, PartsPriceId }, caller) {
-    const part = caller.world.stock.find((one) => one.Id === Id && one.PartsPriceId === PartsPriceId);
-    if (!part || !(mayBuy(part, caller) || isOnCardOf(caller, part))) return {};
+    const isIt = (one: PartsPriceRecord) => one.Id === Id && one.PartsPriceId === PartsPriceId;
+    const { stock, formerStock } = caller.world;
+    const offered = stock.find((one) => isIt(one) && mayBuy(one, caller));
+    const part = offered ?? [...stock, ...formerStock].find((one) => isIt(one) && isOnCardOf(caller, one));
+    if (!part) return {};
     // Customers pay the price, and needn't know what it was bought for.
     const { Price } = part;
     return {
@@ -75,6 +78,7 @@ export const stock = {
     if (!part) throw new Refusal('This part was not found');
     allow(part.ServiceProviderId === ownGarage(caller)?.Id);
     world.stock = world.stock.filter((one) => one !== part);
+    world.formerStock.push(part);
     return {};
   },
 } satisfies Answers;
