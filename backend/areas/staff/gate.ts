@@ -2,6 +2,7 @@ import { nationalPhone } from '#/records/phone';
 import { allow, Refusal, type Answers } from '../../answers';
 import { isManager } from '../../belongs';
 import { period } from '../../period';
+import type { World } from '../../world';
 import { distanceTo, ownGarage } from '../garages';
 import { described, ownerOf } from '../vehicles';
 
@@ -18,7 +19,11 @@ export const gate = {
       .filter((one) => one.garage === garage.Id && (entry_state ?? one.entry_state) === one.entry_state)
       .filter(({ date_time }) => !days || days.isWithin(date_time));
     return {
-      list: passages.slice(PageNumber * PageSize, (PageNumber + 1) * PageSize),
+      list: passages
+        .slice(PageNumber * PageSize, (PageNumber + 1) * PageSize)
+        .map((passage) =>
+          isKnown(passage, caller.world) ? passage : { ...passage, VehicleId: null, UnDetected: true },
+        ),
       TotalPages: Math.ceil(passages.length / PageSize),
     };
   },
@@ -51,3 +56,7 @@ export const gate = {
     return { IsCheckedIn: IsCheckIn };
   },
 } satisfies Answers;
+
+/** A vehicle that was sold has another owner, and another record: nobody has named that one yet. */
+const isKnown = ({ VehicleId }: World['passages'][number], { vehicles }: World) =>
+  vehicles.some(({ Id }) => Id === VehicleId);
