@@ -25,10 +25,11 @@ test('a garage sets its own price, which its staff and its customers then see', 
   expect(asked).toMatchObject([{ value: own, GarageSpecificServicePrice: 1350 }]);
 });
 
-test('a search finds the services of a group at any depth, and no groups', async () => {
+test('a search finds the services of a group at any depth, and no groups unless they are ordered themselves', async () => {
   const { ultimateChilds = [] } = await call('GET_ULTIMATE_CHILD_SERVICES', { parentLevel: 72 });
   const names = ultimateChilds?.map(({ EnglishName }) => EnglishName);
   expect(names).toContain('Truck Brake Shoe Change');
+  expect(names).toContain('Engine Servicing');
   expect(names).not.toContain('Truck/Bus');
   expect(names).not.toContain('Bike Servicing');
 });

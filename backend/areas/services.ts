@@ -3,7 +3,7 @@ import type { ApiLanguage } from '#/i18n/texts';
 import { ownPrice } from '#/records/garageOffers';
 import type { HomePageTopService } from '#/records/home';
 import { servicePrice, takesCoupon } from '#/records/prices';
-import type { ServiceRecord } from '#/records/services';
+import { traitsOf, type ServiceRecord } from '#/records/services';
 import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../answers';
 import { catalogue, findService } from '../sample/catalogue';
@@ -12,9 +12,16 @@ import { ownGarage, setGaragePrice } from './garages';
 
 const below = (parent: number) => catalogue.filter(({ ParentLevel }) => ParentLevel === parent);
 
+/** Some are ordered themselves, though others stand below them. */
+const isGroup = ({ Id, ChildCount }: ServiceRecord) =>
+  !!ChildCount && (!traitsOf(Id).opensIn || !!traitsOf(Id).leadsOn);
+
 /** The services themselves, without the groups that they stand in. */
-const leavesBelow = (parent: number): ServiceRecord[] =>
-  below(parent).flatMap((service) => (service.ChildCount ? leavesBelow(service.Id) : service));
+const servicesBelow = (parent: number): ServiceRecord[] =>
+  below(parent).flatMap((service) => [
+    ...(isGroup(service) ? [] : [service]),
+    ...(service.ChildCount ? servicesBelow(service.Id) : []),
+  ]);
 
 /** Groups of services for which the page of a garage has a tab. */
 const tabs = [80, 82, 105, 140, 121, 73, 230];
@@ -34,7 +41,7 @@ export const services = {
   },
 
   GET_ULTIMATE_CHILD_SERVICES: ({ parentLevel }, caller) => ({
-    ultimateChilds: leavesBelow(parentLevel ?? 0).map((one) => shown(one, caller)),
+    ultimateChilds: servicesBelow(parentLevel ?? 0).map((one) => shown(one, caller)),
   }),
 
   GET_SERVICE_DETAILS: ({ service, language }, caller) => ({ Service: shown(known(service), caller, language) }),
