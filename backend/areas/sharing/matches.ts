@@ -39,6 +39,12 @@ const news = {
   },
 } satisfies Record<string, { title: TextPair; text: TextPair }>;
 
+/** Nobody comes with a parking place. */
+const placeFound = {
+  title: { en: 'We have found a parking place', bn: 'পার্কিং স্পেস পাওয়া গেছে' },
+  text: { en: 'See where it is', bn: 'কোথায় আছে দেখুন' },
+};
+
 /** Who waits for several reads of which there is none. */
 const none: { [Kind in ResourceKind]?: TextPair } = {
   [resourceIds.DRIVER]: { en: 'No driver is available now', bn: 'এই মুহূর্তে কোনো ড্রাইভার পাওয়া যায়নি' },
@@ -125,7 +131,8 @@ export function askForMissed(world: World) {
 /** The provider comes. Whoever else has asked him for these hours is sent the next one. */
 export function accept(match: Match, share: Share, world: World) {
   Object.assign(match, { state: 'accepted', acceptedAt: new Date().toISOString() });
-  tell(match.customer, 'DriverFound', foundIn(match, share, world), world);
+  const words = share.ResourceType === resourceIds.PARKING ? placeFound : undefined;
+  tell(match.customer, 'DriverFound', foundIn(match, share, world), world, words);
   world.matches
     .filter((other) => other.state === 'asked' && shareOf(other, world) === share && !isFree(share, other, world))
     .forEach((other) => {
