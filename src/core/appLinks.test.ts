@@ -17,7 +17,6 @@ test.each([
   ['id=82&sn=CarWash', 'EngineService', 82],
   ['id=3', 'InteriorCleaningService', 3],
   ['id=196', 'VerifiedFuel', 196],
-  ['id=263', 'ServiceDetails_Screen', 263],
   ['id=999', 'ServiceListByParent_Screen', 999],
   ['id=999&sn=ServiceDetails_Screen', 'ServiceDetails_Screen', 999],
   ['sn=CarWash', 'CarWash', undefined],

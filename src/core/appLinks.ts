@@ -4,9 +4,6 @@ import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import { siteUrl } from '#/settings';
 
-/** The seasonal checkup: it has no services below it. */
-const leaves = [263];
-
 /**
  * Where a link of the app's own site leads. It names a service by `id`, a screen by `sn`, or both; a service that has a
  * screen of its own opens there.
@@ -17,7 +14,8 @@ export function linkedRoute(link: string, user: UserInfoRecord | null): Destinat
   const id = parseInt(query.get('id') ?? '', 10) || undefined;
   const name = query.get('sn');
   const service = id ? serviceRoute('outside', { Id: id }, user) : undefined;
-  if (id && (service?.name !== 'ServiceDetails_Screen' || leaves.includes(id))) return service;
+  if (id && service?.name !== 'ServiceDetails_Screen') return service;
   if (name) return routeFromOutside(name, { id }, user);
+  // With nothing below it that leads on to the service itself.
   return id ? { name: 'ServiceListByParent_Screen', params: { id } } : undefined;
 }

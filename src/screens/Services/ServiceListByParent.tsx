@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -8,8 +9,10 @@ import { BottomNavBar } from '#/components/page/BottomNavBar';
 import { Notice } from '#/components/page/Notice';
 import { shortTitle, useTitle } from '#/components/page/useTitle';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
+import { useMakeWay, useParams } from '#/navigation';
+import { serviceRoute } from '#/navigation/services';
 import { serviceName } from '#/records/services';
+import { getSession } from '#/state/session';
 
 /** The services below another one. Some of them lead to lists of their own, which open over this one. */
 export default function ServiceListByParent() {
@@ -20,6 +23,13 @@ export default function ServiceListByParent() {
   const { known } = useService(name ? null : id);
   useTitle(known && shortTitle(t(serviceName(known))));
   const read = useServices(id);
+  const hasNone = !!id && !!read.data && !read.services.length;
+  const makeWay = useMakeWay();
+  const goOn = useEffectEvent(() => makeWay(serviceRoute('outside', { Id: id! }, getSession().userInfo, params)));
+  // A link or a message may name a service that is a page of its own.
+  useEffect(() => {
+    if (hasNone) goOn();
+  }, [hasNone]);
   const garage = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: garageInfo?.value }, { when: !!garageInfo });
   return (
     <View style={sharedStyles.mainContainer}>
