@@ -39,7 +39,8 @@ test.describe('A customer', () => {
     await expect(page).toHaveURL(/TroubleshootServiceBike/);
     await openScreens(page, { name: 'Home_Screen' }, { name: 'garageProile', params: { id: 3114 } });
     await press(page, 'Repair your vehicle');
-    await page.getByRole('radio', { name: 'Car' }).click();
+    await expect(page.getByRole('radio')).toHaveText(['Car', 'Bike', 'Truck/Bus']);
+    await page.getByRole('radio', { name: 'Truck/Bus' }).click();
     await expect(page).toHaveURL(/TroubleshootService$/);
     expect((await shownScreen(page)).params).toMatchObject({ id: 40, garageInfo: { value: 3114 } });
   });

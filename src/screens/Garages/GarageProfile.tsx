@@ -162,11 +162,12 @@ function MainAction({ garage, offered, forOrder }: ActionProps) {
       <OptionSheet
         title={t('vehicle:vehicle_type')}
         data={[
-          { value: serviceIds.troubleshooting, label: t({ en: 'Car', bn: 'গাড়ি' }) },
-          { value: serviceIds.bikeTroubleshooting, label: t('vehicle:bike') },
+          { value: 'car', label: t('vehicle:car') },
+          { value: 'bike', label: t('vehicle:bike') },
+          { value: 'truck', label: t('edit_profile:truckbus') },
         ]}
         selected={null}
-        onChange={repair}
+        onChange={(kind) => repair(kind === 'bike' ? serviceIds.bikeTroubleshooting : serviceIds.troubleshooting)}
         visibility={asks}
         onRequestClose={() => setAsks(false)}
       />

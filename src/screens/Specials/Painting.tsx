@@ -23,8 +23,7 @@ const PICTURE = 280;
 interface Answers {
   vehicle: ChosenVehicle | null;
   colour: typeof REGULAR | typeof PEARL;
-  /** Nothing as long as he hasn't chosen. */
-  booth: 0 | 1 | null;
+  booth: 0 | 1;
   paint: 0 | 1 | 2;
 }
 
@@ -32,13 +31,14 @@ interface Answers {
 export default function Painting() {
   const { t } = useTexts();
   const params = useParams('PaintingService');
-  const form = useForm<Answers>({ vehicle: params.vehicle ?? null, colour: REGULAR, booth: null, paint: 1 });
+  const form = useForm<Answers>({ vehicle: params.vehicle ?? null, colour: REGULAR, booth: 1, paint: 1 });
   const { answer } = form;
   const { vehicle, colour, paint } = form.answers;
   const chosen = params.garageInfo?.value;
   const garage = useRead(ApiEndpoints.GET_GARAGE_PROFILE, { Id: chosen }, { when: !!chosen });
-  // Whoever comes for what a garage without a booth asks wants its work in the open.
-  const booth = form.answers.booth ?? (garage.data?.ServiceProviderResult?.HasPaintBooth === false ? 0 : 1);
+  // A garage without a booth works in the open: nothing is left to choose.
+  const lacksBooth = garage.data?.ServiceProviderResult?.HasPaintBooth === false;
+  const booth = lacksBooth ? 0 : form.answers.booth;
   const photos = usePictures('Painting_image');
   const isKind = !!vehicle && 'isNew' in vehicle;
 
@@ -87,31 +87,33 @@ export default function Painting() {
           onChange: (colour) => answer({ colour }),
           image: colour === PEARL ? 'paint_pearl' : 'paint_plain',
         }),
-        booth: choiceStep({
-          title: t('service:booth_type'),
-          data: [
-            {
-              value: 0,
-              label: 'Non Booth',
-              note: t({
-                en: 'Painting will be done outside paint booth (Not recommended)',
-                bn: 'পেইন্ট বুথ এর বাইরে পেইন্টিং করা হবে (রিকমেন্ডেড নয়)',
-              }),
-            },
-            {
-              value: 1,
-              label: 'Booth',
-              note: t({
-                en: 'Painting will be done inside paint booth, by controlling temperature & humidity',
-                bn: 'আর্দ্রতা ও তাপমাত্রা নিয়ন্ত্রণে রেখে পেইন্ট বুথ এর ভেতর পেইন্টিং করা হবে',
-              }),
-            },
-          ],
-          selected: booth,
-          onChange: (booth) => answer({ booth }),
-          image: booth ? 'paint_booth' : 'paint_open_air',
-          height: PICTURE,
-        }),
+        booth:
+          !lacksBooth &&
+          choiceStep({
+            title: t('service:booth_type'),
+            data: [
+              {
+                value: 0,
+                label: 'Non Booth',
+                note: t({
+                  en: 'Painting will be done outside paint booth (Not recommended)',
+                  bn: 'পেইন্ট বুথ এর বাইরে পেইন্টিং করা হবে (রিকমেন্ডেড নয়)',
+                }),
+              },
+              {
+                value: 1,
+                label: 'Booth',
+                note: t({
+                  en: 'Painting will be done inside paint booth, by controlling temperature & humidity',
+                  bn: 'আর্দ্রতা ও তাপমাত্রা নিয়ন্ত্রণে রেখে পেইন্ট বুথ এর ভেতর পেইন্টিং করা হবে',
+                }),
+              },
+            ],
+            selected: booth,
+            onChange: (booth) => answer({ booth }),
+            image: booth ? 'paint_booth' : 'paint_open_air',
+            height: PICTURE,
+          }),
         paint: {
           ...choiceStep({
             title: t('service:paint_option'),

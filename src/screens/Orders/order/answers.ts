@@ -26,7 +26,7 @@ const ADD_ON = 'Addon_';
 const advertising: Record<string, TextPair> = {
   Inside_Ad: { en: 'Outside advertisement', bn: 'বাইরের বিজ্ঞাপন' },
   Outside_Ad: { en: 'Inside advertisement', bn: 'ভেতরের বিজ্ঞাপন' },
-  'Car_Use in': { en: 'The car is used for', bn: 'গাড়ি ব্যবহৃত হয়' },
+  'Car_Use in': { en: 'The car is used for', bn: 'গাড়ির ব্যবহার' },
 };
 
 const washes: Record<string, AppText> = {
