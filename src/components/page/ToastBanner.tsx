@@ -1,5 +1,5 @@
 import { getDefaultHeaderHeight } from '@react-navigation/elements';
-import { useEffect, useId } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
@@ -51,8 +51,18 @@ function LiveRegion({ isUsed }: { isUsed: boolean }) {
   );
 }
 
+/** In milliseconds: by then a message is being read out, and isn't begun again when it moves to a dialog or back. */
+const HEARD_AFTER = 500;
+let heard: object | undefined;
+
 function Banner({ isInDialog }: { isInDialog: boolean }) {
-  const { body, type, way } = useToast();
+  const message = useToast();
+  const { body, type, way } = message;
+  const [heardBefore] = useState(() => heard);
+  useEffect(() => {
+    const timer = setTimeout(() => (heard = message), HEARD_AFTER);
+    return () => clearTimeout(timer);
+  }, [message]);
   const insets = useSafeAreaInsets();
   const { y, ...frame } = useSafeAreaFrame();
   // The ways out of a page stay free, and are not hit in place of the message's own.
@@ -62,6 +72,7 @@ function Banner({ isInDialog }: { isInDialog: boolean }) {
     <AboveScreens>
       <View
         role="alert"
+        aria-live={message === heardBefore ? 'off' : undefined}
         style={[styles.banner, { top, backgroundColor: type === 'success' ? COLOR_SUCCESS : COLOR_YELLOW }]}
       >
         <View style={sharedStyles.flex}>

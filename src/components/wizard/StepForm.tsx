@@ -8,6 +8,7 @@ import { withAccount } from '#/components/page/GuestGate';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Loaded } from '#/components/page/Loaded';
 import { UnknownOutcome, type ShownDeed } from '#/components/page/UnknownOutcome';
+import { useStepFocus } from '#/components/page/usePageFocus';
 import { useWhenLeft } from '#/components/page/useWhenLeft';
 import { useTexts } from '#/i18n/texts';
 import { goBack, leave, navigate, useBackAction, useScreen } from '#/navigation';
@@ -113,6 +114,7 @@ export function StepForm({ steps, intro, opensAt, title, price, onSubmit, deed, 
   const showsBar = !isIntro || (totalStep > 0 && !!price?.total);
   const count = t('dynamic_form:step', { currStep, totalStep });
   const formTitle = title === undefined ? count : title;
+  useStepFocus(name);
   useAnnounced(!isIntro && (page.title ? `${count}. ${page.title}` : count));
   useLayoutEffect(() => {
     screen.setOptions({
