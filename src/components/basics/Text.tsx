@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, Ref } from 'react';
 import { Text as PlainText, useWindowDimensions, type TextProps } from 'react-native';
 import { useAnnounced } from '#/state/announce';
 import { sharedStyles } from './styles';
@@ -7,7 +7,7 @@ import { sharedStyles } from './styles';
  * Every text on a screen: in the display font, at the default size unless its style says otherwise. With the role of an
  * alert or a status it is read out by itself.
  */
-export function Text({ style, ...rest }: TextProps) {
+export function Text({ style, ...rest }: TextProps & { ref?: Ref<PlainText> }) {
   const Kind = rest.numberOfLines ? CutText : PlainText;
   const text = <Kind style={[sharedStyles.defaultText, style]} {...rest} />;
   const isNews = rest.role === 'alert' || rest.role === 'status';

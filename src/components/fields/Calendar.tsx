@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     ...sharedStyles.subText,
     ...sharedStyles.centeredText,
     width: `${DAY}%`,
-    height: WEEKDAYS,
+    minHeight: WEEKDAYS,
   },
   day: { width: `${DAY}%`, height: ROW, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS.round },

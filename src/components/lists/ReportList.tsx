@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 import { COLOR_BORDER } from '#/components/basics/colors';
+import { FittingText } from '#/components/basics/FittingText';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
@@ -10,9 +11,12 @@ import { LoadedList } from './LoadedList';
 interface Column<Row> {
   name: AppText;
   cell: (row: Row) => ReactNode;
-  /** How wide it is, and where its text stands. */
+  /** Figures have a least width: those that need more room get it, in a line of their own if need be. */
   style: TextStyle;
 }
+
+/** A column of words takes the room that the figures leave. */
+export const words: TextStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 60 };
 
 interface Props<Row> extends Omit<ComponentProps<typeof LoadedList<Row>>, 'children'> {
   columns: Column<Row>[];
@@ -32,7 +36,7 @@ export function ReportList<Row>({ columns, onPress, header, ...list }: Props<Row
           {header}
           <View style={styles.row}>
             {columns.map(({ name, style }, index) => (
-              <Text key={index} style={[sharedStyles.defaultBoldText, style]}>
+              <Text key={index} style={[sharedStyles.defaultBoldText, styles.cell, style]}>
                 {t(name)}
               </Text>
             ))}
@@ -42,7 +46,7 @@ export function ReportList<Row>({ columns, onPress, header, ...list }: Props<Row
     >
       {(row) => {
         const cells = columns.map(({ cell, style }, index) => (
-          <Text key={index} style={style}>
+          <Text key={index} style={[styles.cell, style]}>
             {cell(row)}
           </Text>
         ));
@@ -65,7 +69,7 @@ export function ReportTotals({ totals }: { totals: { label: AppText; value: stri
       {totals.map(({ label, value }, index) => (
         <View key={index} style={[sharedStyles.card, sharedStyles.padding, sharedStyles.flex]}>
           <Text style={sharedStyles.subText}>{t(label)}</Text>
-          <Text style={sharedStyles.textHeading}>{value}</Text>
+          <FittingText style={sharedStyles.textHeading}>{value}</FittingText>
         </View>
       ))}
     </View>
@@ -73,8 +77,11 @@ export function ReportTotals({ totals }: { totals: { label: AppText; value: stri
 }
 
 const styles = StyleSheet.create({
+  cell: { flexShrink: 0 },
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'center',
     gap: CONTENT_SPACING / 2,
     minHeight: 44,

@@ -61,9 +61,9 @@ function DriverFuelOrderCard({ order, isMarked, onPress }: CardProps) {
         <Text style={sharedStyles.mediumBoldText}>{orderId}</Text>
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{longMoment(orderDateTime)}</Text>
       </View>
-      <View style={sharedStyles.flexRowSpaced}>
+      <View style={[sharedStyles.flexRowSpaced, { gap: CONTENT_SPACING }]}>
         <View style={sharedStyles.flex}>
-          <View style={[sharedStyles.flexRow, { gap: 10 }]}>
+          <View style={[sharedStyles.flexRow, { flexWrap: 'wrap', columnGap: 10 }]}>
             <Text style={sharedStyles.largeBoldText}>{((isBn && fuelTypeBengaliName) || fuelType)?.toUpperCase()}</Text>
             {!!amountTaka && (
               <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand]}>{taka(amountTaka)}</Text>

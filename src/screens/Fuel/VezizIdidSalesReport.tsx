@@ -5,7 +5,7 @@ import { isRefusal, usePages } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
-import { ReportList, ReportTotals } from '#/components/lists/ReportList';
+import { ReportList, ReportTotals, words } from '#/components/lists/ReportList';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { plainTaka } from '#/i18n/numbers';
@@ -85,21 +85,21 @@ export default function VezizIdidSalesReport() {
           </>
         }
         columns={[
-          { name: 'vezizIdid:id', style: { width: 62 }, cell: ({ ServiceRequestId }) => ServiceRequestId },
+          { name: 'vezizIdid:id', style: { minWidth: 62 }, cell: ({ ServiceRequestId }) => ServiceRequestId },
           {
             name: { en: 'Customer', bn: 'গ্রাহক' },
-            style: { flex: 1 },
+            style: words,
             cell: ({ CompanyName, UserName }) => CompanyName || UserName,
           },
           {
             name: 'vezizIdid:price',
-            style: { width: 112 },
+            style: { minWidth: 112 },
             cell: ({ Earning, PaymentType }) =>
               `${plainTaka(Earning)} (${t(PaymentType === paymentTypes.cash ? 'fuel_assistant:cash' : 'fuel_assistant:balance')})`,
           },
           {
             name: { en: 'Type', bn: 'টাইপ' },
-            style: { width: 62, textAlign: 'right' },
+            style: { minWidth: 62, textAlign: 'right' },
             cell: ({ FuelType }) => FuelType?.toUpperCase() || '-',
           },
         ]}

@@ -5,6 +5,7 @@ import { useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { useOpenPayments } from '#/api/payments';
 import { COLOR_SUCCESS, COLOR_WHITE } from '#/components/basics/colors';
+import { FittingText } from '#/components/basics/FittingText';
 import { Icon } from '#/components/basics/Icon';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -93,9 +94,7 @@ function Balance({ title, amount, use }: { title: AppText; amount: number | unde
           <Text style={[sharedStyles.valueText, sharedStyles.textWhite]}>{t(title)}</Text>
           <Icon name="information-outline" size={18} color={COLOR_WHITE} />
         </View>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, sum.length > 7 && { fontSize: 28 }]}>
-          {sum}
-        </Text>
+        <FittingText style={styles.amount}>{sum}</FittingText>
       </Touchable>
       <TitledModal title={t(title)} visibility={isOpen} onRequestClose={() => setOpen(false)}>
         <Text style={[sharedStyles.valueText, sharedStyles.padding]}>{t(use)}</Text>

@@ -76,12 +76,12 @@ export default function Performance() {
             },
             {
               name: { en: 'Revenue', bn: 'রেভিনিউ' },
-              style: column,
+              style: { minWidth: 100 },
               cell: ({ CommissionAmount }) => plainTaka(CommissionAmount),
             },
             {
               name: { en: 'Revenue/Hour', bn: 'রেভিনিউ/আওয়ার' },
-              style: { width: 110 },
+              style: { minWidth: 110 },
               cell: (work) => `৳${perHour(work)}/hr`,
             },
             { name: { en: 'Rating', bn: 'রেটিং' }, style: { width: 60 }, cell: ({ Rating }) => Rating || '-' },

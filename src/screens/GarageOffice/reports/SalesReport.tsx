@@ -11,7 +11,7 @@ import { Toggle } from '#/components/basics/Toggle';
 import { Touchable } from '#/components/basics/Touchable';
 import { PeriodChoice } from '#/components/choices/PeriodChoice';
 import { SelectField } from '#/components/choices/SelectField';
-import { ReportList, ReportTotals } from '#/components/lists/ReportList';
+import { ReportList, ReportTotals, words } from '#/components/lists/ReportList';
 import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { plainTaka } from '#/i18n/numbers';
@@ -105,7 +105,7 @@ export default function SalesReport() {
         columns={[
           {
             name: 'vezizIdid:id',
-            style: { width: 62 },
+            style: { minWidth: 62 },
             cell: ({ Id }) => (
               <>
                 <Icon name="circle" size={10} color={COLOR_PRIMARY} /> {Id}
@@ -114,7 +114,7 @@ export default function SalesReport() {
           },
           {
             name: 'vezizIdid:service',
-            style: { flex: 1 },
+            style: words,
             cell: ({ Name, EnglishName }) => t({ en: EnglishName, bn: Name }),
           },
           { name: 'vezizIdid:price', style: styles.amount, cell: ({ CustomerPrice }) => plainTaka(CustomerPrice) },
@@ -159,4 +159,4 @@ function PaidSwitch() {
   );
 }
 
-const styles = StyleSheet.create({ amount: { width: 66, textAlign: 'right' } });
+const styles = StyleSheet.create({ amount: { minWidth: 66, textAlign: 'right' } });

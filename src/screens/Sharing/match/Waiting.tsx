@@ -1,7 +1,7 @@
 import { View, type ImageSourcePropType } from 'react-native';
+import { Heading } from '#/components/basics/Heading';
 import { Pulse } from '#/components/basics/Pulse';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
 import type { MockName } from '#/navigation/params/sharing';
@@ -13,9 +13,9 @@ export function Waiting({ picture, shows }: { picture: ImageSourcePropType; show
   return (
     <Screen>
       <View style={[sharedStyles.flex, sharedStyles.centered, { gap: CONTENT_SPACING }]}>
-        <Text role="status" style={sharedStyles.textHeading}>
+        <Heading style={[sharedStyles.textHeading, sharedStyles.centeredText, sharedStyles.paddingHorizontal]}>
           {t({ en: 'Search in progress', bn: 'খোঁজা হচ্ছে...' })}
-        </Text>
+        </Heading>
         <Pulse picture={picture} />
       </View>
       <TripMock first={shows} />
