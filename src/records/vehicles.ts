@@ -83,6 +83,20 @@ export const vehicleName = (vehicle: Partial<Omit<VehicleRecord, 'Id'>> | Vehicl
     ? vehicle.label
     : [vehicle.Brand, vehicle.Model, vehicle.ManufactureYear].filter(Boolean).join(' ');
 
+/** What each of several vehicles is called: those with one name are told apart by their plates. */
+export function namesAmong(
+  vehicles: readonly ChosenVehicle[] = [],
+  plainName: (vehicle: ChosenVehicle) => string = vehicleName,
+) {
+  const counts = new Map<string, number>();
+  for (const name of vehicles.map(plainName)) counts.set(name, (counts.get(name) ?? 0) + 1);
+  return (vehicle: ChosenVehicle) => {
+    const name = plainName(vehicle);
+    const plate = recordOf(vehicle)?.Registration?.trim();
+    return plate && counts.get(name)! > 1 ? `${name} (${plate})` : name;
+  };
+}
+
 /** The same as orders say it. */
 export const makeAndModel = (vehicle: ChosenVehicle) => ('isNew' in vehicle ? vehicle.label : vehicle.Model);
 

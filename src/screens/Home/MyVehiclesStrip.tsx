@@ -13,7 +13,7 @@ import { withAccount } from '#/components/page/GuestGate';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { namesAmong, type VehicleRecord } from '#/records/vehicles';
 import { useAuth } from '#/state/session';
 import { Section } from './Section';
 
@@ -56,13 +56,14 @@ export function MyVehiclesStrip() {
 
 function VehicleCards({ vehicles }: { vehicles: VehicleRecord[] }) {
   const { width } = useWindowDimensions();
+  const nameOf = namesAmong(vehicles);
   const cardWidth = width - (vehicles.length > 1 ? 6 : 2) * CONTENT_SPACING;
   return (
     <FlatList
       horizontal
       data={vehicles}
       keyExtractor={({ Id }) => String(Id)}
-      renderItem={({ item }) => <VehicleCard vehicle={item} width={cardWidth} />}
+      renderItem={({ item }) => <VehicleCard vehicle={item} name={nameOf(item)} width={cardWidth} />}
       showsHorizontalScrollIndicator={false}
       snapToInterval={cardWidth + CONTENT_SPACING}
       decelerationRate="fast"
@@ -72,7 +73,7 @@ function VehicleCards({ vehicles }: { vehicles: VehicleRecord[] }) {
   );
 }
 
-function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number }) {
+function VehicleCard({ vehicle, name, width }: { vehicle: VehicleRecord; name: string; width: number }) {
   return (
     <Touchable
       onPress={() => navigate('AssignDriverToVehicle', { vehicle })}
@@ -80,7 +81,7 @@ function VehicleCard({ vehicle, width }: { vehicle: VehicleRecord; width: number
     >
       <VehiclePicture vehicle={vehicle} style={styles.picture} />
       <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.largeBoldText}>{vehicleName(vehicle)}</Text>
+        <Text style={sharedStyles.largeBoldText}>{name}</Text>
         {!!vehicle.CarOwnerName && <Text style={sharedStyles.subText}>{vehicle.CarOwnerName}</Text>}
       </View>
     </Touchable>

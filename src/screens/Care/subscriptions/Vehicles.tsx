@@ -21,7 +21,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate, open } from '#/navigation';
 import { yearRoute } from '#/navigation/services';
 import { isCustomer, isDriver } from '#/records/roles';
-import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { namesAmong, type VehicleRecord } from '#/records/vehicles';
 import { useServed } from '#/state/served';
 import { useSettings, useUserIs } from '#/state/session';
 
@@ -47,6 +47,7 @@ function VehicleFinder({ customerPhone }: { customerPhone: string }) {
 function OwnVehicles() {
   const { t } = useTexts();
   const read = useVehicles();
+  const nameOf = namesAmong(read.vehicles);
   return (
     <LoadedList
       from={read}
@@ -62,7 +63,7 @@ function OwnVehicles() {
       style={sharedStyles.bgGray}
       contentContainerStyle={styles.list}
     >
-      {(vehicle) => <SubscriptionVehicleRow vehicle={vehicle} />}
+      {(vehicle) => <SubscriptionVehicleRow vehicle={vehicle} name={nameOf(vehicle)} />}
     </LoadedList>
   );
 }
@@ -114,13 +115,13 @@ function Pitch() {
   );
 }
 
-function SubscriptionVehicleRow({ vehicle }: { vehicle: VehicleRecord }) {
+function SubscriptionVehicleRow({ vehicle, name }: { vehicle: VehicleRecord; name: string }) {
   const kind = useVehicleKinds('by code').find(({ VehicleType }) => VehicleType === vehicle.VehicleType);
   return (
     <Touchable onPress={() => open(yearRoute(vehicle))} style={[sharedStyles.row, sharedStyles.card, styles.row]}>
       <VehiclePicture vehicle={vehicle} style={styles.photo} />
       <View style={sharedStyles.flex}>
-        <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+        <Text style={sharedStyles.mediumBoldText}>{name}</Text>
         <Text style={sharedStyles.subText}>{kind?.label ?? vehicle.VehicleTypeName}</Text>
       </View>
       <Chevron />

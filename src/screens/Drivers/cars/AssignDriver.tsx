@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useDrivers } from '#/api/drivers';
 import { useVehicles } from '#/api/vehicles';
 import { PositiveButton } from '#/components/basics/Button';
 import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/styles';
@@ -10,13 +11,15 @@ import { Footer } from '#/components/page/Footer';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { goBack, navigate } from '#/navigation';
-import { vehicleName, vehicleTypes } from '#/records/vehicles';
+import { namesAmong, vehicleTypes } from '#/records/vehicles';
 import { DriverField } from './DriverField';
 
 /** Who drives which of the owner's vehicles; bikes have no driver. */
 export default function AssignDriver() {
   const { t } = useTexts();
   const read = useVehicles();
+  const drivers = useDrivers();
+  const nameOf = namesAmong(read.vehicles);
   /** Whoever was put on a car here can be taken off it here. */
   const [given, setGiven] = useState<number[]>([]);
   return (
@@ -38,15 +41,16 @@ export default function AssignDriver() {
         {(vehicle) => (
           <View
             role="group"
-            aria-label={vehicleName(vehicle)}
+            aria-label={nameOf(vehicle)}
             style={[sharedStyles.card, { padding: CONTENT_SPACING, gap: CONTENT_SPACING }]}
           >
             <View style={{ flexDirection: 'row', alignItems: 'center', gap: CONTENT_SPACING }}>
               <VehiclePicture vehicle={vehicle} style={{ width: 50, height: 50, borderRadius: RADIUS.control }} />
-              <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{vehicleName(vehicle)}</Text>
+              <Text style={[sharedStyles.mediumBoldText, sharedStyles.flex]}>{nameOf(vehicle)}</Text>
             </View>
             <DriverField
               vehicle={vehicle}
+              from={drivers}
               title={t('driver:title')}
               label={t('s_calendar:assign')}
               removable={given.includes(vehicle.Id)}

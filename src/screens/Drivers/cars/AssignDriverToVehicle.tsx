@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useDrivers } from '#/api/drivers';
 import { useVehicles } from '#/api/vehicles';
 import { NeutralButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -20,6 +21,8 @@ export default function AssignDriverToVehicle() {
   const { vehicle: opened } = useParams('AssignDriverToVehicle');
   const { vehicles } = useVehicles();
   const vehicle = vehicles?.find(({ Id }) => Id === opened.Id) ?? opened;
+  const isDriven = vehicle.VehicleType !== vehicleTypes.bike;
+  const drivers = useDrivers({ fresh: isDriven });
   return (
     <>
       <Scroller contentContainerStyle={styles.page}>
@@ -37,9 +40,7 @@ export default function AssignDriverToVehicle() {
             onPress={() => navigate('refuelingHistory', { vehicle })}
           />
         </View>
-        {vehicle.VehicleType !== vehicleTypes.bike && (
-          <DriverField vehicle={vehicle} title={t('vehicle:update_driver')} />
-        )}
+        {isDriven && <DriverField vehicle={vehicle} from={drivers} title={t('vehicle:update_driver')} />}
       </Scroller>
       <Footer>
         <NeutralButton showPrevIcon text={t('ui:back')} onPress={goBack} />

@@ -1,15 +1,17 @@
-import { useAssignDriver, useDrivers } from '#/api/drivers';
+import { useAssignDriver, type useDrivers } from '#/api/drivers';
 import { useVehicles } from '#/api/vehicles';
 import { driverOption } from '#/components/choices/DriverOptions';
 import { SelectField } from '#/components/choices/SelectField';
 import { PickField } from '#/components/fields/PickField';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
-import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { namesAmong, type VehicleRecord } from '#/records/vehicles';
 import { drivenBy, NONE, tellLink, withNote } from './links';
 
 interface Props {
   vehicle: VehicleRecord;
+  /** Among whom one is chosen: many vehicles may share them. */
+  from: ReturnType<typeof useDrivers>;
   title: string;
   /** What it says as long as nobody drives the vehicle. */
   label?: string;
@@ -22,9 +24,8 @@ interface Props {
  * Who drives a vehicle, and which one he would leave for it. What is chosen holds at once; refused, the former driver
  * stands there again.
  */
-export function DriverField({ vehicle, title, label, removable = true, onGiven }: Props) {
+export function DriverField({ vehicle, from: read, title, label, removable = true, onGiven }: Props) {
   const { t } = useTexts();
-  const read = useDrivers();
   const { drivers = [] } = read;
   const { vehicles } = useVehicles({ fresh: false });
   const { send, isSending, sent } = useAssignDriver(vehicle.Id);
@@ -49,10 +50,10 @@ export function DriverField({ vehicle, title, label, removable = true, onGiven }
         onPress={() => navigate('DriverAdd')}
       />
     );
+  const nameOf = namesAmong(vehicles);
   const options = drivers.map((driver) => {
     const other = drivenBy(driver, vehicles);
-    const note =
-      other && other.Id !== vehicle.Id && t({ en: `Drives ${vehicleName(other)}`, bn: `গাড়ি: ${vehicleName(other)}` });
+    const note = other && other.Id !== vehicle.Id && t({ en: `Drives ${nameOf(other)}`, bn: `গাড়ি: ${nameOf(other)}` });
     return withNote(driverOption(driver), note);
   });
   const nobody = { value: NONE, label: t('s_calendar:remove_driver') };

@@ -14,7 +14,7 @@ import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { driverName, type DriverRecord } from '#/records/drivers';
 import { isCustomer } from '#/records/roles';
-import { vehicleName } from '#/records/vehicles';
+import { namesAmong } from '#/records/vehicles';
 import { useUserIs } from '#/state/session';
 import { drivenBy } from '../cars/links';
 
@@ -70,7 +70,7 @@ export function DriverCard({ driver, onDelete }: Props) {
         <Touchable onPress={assign} style={[styles.line, styles.car]}>
           <Icon name="car" size={20} color={COLOR_PRIMARY} />
           <Text style={[sharedStyles.defaultSemiBoldText, sharedStyles.flex]}>
-            {vehicle ? vehicleName(vehicle) : t(vehicles ? 'vehicle:assign' : 'vehicle:nav_title')}
+            {vehicle ? namesAmong(vehicles)(vehicle) : t(vehicles ? 'vehicle:assign' : 'vehicle:nav_title')}
           </Text>
           <Icon name="chevron-right" size={20} color={COLOR_GRAY} />
         </Touchable>

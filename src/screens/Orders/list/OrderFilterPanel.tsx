@@ -9,12 +9,13 @@ import { Text } from '#/components/basics/Text';
 import { Toggle } from '#/components/basics/Toggle';
 import { Touchable } from '#/components/basics/Touchable';
 import { OptionSheet } from '#/components/choices/OptionSheet';
+import { vehicleOption } from '#/components/choices/vehicleOption';
 import { DateRangeSheet } from '#/components/fields/DateRangeSheet';
 import { FilterSheet } from '#/components/page/FilterSheet';
 import { useTexts } from '#/i18n/texts';
 import { periodNames, rangeText } from '#/records/periods';
 import { worksForGarage } from '#/records/roles';
-import { vehicleName } from '#/records/vehicles';
+import { namesAmong } from '#/records/vehicles';
 import { useToday } from '#/state/clock';
 import { useUserIs } from '#/state/session';
 import { groupNames, isFiltered, orderDays, quickRanges, sortings, type OrderFilters } from './filters';
@@ -71,7 +72,7 @@ function Rows({ filters, onChange, onReset }: Props) {
       />
       <PickRow
         label={t('vehicle:nav_title')}
-        value={vehicle && vehicleName(vehicle)}
+        value={vehicle && namesAmong(vehicles.vehicles)(vehicle)}
         prompt={unread ? `${failureText(unread)}. ${t('ui:tryAgain')}` : t('orders:chooseVehicle')}
         isLoading={vehicles.isLoading}
         onPress={() => (unread ? vehicles.refetch() : setSheet('vehicleId'))}
@@ -149,7 +150,7 @@ function Rows({ filters, onChange, onReset }: Props) {
       ))}
       <OptionSheet
         title={t('orders:chooseVehicle')}
-        data={(vehicles.vehicles ?? []).map((one) => ({ value: one.Id, label: vehicleName(one) }))}
+        data={(vehicles.vehicles ?? []).map(vehicleOption)}
         selected={filters.vehicleId}
         onChange={(vehicleId) => onChange({ vehicleId })}
         {...overlay('vehicleId')}

@@ -7,7 +7,7 @@ import { TextField } from '#/components/fields/TextField';
 import { Loaded } from '#/components/page/Loaded';
 import { RegisterVehicle } from '#/components/wizard/RegisterVehicle';
 import { useTexts } from '#/i18n/texts';
-import { vehicleName } from '#/records/vehicles';
+import { namesAmong } from '#/records/vehicles';
 import type { Form } from '#/state/form';
 import { chooseVehicle } from '#/state/lastChoices';
 import type { OrderAnswers } from './orderRequest';
@@ -60,7 +60,7 @@ export function VehicleField({ answers, answer, vehicle, choices, isFixed, ...mo
       <PickField
         required
         title={label}
-        value={vehicle ? vehicleName(vehicle) : ''}
+        value={vehicle ? namesAmong(choices)(vehicle) : ''}
         placeholder={example}
         icon="pencil"
         isLoading={isLoading && !vehicle}

@@ -9,7 +9,7 @@ import { Touchable } from '#/components/basics/Touchable';
 import { HeaderCloseButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
 import { Scroller } from '#/components/page/Scroller';
-import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { TitledOverlay } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { goBack } from '#/navigation';
 import { resourceIds, type OfferedKind } from '#/records/resources';
@@ -54,7 +54,8 @@ export default function Earning() {
           ))}
         </View>
       </Scroller>
-      <TitledBottomSheet
+      <TitledOverlay
+        place="bottom"
         title={kind === DRIVER ? t('driver:select') : t('vehicle:select_vehicle')}
         visibility={!!kind}
         onRequestClose={close}
@@ -64,7 +65,7 @@ export default function Earning() {
         ) : (
           kind && <OwnVehicles kind={kind} onLeave={close} />
         )}
-      </TitledBottomSheet>
+      </TitledOverlay>
     </Screen>
   );
 }

@@ -10,13 +10,13 @@ import { CONTENT_SPACING, RADIUS, sharedStyles } from '#/components/basics/style
 import { Text } from '#/components/basics/Text';
 import { Touchable } from '#/components/basics/Touchable';
 import { Avatar } from '#/components/choices/OptionList';
+import { LoadedList } from '#/components/lists/LoadedList';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
-import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
 import { navigate, reset } from '#/navigation';
 import { resourceIds, type OfferedKind } from '#/records/resources';
-import { vehicleName, vehicleTypes } from '#/records/vehicles';
+import { namesAmong, vehicleTypes } from '#/records/vehicles';
 import { kinds } from '../kinds';
 import { useOfferQuestion } from './useOffer';
 
@@ -54,6 +54,7 @@ export function OwnDrivers(props: Props) {
 export function OwnVehicles(props: Props) {
   const { t } = useTexts();
   const { vehicles = [], ...read } = useVehicles({ own: true });
+  const nameOf = namesAmong(vehicles);
   return (
     <Own
       {...props}
@@ -62,7 +63,7 @@ export function OwnVehicles(props: Props) {
         .filter(({ VehicleType }) => VehicleType !== vehicleTypes.bike)
         .map((vehicle) => ({
           id: vehicle.Id,
-          name: vehicleName(vehicle),
+          name: nameOf(vehicle),
           picture: <VehiclePicture vehicle={vehicle} style={{ width: 50, height: 50, borderRadius: RADIUS.round }} />,
           isShared: vehicle.HasResourceSharing,
         }))}
@@ -98,30 +99,33 @@ function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
     open();
   };
   return (
-    <Loaded from={from}>
-      {() => (
-        <View style={{ padding: CONTENT_SPACING, gap: CONTENT_SPACING / 2 }}>
-          {rows.map((row) => (
-            <Resource
-              key={row.id}
-              {...row}
-              kind={kind}
-              // Whoever goes back from there comes home.
-              onPress={leaveFor(() =>
-                reset(
-                  { name: 'Home_Screen' },
-                  {
-                    name: kind === resourceIds.BODY_SHARE ? 'bsAd' : 'resourceShare',
-                    params: { resourceId: row.id, resourceType: kind },
-                  },
-                ),
-              )}
-            />
-          ))}
-          {!rows.length && <Notice icon={icon} text={none} action={t('ui:addNew')} onPress={leaveFor(onAdd)} />}
-        </View>
+    <LoadedList
+      from={from}
+      rows={rows}
+      keyOf={({ id }) => id}
+      empty={<Notice icon={icon} text={none} action={t('ui:addNew')} onPress={leaveFor(onAdd)} />}
+      gap={CONTENT_SPACING / 2}
+      // Each row that is drawn may ask something.
+      windowSize={3}
+      style={{ flexShrink: 1 }}
+    >
+      {(row) => (
+        <Resource
+          {...row}
+          kind={kind}
+          // Whoever goes back from there comes home.
+          onPress={leaveFor(() =>
+            reset(
+              { name: 'Home_Screen' },
+              {
+                name: kind === resourceIds.BODY_SHARE ? 'bsAd' : 'resourceShare',
+                params: { resourceId: row.id, resourceType: kind },
+              },
+            ),
+          )}
+        />
       )}
-    </Loaded>
+    </LoadedList>
   );
 }
 

@@ -15,23 +15,24 @@ import { navigate, open } from '#/navigation';
 import { yearRoute } from '#/navigation/services';
 import { drivesForOwner, isCustomer } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { vehicleName, vehicleTypes, type VehicleRecord } from '#/records/vehicles';
+import { vehicleTypes, type VehicleRecord } from '#/records/vehicles';
 import { setOrderData } from '#/state/lastChoices';
 import { useUserIs } from '#/state/session';
 import { dueText } from '../dueText';
 
 interface Props {
   vehicle: VehicleRecord;
+  /** What it is called among the others. */
+  name: string;
   onQrCode: (vehicle: VehicleRecord) => void;
   onDelete: (vehicle: VehicleRecord) => void;
 }
 
-export function MyVehicleCard({ vehicle, onQrCode, onDelete }: Props) {
+export function MyVehicleCard({ vehicle, name, onQrCode, onDelete }: Props) {
   const { t, isBn } = useTexts();
   const forCustomer = useUserIs(isCustomer);
   const isForOwner = useUserIs(drivesForOwner);
   const isBike = vehicle.VehicleType === vehicleTypes.bike;
-  const name = vehicleName(vehicle);
   /** Every card has the same buttons. */
   const own = (text: string) => `${text}: ${name}`;
   const health = t('health_profile:title');

@@ -13,7 +13,7 @@ import { Notice } from '#/components/page/Notice';
 import { TitledModal } from '#/components/page/TitledModal';
 import { useTexts } from '#/i18n/texts';
 import { drivesForOwner } from '#/records/roles';
-import { vehicleName, type VehicleRecord } from '#/records/vehicles';
+import { namesAmong, vehicleName, type ChosenVehicle, type VehicleRecord } from '#/records/vehicles';
 import { useUserIs } from '#/state/session';
 import { MyVehicleCard } from './MyVehicleCard';
 
@@ -24,6 +24,7 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
   const { t } = useTexts();
   const isForOwner = useUserIs(drivesForOwner);
   const read = useVehicles({ fresh: false });
+  const nameOf = namesAmong(read.vehicles);
   const [shownCode, setShownCode] = useState<VehicleRecord | null>(null);
   const [toDelete, setToDelete] = useState<VehicleRecord | null>(null);
 
@@ -39,29 +40,45 @@ export function VehicleList({ onAdd }: { onAdd: () => void }) {
         maxToRenderPerBatch={2}
         style={sharedStyles.flex}
       >
-        {(vehicle) => <MyVehicleCard vehicle={vehicle} onQrCode={setShownCode} onDelete={setToDelete} />}
+        {(vehicle) => (
+          <MyVehicleCard vehicle={vehicle} name={nameOf(vehicle)} onQrCode={setShownCode} onDelete={setToDelete} />
+        )}
       </LoadedList>
       <BottomNavBar active="vehicles" />
       <TitledModal title={t('vehicle:qr_code')} visibility={!!shownCode} onRequestClose={() => setShownCode(null)}>
         {shownCode && <VehicleQrCard Id={shownCode.Id} />}
       </TitledModal>
-      {toDelete && <Deletion vehicle={toDelete} onClose={() => setToDelete(null)} />}
+      {toDelete && (
+        <Deletion
+          vehicle={toDelete}
+          name={namesAmong(read.vehicles, makeOf)(toDelete)}
+          onClose={() => setToDelete(null)}
+        />
+      )}
     </View>
   );
 }
 
-function Deletion({ vehicle, onClose }: { vehicle: VehicleRecord; onClose: () => void }) {
+/** Without its year. */
+const makeOf = (vehicle: ChosenVehicle) => vehicleName({ ...vehicle, ManufactureYear: null });
+
+interface DeletionProps {
+  vehicle: VehicleRecord;
+  name: string;
+  onClose: () => void;
+}
+
+function Deletion({ vehicle, name, onClose }: DeletionProps) {
   const { t } = useTexts();
   const { send, isSending } = useSend(ApiEndpoints.DELETE_VEHICLE, ['vehicle', vehicle.Id], {
     follow: dropVehicle,
     isDone: isDeleted,
   });
-  const { Brand, Model } = vehicle;
   // Closed either way: how it went is told beneath the dialog.
   const remove = () => send({ vehicleId: vehicle.Id }, onClose, onClose);
   return (
     <DeleteQuestion
-      message={t('alert:confirmation', { title: vehicleName({ Brand, Model }) })}
+      message={t('alert:confirmation', { title: name })}
       isLoading={isSending}
       onConfirm={remove}
       onClose={onClose}
