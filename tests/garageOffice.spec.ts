@@ -298,3 +298,26 @@ test('a garage sets its prices by vehicle, and for painting by all that it depen
   await expect(price).toHaveValue(/^[1-9]\d*$/);
   await expect(price).not.toHaveValue('45000');
 });
+
+test.describe('With large texts', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('no amount of a report is broken', async ({ page, backend }) => {
+    for (const order of backend.world.orders) order.fee *= 1000;
+    await page.addInitScript(() => {
+      const { insertRule } = CSSStyleSheet.prototype;
+      CSSStyleSheet.prototype.insertRule = function (rule: string, at?: number) {
+        const large = rule.replace(/(font-size):([\d.]+)px/g, (_, name, size) => `${name}:${size * 2}px`);
+        return insertRule.call(this, large, at);
+      };
+    });
+    await startOn(page, { name: 'SPSalesReport' });
+    await page.getByRole('radio', { name: 'This Month' }).click();
+    const amounts = page.getByText(/^৳\d{4,}$/);
+    await expect(amounts.nth(2)).toBeVisible();
+    const heights = await amounts.evaluateAll((texts) =>
+      texts.map((text) => text.getBoundingClientRect().height / parseFloat(getComputedStyle(text).fontSize)),
+    );
+    expect(Math.max(...heights)).toBeLessThan(2);
+  });
+});

@@ -115,6 +115,15 @@ test('a garage that is open at midnight takes a car then', async ({ page, backen
   expect(world.washes).toMatchObject([{ slot: 0, order: world.orders.at(-1)!.RequestId }]);
 });
 
+test('once the last time of today is over, the choice begins with tomorrow', async ({ page, backend }) => {
+  backend.world.garages.forEach((garage) => Object.assign(garage, { OpenHour: '00:00', ClosingHour: '00:30' }));
+  await openGarages(page, backend);
+  await page.getByRole('radio', { name: 'গুলশান কার ক্লিনিক' }).click();
+  await next(page);
+  await expect(page.getByRole('button', { name: 'Washing Date: Tomorrow' })).toBeVisible();
+  await expect(time(page, '12')).toBeEnabled();
+});
+
 test.describe('ordered by a technician', () => {
   test.use({ user: '01711000003' });
 

@@ -104,8 +104,8 @@ test('work that the card calls done and paid is so for its order, until the cust
   expect(await row(RequestId)).toMatchObject({ StatusId: 'Warranty Claimed' });
 
   // What the garage no longer sells is in his car all the same.
-  expect(await call('DELETE_SP_PARTS', { Id: entry, ServiceProviderId: 2087 }, technician)).toMatchObject({ Success: true });
   const asked = { Id: entry, PartsPriceId, ServiceProviderId: 2087 };
+  expect(await call('DELETE_SP_PARTS', asked, technician)).toMatchObject({ Success: true });
   expect(await call('GET_PRODUCT_DETAILS', asked, customer)).toMatchObject({
     SPPartsPriceResult: { PartsName: part.PartsName },
   });

@@ -59,7 +59,7 @@ function DriverFuelOrderCard({ order, isMarked, onPress }: CardProps) {
     <View style={[sharedStyles.card, styles.card, isMarked && { borderColor: COLOR_PRIMARY }]}>
       <View style={[sharedStyles.flexRowSpaced, styles.top]}>
         <Text style={sharedStyles.mediumBoldText}>{orderId}</Text>
-        <Text style={[sharedStyles.smallText, sharedStyles.subText]}>{longMoment(orderDateTime)}</Text>
+        <Text style={[sharedStyles.smallText, sharedStyles.subText, styles.moment]}>{longMoment(orderDateTime)}</Text>
       </View>
       <View style={[sharedStyles.flexRowSpaced, { gap: CONTENT_SPACING }]}>
         <View style={sharedStyles.flex}>
@@ -86,7 +86,13 @@ function DriverFuelOrderCard({ order, isMarked, onPress }: CardProps) {
 
 const styles = StyleSheet.create({
   card: { padding: CONTENT_SPACING, gap: CONTENT_SPACING },
-  top: { paddingBottom: CONTENT_SPACING / 2, borderBottomWidth: 1, borderBottomColor: COLOR_BORDER },
+  top: {
+    gap: CONTENT_SPACING,
+    paddingBottom: CONTENT_SPACING / 2,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_BORDER,
+  },
+  moment: { flexShrink: 1, textAlign: 'right' },
   next: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -21,7 +21,7 @@ import { ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes } from '#/records/vehicles';
 import { isFree, slotText, timesAhead } from '#/records/washes';
-import { timeIsOver, useDayAhead, useSlotLeft } from '#/state/clock';
+import { timeIsOver, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { useServed } from '#/state/served';
 import { useAuth, useSettings } from '#/state/session';
@@ -30,7 +30,7 @@ import { useWashBooking } from './useWashBooking';
 import { useWashOrder, type WashAnswers } from './useWashOrder';
 import { useWashPrice } from './useWashPrice';
 import { WashBill } from './WashBill';
-import { WashDayField, WashPlants } from './WashDay';
+import { useWashDay, WashDayField, WashPlants } from './WashDay';
 import { WashGarages } from './WashGarages';
 
 const { garage: atGarage, savedAddress: atHome } = deliveryTypes;
@@ -58,8 +58,8 @@ export default function CarWash() {
   const { answer } = form;
   const { vehicle, place, tab, garage, plant } = form.answers;
   const address = useAddressNow(form.answers.address);
-  const day = useDayAhead(form.answers.day);
   const comesHome = place === atHome;
+  const day = useWashDay(form.answers.day, comesHome ? null : garage?.value);
   const time = useSlotLeft(form.answers.day, form.answers.time);
   const isOver = (!!form.answers.day && form.answers.day !== day) || (comesHome && !!form.answers.time && !time);
   const timeOver = isOver ? t(timeIsOver) : undefined;

@@ -8,14 +8,22 @@ import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { dayText, daysFrom, paperDay, zonedText } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import type { WashPlant } from '#/records/washes';
-import { useToday } from '#/state/clock';
+import { isFree, slotsOf, type WashPlant } from '#/records/washes';
+import { useDayLeft, useToday } from '#/state/clock';
 
 /** The plants of a garage on one day. Staff name their garage by its code. */
 export function useWashPlants(garage: number | string | null | undefined, day: string) {
   const question = { GarageId: garage ?? 0, BookingDate: zonedText(day) };
   const read = useRead(ApiEndpoints.GET_CAR_WASH_SLOTS, question, { when: !!garage });
   return { ...read, plants: read.data?.Bookings ?? [] };
+}
+
+/** The day that was chosen. Without one it is today, or tomorrow once no time of the garage's is left. */
+export function useWashDay(chosen: string | null, garage: number | string | null | undefined) {
+  const today = useToday();
+  const slots = useWashPlants(garage, dayText(today)).plants.flatMap(slotsOf);
+  const isOver = slots.length > 0 && !slots.some(isFree);
+  return useDayLeft(chosen) ?? dayText(daysFrom(today, isOver ? 1 : 0));
 }
 
 /** Written in English in both languages. */
