@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { setClock } from '#/i18n/dates';
 import { findService } from '../backend/sample/catalogue';
 import { newVehicle } from '../backend/sample/vehicles';
 import {
@@ -18,6 +19,8 @@ import {
   test,
   TRIES,
 } from './app';
+
+test.afterEach(() => setClock(new Date().toISOString()));
 
 /** The customers who come to the garage, one after the other. */
 const first = { phone: '01819220045', vehicle: 'Toyota Premio' };
@@ -315,8 +318,11 @@ test.describe('The contact centre', () => {
   });
 
   test('pays for help on the road by its own way, and is found where it is', async ({ page, backend }) => {
+    // The back end goes by its own clock.
+    const noon = '2027-03-01T12:00:00+06:00';
+    setClock(noon);
     backend.world.vehicles.push({ ...newVehicle(903, `+88${user}`), Brand: 'Toyota', Model: 'Axio' });
-    await page.clock.setFixedTime('2027-03-01T12:00:00+06:00');
+    await page.clock.setFixedTime(noon);
     await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 7 } });
     await press(page, 'Submit Order');
     await serve(page, first);
