@@ -41,8 +41,8 @@ const news = {
 
 /** Nobody comes with a parking place. */
 const placeFound = {
-  title: { en: 'We have found a parking place', bn: 'পার্কিং স্পেস পাওয়া গেছে' },
-  text: { en: 'See where it is', bn: 'কোথায় আছে দেখুন' },
+  title: { en: 'We have found a parking place', bn: 'পার্কিং স্পেস পাওয়া গেছে' },
+  text: { en: 'See where it is', bn: 'কোথায় আছে দেখুন' },
 };
 
 /** Who waits for several reads of which there is none. */
