@@ -20,10 +20,11 @@ import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
 import { contentOf, orderOf, shown, stateOf } from './orders/cards';
-import { tellCustomer, tellGarage } from './orders/news';
+import { inOne, tellCustomer, tellGarage, tellSides } from './orders/news';
 import { amountDue, checkReceipt, confirmReceipt } from './orders/payments';
 import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf } from './orders/steps';
 import { cardOf, termsOf } from './orders/terms';
+import { changedDay, newDay } from './orders/times';
 import { advance } from './orders/together';
 import { canTake, isCardOver } from './orders/warranty';
 import { officeOf, staffOf } from './staff';
@@ -115,14 +116,15 @@ export const jobCards = {
         bn: 'এই কাজের পেমেন্ট হয়ে গেছে। এটি আর বাতিল করা যাবে না।',
       });
     if (JobStatus === paid && amountDue(order, world)) checkReceipt(order, world);
+    const isNew = card.JobStatus !== JobStatus;
     change(card, stateOf(JobStatus, note), caller);
     if (isBehind) {
       if (worksAt(caller, order.garage)) order.technician ??= caller.phone;
       advance(step, order, world, { by: caller.phone });
-      if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), world);
+      if (step !== orderSteps.claimed) tellCustomer(order, stepOf(step), caller);
     }
     if (JobStatus === paid) takeCash(order, world);
-    tell(card, caller);
+    if (isNew) tell(card, caller);
     return {};
   },
 
@@ -217,9 +219,11 @@ export const piecesSold = (offer: number, { jobCards }: World) =>
     .reduce((sum, { partsPriceId, quantity }) => sum + (partsPriceId === offer ? quantity : 0), 0);
 
 /** Changes a card. Who hasn't done so himself is told what it means for his order. */
-function change(card: JobCardResult, changes: Partial<JobCardResult>, { world, phone }: Caller) {
+function change(card: JobCardResult, changes: Partial<JobCardResult>, caller: Caller) {
+  const { world, phone } = caller;
   const order = orderOf(card, world);
   const [before, wasQuotation] = [termsOf(order, world), isQuotation(order, world)];
+  const dayBefore = newDay(order, world);
   const was = card.JobStatus;
   if (isAgreed(card) && cardTotal(card)) order.pricedCard = card.Id;
   Object.assign(card, changes);
@@ -230,9 +234,15 @@ function change(card: JobCardResult, changes: Partial<JobCardResult>, { world, p
   if (wasQuotation) {
     const others = askedFor(order.ParentId, world).filter((other) => isQuotation(other, world));
     const text = { en: 'The customer has chosen another quotation', bn: 'কাস্টমার অন্য একটি কোটেশন বেছে নিয়েছেন' };
-    others.forEach((other) => tellGarage(other, text, world));
-  } else if (price && price !== before.price && order.customer !== phone)
-    tellCustomer(order, { en: `It costs ${taka(price)} now`, bn: `এখন মূল্য ${taka(price)}` }, world);
+    others.forEach((other) => tellGarage(other, text, caller));
+  } else if (order.customer !== phone) {
+    const isPriced = price && price !== before.price;
+    const text = inOne(
+      isPriced ? { en: `It costs ${taka(price)} now`, bn: `এখন মূল্য ${taka(price)}` } : undefined,
+      changedDay(dayBefore, order, world),
+    );
+    if (text.en) tellCustomer(order, text, caller);
+  }
 }
 
 /** What is under way there goes on; what was called done too early, too. */
@@ -258,10 +268,7 @@ function tell(card: JobCardResult, caller: Caller) {
   const { world } = caller;
   const order = orderOf(card, world);
   const text = news[card.JobStatus];
-  if (text) {
-    tellCustomer(order, text, world);
-    if (!worksAt(caller, order.garage)) tellGarage(order, text, world);
-  }
+  if (text) tellSides(order, text, caller);
   const people = {
     customer: [card.RequestedByPhone],
     garage: staffOf(card.ServiceProviderId, world).map(({ Phone }) => Phone),

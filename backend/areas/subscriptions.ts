@@ -14,11 +14,12 @@ import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { spotOf } from './addresses';
 import { findOrder } from './orders/access';
-import { orderedForYou, tell, tellGarage } from './orders/news';
+import { orderedForYou, tell, tellGarage, tellSides } from './orders/news';
 import { addOrder, keepOrder, suggestedGarages } from './orders/placing';
 import { engineParts } from './orders/shownPrices';
 import { isOver } from './orders/steps';
 import { moveTo, termsOf } from './orders/terms';
+import { newDay } from './orders/times';
 import { known, priceByVehicleType } from './services';
 import { cancelUnpaidYear, findServed, hasYear, ownerOf } from './vehicles';
 
@@ -179,12 +180,12 @@ export const subscriptions = {
         };
         const visit = keepOrder(customer, details, world);
         // Each garage hears of it once.
-        if (!visits.some((other) => other.garage === visit.garage)) tellGarage(visit, newYear, world);
+        if (!visits.some((other) => other.garage === visit.garage)) tellGarage(visit, newYear, caller);
         visits.push(visit);
       }
     }
     Object.assign(vehicle, { IsSerViceCalendarCreated: true, ServiceCalendarId: parent.RequestId });
-    if (customer !== phone) tell(customer, parent, orderedForYou, world);
+    tell(customer, parent, orderedForYou, caller);
     return { RequestId: parent.RequestId };
   },
 
@@ -229,7 +230,10 @@ export const subscriptions = {
     // What was done meanwhile doesn't hold up the others.
     const moved = wanted.filter(({ child }) => !isOver(child, caller.world));
     if (wanted.length && !moved.length) throw new Refusal('This service is over');
-    moved.forEach(({ child, date }) => moveTo(dayText(date), child, caller.world));
+    for (const { child, date } of moved) {
+      moveTo(dayText(date), child, caller.world);
+      tellSides(child, newDay(child, caller.world)!, caller);
+    }
     return {};
   },
 } satisfies Answers;

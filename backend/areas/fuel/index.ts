@@ -129,7 +129,7 @@ export const fuel = {
       world,
     );
     const driver = driverOf(order, world);
-    if (driver) tell(nationalPhone(driver.Phone), order, { en: 'Please refuel', bn: 'রিফুয়েল করুন' }, world);
+    if (driver) tell(nationalPhone(driver.Phone), order, { en: 'Please refuel', bn: 'রিফুয়েল করুন' }, caller);
     return {};
   },
 
@@ -153,7 +153,7 @@ export const fuel = {
     refuelAt(Number(fuelStationId), order, caller.world);
     order.refuel = { meterImage: fuelFillingProof, odometerImage: OdometerImage, isVerified: false };
     finish(order, caller.world);
-    tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller.world);
+    tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller);
     return {};
   },
 

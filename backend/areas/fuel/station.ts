@@ -111,7 +111,7 @@ export const fuelStation = {
       world.ledger.push({ ...paid, amount, by: 'credit' });
       moveMoney({ ...paid, ServiceId: order.ServiceId, amount: -amount, purse: 'userCredit' }, world);
     }
-    tell(owner, order, { en: `Refuelled for ${taka(amount)}`, bn: `${taka(amount)} এর রিফুয়েল করা হয়েছে` }, world);
+    tell(owner, order, { en: `Refuelled for ${taka(amount)}`, bn: `${taka(amount)} এর রিফুয়েল করা হয়েছে` }, caller);
     const company = companyOf(owner);
     world.fuelSales.push({
       Id: nextId(world),

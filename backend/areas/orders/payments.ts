@@ -10,9 +10,10 @@ import { moveMoney } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
-import { tell, tellGarage } from './news';
+import { inOne, tell, tellGarage } from './news';
 import { isCancelled, isDone, isOwnWork, isQuotation } from './steps';
 import { cardOf, creditOf, moveTo, termsOf } from './terms';
+import { changedDay, newDay } from './times';
 import { bringCard } from './together';
 
 /** What came in so far, in taka. */
@@ -66,8 +67,10 @@ export function checkReceipt(order: Order, world: World, amount = Infinity) {
 /** Notes a payment in the app, without what its gateway took on top. */
 export function settleOrder(world: World, order: Order, amount: number) {
   order.payments.push({ gateway: 'online', amount, date: new Date().toISOString() });
+  const paid = { en: `${taka(amount)} was paid online`, bn: `${taka(amount)} অনলাইনে পেমেন্ট হয়েছে` };
+  const before = newDay(order, world);
   if (!isDone(order) && order.payments.length === 1) waitFromNow(order, world);
-  tellGarage(order, { en: `${taka(amount)} was paid online`, bn: `${taka(amount)} অনলাইনে পেমেন্ট হয়েছে` }, world);
+  tellGarage(order, inOne(paid, leftToPay(order, world), changedDay(before, order, world)), { world });
   bringPaid(order, world);
   creditCashback(order, world);
 }
@@ -79,13 +82,19 @@ function waitFromNow(order: Order, world: World) {
   if (first && day && parseDate(day)! < first) moveTo(dayText(first), order, world);
 }
 
+/** Whoever hears of a part wants to know about the rest. */
+function leftToPay(order: Order, world: World) {
+  const left = amountDue(order, world);
+  return left ? { en: `${taka(left)} is left to pay`, bn: `আরও ${taka(left)} বাকি আছে` } : undefined;
+}
+
 /** The customer hears what his garage says that it got, or, below 0, has given back. */
 export function confirmReceipt(world: World, order: Order, amount: number) {
   const [sum, isBack] = [taka(Math.abs(amount)), amount < 0];
   const text = isBack
     ? { en: `The garage has noted ${sum} as given back`, bn: `গ্যারেজ ${sum} ফেরত দিয়েছে বলে লিখেছে` }
     : { en: `The garage has received ${sum}`, bn: `গ্যারেজ ${sum} পেয়েছে` };
-  tell(order.customer, order, text, world);
+  tell(order.customer, order, inOne(text, leftToPay(order, world)), { world });
   bringPaid(order, world);
   creditCashback(order, world);
 }
@@ -111,6 +120,6 @@ export function creditCashback(order: Order, world: World) {
     phone,
     order,
     { en: `${taka(amount)} cashback is in your wallet`, bn: `${taka(amount)} ক্যাশব্যাক পেয়েছেন` },
-    world,
+    { world },
   );
 }

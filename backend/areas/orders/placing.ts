@@ -71,7 +71,7 @@ export const placing = {
     }
     if (service.Id === serviceIds.carWash) orderWash(order, caller);
     if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
-    if (customer !== phone) tell(customer, order, orderedForYou, world);
+    tell(customer, order, orderedForYou, caller);
     return placed(order);
   },
 } satisfies Answers;
@@ -92,10 +92,10 @@ export function keepOrder(customer: string, details: Partial<Order>, world: Worl
   return order;
 }
 
-/** The same, and tells its garage. */
+/** The same, and tells its garage, but for whoever has placed it. */
 export function addOrder(customer: string, details: Partial<Order>, world: World) {
   const order = keepOrder(customer, details, world);
-  tellGarage(order, { en: 'A new order', bn: 'নতুন অর্ডার এসেছে' }, world);
+  tellGarage(order, { en: 'A new order', bn: 'নতুন অর্ডার এসেছে' }, { world, phone: order.addedBy });
   return order;
 }
 

@@ -20,7 +20,7 @@ export function advance(step: number, order: Order, world: World, details?: Part
   );
   for (const one of open) {
     advance(step, one, world);
-    tellGarage(one, stepOf(step), world);
+    tellGarage(one, stepOf(step), { world });
   }
 }
 

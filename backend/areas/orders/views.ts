@@ -9,7 +9,6 @@ import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { ratingOf, distanceTo } from '../garages';
 import { known } from '../services';
-import { washTime } from '../washes';
 import { isBegunByGarage, worksOn } from './access';
 import { cardShown } from './cards';
 import { answerOf } from './list';
@@ -26,17 +25,12 @@ import {
   yearOf,
 } from './steps';
 import { cardOf, creditOf, discountOf, termsOf } from './terms';
+import { timeOf } from './times';
 import { hasWarranty, warrantyMonths } from './warranty';
 
-const slots = {
-  1: { en: '08AM-12PM', bn: 'সকাল ৮টা - দুপুর ১২টা' },
-  2: { en: '12PM-05PM', bn: 'দুপুর ১২টা - বিকাল ৫টা' },
-  3: { en: '05PM-12AM', bn: 'বিকাল ৫টা - রাত ১২টা' },
-};
 function slotText(order: Order, world: World) {
-  const { slot } = termsOf(order, world);
-  const text = slot ? slots[slot] : washTime(order, world);
-  return text && JSON.stringify({ id: slot, text });
+  const text = timeOf(order, world);
+  return text && JSON.stringify({ id: termsOf(order, world).slot, text });
 }
 
 const providerOf = ({ garage }: Order, { garages }: World) => garages.find(({ Id }) => Id === garage);

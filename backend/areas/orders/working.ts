@@ -11,7 +11,7 @@ import { known } from '../services';
 import { worksAt } from '../../belongs';
 import { staffOf } from '../staff';
 import { findOwn, findServed } from './access';
-import { tell, tellCustomer, tellGarage } from './news';
+import { tell, tellCustomer, tellGarage, tellSides } from './news';
 import {
   checkReceipt,
   confirmReceipt,
@@ -62,8 +62,8 @@ export const working = {
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote, by: phone };
     advance(statusid, order, world, details);
     if (statusid === orderSteps.cancelled) giveBackFreeCheck(order, world);
-    if (isClaim) tellGarage(order, withNote(stepOf(statusid), statusNote), world);
-    else tellCustomer(order, stepOf(statusid), world);
+    if (isClaim) tellGarage(order, withNote(stepOf(statusid), statusNote), caller);
+    else tellSides(order, stepOf(statusid), caller);
     return {};
   },
 
@@ -86,26 +86,29 @@ export const working = {
     const isClaimed = statusOf(order) === 'Warranty Claimed';
     if (technician === user && before && before !== user && isDone(order) && !isClaimed)
       throw new Refusal('A colleague has finished this work');
-    if (isClaimed && order.doneBy === undefined) order.doneBy = order.technician;
+    const isNewClaim = isClaimed && order.doneBy === undefined;
+    if (isNewClaim) order.doneBy = order.technician;
     order.garage = garage;
     order.technician = nationalPhone(technician.Phone);
-    if (before && before !== technician && before !== user)
+    const isUnassigned = nextSteps(order, world).some(({ Id }) => Id === orderSteps.assigned);
+    // Sent again, because the answer was lost.
+    if (before === technician && !isUnassigned && !isNewClaim) return {};
+    if (before && before !== technician)
       tell(
         nationalPhone(before.Phone),
         order,
         { en: 'A colleague does this order now', bn: 'অর্ডারটি এখন আপনার একজন সহকর্মী করবেন' },
-        world,
+        caller,
       );
-    if (technician !== user)
-      tell(
-        order.technician,
-        order,
-        { en: 'This order has been assigned to you', bn: 'অর্ডারটি আপনাকে এসাইন করা হয়েছে' },
-        world,
-      );
-    if (!nextSteps(order, world).some(({ Id }) => Id === orderSteps.assigned)) return {};
+    tell(
+      order.technician,
+      order,
+      { en: 'This order has been assigned to you', bn: 'অর্ডারটি আপনাকে এসাইন করা হয়েছে' },
+      caller,
+    );
+    if (!isUnassigned) return {};
     take(orderSteps.assigned, order);
-    tellCustomer(order, stepOf(orderSteps.assigned), world);
+    tellCustomer(order, stepOf(orderSteps.assigned), caller);
     return {};
   },
 
@@ -138,7 +141,7 @@ export const working = {
     if (Received !== undefined && Received !== before)
       throw new Refusal('Another payment has been noted in the meantime. Please check the amount.');
     order.payments = amount ? [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }] : [];
-    if (before !== amount) confirmReceipt(caller.world, order, amount < before ? amount - before : amount);
+    if (before !== amount) confirmReceipt(caller.world, order, amount - before);
     return {};
   },
 
@@ -194,7 +197,7 @@ export const working = {
     if (!caller.world.users[phone])
       throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
     const text = { en: 'Please send the pictures of the meter', bn: 'মিটারের ছবি পাঠিয়ে দিন' };
-    tell(phone, order, text, caller.world);
+    tell(phone, order, text, { world: caller.world });
     return {};
   },
 } satisfies Answers;
