@@ -51,7 +51,8 @@ export function CustomerVehicles({ search, passage }: Props) {
     else showToast(t('vehicle:phone_needed'));
   }
 
-  const owner = vehicles?.[0]?.CarOwnerName;
+  // One plate may stand in the lists of several owners.
+  const owner = search.customerPhone && vehicles?.[0]?.CarOwnerName;
   return (
     <View style={styles.panel}>
       <View style={[sharedStyles.flexRowSpaced, styles.heading]}>
@@ -145,6 +146,8 @@ interface FoundProps extends Pick<Props, 'passage'> {
 
 function FoundVehicles({ vehicles, customerPhone, passage }: FoundProps) {
   const { t } = useTexts();
+  const ownerOf = ({ CarOwnerName, CustomerPhone }: VehicleRecord) =>
+    !customerPhone && (CarOwnerName || nationalPhone(CustomerPhone ?? ''));
   const open = (vehicle: VehicleRecord) =>
     navigate('maintenanceHistory', {
       details: true,
@@ -158,7 +161,10 @@ function FoundVehicles({ vehicles, customerPhone, passage }: FoundProps) {
       <SelectField
         leads
         title={t('vehicle:select_vehicle')}
-        data={vehicles.map(vehicleOption)}
+        data={vehicles.map((vehicle) => ({
+          ...vehicleOption(vehicle),
+          description: [vehicle.Registration?.trim(), ownerOf(vehicle)].filter(Boolean).join(', '),
+        }))}
         selected={null}
         onChange={(id) => open(vehicles.find(({ Id }) => Id === id)!)}
       />
@@ -166,6 +172,11 @@ function FoundVehicles({ vehicles, customerPhone, passage }: FoundProps) {
   return vehicles.map((vehicle) => (
     <FoundVehicleRow key={vehicle.Id} vehicle={vehicle} onPress={() => open(vehicle)}>
       {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
+      {!!ownerOf(vehicle) && (
+        <Text style={sharedStyles.subText}>
+          {t('profile:owner')}: {ownerOf(vehicle)}
+        </Text>
+      )}
     </FoundVehicleRow>
   ));
 }
