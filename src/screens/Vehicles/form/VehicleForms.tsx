@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { failureText, isRefusal } from '#/api/calls';
 import { useUpload } from '#/api/upload';
 import { useEdit } from '#/api/useEdit';
@@ -22,8 +23,10 @@ export default function VehicleForms() {
   const { t } = useTexts();
   const params = useParams('VehicleForms');
   const { vehicle, undetectedItem } = params;
+  // Another one of its kind may be on its way already.
+  const ownId = useId();
   const { answers, answer, save, isSaving } = useEdit(
-    ['vehicle', 'Id' in vehicle ? vehicle.Id : 'new'],
+    ['vehicle', 'isNew' in vehicle ? ownId : vehicle.Id],
     knownAnswers(vehicle, undetectedItem),
     useSaveVehicle(params),
     (error) =>
