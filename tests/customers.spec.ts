@@ -124,6 +124,22 @@ test.describe('A technician', () => {
     await expect(page.getByRole('radio', { name: next.vehicle })).not.toBeChecked();
   });
 
+  test('reads whose each car is that has the same plate', async ({ page, backend }) => {
+    const { users, vehicles } = backend.world;
+    const [sold] = vehicles;
+    users['01711000008']!.Name = 'Karim Uddin';
+    for (const [index, CustomerPhone] of ['+8801711000008', '+8801799123456'].entries())
+      vehicles.push({ ...sold!, Id: 901 + index, CustomerPhone });
+    await startOn(page, { name: 'Update_VehicleInfo' });
+    await page.getByRole('textbox', { name: 'Registration Number' }).fill('GA-23-4567');
+    await press(page, 'Search');
+    await expect(page.getByRole('button', { name: 'Dhaka Metro GA-23-4567' })).toHaveText([
+      /Vehicle owner: রাকিব হাসান/,
+      /Vehicle owner: Karim Uddin/,
+      /Vehicle owner: 01799123456/,
+    ]);
+  });
+
   test('goes on to serve whose vehicle he has found by its plate, or registered', async ({ page }) => {
     await startOn(page, { name: 'Update_VehicleInfo' });
     await page.getByRole('textbox', { name: 'Registration Number' }).fill('GA-31-0945');
@@ -165,8 +181,12 @@ for (const user of ['01711000003', '01711000005'])
 for (const user of ['01711000003', '01711000005'])
   test.describe(`Jump start ordered by ${user}`, () => {
     test.use({ user });
-    test('has to know where the car stands', async ({ page }) => {
+    test('has to know where the car stands', async ({ page, backend }) => {
+      const { addresses } = backend.world;
+      addresses[user] = addresses['01711000001']!;
+      const ownAreKnown = page.waitForResponse('**/GetManyUserAddress');
       await startOn(page, orderForm(341));
+      await ownAreKnown;
       await serve(page, first);
       await press(page, 'Submit');
       await expect(page.getByText('Please fill in: Address')).toBeVisible();
@@ -178,6 +198,11 @@ for (const user of ['01711000003', '01711000005'])
         deliveryLocationType: 2,
         deliveryLocation: 'House 9, Banani',
       });
+
+      await startOn(page, orderForm(341));
+      await page.getByRole('textbox', { name: 'Customer Phone' }).fill(user);
+      await press(page, 'Search Vehicle');
+      await expect(page.getByText(addresses[user]![0]!.FullAddress!)).toBeVisible();
     });
   });
 
@@ -305,6 +330,72 @@ test.describe('The contact centre', () => {
     await serve(page, { phone: user, vehicle: 'Toyota Axio' });
     await press(page, 'Next');
     await expect(technician).toBeVisible();
+  });
+
+  test('registers a caller’s car on the way, though it has looked for the plate before', async ({ page, backend }) => {
+    const caller = '01799123456';
+    await startOn(page, { name: 'EngineService', params: { id: 82 } });
+    await press(page, 'Get Started');
+    const phone = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+    await phone.fill(caller);
+    await phone.press('Enter');
+    await press(page, 'Register a vehicle');
+    await page.getByRole('textbox', { name: 'Registration Number' }).fill('GA-77-1234');
+    await press(page, 'Search');
+    await expect(page.getByText(`Owner’s mobile number: ${caller}`)).toBeVisible();
+    await registerCar(page, 'Axio');
+    await expect(page.getByRole('radio', { name: 'Toyota Axio' })).toBeChecked();
+    expect(backend.world.vehicles.at(-1)).toMatchObject({ Model: 'Axio', CustomerPhone: `+88${caller}` });
+  });
+
+  test('keeps what a caller has chosen when his number is corrected, but for his name', async ({ page, backend }) => {
+    const garage = backend.world.garages.find(({ Id }) => Id === 2362)!;
+    await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 351 } });
+    await press(page, 'Next');
+    await page.getByRole('checkbox', { name: garage.Name! }).click();
+    await press(page, 'Next');
+    const name = page.getByRole('textbox', { name: 'Customer Name' });
+    const find = async (phone: string) => {
+      await page.getByRole('textbox', { name: 'Customer Phone' }).fill(phone);
+      await press(page, 'Search Vehicle');
+    };
+    await find('01819220046');
+    await expect(page.getByText('No vehicle found')).toBeVisible();
+    await name.fill('Sharmin');
+    await page.getByRole('button', { name: /^Problem/ }).click();
+    await page.getByRole('textbox', { name: /^Problem/ }).fill('The door is bent');
+    await press(page, 'Ok');
+    await serve(page, first);
+    await expect(name).toHaveValue('');
+    await press(page, 'Next');
+    await press(page, 'Submit');
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({
+      customerphone: first.phone,
+      providerList: [garage.Id],
+      note: 'The door is bent',
+    });
+  });
+
+  test('goes on with the next caller’s car while one of its kind is being saved, and after', async ({ page }) => {
+    let send = () => {};
+    const isWanted = new Promise<void>((wanted) => (send = wanted));
+    await page.route('**/SaveCustomerVehicle', (route) => isWanted.then(() => route.continue()));
+    const owner = page.getByRole('textbox', { name: 'Owner’s mobile number' });
+    await startOn(page, { name: 'Update_VehicleInfo' });
+    await owner.fill(first.phone);
+    await registerCar(page, 'Axio');
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'Update_VehicleInfo' });
+    await owner.fill(next.phone);
+    await page.getByRole('radio', { name: 'Car', exact: true }).click();
+    await press(page, 'Next');
+    await choose(page, 'Brand', 'Toyota');
+    send();
+    await expect(page.getByText(`${first.phone}: Vehicle information saved successfully`)).toBeVisible();
+    await press(page, 'Book free health checkup');
+    await expect(page).toHaveURL(/HealthCheck/);
+    await pressBack(page);
+    await expect(page.getByRole('button', { name: 'Brand: Toyota' })).toBeVisible();
   });
 
   test('has a car of its own, whoever has called last', async ({ page, backend }) => {

@@ -9,23 +9,22 @@ import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { recordOf, type ChosenVehicle, type VehicleRecord } from '#/records/vehicles';
 import { offerCustomer, restoreLastChoices, useLastChoices } from '#/state/lastChoices';
-import { useServe, useServed } from '#/state/served';
+import { useServed } from '#/state/served';
 import { useAuth, useUserIs } from '#/state/session';
 import { useSavedAddresses } from './addresses';
 import { ask, readNow, useRead } from './calls';
 import { useDrivers } from './drivers';
 import { ApiEndpoints } from './endpoints';
 import { queries } from './queries';
+import { customersKey, useServe } from './serve';
 import { useVehicles } from './vehicles';
-
-const keyOf = (customerphone: string) => [ApiEndpoints.GET_VEHICLES.url, { customerphone }];
 
 /** What the next order may start from. The vehicles of whom staff found last show until they have been read again. */
 export async function restoreChoices() {
   await restoreLastChoices();
   const { customerPhone } = useLastChoices.getState();
   const Vehicles = customerPhone && parseStored<VehicleRecord[]>(await storage.get('vehiclesByPhone'));
-  if (Array.isArray(Vehicles)) queries.setQueryData(keyOf(customerPhone), { Vehicles }, { updatedAt: 0 });
+  if (Array.isArray(Vehicles)) queries.setQueryData(customersKey(customerPhone), { Vehicles }, { updatedAt: 0 });
 }
 
 /** The vehicles of a customer; none while it is nobody. */
@@ -58,10 +57,13 @@ export function useStaysFree(service: number, vehicle: ChosenVehicle | null | un
   return isFree && checksAreFree && !!checked && !checked.CallForActionServiceAssumed;
 }
 
-/** Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed. */
-export function useServedAddresses() {
+/**
+ * Where a service can go: the user's own addresses. Those of a customer whom staff serve aren't known: they are typed.
+ * While he has yet to be named, there are none, unless the page is the user's own until then.
+ */
+export function useServedAddresses(isOwn = false) {
   const isNamed = !!useServed();
-  const isServing = useIsServing() && isNamed;
+  const isServing = useIsServing() && (isNamed || !isOwn);
   const own = useSavedAddresses();
   const none = {
     data: undefined,
@@ -122,7 +124,7 @@ function useSearch(customerPhone: string, serve: (customerPhone: string) => void
       const sent = { ...wanted, garage_id, PageNumber: 0, PageSize: 20 };
       return wanted.customerphone
         ? queries.fetchQuery({
-            queryKey: keyOf(wanted.customerphone),
+            queryKey: customersKey(wanted.customerphone),
             queryFn: () => ask(ApiEndpoints.GET_VEHICLES, sent),
           })
         : readNow(ApiEndpoints.GET_UNDETECTED_VEHICLE, sent);

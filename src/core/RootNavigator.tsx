@@ -22,7 +22,7 @@ import { useTexts } from '#/i18n/texts';
 import { goHome, navigate, navigationRef, reset, visitId } from '#/navigation';
 import type { RouteName, RouteParams } from '#/navigation/params';
 import { effectiveRole } from '#/records/roles';
-import { useServed } from '#/state/served';
+import { useIsCorrected, useServed } from '#/state/served';
 import { getSession, inRole, SessionView, useAuth, type Session } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { Crashed, CrashGuard } from './CrashGuard';
@@ -93,11 +93,15 @@ function InRole({ name, children }: PageProps) {
 }
 const isLive = (session: Session) => session;
 
-/** What was answered for one customer says nothing of another: the page starts over. Until one is named, it is his. */
+/**
+ * What was answered for one customer says nothing of another: the page starts over. Until one is named, it is his, and
+ * so it is under a corrected number.
+ */
 function ForCustomer({ children }: PropsWithChildren) {
   const customer = useServed();
+  const isCorrected = useIsCorrected();
   const [served, serve] = useState({ customer, turn: 0 });
-  if (customer !== served.customer) serve({ customer, turn: served.turn + (served.customer ? 1 : 0) });
+  if (customer !== served.customer) serve({ customer, turn: served.turn + (served.customer && !isCorrected ? 1 : 0) });
   return <Fragment key={served.turn}>{children}</Fragment>;
 }
 

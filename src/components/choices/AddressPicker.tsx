@@ -19,6 +19,8 @@ interface Props {
   /** Where nothing around it says what the address is for. */
   label?: string;
   required?: boolean;
+  /** Staff who have named no customer mean themselves. */
+  isOwn?: boolean;
   /** A saved address, a typed one, or a place from a map. */
   selectedAddress: Partial<AddressRecord> | null | undefined;
   selectAddress: (address: Partial<AddressRecord>, isChosen?: boolean) => void;
@@ -28,9 +30,9 @@ interface Props {
  * Where something is to be delivered or picked up: a saved address, at first the default one; a user without any types
  * his. Choosing another makes it the default.
  */
-export function AddressPicker({ label, required, selectedAddress, selectAddress }: Props) {
+export function AddressPicker({ label, required, isOwn, selectedAddress, selectAddress }: Props) {
   const { t } = useTexts();
-  const read = useServedAddresses();
+  const read = useServedAddresses(isOwn);
   const { list, defaultAddress } = read;
   const { send: makeDefault } = useMakeDefault();
   const [isOpen, setOpen] = useState(false);

@@ -32,7 +32,7 @@ const isSaved = (area: Area | null) => !!(area?.Id || area?.AddressTitleId);
 
 /** Where something is needed or offered: a saved address, or any place on the map, with its address. */
 export function AreaPicker({ area, onChange, search }: Props) {
-  const { isLoading, defaultAddress } = useServedAddresses();
+  const { isLoading, defaultAddress } = useServedAddresses(true);
   /** Where the user moved the map, or where it opened. */
   const [seen, setSeen] = useState(around(DEFAULT_MAP_POINT, SPAN));
   const [isMoving, setMoving] = useState(false);
@@ -98,6 +98,7 @@ export function AreaPicker({ area, onChange, search }: Props) {
       )}
       <CardOverMap style={{ padding: CONTENT_SPACING / 2 }}>
         <AddressPicker
+          isOwn
           selectedAddress={area}
           selectAddress={(chosen, isChosen) => {
             search.reset();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { useCustomerSearch, useDriversVehicle, useServedVehicles } from '#/api/customers';
 import { Heading } from '#/components/basics/Heading';
 import { sharedStyles } from '#/components/basics/styles';
@@ -14,13 +14,14 @@ import { useTexts } from '#/i18n/texts';
 import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import { fitting } from '#/records/vehicleKinds';
 import { vehicleKey, type ChosenVehicle, type VehicleType } from '#/records/vehicles';
-import { chooseVehicle, useChosenVehicle } from '#/state/lastChoices';
+import { chooseVehicle, useChosenVehicle, useLastChoices } from '#/state/lastChoices';
 import { useAuth } from '#/state/session';
 import { CustomerPhoneField } from './CustomerPhoneField';
 import { RegisterVehicle } from './RegisterVehicle';
 
 interface Props {
-  value: ChosenVehicle | null;
+  /** Without it a press leads on. */
+  value?: ChosenVehicle | null;
   /** It is null when the vehicle is no longer among those on offer, as when another customer is being served. */
   onChange: (vehicle: ChosenVehicle | null) => void;
   /** Kinds of vehicle that the service isn't for. */
@@ -51,12 +52,16 @@ export function VehicleStep({ value, onChange, hides = [], startsWithLast, isOpt
   const choices: ChosenVehicle[] = registered.length || isForOthers || none ? registered : kinds;
 
   const last = useChosenVehicle(choices);
+  const lastKey = last && vehicleKey(last);
+  const [lastBefore] = useState(() => useLastChoices.getState().vehicle);
+  // One that was registered on the way is meant.
+  const offered = startsWithLast || (value === null && lastKey !== lastBefore) ? last : undefined;
   const isKnown = !served.isLoading && !served.isLoadingError;
   const isOffered = !!value && choices.some((choice) => vehicleKey(choice) === vehicleKey(value));
   const correct = useEffectEvent(() => {
-    if (isKnown && !isOffered && (value || (startsWithLast && last))) onChange((!value && last) || null);
+    if (isKnown && !isOffered && (value || offered)) onChange((!value && offered) || null);
   });
-  useEffect(() => correct(), [isKnown, isOffered]);
+  useEffect(() => correct(), [isKnown, isOffered, lastKey]);
 
   const owner = isForOthers || drivesForOwner(user) ? registered[0]?.CarOwnerName : null;
   const label = t('order_service:vehicle');

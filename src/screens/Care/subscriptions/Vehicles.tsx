@@ -37,7 +37,6 @@ function VehicleFinder({ customerPhone }: { customerPhone: string }) {
   return (
     <FormPage>
       <VehicleStep
-        value={null}
         onChange={(vehicle) => vehicle && !('isNew' in vehicle) && open(yearRoute(vehicle, customerPhone))}
       />
     </FormPage>

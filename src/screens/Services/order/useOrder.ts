@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { noCoupon } from '#/api/coupons';
 import {
   useAddressNow,
@@ -23,6 +24,7 @@ import { recordOf, vehicleKey } from '#/records/vehicles';
 import { useDayLeft, useNow, useSlotLeft } from '#/state/clock';
 import { useForm } from '#/state/form';
 import { setOrderData, useLastChoices, type LastOrderChoices } from '#/state/lastChoices';
+import { useServed } from '#/state/served';
 import { useAuth } from '#/state/session';
 import { asksForDelivery, deliveryQuestions, isAtHomeOnly, isQuoted, places, startingDelivery } from './delivery';
 import { contacts, DRIVER, orderRequest, type OrderAnswers } from './orderRequest';
@@ -79,6 +81,13 @@ export function useOrder(opened: OrderScreenParams) {
   const hasDeliveryPage = asksForDelivery(opened, user);
   const form = useForm<OrderAnswers>((before) => startingAnswers(opened, hasDeliveryPage, last, before), opened.keeper);
   const { answer } = form;
+  // Under a corrected number somebody else may answer, and elsewhere.
+  const served = useServed();
+  const [named, setNamed] = useState(served);
+  if (served !== named) {
+    setNamed(served);
+    if (named) answer({ customerName: '', address: null, typedAddress: '' });
+  }
   const date = useDayLeft(form.answers.date);
   const slot = useSlotLeft(date, form.answers.slot);
   const address = useAddressNow(form.answers.address);

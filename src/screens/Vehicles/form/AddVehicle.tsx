@@ -13,9 +13,10 @@ import { FormPage } from '#/components/page/FormPage';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
-import { nationalPhone } from '#/records/phone';
+import { isPhone, nationalPhone } from '#/records/phone';
 import { isStaff, worksForGarage } from '#/records/roles';
 import type { VehicleKind } from '#/records/vehicles';
+import { useServed } from '#/state/served';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { CustomerVehicles } from '../find/CustomerVehicles';
@@ -28,13 +29,16 @@ export function AddVehicle({ undetectedItem = null, getHelp, returnTo }: Omit<Ve
   const search = useCustomerLookup();
   const kinds = useVehicleKinds('in order');
   const [chosen, setChosen] = useState<VehicleKind | null>(null);
+  // On the way from his order it is the caller's, though a plate was looked for meanwhile.
+  const caller = useServed();
+  const owner = search.phone || (returnTo ? caller : '');
 
   function goOn(kind: VehicleKind) {
     // Garages register the vehicles of their customers, the contact centre its own as well.
-    if ((search.phone || worksForGarage(userInfo)) && !search.isWhole) return showToast(t('vehicle:phone_needed'));
+    if ((owner || worksForGarage(userInfo)) && !isPhone(owner)) return showToast(t('vehicle:phone_needed'));
     navigate('VehicleForms', {
       vehicle: kind,
-      customerPhone: nationalPhone(search.phone),
+      customerPhone: nationalPhone(owner),
       undetectedItem,
       getHelp,
       returnTo,
@@ -54,19 +58,17 @@ export function AddVehicle({ undetectedItem = null, getHelp, returnTo }: Omit<Ve
       }
     >
       {isStaff(userInfo) && <CustomerVehicles search={search} passage={undetectedItem} />}
-      {worksForGarage(userInfo) ? (
-        <Heading>{t({ en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' })}</Heading>
-      ) : (
-        <View>
-          <Heading>{t('vehicle:have')}</Heading>
-          {!isStaff(userInfo) && !!search.customerPhone && (
-            <Text>
-              {t('vehicle:owner_phone')}: {search.customerPhone}
-            </Text>
-          )}
-          <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>
-        </View>
-      )}
+      <View>
+        <Heading>
+          {t(worksForGarage(userInfo) ? { en: 'Create a vehicle entry', bn: 'গাড়ি এন্ট্রি করুন' } : 'vehicle:have')}
+        </Heading>
+        {!!owner && !(isStaff(userInfo) && search.phone) && (
+          <Text>
+            {t('vehicle:owner_phone')}: {owner}
+          </Text>
+        )}
+        {!worksForGarage(userInfo) && <Text style={sharedStyles.subText}>{t('vehicle:vehicle_type')}</Text>}
+      </View>
       <View role="radiogroup" aria-label={t('vehicle:vehicle_type')} style={styles.grid}>
         {kinds.map((kind) => (
           <Touchable

@@ -1,6 +1,7 @@
 import { ask, readNow } from '#/api/calls';
 import { beginWithoutDriver } from '#/api/drivers';
 import { ApiEndpoints, type Replied } from '#/api/endpoints';
+import { serve } from '#/api/serve';
 import { useNewId } from '#/api/useNewId';
 import { keepVehicle } from '#/api/vehicles';
 import { useFinish } from '#/components/page/useFinish';
@@ -20,7 +21,6 @@ import {
   type VehicleSavePayload,
 } from '#/records/vehicles';
 import { chooseVehicle, offerCustomer } from '#/state/lastChoices';
-import { serve } from '#/state/served';
 import { useAuth } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { knownAnswers, savePayload } from './vehicleForm';
@@ -57,7 +57,10 @@ export function useSaveVehicle({ vehicle, customerPhone, undetectedItem, getHelp
     void settle(saved);
     if (owner) offerCustomer(owner);
     const message = t(vehicle.VehicleType === vehicleTypes.bike ? 'vehicle:bike_save_success' : 'vehicle:save_success');
-    if (!returnTo || !page.isInFront()) return finish({ message, ...nextStep(saved.Vehicle) });
+    if (!returnTo || !page.isInFront()) {
+      const next = nextPage(saved.Vehicle);
+      return finish({ message, ...(next && wayTo(next, saved.Vehicle)) }, next);
+    }
     if (saved.Vehicle) chooseVehicle(saved.Vehicle);
     backTo(returnTo);
     if (customer) serve(customer);
@@ -74,17 +77,20 @@ export function useSaveVehicle({ vehicle, customerPhone, undetectedItem, getHelp
   }
 
   /** A customer's first health check of a new car is free; a user who came from the car assistant goes back to it. */
-  function nextStep(saved: VehicleRecord | null | undefined): OrderSuccessParams {
+  function nextPage(saved: VehicleRecord | null | undefined): Destination | undefined {
+    if (getHelp) return { name: 'VuveRuz' };
     const isCheckFree =
       isCustomer(userInfo) && isNew && vehicle.VehicleType === vehicleTypes.car && appInfo?.HealthCheckPrice === 0;
-    if (!isCheckFree && !getHelp) return {};
-    const next: Destination = getHelp
-      ? { name: 'VuveRuz' }
-      : { name: 'HealthCheckService', params: { id: serviceIds.healthCheck, isFreeOrder: true, vehicle: saved } };
+    return isCheckFree
+      ? { name: 'HealthCheckService', params: { id: serviceIds.healthCheck, isFreeOrder: true, vehicle: saved } }
+      : undefined;
+  }
+
+  function wayTo(next: Destination, saved: VehicleRecord | null | undefined): OrderSuccessParams {
     return {
       btnText: t(getHelp ? 'menu:assistant' : 'vehicle:get_health_checkup'),
       handleSubmit() {
-        if (isCheckFree && saved) chooseVehicle(saved);
+        if (!getHelp && saved) chooseVehicle(saved);
         reset({ name: 'Home_Screen' }, next);
       },
     };
