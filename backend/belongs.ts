@@ -68,7 +68,7 @@ export const servesCustomers = (somebody: Somebody) =>
   isContactCentre(somebody.user) || (worksForGarage(somebody.user) && isWorking(somebody));
 
 /** Fuel attendants order for them, too, and no more. */
-export const ordersForOthers = (somebody: Somebody) => servesCustomers(somebody) || isFuelAttendant(somebody.user);
+export const mayOrderForOthers = (somebody: Somebody) => servesCustomers(somebody) || isFuelAttendant(somebody.user);
 
 /** A customer's technician, with the garage where he works now, if he uses the app himself. */
 export function atWork<Technician extends Pick<MySPInfo, 'WorkshopName' | 'Address'>>(

@@ -4,7 +4,7 @@ import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { isCustomer, isDriver } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
-import { ordersForOthers, ownerOfDriven, ownerOfDriver, servesCustomers } from '../belongs';
+import { mayOrderForOthers, ownerOfDriven, ownerOfDriver, servesCustomers } from '../belongs';
 import { notify } from '../notify';
 import { newDriver } from '../sample/drivers';
 import { checkVersion, versionOf } from '../versions';
@@ -156,7 +156,7 @@ export const drivers = {
     const { world, phone } = caller;
     const owner = nationalPhone(CustomerPhone ?? '') || phone;
     const isHis = owner === phone || servesCustomers(caller);
-    allow(isHis || ordersForOthers(caller));
+    allow(isHis || mayOrderForOthers(caller));
     const list = world.drivers.filter((one) => one.owner === owner).map((one) => describedDriver(one, world));
     if (owner === phone) return { list };
     // Whoever serves a customer needs to reach his drivers; who only orders for him, no more than their names.

@@ -1,6 +1,6 @@
 import { isContactCentre, isFuelAttendant, isSupplier, mayBid, worksForGarage } from '#/records/roles';
 import { allow, Refusal, type Caller } from '../answers';
-import { isManager, isPending, isWorking, ordersForOthers, servesCustomers } from '../belongs';
+import { isManager, isPending, isWorking, mayOrderForOthers, servesCustomers } from '../belongs';
 import type { answers } from '.';
 
 const holders = {
@@ -13,7 +13,7 @@ const holders = {
   supplierManager: (caller) => isSupplier(caller.user) && isManager(caller),
   bidder: (caller) => mayBid(caller.user) && isWorking(caller),
   staff: servesCustomers,
-  agent: ordersForOthers,
+  agent: mayOrderForOthers,
   attendant: ({ user }) => isFuelAttendant(user),
   office: ({ user }) => isContactCentre(user),
 } satisfies Record<string, (caller: Caller) => boolean>;

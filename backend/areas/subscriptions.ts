@@ -9,7 +9,7 @@ import { getStaticConfig } from '#/records/staticConfig';
 import type { CalendarDelivery, CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
 import type { VehicleType } from '#/records/vehicles';
 import { Refusal, type Answers, type Caller } from '../answers';
-import { ordersForOthers, worksAt } from '../belongs';
+import { mayOrderForOthers, worksAt } from '../belongs';
 import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { spotOf } from './addresses';
@@ -88,7 +88,7 @@ const isParent = (id: number, caller: Caller) =>
 /** A year, or a service of one. Who orders years for others looks after all of them. */
 function findDated(id: number | string, caller: Caller) {
   const order = caller.world.orders.find(({ RequestId }) => RequestId === Number(id));
-  return order && ordersForOthers(caller) ? order : findOrder(id, caller);
+  return order && mayOrderForOthers(caller) ? order : findOrder(id, caller);
 }
 
 /** What a service of the year costs, and its ways to the customer, by the calls that told the app. */

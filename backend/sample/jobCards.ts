@@ -1,3 +1,4 @@
+import { cardMoves, cardStates, type CardState } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult } from '#/records/jobCards';
 import { vehicleTypes } from '#/records/vehicles';
 import type { Order } from '../worlds/orders';
@@ -15,8 +16,10 @@ const split = (customerPrice: number, supplierPrice = 0) => {
 /** What the garages have answered that were asked for the same: a price, nothing yet, or that they want to see the car. */
 const quotations = [52_000, 47_500, null, 0];
 
-const inReview = { JobStatus: 2, JobStatusName: 'Customer Review', JobStatusBnName: 'কাস্টমার রিভিউ' };
-const toInspect = { JobStatus: 21, JobStatusName: 'Want to inspection', JobStatusBnName: 'ইন্সপেকশন করতে চাই' };
+const at = (JobStatus: CardState) => {
+  const { en, bn } = cardMoves[JobStatus];
+  return { JobStatus, JobStatusName: en, JobStatusBnName: bn };
+};
 
 /** What the garages have put on paper: a repair that waits for the customer's word, quotations, and an inspection. */
 export function sampleJobCards(orders: Order[]): JobCardResult[] {
@@ -24,12 +27,12 @@ export function sampleJobCards(orders: Order[]): JobCardResult[] {
     .filter(({ isAsked }) => isAsked)
     .flatMap((order, index) => {
       const price = quotations[index];
-      if (!price) return price === 0 ? [{ order, content: {}, state: toInspect }] : [];
-      return [{ order, content: quotation(order, price), state: inReview }];
+      if (!price) return price === 0 ? [{ order, content: {}, state: at(cardStates.toInspect) }] : [];
+      return [{ order, content: quotation(order, price), state: at(cardStates.inReview) }];
     });
   const repairs = orders
     .filter(({ ServiceId }) => ServiceId === REPAIR)
-    .map((order) => ({ order, content: repair(order), state: inReview }));
+    .map((order) => ({ order, content: repair(order), state: at(cardStates.inReview) }));
   return [...asked, ...repairs].map(({ order, content, state }, index) => ({
     Id: 701 + index,
     ServiceRequestId: order.RequestId,

@@ -4,7 +4,7 @@ import { serviceIds } from '#/records/services';
 import { Refusal, type Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { ordersForOthers, worksAt } from '../../belongs';
+import { mayOrderForOthers, worksAt } from '../../belongs';
 import { askedFor } from './steps';
 import { driverOf } from './views';
 
@@ -25,7 +25,7 @@ function isLeft({ RequestId, garage, addedAt }: Order, caller: Caller) {
 export const mayRead = (order: Order, caller: Caller) =>
   order.customer === caller.phone ||
   worksAt(caller, order.customer) ||
-  (order.addedBy === caller.phone && ordersForOthers(caller) && !isLeft(order, caller)) ||
+  (order.addedBy === caller.phone && mayOrderForOthers(caller) && !isLeft(order, caller)) ||
   serves(order, caller);
 
 /** A refuelling of the car that the caller was given, whomever else he drives for. */

@@ -13,7 +13,7 @@ import { isQuotationService, serviceIds, traitsOf, type ServiceRecord } from '#/
 import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
-import { ordersForOthers, worksAt } from '../../belongs';
+import { mayOrderForOthers, worksAt } from '../../belongs';
 import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -103,7 +103,7 @@ export function addOrder(customer: string, details: Partial<Order>, world: World
 function customerOf({ customerphone }: ServiceOrderRequest, vehicle: VehicleRecord | undefined, caller: Caller) {
   const owner = vehicle && ownerOf(vehicle);
   const customer = nationalPhone(customerphone ?? '') || owner || caller.phone;
-  allow([caller.phone, owner].includes(customer) || ordersForOthers(caller) || worksAt(caller, customer));
+  allow([caller.phone, owner].includes(customer) || mayOrderForOthers(caller) || worksAt(caller, customer));
   if (owner && owner !== customer) throw new Refusal('This vehicle belongs to somebody else');
   return customer;
 }
@@ -182,7 +182,7 @@ function waitingFor({ CashBackPercentage: percent, Email }: ServiceOrderRequest,
 function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const { service, vehicle, customer, type, isQuotation, provider } = wanted;
   const named = typedNumber(String(sent.priceFromSP || 0));
-  allow(!named || ordersForOthers(caller));
+  allow(!named || mayOrderForOthers(caller));
   // What he orders for himself has its listed price, but where he works.
   const typedPrice = customer !== caller.phone || worksAt(caller, provider?.garage ?? null) ? named : 0;
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;

@@ -29,13 +29,13 @@ export const isCancelled = (order: Order) => statusOf(order) === 'Cancelled';
 /** The work is done, though there may be a claim. */
 export const isDone = (order: Order) => ['Completed', 'Warranty Claimed'].includes(statusOf(order));
 
+const lastDone = ({ steps }: Order) => steps.findLast(({ StatusId }) => StatusId === done);
+
 /** When the work was done; nothing as long as it isn't, or is taken up again. */
-export const doneOn = (order: Order) =>
-  isDone(order) ? order.steps.findLast(({ StatusId }) => StatusId === done)?.When : undefined;
+export const doneOn = (order: Order) => (isDone(order) ? lastDone(order)?.When : undefined);
 
 /** Its own customer has said so, who gets nothing for that. */
-export const isOwnWork = ({ steps, customer }: Order) =>
-  steps.findLast(({ StatusId }) => StatusId === done)?.by === customer;
+export const isOwnWork = (order: Order) => lastDone(order)?.by === order.customer;
 
 /** Its garage was only asked for a price: there is no work in it yet. */
 export const isQuotation = (order: Order, world: World) => !!order.isAsked && !isAgreed(cardOf(order, world));

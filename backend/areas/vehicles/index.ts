@@ -5,7 +5,7 @@ import { nationalPhone, wholePhone } from '#/records/phone';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
-import { ordersForOthers, servesCustomers, worksAt } from '../../belongs';
+import { mayOrderForOthers, servesCustomers, worksAt } from '../../belongs';
 import { newVehicle } from '../../sample/vehicles';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -30,7 +30,7 @@ const looksAfter = (owner: string, caller: Caller) =>
   owner === caller.phone || worksAt(caller, owner) || servesCustomers(caller);
 
 /** Fuel attendants, too, find a customer's vehicles, add one, and order for them. */
-const orders = (owner: string, caller: Caller) => looksAfter(owner, caller) || ordersForOthers(caller);
+const orders = (owner: string, caller: Caller) => looksAfter(owner, caller) || mayOrderForOthers(caller);
 
 export const ownerOf = ({ CustomerPhone }: Pick<VehicleRecord, 'CustomerPhone'>) => nationalPhone(CustomerPhone ?? '');
 
