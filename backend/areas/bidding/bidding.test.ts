@@ -171,6 +171,8 @@ test('a bid on the only part of a list is one on the list: once it has won, the 
   await bidOnPart(nurul);
   expect(await bids(nurul)).toMatchObject([{ RequisitionBatchId: list, TotalBiddingPrice: 900 }]);
   expect(await bidOnList(nurul, ['950'])).toMatchObject({ Success: false });
+  await bidOnList(karim, ['950']);
+  expect(await bidOnPart(karim)).toMatchObject({ Success: false });
   expect(await feed(nurul, { AcceptedBid: true })).toBeUndefined();
   await call('APPROVE_BID', { Id: world.partBids.at(-1)!.bid.Id, RequisitionId: parts[0]!, AcceptedBid: true }, buyer);
   expect(await feed(nurul, { AcceptedBid: true })).toMatchObject({ HasMyAcceptedBid: true });

@@ -93,7 +93,7 @@ export const bidding = {
     const { world } = caller;
     const bidder = bidderOf(caller);
     const { list, part } = findPart(sent.RequisitionId, world);
-    allowBid(bidder, onPart(part, world), list, caller);
+    allowBid(bidder, list.parts.length === 1 ? onWhole(list, world) : onPart(part, world), list, caller);
     const made: PartBid = { bidder, isSeen: false, bid: priceOf(sent, part, caller) };
     world.partBids.push(made);
     tellBuyer(list, made, caller);
