@@ -73,11 +73,9 @@ const itemsOf = (card: Card, id: number) =>
 export const keepsService = (card: Card | undefined, id: number) =>
   !card || !isAgreed(card) || itemsOf(card, id).length > 0;
 
-/** How much of the price at which a service was ordered is still asked for it, from 0 to 1. */
-export function shareKept(card: Card | undefined, { id, price }: { id: number; price: number }) {
-  if (!card || !isAgreed(card)) return 1;
-  return Math.min(1, sumOf(itemsOf(card, id)).customerPrice / Math.trunc(price) || 0);
-}
+/** What is still asked for the service that was ordered; without a card that was agreed to, whatever it costs. */
+export const priceKept = (card: Card | undefined, id: number) =>
+  card && isAgreed(card) ? sumOf(itemsOf(card, id)).customerPrice : Infinity;
 
 /** When its work is to be done, if it says so: the year 9999 stands for no day. */
 export function cardTime(card: Pick<Card, 'DeliveryDate' | 'DeliveryTimeSlot'> | null | undefined) {

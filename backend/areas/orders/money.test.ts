@@ -105,7 +105,8 @@ test('what a garage takes for work that nobody has priced is its price', async (
 test.each([
   ['as it was ordered', [item(AC_REFILL, 2200)], 150],
   ['with more work beside it', [item(AC_REFILL, 2200), item(311, 900)], 150],
-  ['for half its price', [item(AC_REFILL, 1100), item(311, 1100)], 75],
+  ['a little cheaper', [item(AC_REFILL, 2000)], 150],
+  ['for half its price', [item(AC_REFILL, 1100), item(311, 1100)], 110],
   ['no more', [item(311, 5000)], 0],
 ])('a service that stands on the card %s brings its cashback for that', async (_how, items, credit) => {
   const { id, row, write, move } = order({ ServiceId: AC_REFILL, fee: 2200, cashBack: 150 });

@@ -1,5 +1,7 @@
-import { cardTime, keepsService, shareKept, termsShown } from '#/records/orderAndCard';
+import { generalCashback } from '#/records/cashback';
+import { cardTime, keepsService, priceKept, termsShown } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
+import { getStaticConfig } from '#/records/staticConfig';
 import { findService } from '../../sample/catalogue';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -21,11 +23,15 @@ export function termsOf(order: Order, world: World) {
 export const discountOf = (order: Order, world: World) =>
   keepsService(cardOf(order, world), order.ServiceId) ? order.discount : 0;
 
-/** What comes back as credit for what was ordered, unless that was cancelled. */
+/** What comes back as credit for what was ordered, unless that was cancelled: at a lower price, what that brings. */
 export function creditOf(order: Order, world: World) {
   const { ServiceId, fee, cashBack, steps } = order;
   if (steps.at(-1)?.StatusId === orderSteps.cancelled) return 0;
-  return cashBack * shareKept(cardOf(order, world), { id: ServiceId, price: fee });
+  const kept = priceKept(cardOf(order, world), ServiceId);
+  if (kept >= Math.trunc(fee)) return cashBack;
+  const settings = getStaticConfig(world.appInfo.StaticConfigurations);
+  const bringing = (price: number) => generalCashback(findService(ServiceId)!, price, settings) || price;
+  return Math.min(kept, (cashBack * bringing(kept)) / bringing(fee));
 }
 
 /** The day that was named last holds, whoever has named it. */
