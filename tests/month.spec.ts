@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { paymentTypes, type PaymentType } from '#/records/fuel';
 import { splitPrice } from '#/records/jobCardMoney';
 import { orderSteps } from '#/records/orders';
 import { callsTo } from '../backend/caller';
@@ -10,6 +11,11 @@ const [customer, technician, colleague] = ['01711000001', '01711000003', '019113
 const [cleaning, garage] = [3, 2087];
 test.use({ user: customer });
 test.setTimeout(180_000);
+
+const open = (phone: Page, ...route: Parameters<typeof openScreens>[1][]) =>
+  openScreens(phone, { name: 'Home_Screen' }, ...route);
+const inTaka = (amount: number) => `৳${amount.toLocaleString('en')}`;
+const sees = (phone: Page, amount: string) => expect(phone.getByText(amount, { exact: true }).first()).toBeVisible();
 
 const item = (serviceId: number, englishName: string, price: number) => ({
   ...{ serviceId, englishName, serviceName: englishName, iconUrl: null },
@@ -99,11 +105,6 @@ test('what a garage’s book says of its month stands on all pages', async ({ pa
 
   const office = await anotherPhone(page, '01711000004', backend);
   for (const phone of [page, office]) await phone.goto('/');
-  const open = (phone: Page, ...route: Parameters<typeof openScreens>[1][]) =>
-    openScreens(phone, { name: 'Home_Screen' }, ...route);
-
-  const inTaka = (amount: number) => `৳${amount.toLocaleString('en')}`;
-  const sees = (phone: Page, amount: string) => expect(phone.getByText(amount, { exact: true }).first()).toBeVisible();
   for (const [id, { price, credit }] of Object.entries(book)) {
     await open(page, { name: 'OrderStatus', params: { reqId: Number(id) } });
     await expect(page.getByText(`[${id}]`)).toBeVisible();
@@ -127,4 +128,53 @@ test('what a garage’s book says of its month stands on all pages', async ({ pa
   await open(office, { name: 'Performance' });
   for (const earned of sold) await expect(office.getByText(`৳${earned}`, { exact: true })).toHaveCount(1);
   await expect(office.getByText(world.users[technician]!.Name!, { exact: true })).toHaveCount(sold.length);
+});
+
+test('what an owner and his pump have written down stands on the pages of both', async ({ page, backend }) => {
+  const { world } = backend;
+  const [attendant, driver] = ['01711000005', '01711000002'];
+  const call = callsTo(backend);
+  Object.assign(world, { orders: [], fuelSales: [], history: [] });
+  world.credits[customer] = { balance: 50, userCredit: 5000 };
+
+  const order = async (totalAmount: number) => {
+    const userResponse = { rdFuelType: 'octane', rdVehicle: 101, city: 'Dhaka', area: 0, station: '0', totalAmount };
+    await call('SAVE_DATA_FROM_JSON_UI', { serviceId: 196, appType: 'android', userResponse }, customer);
+    return world.orders.at(-1)!.RequestId;
+  };
+  const sell = (vehicleId: number, price: string, paymentType: PaymentType, orderId = 0) => {
+    const fuelFillingProof = `${vehicleId}-${price}.jpg`;
+    const sale = { orderId, vehicleId, price, fuelType: 'octane', paymentType, fuelFillingProof };
+    return call('COMPLETE_REFUELING_ORDER', sale, attendant);
+  };
+  await sell(101, '101', paymentTypes.cash);
+  // Less than was ordered fits into the tank, and the answer to the sale is lost.
+  const ordered = await order(2001);
+  await sell(101, '1001', paymentTypes.balance, ordered);
+  await sell(101, '1001', paymentTypes.balance, ordered);
+  await sell(105, '3001', paymentTypes.cash);
+  // Bought elsewhere by the driver, whose pictures the owner finds right.
+  const orderId = await order(501);
+  await call(
+    'CHANGE_ORDER_STATUS',
+    { orderId, fuelFillingProof: 'driver.jpg', fuelStationId: 7, OdometerImage: null },
+    driver,
+  );
+  await call('VERIFY_VEZIZIDID_TRANSACTION', { serviceRequestId: orderId, verifiedByOwner: true }, customer);
+
+  const station = await anotherPhone(page, attendant, backend);
+  for (const phone of [page, station]) await phone.goto('/');
+  await open(station, { name: 'VezizIdidSalesReport' });
+  // Of each sale 97.5 %, in whole taka.
+  for (const earned of [98, 976, 2926]) await expect(station.getByText(`৳${earned} (`)).toBeVisible();
+  await sees(station, '৳4000');
+
+  const bought = [101, 1001, 501];
+  await open(page, { name: 'MyOrders_Screen' });
+  for (const price of bought) await sees(page, inTaka(price));
+  await open(page, { name: 'refuelingHistory', params: { vehicle: { Id: 101 } } });
+  for (const price of bought) await expect(page.getByText(String(price))).toHaveCount(1);
+  await open(page, { name: 'Wallet' });
+  await expect(page.getByRole('button', { name: 'Cashback ৳ 80' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Recharge ৳ 3,999' })).toBeVisible();
 });
