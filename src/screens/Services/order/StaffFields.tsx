@@ -22,6 +22,7 @@ export function StaffFields({ answers, answer, isPriceFixed }: Props) {
       />
       {!isPriceFixed && (
         <NumberField
+          whole
           label={t('order_service:totalPrice')}
           placeholder="Ex. 3000"
           value={answers.price}
