@@ -101,6 +101,8 @@ test.describe('The staff of a garage', () => {
     await page.clock.install({ time: '2030-12-31T23:50:00+06:00' });
     await startOn(page, { name: 'SPSalesReport' });
     await expect(page.getByText('Since Today')).toBeVisible();
+    // What watches the day comes after the first screen.
+    await expect.poll(() => sentTo(page, 'SAVE_FIREBASE_TOKEN')).toHaveLength(1);
     const before = (await sentTo(page, 'GET_SP_SALES_REPORT')).length;
     await page.clock.fastForward('20:00');
     await expect.poll(async () => (await sentTo(page, 'GET_SP_SALES_REPORT')).length).toBe(before + 1);

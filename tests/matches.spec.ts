@@ -271,6 +271,7 @@ test('a request that was missed is answered from the list of notifications, as l
 
   // Only the back end knows it.
   await phone.evaluate(() => localStorage.removeItem('matches'));
+  backend.world.pushes = [];
   await open();
   await expect(phone.getByText('This request is over')).toBeVisible();
   expect((await shownScreen(phone)).name).toBe('notifications');

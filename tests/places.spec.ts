@@ -211,8 +211,8 @@ test.describe('A driver', () => {
 
   test('is not followed to where he signed out', async ({ page, backend }) => {
     backend.world.users['01711000002']!.IsSharingLocation = true;
-    await page.goto('/');
     await open(page, 'UserProfile_Screen');
+    await expect.poll(() => sharedBy(backend)).toEqual({ coords: gulshan });
     await page.getByRole('button', { name: 'সাইন আউট করুন' }).click();
     await expect.poll(() => backend.world.users['01711000002']!.IsSharingLocation).toBe(false);
   });

@@ -73,7 +73,10 @@ test('a garage that paints no more is not asked to', async ({ page, backend }) =
   expect(backend.world.orders.at(-1)!.garage).not.toBe(2087);
 });
 
-test('a garage without a booth is asked for what its page offers, paint in the open', async ({ page, backend }) => {
+test('a garage without a booth does what its page offers, paint in the open, and nobody is asked about a booth', async ({
+  page,
+  backend,
+}) => {
   const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
   garage.details = { ...garage.details, HasPaintBooth: false };
   garage.prices = [{ ServiceId: 132, VehicleType: 1, IsBoothForPaintSvc: false, Price: 42_000 }];
@@ -84,8 +87,8 @@ test('a garage without a booth is asked for what its page offers, paint in the o
   await page.getByRole('radio', { name: 'Toyota Allion' }).click();
   await press(page, 'Next');
   await press(page, 'Next');
-  await expect(page.getByRole('button', { name: 'Booth Type: Non Booth' })).toBeVisible();
   await expect(page.getByRole('status')).toHaveText('৳ 42,000');
+  await expect(page.getByText('Booth Type')).toBeHidden();
 });
 
 test('who waits for a garage with a price of its own agrees to what he then pays', async ({ page, backend }) => {

@@ -129,6 +129,7 @@ test.describe('A customer', () => {
     await page.waitForFunction(isTakenUp);
     await expect(page.getByRole('button', { name: 'Vehicle: Toyota Allion' })).toBeVisible();
     await expect(page.getByLabel('Customer Phone', { exact: true })).toBeHidden();
+    await press(page, 'Next');
     await press(page, 'Submit');
     await expect(page.getByText('Your order was submitted successfully')).toBeVisible();
     await openScreens(page, { name: 'Home_Screen' }, { name: 'ServiceDetails_Screen', params: { id: 311 } });

@@ -38,8 +38,8 @@ const isFound = (match: KnownMatch): match is FoundMatch => match.side === 'cust
 const isOpen = (match: KnownMatch) => stateOf(match) !== 'over';
 
 /** Keeps what the back end says of a match. What the user hasn't done himself he is told, and shown if it goes on after all. */
-async function learn(match: KnownMatch) {
-  const wasOpen = isOpen(latest(match));
+async function learn(match: KnownMatch, known: KnownMatch) {
+  const wasOpen = isOpen(known);
   await keepMatch(match);
   const page = matchPage(match);
   if (wasOpen && !page) showToast(textOf(matchIsOver));
@@ -73,8 +73,8 @@ export async function readMatch(match: KnownMatch, keep = learn) {
   const log = trip ? { id, startedAt, endedAt } : undefined;
   if (isFound(match)) {
     const isKnown = momentOf(startedAt) === momentOf(known?.startedAt);
-    await keep({ ...match, log, state: forCustomer(match.state, told, { isKnown, isPaid: trip?.Paid }) });
-  } else await keep({ ...match, state: told, log: trip?.Paid ? undefined : log });
+    await keep({ ...match, log, state: forCustomer(match.state, told, { isKnown, isPaid: trip?.Paid }) }, match);
+  } else await keep({ ...match, state: told, log: trip?.Paid ? undefined : log }, match);
   return true;
 }
 
@@ -152,7 +152,7 @@ async function readSearches(untold: MatchName[]) {
     const state = told ? afterNews(known.state, told, goesOn(known)) : known.state;
     const { log = startHeard && state === 'started' ? { startedAt: startHeard } : undefined } = known;
     if (state === 'started') startHeard = undefined;
-    await learn({ ...known, state, log });
+    await learn({ ...known, state, log }, known);
   }
 }
 

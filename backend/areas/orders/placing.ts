@@ -199,16 +199,18 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   // The own technician is named without his garage's price.
   const ofGarage = (garage && isNamed && !provider?.technician && offerIn(garage, service.Id, job)?.price) || null;
   const isFreeOrder = isFree(sent, vehicle, caller);
+  // Staff read what their own garage asks. Whoever has just become one still reads what all do.
+  const GarageSpecificServicePrice = ownPrice(ownGarage(caller)?.prices, { ServiceId: service.Id, ...job });
+  const asStaff = { ...service, GarageSpecificServicePrice };
   if (isAgreed && !isFreeOrder && !isQuotation) {
-    const shown = shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller);
+    const shown = [service, asStaff].flatMap((service) =>
+      shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller),
+    );
     if (!shown.includes(agreed)) throw new Refusal('The price has changed. Please check it again.');
   }
   const priceWith = (couponDiscount: number) =>
     orderPrice(
-      {
-        ...service,
-        GarageSpecificServicePrice: ownPrice(ownGarage(caller)?.prices, { ServiceId: service.Id, ...job }),
-      },
+      asStaff,
       // What the app has added up holds as it is.
       isAgreed
         ? { base: agreed }
