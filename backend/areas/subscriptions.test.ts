@@ -119,9 +119,10 @@ test('the garage that sells a year has its visits; what is done is not moved, an
   };
   const stepsFor = async ({ RequestId: serviceRequestId }: Order) =>
     (await call('GET_SERVICE_STATUS_FOR_SERVICE_PROVIDER', { serviceRequestId }, technician)).list!.map(({ Id }) => Id);
-  // What is to be paid at once waits until then, and makes way for another year.
+  // What is to be paid at once waits until then, and makes way for another year, however long that takes.
   const unpaid = await order();
   expect(await stepsFor(unpaid[0]!)).toEqual([]);
+  world.orders.find(({ RequestId }) => RequestId === unpaid[0]!.ParentId)!.orderDate = '2024-03-05T10:00:00Z';
   const [first, second] = await order();
   expect(unpaid.map(isCancelled)).toEqual([true, true]);
   expect([first!.garage, second!.garage]).toEqual([2087, 2087]);

@@ -59,11 +59,9 @@ export const KINDS = 5;
 export const findRegistered = (id: number | null, caller: Caller) =>
   id && id > KINDS ? findServed(id, caller) : undefined;
 
-/** The vehicle's subscription, if it lasts. */
-function lastingYear({ ServiceCalendarId }: VehicleRecord, { orders }: World) {
-  const year = orders.find(({ RequestId }) => RequestId === ServiceCalendarId);
-  return year && !isCancelled(year) && endOfYear(year.orderDate)! > today() ? year : undefined;
-}
+/** The vehicle's subscription, though it may be over. */
+const yearFor = ({ ServiceCalendarId }: VehicleRecord, { orders }: World) =>
+  orders.find((order) => order.RequestId === ServiceCalendarId && !isCancelled(order));
 
 /** It was to be paid as a whole, and nothing came. */
 const isUnpaidYear = ({ RequestId, fee, payments }: Order, world: World) =>
@@ -71,13 +69,13 @@ const isUnpaidYear = ({ RequestId, fee, payments }: Order, world: World) =>
 
 /** Whether the vehicle has a subscription that holds. */
 export function hasYear(vehicle: VehicleRecord, world: World) {
-  const year = lastingYear(vehicle, world);
-  return !!year && !isUnpaidYear(year, world);
+  const year = yearFor(vehicle, world);
+  return !!year && endOfYear(year.orderDate)! > today() && !isUnpaidYear(year, world);
 }
 
 /** Makes way for another year, or for the end of the vehicle here. */
 export function cancelUnpaidYear(vehicle: VehicleRecord, world: World) {
-  const year = lastingYear(vehicle, world);
+  const year = yearFor(vehicle, world);
   if (year && isUnpaidYear(year, world)) advance(orderSteps.cancelled, year, world);
 }
 
