@@ -93,6 +93,7 @@ export const refusals = {
   'This order was paid in the app': 'অর্ডারটির পেমেন্ট অ্যাপে করা হয়েছে',
   'This picture of the meter belongs to another sale': 'মিটারের এই ছবিটি অন্য একটি বিক্রির',
   'This service is not free': 'এই সার্ভিসটি ফ্রি নয়',
+  'This service waits for the payment of the whole year': 'সারা বছরের পেমেন্ট হলে কাজটি করা যাবে',
   'This technician works for another garage': 'এই টেকনিশিয়ান অন্য গ্যারেজে কাজ করেন',
   'This trip has ended': 'ট্রিপটি শেষ হয়েছে',
   'This vehicle belongs to somebody else': 'গাড়িটি অন্য কারও',

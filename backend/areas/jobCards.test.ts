@@ -367,6 +367,23 @@ test('while one quotation is chosen, the others wait', async () => {
   expect(await offers()).toMatchObject({ 5008: [0, false] });
 });
 
+test('what waits for the payment of its year is not begun on its card, which says why', async () => {
+  const { RequestId: ParentId } = addOrder(customer, { ServiceId: 194, fee: 9000 }, world);
+  const { RequestId } = addOrder(customer, { ServiceId: 2, garage: 2087, ParentId }, world);
+  await call('CREATE_JOB_CARD', sheet(300, { ServiceRequestId: RequestId }), technician);
+  const { Id } = world.jobCards.at(-1)!;
+  const move = (JobStatus: number, phone = technician) => call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
+  await move(2);
+  await move(5, customer);
+  expect((await move(8)).Note).toContain('payment of the whole year');
+  settleOrder(
+    world,
+    world.orders.find((one) => one.RequestId === ParentId)!,
+    9000,
+  );
+  expect(await move(8)).toMatchObject({ Success: true });
+});
+
 test('once its warranty has ended nobody changes a card, unless the garage gives it a longer one', async () => {
   const card = world.jobCards.find(({ JobStatus }) => JobStatus === 2)!;
   const months = (SPWarrantyInMonths: number) =>

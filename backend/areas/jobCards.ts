@@ -22,7 +22,7 @@ import { findServed, isBegunByGarage } from './orders/access';
 import { contentOf, orderOf, shown, stateOf } from './orders/cards';
 import { inOne, tellCustomer, tellGarage, tellSides } from './orders/news';
 import { amountDue, checkReceipt, confirmReceipt } from './orders/payments';
-import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf } from './orders/steps';
+import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf, waitsForYear } from './orders/steps';
 import { cardOf, termsOf } from './orders/terms';
 import { changedDay, newDay } from './orders/times';
 import { advance } from './orders/together';
@@ -105,6 +105,8 @@ export const jobCards = {
     const moves: number[] = movesOf(standingOf(card, world), profileOf(caller));
     const step = orderFollows[JobStatus];
     const isBehind = !!step && order.steps.at(-1)!.StatusId !== step;
+    if (isBehind && waitsForYear(order, world))
+      throw new Refusal('This service waits for the payment of the whole year');
     if (!moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
     if (Version && Version !== versionOf(contentOf(card))) throw overtaken();
     if (AmountDue !== undefined && AmountDue !== amountDue(order, world))
