@@ -62,10 +62,11 @@ async function toAddressNow(attempt: Attempt): Promise<Attempt> {
   return address ? { ...attempt, order: { ...order, deliveryLocation: address.FullAddress ?? '' } } : attempt;
 }
 
-async function send({ order, isServing }: Attempt): Promise<PlacedOrder> {
+async function send({ order: { told, ...order }, isServing }: Attempt): Promise<PlacedOrder> {
   const coords = await placeOf(order, isServing);
   const { RequestId = 0, customerFee = 0 } = await sendOrder(ApiEndpoints.PLACE_ORDER, {
     ...order,
+    ...(told && { additionalServiceInformation: { ...order.additionalServiceInformation, ...told } }),
     apptype: appType,
     latitude: coords?.latitude || null,
     longitude: coords?.longitude || null,

@@ -67,7 +67,10 @@ export interface ServiceOrderRequest {
 }
 
 /** An order as its sender knows it; where it is sent from is found out on the way. */
-export type OrderDraft = Omit<ServiceOrderRequest, 'apptype' | 'latitude' | 'longitude' | 'payfromcreditbalance'>;
+export type OrderDraft = Omit<ServiceOrderRequest, 'apptype' | 'latitude' | 'longitude' | 'payfromcreditbalance'> & {
+  /** What it says of its price, sent among the answers. */
+  told?: Record<string, number | null | undefined>;
+};
 
 export interface ServiceOrderResponse {
   /** Why there is no order: "Provider_Not_Found". */

@@ -43,11 +43,16 @@ test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
 
 test.each<[string, Partial<OrderDraft>, boolean]>([
   ['nothing', {}, true],
-  ['its price', { preSetteledCustomerPrice: 900, CashBackAmount: 20 }, true],
+  [
+    'its price',
+    { preSetteledCustomerPrice: 900, CashBackAmount: 20, priceFromSP: 900, told: { Total_Fee: 900 } },
+    true,
+  ],
   ['the time of day', { requestedDateTime: '2026-05-04T12:07:00+06:00' }, true],
   ['the words of its saved address', { userAddressId: 5, deliveryLocation: 'House 2' }, true],
   ['what is as good as nothing', { note: '', callOption: null, providerList: undefined }, true],
   ['the day', { requestedDateTime: '2026-05-05T12:00:00+06:00' }, false],
+  ['the price that staff have typed', { priceFromSP: '900' }, false],
   ['whom to call', { callOption: 2 }, false],
   ['the day of the next service', { NextServiceAfterDays: 90 }, false],
   ['the other address', { userAddressId: 6 }, false],

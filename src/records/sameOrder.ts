@@ -21,13 +21,18 @@ const undecided: Partial<Record<keyof OrderDraft, true>> = {
   priceAskedFor: true,
   offeredService: true,
   CashBackAmount: true,
+  told: true,
 };
 
-/** What he has decided, by its names. Of the time it is the day, and of a saved address which one. */
+/**
+ * What he has decided, by its names. Of the time it is the day, and of a saved address which one. Staff type their price:
+ * a number is what their garage takes by now.
+ */
 export function decisionsOf(order: OrderDraft) {
   const isSaved = order.deliveryLocationType === deliveryTypes.savedAddress && !!order.userAddressId;
   const place = isSaved ? { deliveryLocation: null } : { userAddressId: null };
-  const said = Object.entries({ ...order, ...place, requestedDateTime: dayOf(order) });
+  const typed = typeof order.priceFromSP === 'string' ? order.priceFromSP : null;
+  const said = Object.entries({ ...order, ...place, requestedDateTime: dayOf(order), priceFromSP: typed });
   return Object.fromEntries(said.filter(([name, value]) => value && !(name in undecided)));
 }
 

@@ -58,7 +58,7 @@ interface Settled {
   coupon: string;
   price: OrderPrice | null;
   /** What the order says of what its price was asked for. */
-  told?: OrderScreenParams['additionalServiceInformation'];
+  told?: OrderDraft['told'];
 }
 
 /** The order as it is sent. */
@@ -100,7 +100,8 @@ export function orderRequest(params: OrderScreenParams, answers: OrderAnswers, s
     customername: answers.customerName || null,
     // A technician asks for what his garage has set.
     priceFromSP: answers.price || (worksForGarage(user) && !params.asked && price?.total) || 0,
-    additionalServiceInformation: { ...params.additionalServiceInformation, ...told },
+    additionalServiceInformation: { ...params.additionalServiceInformation },
+    told,
     // The back end adds the way, and takes off the coupon.
     preSetteledCustomerPrice: price && price.price - price.cashback,
     priceAskedFor: params.asked,
