@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiLanguage, type ApiLanguage } from '#/i18n/texts';
+import type { UserInfoRecord } from '#/records/accounts';
 import { getSession, setUserInfo, useAuth } from '#/state/session';
 import { CallFailed, readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
@@ -9,13 +10,23 @@ import { tellLanguage } from './tellLanguage';
 /** The session is read as one question, so that two screens don't read it at the same time. */
 export const sessionKey = ['session'];
 
+/** The reading that the session shows, and which one it was. */
+let shown: { user: UserInfoRecord; reading: number } | undefined;
+let readings = 0;
+
 /** Reads the user's record, also into the session, in his language or another. A reply without a user is a failure. */
 export async function readUser(question: { language?: ApiLanguage } = {}) {
   const before = getSession().userInfo;
+  const reading = ++readings;
   const user = await readNow(ApiEndpoints.GET_USER_PROFILE, question);
   if (!user.Phone) throw new CallFailed(undefined, false);
-  // What was saved meanwhile is newer than this answer.
-  if (getSession().userInfo === before) await setUserInfo(user);
+  const { userInfo } = getSession();
+  // What was saved meanwhile is newer than this answer; what was asked for earlier is older, whenever it came.
+  const isNews = userInfo === before || (userInfo === shown?.user && shown!.reading < reading);
+  if (isNews) {
+    shown = { user, reading };
+    await setUserInfo(user);
+  }
   return user;
 }
 
