@@ -119,6 +119,19 @@ test.each([
   expect(earned.map(({ amount }) => amount)).toEqual(credit ? [credit] : []);
 });
 
+test('cashback goes with the payment for which it came, unless it is spent by then', async () => {
+  const { receive, step } = order({ ServiceId: AC_REFILL, fee: 2200, cashBack: 150 });
+  world.credits[customer] = { balance: 50, userCredit: 0 };
+  const balanceAt = async (amount: string) => {
+    await receive(amount);
+    return world.credits[customer]!.balance;
+  };
+  await step(orderSteps.done);
+  expect([await balanceAt('2200'), await balanceAt('0'), await balanceAt('2200')]).toEqual([200, 50, 200]);
+  world.credits[customer].balance = 20;
+  expect([await balanceAt('0'), await balanceAt('2200')]).toEqual([20, 20]);
+});
+
 test('a claim stays where it is when its payment changes, and its work with who has done it', async () => {
   const { card, write, move, receive, assign, step } = order({ fee: 500 });
   await write(item(311, 1000));

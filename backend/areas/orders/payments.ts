@@ -6,7 +6,7 @@ import { isPricedAtGarage, orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { Refusal } from '../../answers';
-import { moveMoney } from '../../wallets';
+import { moveMoney, takeBack } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
@@ -104,7 +104,10 @@ function bringPaid(order: Order, world: World) {
   if (order.steps.at(-1)!.StatusId === orderSteps.done) bringCard(order, world);
 }
 
-/** What comes back as credit does so once the order is done and paid. Other cashback came off its price. */
+/**
+ * What comes back as credit does so once the order is done and paid, and goes again with that payment unless it is spent.
+ * Other cashback came off its price.
+ */
 export function creditCashback(order: Order, world: World) {
   const { customer: phone, RequestId: requestId, ServiceId, refuel, monitoring } = order;
   const amount = creditOf(order, world);
@@ -113,8 +116,18 @@ export function creditCashback(order: Order, world: World) {
   const isPromised = ServiceId === serviceIds.refuel || isCreditedBack({ ServiceId, IsGeneralCashback }, settings);
   // No garage says that a monitoring is done, and fuel is paid at the pump: the owner says that he got it.
   const isEarned = (isDone(order) || !!monitoring) && (isPaid(order, world) || !!refuel?.isVerified);
-  const isCredited = world.walletEntries.some((entry) => entry.requestId === requestId && entry.amount > 0);
-  if (!amount || !isPromised || !isEarned || isCredited || isOwnWork(order)) return;
+  const credited = world.walletEntries.find((entry) => entry.requestId === requestId && entry.amount > 0);
+  if (credited && !isEarned && takeBack(credited, world))
+    tell(
+      phone,
+      order,
+      {
+        en: `${taka(credited.amount)} cashback was taken back from your wallet`,
+        bn: `ওয়ালেট থেকে ${taka(credited.amount)} ক্যাশব্যাক ফেরত নেওয়া হয়েছে`,
+      },
+      { world },
+    );
+  if (!amount || !isPromised || !isEarned || credited || isOwnWork(order)) return;
   moveMoney({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
   tell(
     phone,
