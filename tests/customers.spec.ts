@@ -393,8 +393,12 @@ test.describe('The contact centre', () => {
     send();
     await expect(page.getByText(`${first.phone}: Vehicle information saved successfully`)).toBeVisible();
     await press(page, 'Book free health checkup');
-    await expect(page).toHaveURL(/HealthCheck/);
-    await pressBack(page);
+    await press(page, 'Proceed');
+    await choose(page, 'Health Check Type', 'Basic Health Check (6 items)');
+    for (const button of ['Next', 'Next', 'Submit']) await press(page, button);
+    await expect(done(page)).toBeVisible();
+    expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ customerphone: first.phone, makemodel: 'Axio' });
+    await press(page, 'Go Back');
     await expect(page.getByRole('button', { name: 'Brand: Toyota' })).toBeVisible();
   });
 

@@ -178,9 +178,24 @@ export function reset(...routes: Destination[]) {
 /** Nothing stays open. */
 export const goHome = () => reset({ name: 'Home_Screen' });
 
-/** Ends a form: the home, and on it how the matter ended. */
-export const finish = (params: OrderSuccessParams) =>
-  reset({ name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params });
+/**
+ * Ends a form: the home, and on it how the matter ended. Where a message had led there from something unfinished, that
+ * stays open in place of the home, and below what was made.
+ */
+export function finish(params: OrderSuccessParams, made?: Destination) {
+  const { routes = [] } = navigationRef.getRootState() ?? {};
+  const led = routes.findLastIndex(({ key }) => unasked.has(key));
+  const before = (led > 0 ? routes.slice(0, led) : []) as (Destination & { key: string })[];
+  if (!before.some(({ key }) => unfinished.has(key)))
+    return reset({ name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params });
+
+  const goOn = () => {
+    goBack();
+    openOver(made!);
+  };
+  const handleSubmit = params.handleSubmit && made ? goOn : params.handleSubmit;
+  reset(...before, { name: 'OrderSuccess_Screen', params: { ...params, handleSubmit, leadsBack: true } });
+}
 
 /** The parameters that a screen was opened with, over the defaults of its route. What it is made of gets them from it. */
 export function useParams<Name extends RouteName>(name: Name) {

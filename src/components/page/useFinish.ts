@@ -13,7 +13,7 @@ export function useFinish() {
   const page = usePage();
   const customer = useServed();
   return (params: OrderSuccessParams & { message: string }, made?: Destination) => {
-    if (page.isInFront()) return finish(params);
+    if (page.isInFront()) return finish(params, made);
     page.close();
     const { message, btnText, handleSubmit } = params;
     const go = made ? () => openOver(made) : handleSubmit;

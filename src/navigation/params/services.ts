@@ -69,6 +69,8 @@ export interface OrderSuccessParams {
   btnText?: string;
   /** In place of the way home. */
   handleSubmit?: () => void;
+  /** What the user was at before is still open: the way home leads there. */
+  leadsBack?: boolean;
   animationType?: 'success' | 'error' | 'review';
   /** It ended badly. */
   error?: boolean;

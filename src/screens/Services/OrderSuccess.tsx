@@ -15,7 +15,7 @@ import { Screen } from '#/components/page/Screen';
 import { downloadUrl } from '#/device/links';
 import { shareText } from '#/device/share';
 import { useTexts } from '#/i18n/texts';
-import { useBackAction, useParams, useScreen } from '#/navigation';
+import { goBack, useBackAction, useParams, useScreen } from '#/navigation';
 import { driverAppUrl } from '#/settings';
 import { delayHomePrompts } from '#/state/homePrompts';
 import { showToast } from '#/state/toast';
@@ -32,8 +32,9 @@ export default function OrderSuccess() {
   const {
     message = t({ en: 'Submitted Successfully', bn: 'সফলভাবে সাবমিট হয়েছে' }),
     title = t({ en: 'Wonderful!', bn: 'চমৎকার!' }),
-    btnText = t({ en: 'Go to Home page', bn: 'হোম পেজ এ চলুন' }),
-    handleSubmit = goHomeFromSuccess,
+    leadsBack,
+    btnText = t(leadsBack ? 'ui:back' : { en: 'Go to Home page', bn: 'হোম পেজ এ চলুন' }),
+    handleSubmit = leave,
     animationType = 'success',
     error,
     serviceId,
@@ -42,11 +43,12 @@ export default function OrderSuccess() {
   } = useParams('OrderSuccess_Screen');
   const withDriverApp = serviceId === DRIVER_MONITORING;
 
-  async function goHomeFromSuccess() {
+  async function leave() {
+    if (leadsBack) return goBack();
     await delayHomePrompts(0);
     screen.dispatch(StackActions.replace('Home_Screen'));
   }
-  useBackAction(goHomeFromSuccess);
+  useBackAction(leave, !leadsBack);
   // What failed before it succeeded is no news any more.
   useEffect(() => showToast(''), []);
 
@@ -67,7 +69,7 @@ export default function OrderSuccess() {
       <View style={[sharedStyles.flex, sharedStyles.bgGray]}>
         {shareOption && (
           <View style={{ alignItems: 'flex-end' }}>
-            <HeaderCloseButton color={COLOR_TEXT_BLACK} onPress={goHomeFromSuccess} />
+            <HeaderCloseButton color={COLOR_TEXT_BLACK} onPress={leave} />
           </View>
         )}
         <ScrollView contentContainerStyle={[styles.body, { paddingTop: withDriverApp ? '8%' : '20%' }]}>
