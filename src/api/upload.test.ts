@@ -63,6 +63,26 @@ test.each([
   expect(await read(state.getState().downloadUrl)).toBe('bytes');
 });
 
+test('a file that was taken is saved, also when nobody says whether it is there', async () => {
+  const { state, send } = newUpload('picture', 'vehicle');
+  const answered = fetch;
+  const silent = new Promise<Response>(() => {});
+  vi.stubGlobal('fetch', (url: string, options?: RequestInit) =>
+    options?.method === 'HEAD' ? silent : answered(url, options),
+  );
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  try {
+    void send(picture('bytes'));
+    await vi.waitFor(() => {
+      vi.advanceTimersByTime(1000);
+      expect(state.getState().status).toBe('saved');
+    });
+  } finally {
+    vi.useRealTimers();
+    vi.stubGlobal('fetch', answered);
+  }
+});
+
 test('what a tunnel has stopped goes on behind it, unless it was thrown away', async () => {
   const { onlineManager } = await import('@tanstack/react-query');
   const [kept, dropped] = [newUpload('picture', 'vehicle'), newUpload('picture', 'vehicle')];

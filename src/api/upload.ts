@@ -85,6 +85,9 @@ export function newUpload(kind: UploadKind, folder: string, savedAt?: string | n
   };
 }
 
+/** In milliseconds: a file that was taken waits no longer for the word that it is there. */
+const PATIENCE = 5000;
+
 async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, transfer: Omit<Transfer, 'headers'>) {
   const { endpoint, type } = kinds[kind];
   const owner = getSession().userInfo?.Phone.replace('+', '');
@@ -97,7 +100,10 @@ async function save(kind: UploadKind, folder: string, { uri, name }: LocalFile, 
   });
   if (status < 200 || status > 299) throw new Error(`The storage answered ${status}`);
   // Somebody else may have answered in its place, such as the gateway of a network.
-  const stored = await fetch(DownloadUrl, { method: 'HEAD' }).catch(() => undefined);
+  const stored = await Promise.race([
+    fetch(DownloadUrl, { method: 'HEAD', signal: transfer.signal }).catch(() => undefined),
+    new Promise<undefined>((over) => setTimeout(over, PATIENCE)),
+  ]);
   if (stored?.status === 404) throw new Error('The storage has no such file');
   return DownloadUrl;
 }
