@@ -348,6 +348,18 @@ test.describe('The contact centre', () => {
     expect(backend.world.vehicles.at(-1)).toMatchObject({ Model: 'Axio', CustomerPhone: `+88${caller}` });
   });
 
+  test('goes on under the number that was corrected on the registration of his car', async ({ page }) => {
+    const phone = page.getByRole('textbox', { name: 'Customer Phone' });
+    await startOn(page, orderForm(302));
+    await phone.fill('01799123456');
+    await press(page, 'Search Vehicle');
+    await press(page, 'Register a vehicle');
+    await page.getByRole('textbox', { name: 'Owner’s mobile number' }).fill('01799123457');
+    await registerCar(page, 'Axio');
+    await expect(phone).toHaveValue('01799123457');
+    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Axio' })).toBeVisible();
+  });
+
   test('keeps what a caller has chosen when his number is corrected, but for his name', async ({ page, backend }) => {
     const garage = backend.world.garages.find(({ Id }) => Id === 2362)!;
     await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 351 } });

@@ -118,6 +118,12 @@ function useSearch(customerPhone: string, serve: (customerPhone: string) => void
   const found = useCustomersVehicles(customerPhone);
   const last = useLastChoices((choices) => choices.customerPhone);
   const [phone, setPhone] = useState(customerPhone);
+  // His number may have been corrected while his vehicle was registered.
+  const [before, setBefore] = useState(customerPhone);
+  if (customerPhone !== before) {
+    setBefore(customerPhone);
+    if (nationalPhone(phone) === before) setPhone(customerPhone);
+  }
   const garage_id = useAuth(({ userInfo }) => ownGarage(userInfo));
   const search = useMutation({
     mutationFn(wanted: { customerphone: string; VehicleRegNo: string }) {
