@@ -406,8 +406,11 @@ test.describe('A customer', () => {
     await openOrder(page, 5003);
     await press(page, 'Print invoice');
     await expect(page.frameLocator('iframe').locator('body')).toContainText('Vehicle Model: Yamaha');
+    // Nor before it is known as one.
+    await breakCall(page, 'GET_MY_ORDERS', 'slow', 1);
     await openOrder(page, 5007);
-    await expect(page.getByRole('button', { name: /^Quotation/ })).toBeVisible();
+    await press(page, 'Print invoice');
     await expect(page.getByRole('button', { name: 'Print invoice' })).toBeHidden();
+    await expect(page.locator('iframe')).toHaveCount(1);
   });
 });

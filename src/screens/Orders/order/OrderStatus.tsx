@@ -10,6 +10,7 @@ import { printHtml } from '#/device/print';
 import { useTexts } from '#/i18n/texts';
 import { useParams, useScreen } from '#/navigation';
 import { rightsTo } from '#/records/orderRights';
+import type { OrderListItem } from '#/records/orders';
 import { worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { getSession } from '#/state/session';
@@ -19,6 +20,9 @@ import { OrderStatusSkeleton } from './OrderStatusSkeleton';
 import { OrderTimeline } from './OrderTimeline';
 import { Place } from './Place';
 import { Summary } from './Summary';
+
+/** What was ordered, and at which price, stands on the quotation that is chosen. */
+const isRequest = (row: OrderListItem | undefined) => typeof row?.QuotationChildCount === 'number';
 
 /** One order, for everybody who has a part in it. */
 export default function OrderStatus() {
@@ -35,7 +39,7 @@ export default function OrderStatus() {
     setPrinting(true);
     const latest = await refetch();
     const { userInfo } = getSession();
-    if (latest.order)
+    if (latest.order && !isRequest(latest.row))
       await printHtml(
         invoiceHtml({
           requestId: reqId,
@@ -49,8 +53,7 @@ export default function OrderStatus() {
   });
   const title = t(isQuotation ? 'orders:status_title_quotation' : 'orders:status_title');
   const printLabel = t('orders:print');
-  // What was ordered, and at which price, stands on the quotation that is chosen.
-  const canPrint = !!order && typeof row?.QuotationChildCount !== 'number';
+  const canPrint = !!order && !isRequest(row);
   useEffect(() => {
     screen.setOptions({
       title,
