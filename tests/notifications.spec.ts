@@ -1,4 +1,10 @@
-import { breakCall, expect, press, shownScreen, test, TRIES } from './app';
+import type { FullProfileUpdatePayload } from '#/records/accounts';
+import { orderSteps } from '#/records/orders';
+import { resourceIds } from '#/records/resources';
+import { wantedWeek } from '#/records/week';
+import { grantRole } from '../backend/areas/accounts/profiles';
+import { callsTo } from '../backend/caller';
+import { anotherPhone, breakCall, expect, press, shownScreen, startOn, test, TRIES } from './app';
 
 const customer = '01711000001';
 
@@ -25,5 +31,52 @@ test.describe('The notifications', () => {
     await page.getByRole('button', { name: 'News 45 ' }).click();
     expect(await shownScreen(page)).toMatchObject({ name: 'OrderStatus', params: { reqId: 5045 } });
     await expect.poll(() => world.notifications[customer]!.every(({ ReadByUser }) => ReadByUser)).toBe(true);
+  });
+});
+
+test('a message leads to the same page from the phone’s notifications and from the app’s', async ({
+  page,
+  backend,
+}) => {
+  const { world } = backend;
+  const call = callsTo(backend);
+  const [driver, technician, owner, newcomer] = ['01711000002', '01711000003', '01711000004', '01552408817'] as const;
+  world.notifications = {};
+
+  const wanted = { IsRecurring: true, Lattitude: 23.76, Longitude: 90.39, dayTime: wantedWeek.pressSlot([], 1, 2) };
+  await call('RESOURCE_SCHEDULE_SEARCH', { ...wanted, ResourceType: resourceIds.DRIVER }, customer);
+  const trip = world.recordedTrips.find(({ seconds }) => seconds === null)!;
+  await call('STEADIX_EVIDENCE_REQ', { TripId: trip.id, DriverPhoneWithCountryCode: '' }, customer);
+  const started = { requestid: 5013, statusid: orderSteps.started, imageUrl: null, voiceUrl: null, statusNote: '' };
+  await call('UPDATE_SERVICE_STATUS', started, technician);
+  await call('SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING', { driverId: world.drivers[0]!.Id }, customer);
+  const request = { role: 'sp', garageCode: 'T-2087', name: 'Masud', email: '' } as FullProfileUpdatePayload;
+  await call('UPDATE_USER_PROFILE_V3', request, newcomer);
+  grantRole(world, world.users[newcomer]!, { Role: 'sp' });
+
+  const { pushes } = world;
+  world.pushes = [];
+  const opened: Record<string, string[]> = {};
+  for (const user of [customer, driver, owner]) {
+    const phone = await anotherPhone(page, user, backend);
+    const ledTo = async () => {
+      await expect.poll(async () => (await shownScreen(phone)).name).not.toMatch(/^(notifications|Home_Screen)$/);
+      return (await shownScreen(phone)).name;
+    };
+    opened[user] = [];
+    for (const { message } of pushes.filter((push) => push.phone === user)) {
+      await startOn(phone, { name: 'notifications' });
+      await phone.getByRole('button', { name: message.title }).click();
+      const fromList = await ledTo();
+      await phone.goto('/');
+      await page.request.post('/control/push', { data: { phone: user, ...message, opened: true } });
+      expect(await ledTo()).toBe(fromList);
+      opened[user].push(fromList);
+    }
+  }
+  expect(opened).toEqual({
+    [customer]: ['ResourceNotFound', 'tripEvidence', 'OrderStatus'],
+    [driver]: ['LocationShare'],
+    [owner]: ['TechnicianList'],
   });
 });

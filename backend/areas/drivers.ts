@@ -1,5 +1,6 @@
 import type { TextPair } from '#/i18n/texts';
 import { papersIn, sentDriver, withoutEmpty, type DriverInfo, type DriverRecord } from '#/records/drivers';
+import { notificationTypes } from '#/records/messageTypes';
 import { isPhone, nationalPhone, wholePhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
 import { isCustomer, isDriver } from '#/records/roles';
@@ -121,11 +122,7 @@ const drivesFor = (name: string) => ({
 
 /** A tap leads to where he turns it on. */
 const askForPosition = (phone: string, words: Record<'title' | 'text', TextPair>, world: World) =>
-  notify(
-    phone,
-    { ...words, about: { TypeId: 6 }, data: { ScreenName: 'LocationShare', ScreenParameter: '{}' } },
-    world,
-  );
+  notify(phone, { ...words, about: { TypeId: notificationTypes.menu }, opens: { name: 'LocationShare' } }, world);
 
 type Paper = 'NID' | 'License';
 

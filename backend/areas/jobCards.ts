@@ -5,6 +5,7 @@ import { commissionsOf, splitPrice } from '#/records/jobCardMoney';
 import { cardMoves, cardStates, isEmpty, mayEdit, movesOf, stateAfterSave, waitsFor } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult, JobCardSaveRequest } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
+import { notificationTypes } from '#/records/messageTypes';
 import { cardTotal, isAgreed, isClosed, orderFollows } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
@@ -285,12 +286,9 @@ function tell(card: JobCardResult, caller: Caller) {
       {
         title: { en: `Job card of order #${RequestId}`, bn: `অর্ডার #${RequestId} এর জব কার্ড` },
         text: { en: card.JobStatusName, bn: card.JobStatusBnName },
-        about: { TypeId: JOB_CARD, RequestId, JobCardId },
+        about: { TypeId: notificationTypes.jobCard, RequestId, JobCardId },
         data: { jobcardid: String(JobCardId) },
       },
       world,
     );
 }
-
-/** The type of a notification that opens a job card. */
-const JOB_CARD = 8;

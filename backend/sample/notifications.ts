@@ -1,4 +1,5 @@
 import type { NotificationRecord } from '#/records/home';
+import { notificationTypes } from '#/records/messageTypes';
 import { HOUR } from './days';
 
 export function sampleNotifications(): Record<string, NotificationRecord[]> {
@@ -6,7 +7,7 @@ export function sampleNotifications(): Record<string, NotificationRecord[]> {
     '01711000001': [
       {
         ...newNotification(3102, 3),
-        TypeId: 3,
+        TypeId: notificationTypes.service,
         ServiceId: 82,
         Title: 'ইঞ্জিন সার্ভিসিং এর সময় হয়েছে',
         Description: 'আপনার Toyota Allion এর ইঞ্জিন সার্ভিসিং আর ৯ দিন পর।',
@@ -18,7 +19,7 @@ export function sampleNotifications(): Record<string, NotificationRecord[]> {
       },
       {
         ...newNotification(2951, 24 * 9),
-        TypeId: 6,
+        TypeId: notificationTypes.menu,
         Title: 'তোরভানায় স্বাগতম',
         Description: 'আপনার প্রোফাইল দেখে নিন।',
         ReadByUser: true,
@@ -27,7 +28,7 @@ export function sampleNotifications(): Record<string, NotificationRecord[]> {
     '01711000003': [
       {
         ...newNotification(3110, 1),
-        TypeId: 2,
+        TypeId: notificationTypes.profile,
         Title: 'প্রোফাইল আপডেট করুন',
         Description: 'আপনার দক্ষতার তথ্য যোগ করলে কাস্টমার আপনাকে সহজে খুঁজে পাবেন।',
       },
@@ -37,7 +38,7 @@ export function sampleNotifications(): Record<string, NotificationRecord[]> {
 
 export const newNotification = (Id: number, hoursAgo: number): NotificationRecord => ({
   Id,
-  TypeId: 1,
+  TypeId: notificationTypes.vehicles,
   ServiceId: null,
   RequestId: null,
   JobCardId: null,

@@ -1,16 +1,15 @@
+import { notificationTypes } from '#/records/messageTypes';
 import { useAuth } from '#/state/session';
 import { changeAnswer, useRead, type ListOptions } from './calls';
 import { ApiEndpoints } from './endpoints';
-
-/** The type of a notification that a job card waits for its reader. */
-const JOB_CARD = 8;
 
 /** The user's newest notifications: how many he hasn't seen yet, and which of those tell that a job card waits for him. */
 export function useNotifications({ fresh = true }: ListOptions = {}) {
   const isLoggedin = useAuth((session) => session.isLoggedin);
   const read = useRead(ApiEndpoints.GET_NOTIFICATIONS, { pageno: 1 }, { when: isLoggedin && fresh });
   const { Notifications, NewNotificationCount = 0 } = read.data ?? {};
-  const jobCards = Notifications?.filter(({ TypeId, ReadByUser }) => TypeId === JOB_CARD && !ReadByUser) ?? [];
+  const jobCards =
+    Notifications?.filter(({ TypeId, ReadByUser }) => TypeId === notificationTypes.jobCard && !ReadByUser) ?? [];
   return { unseen: NewNotificationCount, jobCards, jobCard: jobCards[0], readAt: read.dataUpdatedAt };
 }
 

@@ -4,12 +4,13 @@ import { anId, routeFromOutside } from '#/navigation/outside';
 import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import { parseStored } from '#/records/json';
+import { pushTypes } from '#/records/messageTypes';
 import { isCustomer, isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 
 /** What a push message carries besides its text. */
 export interface NotificationPayload {
-  /** What the message is about; rule by rule below. */
+  /** One of the `pushTypes`. */
   typeid?: string;
   /** The vehicle, health profile, requisition, bid or batch that it is about. */
   actionid?: string;
@@ -28,20 +29,20 @@ export interface NotificationPayload {
 /** By the kind of message. */
 const typeRoutes = new Map<string | undefined, (message: NotificationPayload) => Destination>([
   [
-    '1',
+    String(pushTypes.vehicle),
     ({ actionid }) =>
       actionid
         ? { name: 'maintenanceHistory', params: { details: true, vehicle: { Id: Number(actionid) }, fromSP: true } }
         : { name: 'VehicleEntryExit' },
   ],
   [
-    '4',
+    String(pushTypes.clip),
     ({ tripId, evidenceId, driverPhone, isRunning }) => ({
       name: 'tripEvidence',
       params: { tripId: Number(tripId), evidenceId: anId(evidenceId), driverPhone, isRunning: isRunning === 'true' },
     }),
   ],
-  ['10', () => ({ name: 'Wallet' })],
+  [String(pushTypes.wallet), () => ({ name: 'Wallet' })],
 ]);
 
 function orderRoute(orderid: string, user: UserInfoRecord): Destination | undefined {
@@ -71,7 +72,7 @@ export function NotificationRouter(message: NotificationPayload, user: UserInfoR
   const aboutBids = biddingRoute(typeid, actionid);
   if (aboutBids) return aboutBids;
   if (ScreenName) return routeFromOutside(ScreenName, parseStored(ScreenParameter), user);
-  if (Number(typeid) === 9) return { name: 'HealthProfile', params: { id: anId(actionid) } };
+  if (Number(typeid) === pushTypes.healthProfile) return { name: 'HealthProfile', params: { id: anId(actionid) } };
   if (servicerequestid === String(serviceIds.steadix)) return { name: 'Home_Screen' };
   const [card, service] = [Number(jobcardid), Number(servicerequestid)];
   if (card) return { name: 'loadJobCard', params: { id: card } };

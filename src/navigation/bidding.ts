@@ -1,3 +1,4 @@
+import { biddingTypes } from '#/records/messageTypes';
 import type { Destination } from '.';
 import { anId } from './outside';
 
@@ -9,13 +10,13 @@ export function biddingRoute(type: unknown, about: unknown): Destination | undef
   const Id = anId(about);
   if (!Id) return undefined;
   switch (Number(type)) {
-    case 13:
+    case biddingTypes.part:
       return { name: 'productSourcingDetails', params: { Id } };
-    case 14:
+    case biddingTypes.bid:
       return { name: 'BidDetails', params: { Id } };
-    case 18:
+    case biddingTypes.listBid:
       return { name: 'reqPartsListBidding', params: { Id } };
-    case 19:
+    case biddingTypes.listDecision:
       return { name: 'reqPartsList', params: { Id } };
   }
 }

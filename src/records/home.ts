@@ -7,10 +7,9 @@ import { serviceIds } from './services';
 
 export interface NotificationRecord {
   Id: number;
-  /** What it is about, and so which screen it opens. */
+  /** One of the `notificationTypes`. */
   TypeId: number;
   ServiceId: number | null;
-  /** The order; of a filmed moment, its trip. */
   RequestId: number | null;
   JobCardId: number | null;
   ActionId: number | null;
@@ -19,7 +18,7 @@ export interface NotificationRecord {
   Description: string;
   CreatedOn: string;
   ReadByUser: boolean;
-  /** A route that it opens, and its parameters as JSON text, as the push message of the same has them. */
+  /** The route that it opens whatever its type, and the parameters as JSON text, as the push message of the same has them. */
   ScreenName?: string;
   ScreenParameter?: string;
 }

@@ -5,13 +5,14 @@ import type {
   UserInfoRecord,
 } from '#/records/accounts';
 import { withoutEmpty } from '#/records/drivers';
+import { notificationTypes } from '#/records/messageTypes';
 import { nationalPhone } from '#/records/phone';
 import { isDriver, isFreeChoice, isRoleRequest, isSupplier, worksForGarage } from '#/records/roles';
 import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { approvals } from '#/records/staff';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { isManager } from '../../belongs';
-import { notify } from '../../notify';
+import { notify, type News } from '../../notify';
 import { newGarage, type Garage } from '../../sample/garages';
 import { usualTerms } from '../../sample/users';
 import { checkVersion } from '../../versions';
@@ -19,9 +20,6 @@ import type { World } from '../../world';
 import { reemploy, takeUpDriving } from '../drivers';
 import { codeOf, garageOf, isSameCode } from '../garages';
 import { aboutHim, colleagues, nameOf, tellApproved } from '../staff';
-
-/** The type of a notification that opens the user's menu, where his team is. */
-const MENU = 6;
 
 export const profiles = {
   UPDATE_USER_PROFILE: saveProfile,
@@ -204,11 +202,11 @@ function waitsForColleagues(user: UserInfoRecord, world: World) {
     text: { en: `This can be done by ${names}`, bn: `এপ্রুভ করতে পারেন: ${names}` },
   };
   notify(phone, { ...waits, ...aboutHim }, world);
-  const asks = {
+  const asks: News = {
     title: { en: `${nameOf(user)} wants to work with you`, bn: `${nameOf(user)} আপনাদের সাথে কাজ করতে চান` },
     text: { en: 'Approve them in your team', bn: 'আপনার টিমে তাঁকে এপ্রুভ করুন' },
-    about: { TypeId: MENU },
-    data: { ScreenName: isSupplier(user) ? 'TeamList' : 'TechnicianList', ScreenParameter: '{}' },
+    about: { TypeId: notificationTypes.menu },
+    opens: { name: isSupplier(user) ? 'TeamList' : 'TechnicianList' },
   };
   managers.forEach(({ Phone }) => notify(nationalPhone(Phone), asks, world));
   return true;

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { NewPartsRequisition } from '#/records/bidding';
+import { approvals } from '#/records/staff';
 import { startCalled } from '../../caller';
 
 const [buyer, garage, nurul, karim] = ['01711000001', '01711000003', '01711000006', '01715330142'];
@@ -177,4 +178,14 @@ test('a bid on the only part of a list is one on the list: once it has won, the 
   await call('APPROVE_BID', { Id: world.partBids.at(-1)!.bid.Id, RequisitionId: parts[0]!, AcceptedBid: true }, buyer);
   expect(await feed(nurul, { AcceptedBid: true })).toMatchObject({ HasMyAcceptedBid: true });
   expect(await feed(nurul, { RequisitionLive: true })).toBeUndefined();
+});
+
+test('what a supplier needs himself is told to others, and not to his own people, who can’t bid on it', async () => {
+  const jasim = '01819440261';
+  const sent = { VehicleType: 1, BatchName: '', Requisitions: [part] };
+  backend.world.approvals[jasim] = approvals.active;
+  const before = told(jasim);
+  await backend.call('CREATE_PARTS_REQUISITION_BATCH', sent, nurul);
+  expect(told(karim)[0]).toEqual([13, backend.world.partsLists[0]!.parts[0]!.part.Id]);
+  expect(told(jasim)).toEqual(before);
 });

@@ -1,3 +1,4 @@
+import { biddingTypes as types } from '#/records/messageTypes';
 import { nationalPhone } from '#/records/phone';
 import { isSupplier } from '#/records/roles';
 import type { Caller } from '../../answers';
@@ -5,9 +6,6 @@ import { notify } from '../../notify';
 import type { World } from '../../world';
 import type { ListBid, PartBid, PartsList } from '../../worlds/bidding';
 import { codeOf, dealsIn, isOpenToAll } from './suppliers';
-
-/** What a message is about, and so which page it opens. */
-const types = { part: 13, bid: 14, listBid: 18, listDecision: 19 };
 
 interface News {
   title: { en: string; bn: string };
@@ -31,11 +29,13 @@ const send = (phone: string, { title, text, type, id }: News, world: World) =>
 
 const nameOf = ({ BatchName, Id }: PartsList) => BatchName || `#${Id}`;
 
-/** Each part is told to those who deal in it. */
-export function tellSuppliers(list: PartsList, { world, phone }: Caller) {
+/** Each part is told to those who deal in it, but for the buyer's own people, who can't bid. */
+export function tellSuppliers(list: PartsList, caller: Caller) {
+  const { world } = caller;
+  const own = codeOf(caller);
   const others = Object.entries(world.users).flatMap(([other, user]) => {
-    const code = other !== phone && isSupplier(user) && codeOf({ user, world });
-    return code ? [[other, code] as const] : [];
+    const code = isSupplier(user) && codeOf({ user, world });
+    return code && code !== own ? [[other, code] as const] : [];
   });
   for (const asked of list.parts)
     for (const [supplier, code] of others)

@@ -1,15 +1,13 @@
 import { parseStored } from '#/records/json';
+import { notificationTypes, pushTypes } from '#/records/messageTypes';
 import { evidenceType } from '#/records/monitoring';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
-import { notify } from '../../notify';
+import { notify, type News } from '../../notify';
 import { driverWith } from '../drivers';
 import { inviterBy, monitoringOf } from './subscription';
 import { described, roadOf, roadText, routeText, scoreOf } from './trips';
-
-/** The type of a notification that opens a service. */
-const SERVICE = 3;
 
 /** One of the caller's drivers. */
 function driverOf(phone: string, caller: Caller) {
@@ -78,17 +76,18 @@ export const monitoring = {
       VideoCount: 1,
       FolderUrl: 'videos/ride',
     });
-    const news = {
+    const news: News = {
       title: { en: 'Your video clip is ready', bn: 'আপনার ভিডিও ক্লিপ এসেছে' },
       text: { en: `From ${driver.Name}’s car`, bn: `${driver.Name} এর গাড়ি থেকে` },
-      about: { TypeId: 4, ServiceId: serviceIds.steadix, RequestId: trip.id, ActionId: Id },
+      about: { TypeId: notificationTypes.named },
       data: {
-        typeid: '4',
+        typeid: String(pushTypes.clip),
         tripId: String(trip.id),
         evidenceId: String(Id),
         driverPhone: driver.Phone,
         isRunning: 'true',
       },
+      opens: { name: 'tripEvidence', params: { tripId: trip.id, evidenceId: Id, driverPhone: driver.Phone } },
     };
     notify(phone, news, world);
     return {};
@@ -103,14 +102,14 @@ export const monitoring = {
     const isRight = invited.every(({ PhoneWithoutCountryCode: phone }) => phone.length === 10 && isPhone(phone));
     if (!invited.length || !isRight || !inviterBy(ReferralCode, null, world)) throw new Refusal('');
     const { Name } = user;
-    const news = {
+    const news: News = {
       title: {
         en: `${Name ?? 'A friend'} invites you to Pilotra`,
         bn: `${Name ?? 'একজন বন্ধু'} আপনাকে পাইলোট্রায় ইনভাইট করেছেন`,
       },
       text: { en: `Order it with the code ${ReferralCode}`, bn: `${ReferralCode} কোড দিয়ে অর্ডার করুন` },
-      about: { TypeId: SERVICE, ServiceId: serviceIds.steadix },
-      data: { ScreenName: 'Pilotra', ScreenParameter: '{}' },
+      about: { TypeId: notificationTypes.service, ServiceId: serviceIds.steadix },
+      opens: { name: 'Pilotra' },
     };
     const phones = new Set(invited.map(({ PhoneWithoutCountryCode }) => nationalPhone(PhoneWithoutCountryCode)));
     phones.forEach((phone) => world.users[phone] && notify(phone, news, world));

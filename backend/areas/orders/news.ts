@@ -1,4 +1,5 @@
 import type { TextPair } from '#/i18n/texts';
+import { notificationTypes } from '#/records/messageTypes';
 import { nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
@@ -8,9 +9,6 @@ import { notify } from '../../notify';
 import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { officeOf, staffOf } from '../staff';
-
-/** The type of a notification that opens an order. */
-const ORDER = 4;
 
 export const orderedForYou = { en: 'This was ordered for you', bn: 'আপনার জন্য অর্ডার করা হয়েছে' };
 
@@ -27,11 +25,11 @@ export function tell(phone: string, { RequestId, ServiceId }: Order, text: TextP
   if (phone === doer) return;
   const { ServiceName, EnglishName } = known(ServiceId);
   const title = { en: `${EnglishName} #${RequestId}`, bn: `${ServiceName} #${RequestId}` };
-  const about = { TypeId: ORDER, RequestId, ServiceId };
+  const about = { TypeId: notificationTypes.order, RequestId, ServiceId };
   // By its number alone a driver finds what he has to refuel, and a garage nothing.
   const goesOn = ServiceId === serviceIds.refuel && isDriver(world.users[phone] ?? null);
-  const screen = { ScreenName: 'OrderStatus', ScreenParameter: JSON.stringify({ reqId: RequestId }) };
-  notify(phone, { title, text, about, data: { orderid: String(RequestId), ...(!goesOn && screen) } }, world);
+  const opens = goesOn ? undefined : ({ name: 'OrderStatus', params: { reqId: RequestId } } as const);
+  notify(phone, { title, text, about, data: { orderid: String(RequestId) }, opens }, world);
 }
 
 /** The customer, and his driver if that one ordered it. */

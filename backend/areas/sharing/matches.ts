@@ -1,11 +1,12 @@
 import type { TextPair } from '#/i18n/texts';
 import { stateNow } from '#/records/matches';
+import { notificationTypes } from '#/records/messageTypes';
 import { nationalPhone, wholePhone } from '#/records/phone';
 import { resourceIds, type ResourceKind } from '#/records/resources';
 import type { ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 import { vehicleName } from '#/records/vehicles';
 import { inWordsOf } from '../../answers';
-import { notify } from '../../notify';
+import { naming, notify } from '../../notify';
 import type { World } from '../../world';
 import type { Match, Share } from '../../worlds/sharing';
 import { distanceTo, driverOf, isFree, nextFor, speakerFor, vehicleOf } from './providers';
@@ -72,29 +73,22 @@ export function tell(
 ) {
   const method = hubMethods[ScreenName];
   if (method) world.hubCalls.push({ phone, method, news: params });
-  const data = opening(ScreenName, params);
-  // A request, or a yes, can be opened from the list of notifications as long as it stands.
-  const about = { TypeId: 0, ...(['OrderForResource', 'DriverFound'].includes(ScreenName) && data) };
-  notify(phone, { title, text, about, data }, world);
+  const about = { TypeId: notificationTypes.named };
+  notify(phone, { title, text, about, opens: { name: ScreenName, params } }, world);
 }
-
-const opening = (ScreenName: keyof typeof news, params: object) => ({
-  ScreenName,
-  ScreenParameter: JSON.stringify(params),
-});
 
 /** A phone that is new to its user hears what he has promised, and who comes to him: the old one may be gone. */
 export function remind(phone: string, token: string, world: World) {
   const user = world.users[phone];
   const title = inWordsOf(user, { en: 'You have an open trip', bn: 'আপনার একটি ট্রিপ খোলা আছে' });
   const body = inWordsOf(user, { en: 'See how far it is', bn: 'ট্রিপটির অবস্থা দেখে নিন' });
-  const send = (data: ReturnType<typeof opening>) =>
-    world.pushes.push({ phone, token, message: { title, body, data } });
+  const send = (name: keyof typeof news, params: object) =>
+    world.pushes.push({ phone, token, message: { title, body, data: naming({ name, params }) } });
   for (const match of world.matches) {
     const share = shareOf(match, world);
     if (!share || !['accepted', 'started', 'ended'].includes(stateOf(match, world))) continue;
-    if (providerOf(match, world) === phone) send(opening('OrderForResource', requestOf(match, share, world)));
-    if (match.customer === phone) send(opening('DriverFound', foundIn(match, share, world)));
+    if (providerOf(match, world) === phone) send('OrderForResource', requestOf(match, share, world));
+    if (match.customer === phone) send('DriverFound', foundIn(match, share, world));
   }
 }
 

@@ -1,9 +1,10 @@
 import type { UserInfoRecord } from '#/records/accounts';
+import { notificationTypes } from '#/records/messageTypes';
 import { nationalPhone } from '#/records/phone';
 import { isSupplier } from '#/records/roles';
 import { approvalNames, approvals, type SupplierDetails, type SupplierUpdate } from '#/records/staff';
 import { allow, inWordsOf, Refusal, type Answers, type Caller } from '../../answers';
-import { notify } from '../../notify';
+import { notify, type News } from '../../notify';
 import type { World } from '../../world';
 import { approvalOf, employerOf, isToManage, isWorking, worksAt, type Somebody } from '../../belongs';
 
@@ -30,7 +31,10 @@ function employee(id: number, caller: Caller) {
 }
 
 /** What tells of somebody's own approval opens his profile. */
-export const aboutHim = { about: { TypeId: 5 }, data: { ScreenName: 'EditProfile_Screen', ScreenParameter: '{}' } };
+export const aboutHim: Pick<News, 'about' | 'opens'> = {
+  about: { TypeId: notificationTypes.approval },
+  opens: { name: 'EditProfile_Screen' },
+};
 
 export function tellApproved(phone: string, world: World) {
   const title = { en: 'Your request has been approved', bn: 'আপনার রিকোয়েস্ট এপ্রুভ হয়েছে' };

@@ -5,10 +5,11 @@ import { serviceRoute } from '#/navigation/services';
 import type { UserInfoRecord } from '#/records/accounts';
 import type { NotificationRecord } from '#/records/home';
 import { parseStored } from '#/records/json';
+import { notificationTypes as types } from '#/records/messageTypes';
 import { isDriver } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 
-/** What a notification of the list is about, by its type. Push messages have types of their own. */
+/** Where a notification of the list leads: to the page that it names, or else by its type. */
 export function notificationRoute(
   { TypeId, ServiceId, RequestId, JobCardId, ActionId, ScreenName, ScreenParameter }: NotificationRecord,
   user: UserInfoRecord | null,
@@ -16,27 +17,25 @@ export function notificationRoute(
   if (ScreenName) return routeFromOutside(ScreenName, parseStored(ScreenParameter), user);
   const order: Destination | undefined = RequestId ? { name: 'OrderStatus', params: { reqId: RequestId } } : undefined;
   switch (TypeId) {
-    case 1:
+    case types.vehicles:
       return { name: 'Update_VehicleInfo' };
-    case 2:
-    case 5:
+    case types.profile:
+    case types.approval:
       return { name: 'EditProfile_Screen' };
-    case 3:
+    case types.service:
       return ServiceId ? serviceRoute('outside', { Id: ServiceId }, user) : undefined;
-    case 4:
-      if (ServiceId === serviceIds.steadix && RequestId && ActionId)
-        return { name: 'tripEvidence', params: { tripId: RequestId, evidenceId: ActionId } };
+    case types.order:
       return ServiceId === serviceIds.refuel && isDriver(user) && RequestId
         ? { name: 'VerifiedFuelDriver', params: { serviceName: 'Flexi Fuel', orderid: RequestId, id: ServiceId } }
         : order;
-    case 6:
-    case 7:
+    case types.menu:
+    case types.otherMenu:
       return { name: 'UserProfile_Screen' };
-    case 8:
+    case types.jobCard:
       return { name: 'loadJobCard', params: { id: JobCardId } };
-    case 9:
+    case types.healthProfile:
       return { name: 'HealthProfile', params: { id: ActionId } };
-    case 10:
+    case types.otherOrder:
       return order;
     default:
       return biddingRoute(TypeId, ActionId);

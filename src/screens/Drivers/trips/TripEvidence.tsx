@@ -17,6 +17,7 @@ import { paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { useParams } from '#/navigation';
 import type { TripEvidenceParams } from '#/navigation/params/drivers';
+import { pushTypes } from '#/records/messageTypes';
 import { evidenceType, type EvidenceRecord } from '#/records/monitoring';
 import { useArrival } from '#/state/arrivals';
 import { showToast } from '#/state/toast';
@@ -45,7 +46,7 @@ export default function TripEvidence() {
     if (evidenceId) void refetch({ cancelRefetch: false });
   }, [evidenceId, refetch]);
   useArrival(({ typeid, tripId: of, evidenceId: arrived }) => {
-    if (typeid !== '4' || Number(of) !== tripId) return;
+    if (typeid !== String(pushTypes.clip) || Number(of) !== tripId) return;
     void refetch();
     pick(Number(arrived) || null);
   });
