@@ -35,6 +35,16 @@ test('the wallet tells what it holds, what that is good for, and how it came abo
   await expect(page.getByText('3,999 Tk')).toBeVisible();
 });
 
+test('no amount in the wallet is cut off, however large it is', async ({ page, backend }) => {
+  backend.world.credits[user] = { balance: 123_456_789, userCredit: 987_654_321 };
+  await startOn(page, { name: 'Wallet' });
+  for (const width of [320, 360, 390]) {
+    await page.setViewportSize({ width, height: 640 });
+    for (const amount of ['৳ 123,456,789', '৳ 987,654,321'])
+      await expect.poll(() => page.getByText(amount).evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  }
+});
+
 test('a history loses no row when new ones come while it is read, or a page fails', async ({ page, backend }) => {
   const { walletEntries } = backend.world;
   walletEntries.splice(0, Infinity, ...Array.from({ length: 50 }, (_, index) => entry(index + 1, 1000 + index + 1)));

@@ -9,13 +9,18 @@ export function FittingText(props: TextProps) {
     const text = line.current as unknown as HTMLElement;
     function fit() {
       text.style.fontSize = '';
-      const share = text.clientWidth / text.scrollWidth;
-      if (share < 1) text.style.fontSize = `${Math.floor(parseFloat(getComputedStyle(text).fontSize) * share)}px`;
+      let size = parseFloat(getComputedStyle(text).fontSize);
+      // A text's width doesn't quite follow its size.
+      while (text.scrollWidth > text.clientWidth && size > 8) text.style.fontSize = `${--size}px`;
     }
     fit();
     const sizes = new ResizeObserver(fit);
     sizes.observe(text.parentElement!);
-    return () => sizes.disconnect();
+    document.fonts.addEventListener('loadingdone', fit);
+    return () => {
+      sizes.disconnect();
+      document.fonts.removeEventListener('loadingdone', fit);
+    };
   });
   return <Text ref={line} numberOfLines={1} {...props} />;
 }
