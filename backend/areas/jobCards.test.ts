@@ -322,6 +322,9 @@ test('nobody overwrites, agrees to or is paid what he hasn’t read', async () =
     Status: 'Outdated',
   });
   await move(2);
+  // Whoever ends the work without having read of the card would drop it.
+  const end = { requestid, statusid: done, imageUrl: null, voiceUrl: null, statusNote: '', JobCardState: null };
+  expect(await call('UPDATE_SERVICE_STATUS', end, technician)).toMatchObject({ Success: false });
   expect(await decide(5, { Version }, customer)).toMatchObject({ Success: false });
   expect(await decide(5, { Version: await read() }, customer)).toMatchObject({ Success: true });
 

@@ -265,6 +265,8 @@ export interface ServiceStatusUpdate {
   imageUrl: string | null;
   voiceUrl: string | null;
   statusNote: string;
+  /** Where its job card stood when the step was chosen; null without one. Older apps don't say it. */
+  JobCardState?: number | null;
 }
 
 /** How an order was paid; a payment in the app is "online". */

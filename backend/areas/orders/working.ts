@@ -1,5 +1,6 @@
 import { typedNumber } from '#/i18n/numbers';
 import type { TextPair } from '#/i18n/texts';
+import { dropsCard } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { serviceIds } from '#/records/services';
@@ -24,7 +25,7 @@ import {
 } from './payments';
 import { isCancelled, isDone, isOwnWork, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
 import { advance } from './together';
-import { termsOf } from './terms';
+import { cardOf, termsOf } from './terms';
 import { driverOf } from './views';
 import { canTake } from './warranty';
 
@@ -48,13 +49,16 @@ export const working = {
     })),
   }),
 
-  UPDATE_SERVICE_STATUS({ requestid, statusid, imageUrl, voiceUrl, statusNote }, caller) {
+  UPDATE_SERVICE_STATUS({ requestid, statusid, JobCardState, imageUrl, voiceUrl, statusNote }, caller) {
     const { world, phone } = caller;
     const isClaim = statusid === orderSteps.claimed;
     const order = (isClaim ? findOwn : findServed)(requestid, caller);
     // Sent again, because the answer was lost.
     if (order.steps.at(-1)?.StatusId === statusid) return {};
-    if (!canTake(statusid, order, world))
+    // Nobody drops a card of which he hasn't read.
+    const card = cardOf(order, world)?.JobStatus;
+    const isUnread = JobCardState !== undefined && JobCardState !== (card ?? null) && dropsCard(statusid, card);
+    if (!canTake(statusid, order, world) || isUnread)
       throw new Refusal('The order’s status has changed in the meantime. Please check it.');
     if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
       throw new Refusal('A payment is being confirmed. Please wait a moment.');

@@ -64,7 +64,8 @@ export function StatusUpdate({ reqId, order, onDone }: Props) {
   async function send(next: (typeof options)[number]) {
     setAsking(false);
     const details = { imageUrl: photo.downloadUrl, voiceUrl: null, statusNote: '' };
-    if (!(await update.send({ requestid: reqId, statusid: next.value, ...details }))) return;
+    const JobCardState = order.JobCardState ?? null;
+    if (!(await update.send({ requestid: reqId, statusid: next.value, JobCardState, ...details }))) return;
     photo.clear();
     pick(null);
     setUpdated(next.label);
