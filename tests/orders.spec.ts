@@ -203,16 +203,9 @@ test.describe('A technician', () => {
     await press(page, 'Menu');
     const opener = page.getByRole('button', { name: "User's phone number: " });
     const phone = page.getByRole('textbox', { name: "User's phone number" });
-    // In a browser the sheet below may take the focus back while this one opens, and with it the key that closes it.
-    await expect(async () => {
-      if (await phone.isHidden()) {
-        if (await opener.isHidden()) await press(page, 'Menu');
-        await opener.click();
-      }
-      await phone.click();
-      await phone.press('Enter');
-      await expect(phone).toBeFocused({ timeout: 500 });
-    }).toPass();
+    await opener.click();
+    await phone.press('Enter');
+    await expect(phone).toBeFocused();
     await phone.fill(' ০১৮১৯২২০০৪৫ ');
     await press(page, 'Filter');
     await press(page, 'Today');

@@ -58,8 +58,10 @@ test.describe('An owner', () => {
 
   test('gets it by itself once the network is back', async ({ page, context }) => {
     await openVehicles(page);
+    const card = page.getByRole('group', { name: 'Toyota Allion 2017' }).getByRole('button', { name: 'QR code' });
+    await expect(card).toBeVisible();
     await context.setOffline(true);
-    await page.getByRole('group', { name: 'Toyota Allion 2017' }).getByRole('button', { name: 'QR code' }).click();
+    await card.click();
     await expect(page.getByRole('dialog').getByRole('button', { name: 'Try again' })).toBeVisible();
     await context.setOffline(false);
     await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible();

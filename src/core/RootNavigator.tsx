@@ -10,6 +10,7 @@ import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShallow } from 'zustand/react/shallow';
 import { COLOR_HOME, COLOR_PRIMARY, COLOR_WHITE } from '#/components/basics/colors';
+import { Later } from '#/components/basics/Later';
 import { Loader } from '#/components/basics/Loader';
 import { FontName } from '#/components/basics/styles';
 import { GuestGate, withAccount } from '#/components/page/GuestGate';
@@ -162,11 +163,13 @@ export function RootNavigator({ onShown }: Props) {
     >
       <TapGuard>
         <Stack.Navigator
-          screenLayout={({ children, route }) => (
+          screenLayout={({ navigation, route, children }) => (
             <CrashGuard instead={(tryAgain) => <Crashed onRetry={tryAgain} />}>
               <Suspense fallback={<Loader />}>
                 <InRole name={route.name}>
-                  <ForCustomer>{children}</ForCustomer>
+                  <ForCustomer>
+                    <Later isDue={!navigation.canGoBack()}>{children}</Later>
+                  </ForCustomer>
                 </InRole>
                 <GuestGate />
                 <Shown onShown={onShown} />

@@ -1,17 +1,16 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View, type DimensionValue, type ViewProps } from 'react-native';
 import { useTexts } from '#/i18n/texts';
 import { COLOR_GRAY_200 } from './colors';
+import { Later } from './Later';
 import { loading } from './Loader';
 import { RADIUS } from './styles';
 
 /**
  * Holds the place of something that is loading. All that is in it pulses as one, which costs a slow phone next to nothing.
- * It comes in the picture after the one that answers a press.
  */
 export function Skeleton({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
   const { t } = useTexts();
-  const isDue = useDeferredValue(true, false);
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     // Lists draw no further rows as long as an interaction lasts.
@@ -27,7 +26,7 @@ export function Skeleton({ style, children }: Pick<ViewProps, 'style' | 'childre
   }, [opacity]);
   return (
     <Animated.View accessible role="progressbar" aria-label={t(loading)} style={[style, { opacity }]}>
-      {isDue && children}
+      <Later>{children}</Later>
     </Animated.View>
   );
 }

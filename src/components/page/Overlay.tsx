@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useState, useSyncExternalStore, type PropsWithChildren } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { use, useDeferredValue, useState, useSyncExternalStore, type PropsWithChildren } from 'react';
+import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKDROP, COLOR_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
@@ -38,11 +38,16 @@ function useIsInFront() {
   );
 }
 
-/** The box of every dialog and sheet, over the dimmed screen or over all of it. A page with many draws none before it opens. */
+/**
+ * The box of every dialog and sheet, over the dimmed screen or over all of it. A page with many draws none before it
+ * opens, and answers the press first: the box comes in the next picture.
+ */
 export function Overlay(props: Props) {
-  const [hasOpened, setHasOpened] = useState(props.visibility);
-  if (props.visibility && !hasOpened) setHasOpened(true);
-  return hasOpened && <Box {...props} />;
+  const isDue = useDeferredValue(props.visibility, false);
+  const visibility = props.visibility && isDue;
+  const [hasOpened, setHasOpened] = useState(false);
+  if (visibility && !hasOpened) setHasOpened(true);
+  return hasOpened && <Box {...props} visibility={visibility} />;
 }
 
 /** It goes and comes back with the page that it belongs to. */
@@ -58,7 +63,8 @@ function Box({ visibility: isOpen, onRequestClose, title, place, light, children
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      // In browsers what lies below keeps the focus until a box has faded in.
+      animationType={Platform.OS === 'web' ? 'none' : 'fade'}
       aria-label={title}
       visible={visibility}
       onRequestClose={onRequestClose}

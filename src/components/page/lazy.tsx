@@ -1,5 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
-import { useDeferredValue, useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
+import { Later } from '#/components/basics/Later';
 import { Loader } from '#/components/basics/Loader';
 import { BottomNavBar, type BottomNavBarProps } from '#/components/page/BottomNavBar';
 import { Failed } from '#/components/page/Notice';
@@ -37,15 +38,13 @@ export function lazy<Props extends object>(
     return (
       <>
         {failure ? <Failed error={failure} onRetry={() => setFailure(undefined)} /> : <Loader />}
-        {bar && <Bar {...bar} />}
+        {bar && (
+          <Later>
+            <BottomNavBar {...bar} />
+          </Later>
+        )}
       </>
     );
   }
   return Object.assign(Lazy, { preload });
-}
-
-/** It comes in the picture after the one that answers the press. */
-function Bar(bar: BottomNavBarProps) {
-  const isDue = useDeferredValue(true, false);
-  return isDue && <BottomNavBar {...bar} />;
 }
