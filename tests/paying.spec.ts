@@ -65,6 +65,7 @@ test('with the wallet: two quick presses and a lost answer end with one charge',
   await choose(page, 'Credit Balance ৳1,250');
   await page.getByRole('button', { name: 'Continue' }).dblclick();
   await expect(page.getByText('Payment successful')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Wonderful!' })).toBeFocused();
   expect(await sentTo(page, 'PAY_BY_CREDIT_POINT')).toHaveLength(1);
   expect(await ledger(page)).toEqual([[id, 1000, 'credit']]);
 });

@@ -29,7 +29,7 @@ test.beforeEach(({ backend: { world } }) => {
 /** The customer looks for a driver, whose phone tells him so. */
 async function ask(page: Page, driversPhone: Page) {
   await search(page);
-  await expect(page.getByText('Search in progress')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Search in progress' })).toBeFocused();
   await driversPhone.getByText('A customer is looking for you').click();
   await expect(driversPhone.getByText(/^\w+day at .* for 4 hours$/).last()).toBeVisible();
 }
@@ -52,6 +52,7 @@ test("a match's life, from the offered hours to the paid trip", async ({ page, b
   await ask(page, phone);
   await breakCall(page, 'SAVE_RESOURCE_SHARING_STATUS', 'lost', 1);
   await press(phone, 'Confirm');
+  await expect(phone.getByRole('heading', { name: /for 4 hours$/ })).toBeFocused();
   await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');
   const { Name } = backend.world.users[driver]!;
   const marker = page.getByRole('button', { name: Name! }).filter({ has: page.getByRole('img') });

@@ -29,12 +29,17 @@ export function usePageFocus(isFocused: boolean) {
       if (led) led.focus({ preventScroll: true });
       else focusTitle();
     };
+    const before = document.activeElement;
     settle();
-    // What led here may only go once this page is there.
-    const timer = setTimeout(settle);
+    // What led here may only go once this page is there, and its title may come with what it reads.
+    const changes = new MutationObserver(() => {
+      settle();
+      if (isInUse() && document.activeElement !== before) changes.disconnect();
+    });
+    changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ['aria-hidden'] });
     document.addEventListener('focusin', settle);
     return () => {
-      clearTimeout(timer);
+      changes.disconnect();
       document.removeEventListener('focusin', settle);
     };
   }, [isFocused]);

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useMatchDeed } from '#/api/matches';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
+import { Heading } from '#/components/basics/Heading';
 import { sharedStyles } from '#/components/basics/styles';
-import { Text } from '#/components/basics/Text';
 import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { Screen } from '#/components/page/Screen';
@@ -56,9 +56,9 @@ function Trip({ match }: { match: ServedMatch }) {
         {runs ? (
           log?.startedAt && <TripClock since={log.startedAt} />
         ) : (
-          <Text style={[sharedStyles.mediumSemiBoldText, sharedStyles.centeredText]}>
+          <Heading style={[sharedStyles.mediumSemiBoldText, sharedStyles.centeredText]}>
             {requestLines(about).join('\n')}
-          </Text>
+          </Heading>
         )}
       </ScrollView>
       <Footer>
