@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { paymentTypes, type PaymentType } from '#/records/fuel';
 import { splitPrice } from '#/records/jobCardMoney';
 import { orderSteps } from '#/records/orders';
-import { callsTo } from '../backend/caller';
+import { callsTo, writeCard } from '../backend/caller';
 import { newOrder } from '../backend/sample/orders';
 import type { Order } from '../backend/worlds/orders';
 import { anotherPhone, expect, openScreens, press, test } from './app';
@@ -56,25 +56,7 @@ test('what a garage’s book says of its month stands on all pages', async ({ pa
   const cardOf = (id: number) => world.jobCards.findLast(({ ServiceRequestId }) => ServiceRequestId === id);
   const move = (id: number, JobStatus: number, phone: string = technician) =>
     call('UPDATE_JOB_CARD_STATUS', { Id: cardOf(id)!.Id, JobStatus }, phone);
-  const write = (id: number, ...serviceList: object[]) => {
-    const { Id = null, JobStatus = null } = cardOf(id) ?? {};
-    return call(
-      Id ? 'UPDATE_JOB_CARD' : 'CREATE_JOB_CARD',
-      {
-        id: Id,
-        ServiceRequestId: id,
-        JobStatus,
-        TotalPrice: 0,
-        DetailJson: JSON.stringify({ serviceList }),
-        ServiceProviderId: garage,
-        vehicleType: 1,
-        DeliveryDate: null,
-        deliveryTimeSlot: null,
-        SPWarrantyInMonths: 3,
-      },
-      technician,
-    );
-  };
+  const write = (id: number, ...serviceList: object[]) => writeCard(call, world, id, serviceList);
   const agree = async (id: number, ...items: object[]) => {
     await write(id, ...items);
     await move(id, 2);

@@ -3,7 +3,7 @@ import { splitPrice } from '#/records/jobCardMoney';
 import { cardStates } from '#/records/jobCardRights';
 import { orderSteps } from '#/records/orders';
 import { midnight, today } from '#/i18n/dates';
-import { startCalled } from '../../caller';
+import { startCalled, writeCard } from '../../caller';
 import type { Order } from '../../worlds/orders';
 import { addOrder } from './placing';
 
@@ -30,23 +30,7 @@ function order(details: Partial<Order>) {
     id: requestid,
     row: async () => (await call('GET_MY_ORDERS', { pageNumber: 1, requestid }, customer)).OrderList![0]!,
     /** Puts this on its card, in place of what stood there. */
-    write: (...serviceList: object[]) =>
-      call(
-        cardNow() ? 'UPDATE_JOB_CARD' : 'CREATE_JOB_CARD',
-        {
-          id: cardNow()?.Id ?? null,
-          ServiceRequestId: requestid,
-          JobStatus: cardNow()?.JobStatus ?? null,
-          TotalPrice: 0,
-          DetailJson: JSON.stringify({ serviceList }),
-          ServiceProviderId: garage,
-          vehicleType: 1,
-          DeliveryDate: null,
-          deliveryTimeSlot: null,
-          SPWarrantyInMonths: 3,
-        },
-        technician,
-      ),
+    write: (...serviceList: object[]) => writeCard(call, world, requestid, serviceList),
     move: (JobStatus: number, phone = technician) =>
       call('UPDATE_JOB_CARD_STATUS', { Id: cardNow()!.Id, JobStatus }, phone),
     step: (statusid: number, phone = technician) =>

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { splitPrice } from '#/records/jobCardMoney';
 import { cardStates } from '#/records/jobCardRights';
-import { startCalled } from '../../caller';
+import { startCalled, writeCard } from '../../caller';
 import { settleOrder } from './payments';
 import { addOrder } from './placing';
 
@@ -46,24 +46,8 @@ test.each([
 test('the customer hears what his garage changes of an agreed card: its day, its time, its price', async () => {
   const { RequestId } = placed({ technician, fee: 500 });
   const save = (price: number, DeliveryDate: string, deliveryTimeSlot: 1 | 2) => {
-    const card = world.jobCards.findLast(({ ServiceRequestId }) => ServiceRequestId === RequestId);
     const item = { serviceId: 311, serviceName: '-', ...splitPrice(price, 10) };
-    return call(
-      card ? 'UPDATE_JOB_CARD' : 'CREATE_JOB_CARD',
-      {
-        id: card?.Id ?? null,
-        ServiceRequestId: RequestId,
-        JobStatus: card?.JobStatus ?? null,
-        TotalPrice: price,
-        DetailJson: JSON.stringify({ serviceList: [item] }),
-        ServiceProviderId: garage,
-        vehicleType: 1,
-        DeliveryDate,
-        deliveryTimeSlot,
-        SPWarrantyInMonths: 3,
-      },
-      technician,
-    );
+    return writeCard(call, world, RequestId, [item], { DeliveryDate, deliveryTimeSlot });
   };
   await save(900, '5/30/2099', 1);
   expect(await heard(() => save(900, '5/31/2099', 1))).toEqual({});
