@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { momentOf } from '#/i18n/dates';
 import { textOf } from '#/i18n/texts';
 import { openOver } from '#/navigation';
@@ -15,6 +16,7 @@ import {
 } from '#/records/matches';
 import type { ResourceFoundPayload, ResourceRequestPayload } from '#/records/sharing';
 import {
+  dropMatch,
   goesOn,
   isNamed,
   keepMatch,
@@ -68,7 +70,10 @@ export async function readMatch(match: KnownMatch, keep = learn) {
   }
   const { LogId: id = known?.id, ResourceSharingLog: trip } = standing;
   const told = standing.Status ?? tripState(match, standing);
-  if (!told || told === 'asked' || latest(match) !== match) return !!told;
+  if (!told || latest(match) !== match) return !!told;
+  // Whoever was promised to another customer is asked once more when he is free.
+  if (told === 'asked' && match.state === 'over') await dropMatch(match);
+  if (told === 'asked') return true;
   const [startedAt, endedAt] = [trip?.SharingStartedAt ?? undefined, trip?.SharingEndedAt ?? undefined];
   const log = trip ? { id, startedAt, endedAt } : undefined;
   if (isFound(match)) {
@@ -76,6 +81,13 @@ export async function readMatch(match: KnownMatch, keep = learn) {
     await keep({ ...match, log, state: forCustomer(match.state, told, { isKnown, isPaid: trip?.Paid }) }, match);
   } else await keep({ ...match, state: told, log: trip?.Paid ? undefined : log }, match);
   return true;
+}
+
+/** A request that was over for the user may stand again: the back end knows. */
+const overFor = (request: MatchName) => matches().find((match) => match.state === 'over' && isNamed(match, request));
+export async function hearAsked(request: MatchName) {
+  const over = overFor(request);
+  if (over) await readMatch(over).catch(() => {});
 }
 
 /** News may be late, and changes only the match that it names. */
@@ -172,6 +184,16 @@ export function useMatchReading() {
   const phone = useAuth(({ userInfo, ended }) => (ended ? undefined : userInfo?.Phone));
   const hasOpen = useMatches().some(({ state }) => state !== 'over');
   useQuery({ queryKey: [READING, phone], queryFn: readOpen, enabled: !!phone && hasOpen });
+}
+
+/** Whether it is known by now if a request stands, should it have been over before. */
+export function useAskedAgain(request: MatchName) {
+  const [isKnown, setKnown] = useState(() => !overFor(request));
+  const read = useEffectEvent(() => void hearAsked(request).then(() => setKnown(true)));
+  useEffect(() => {
+    if (!isKnown) read();
+  }, [isKnown]);
+  return isKnown;
 }
 
 /** Reads how a request stands that the user hasn't answered yet, whenever the others are read. */

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { joinHub } from '#/api/hub';
-import { hearOfMatch } from '#/api/matchNews';
+import { hearAsked, hearOfMatch } from '#/api/matchNews';
 import { openOver } from '#/navigation';
 import type { MatchName } from '#/records/matches';
 import { hubUrl } from '#/settings';
@@ -17,7 +17,9 @@ async function openMatch(event: MatchNews, news: unknown) {
   await new Promise((wait) => setTimeout(wait, DELAY));
   const route = userInfo && matchRoute(event, news, userInfo);
   if (!route || !isSignedIn(userInfo)) return;
-  const known = matches().find((match) => isNamed(match, route.params as MatchName));
+  const name = route.params as MatchName;
+  if (route.name === 'OrderForResource') await hearAsked(name);
+  const known = matches().find((match) => isNamed(match, name));
   if (!isDriving() && (known?.state !== 'over' || route.name === 'CustomerRejected')) openOver(route);
   await hearOfMatch(route.name, news);
 }

@@ -21,9 +21,9 @@ export interface MatchStanding {
   ResourceSharingLog?: { SharingStartedAt?: string | null; SharingEndedAt?: string | null; Paid?: boolean } | null;
 }
 
-/** Whether news is about the search that somebody waits for. What doesn't name its search may be. */
+/** Whether news is about the search that somebody waits for, and about whom he expects. What isn't named may be. */
 export const mayBeAbout = (search: Partial<MatchName> = {}, news: Partial<MatchName> = {}) =>
-  (search.SearchGroupId ?? news.SearchGroupId) === (news.SearchGroupId ?? search.SearchGroupId);
+  (['SearchGroupId', 'ProfileId'] as const).every((id) => (search[id] ?? news[id]) === (news[id] ?? search[id]));
 
 /** What each side may do, and how far the match is then. Whoever has accepted starts and ends the trip. */
 const deeds: Record<MatchSide, Partial<Record<MatchState, Partial<Record<MatchDeed, MatchState>>>>> = {

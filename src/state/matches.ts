@@ -108,11 +108,14 @@ export function startOf(match: KnownMatch) {
 
 export const stateOf = (match: KnownMatch) => stateNow(match.state, match.since, wantedIn(match));
 
-/** Whoever drives a customer isn't disturbed; whoever only lets him have a car, or a parking place, does other things. */
+/** Whoever drives a customer isn't disturbed; whoever only lets him have a car, a parking place or a driver does other things. */
 export const isDriving = () =>
   matches().some(
     ({ side, state, about }) =>
-      side === 'provider' && state === 'started' && (about.ResourceType ?? resourceIds.DRIVER) === resourceIds.DRIVER,
+      side === 'provider' &&
+      state === 'started' &&
+      (about.ResourceType ?? resourceIds.DRIVER) === resourceIds.DRIVER &&
+      !about.ResourceName,
   );
 
 /** Where it goes on. */

@@ -26,8 +26,8 @@ export interface TechnicianOrder {
 export type MockName =
   'DriverInfoMock' | 'TripControlMock' | 'TripRequestMock' | 'VehicleDriverFoundMock' | 'ConfirmTripMock';
 
-/** What somebody waits for; a driver, if it isn't said. */
-export interface Awaited extends Partial<Pick<MatchName, 'SearchGroupId'>> {
+/** What somebody waits for, or who doesn't come; a driver, if it isn't said. */
+export interface Awaited extends Partial<MatchName> {
   ResourceType?: ResourceKind;
 }
 

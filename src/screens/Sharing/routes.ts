@@ -51,7 +51,7 @@ export const sharingRoutes: Routes<SharingParams> = {
     screen: lazy(() => import('./match/ResourceNotFound')),
     header: false,
     shown: 'stillModal',
-    outside: takes<Awaited>({ SearchGroupId: anId, ResourceType: aKind }),
+    outside: takes<Awaited>({ SearchGroupId: anId, ProfileId: anId, ResourceType: aKind }),
   },
   DriverSearching: {
     screen: lazy(() => import('./match/DriverSearching')),

@@ -39,12 +39,14 @@ function PromisedTrip({ name }: { name: MatchName }) {
   const { t } = useTexts();
   const match = useOwnMatch('customer', ['accepted', 'started', 'ended'], name);
   useTitle(match && t(kindOf(match).name));
-  useMatchNews();
+  useMatchNews(name);
   if (!match) return null;
   const { ResourceName, ResourcePhone, PerformanceScore } = match.about;
   function close() {
     leave();
-    void keepMatch({ ...match!, state: goesOn(match!) ? 'accepted' : 'over' }).then(readMatches);
+    // As long as the phone hasn't read for when it is, there may be more days.
+    const mayGoOn = !match!.search || goesOn(match!);
+    void keepMatch({ ...match!, state: mayGoOn ? 'accepted' : 'over' }).then(readMatches);
   }
   return (
     <View style={sharedStyles.mainContainer}>

@@ -20,7 +20,7 @@ export default function DriverFound() {
   const { act, doing } = useMatchDeed(match);
   const { name, picture } = kindOf(match);
   useTitle(t(name));
-  useMatchNews();
+  useMatchNews(found);
 
   const hear = useEffectEvent(() => void hearFound(found));
   useEffect(() => {

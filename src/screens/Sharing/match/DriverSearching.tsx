@@ -17,7 +17,7 @@ export default function DriverSearching() {
   const { shows, ...search } = useParams('DriverSearching');
   const kind = kinds[search.ResourceType ?? resourceIds.DRIVER];
   const name = t(kind.name).toLowerCase();
-  useMatchNews(undefined, search);
+  useMatchNews(search);
   const [start] = useState(() => Date.now());
   const isLate = useNow(() => Date.now() - start >= WAITS_FOR);
   return (

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -10,8 +10,9 @@ import { Footer } from '#/components/page/Footer';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { closeBelow, goHome, useParams } from '#/navigation';
+import { closeBelow, goHome, useMakeWay, useParams } from '#/navigation';
 import { mayBeAbout } from '#/records/matches';
+import { matchPage, useMatches } from '#/state/matches';
 import { kinds } from '../kinds';
 import { somebody } from './people';
 import { useMatchNews } from './useMatchNews';
@@ -20,9 +21,18 @@ import { useMatchNews } from './useMatchNews';
 export default function ResourceNotFound() {
   const { t } = useTexts();
   const search = useParams('ResourceNotFound');
-  const { ResourceType: kind, SearchGroupId } = search;
+  const { ResourceType: kind, SearchGroupId, ProfileId } = search;
   useMatchNews();
   useEffect(() => closeBelow(['DriverSearching'], (waits) => mayBeAbout(waits, { SearchGroupId })), [SearchGroupId]);
+
+  // The message may be old, and somebody else have been found since.
+  const makeWay = useMakeWay();
+  const [found] = useMatches()
+    .filter(({ about }) => !!ProfileId && about.SearchGroupId === SearchGroupId && about.ProfileId !== ProfileId)
+    .flatMap((match) => matchPage(match) ?? []);
+  const follow = useEffectEvent(() => found && makeWay(found));
+  useEffect(() => void follow(), [found?.name]);
+
   return (
     <Screen>
       <View style={{ alignItems: 'flex-start' }}>

@@ -15,7 +15,7 @@ export default function TripStarted() {
   const { t } = useTexts();
   const [now] = useState(nowText);
   const { TripStartTime = now } = useParams('TripStartedCustomer');
-  useMatchNews();
+  useMatchNews({});
   const start = paperDay(TripStartTime, 'hh:mm A');
   return (
     <View style={sharedStyles.mainContainer}>

@@ -68,7 +68,7 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
     },
   });
 
-  useMatchNews((route) => {
+  useMatchNews({}, (route) => {
     if (isPending) early.current = route;
     else if (route.name !== 'ResourceNotFound') openOver(route);
   });

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useMatchDeed } from '#/api/matches';
-import { useStanding } from '#/api/matchNews';
+import { useAskedAgain, useStanding } from '#/api/matchNews';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
 import { Heading } from '#/components/basics/Heading';
 import { Icon } from '#/components/basics/Icon';
+import { Loader } from '#/components/basics/Loader';
 import { Pulse } from '#/components/basics/Pulse';
 import { CONTENT_SPACING, sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -19,6 +20,7 @@ import { useTexts } from '#/i18n/texts';
 import { useBackAction, useParams } from '#/navigation';
 import { hiredVehicle } from '#/records/hiredVehicles';
 import { resourceIds } from '#/records/resources';
+import type { ResourceRequestPayload } from '#/records/sharing';
 import { kinds } from '../kinds';
 import { somebody } from '../match/people';
 import { useMatchNews } from '../match/useMatchNews';
@@ -27,8 +29,12 @@ import { requestLines } from './requestLines';
 
 /** A customer needs the user: it rings until he answers. */
 export default function OrderForResource() {
-  const { t } = useTexts();
   const request = useParams('OrderForResource');
+  return useAskedAgain(request) ? <Request request={request} /> : <Loader />;
+}
+
+function Request({ request }: { request: ResourceRequestPayload }) {
+  const { t } = useTexts();
   const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM, ResourceName } = request;
   const kind = kinds[request.ResourceType ?? resourceIds.DRIVER];
   const vehicle = hiredVehicle(request);

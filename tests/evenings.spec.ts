@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { resourceIds } from '#/records/resources';
+import { newDriver } from '../backend/sample/drivers';
+import { anotherPhone, expect, press, shownScreen, test, type Backend } from './app';
+import { offers, search } from './sharing';
+
+const [customer, driver, neighbour] = ['01711000001', '01711000002', '01711000008'];
+const here = { latitude: 23.75, longitude: 90.38 };
+test.use({ user: customer, permissions: ['geolocation'], geolocation: here });
+test.beforeEach(({ backend: { world } }) => {
+  for (const user of [customer, driver, neighbour]) world.users[user]!.CurrentLanguage = 'english';
+});
+
+const asked = (phone: Page) => phone.getByText('A customer is looking for you').last().click();
+async function phonesOf(page: Page, users: string[], backend: Backend) {
+  const phones = [];
+  for (const user of users) {
+    const phone = await anotherPhone(page, user, backend);
+    await phone.context().grantPermissions(['geolocation']);
+    await phone.context().setGeolocation(here);
+    await phone.goto('/');
+    phones.push(phone);
+  }
+  return phones as [Page, Page];
+}
+
+test('of two customers who ask a driver at once, he can take the second when the trip with the first is over', async ({
+  page,
+  backend,
+}) => {
+  offers(driver, backend);
+  const [drivers, neighbours] = await phonesOf(page, [driver, neighbour], backend);
+  for (const phone of [page, neighbours]) {
+    await search(phone);
+    await asked(drivers);
+    await expect(drivers.getByText(`+88${phone === page ? customer : neighbour}`).last()).toBeVisible();
+  }
+  for (const button of ['Confirm', 'Start trip', 'End trip', 'Paid Cash', 'Go to Home page'])
+    await press(drivers, button);
+  await asked(drivers);
+  await press(drivers, 'Confirm');
+  await expect.poll(async () => (await shownScreen(page)).params?.ResourcePhone).toBe(`+88${driver}`);
+});
+
+test('whoever lets a driver go for him is shown his own, and not that there is no parking place', async ({
+  page,
+  backend,
+}) => {
+  const { world } = backend;
+  const jamal = '01911222333';
+  world.drivers.push({ ...newDriver(22, jamal, customer), Name: 'Jamal' });
+  offers(jamal, backend);
+  world.shares[0]!.ResourceId = 22;
+  const [drivers, neighbours] = await phonesOf(page, [driver, neighbour], backend);
+  await page.goto('/');
+  await search(neighbours);
+  await asked(page);
+  await expect(page.getByText('Driver, Jamal')).toBeVisible();
+  await press(page, 'Confirm');
+  await press(page, 'Start trip');
+  await expect(page.getByRole('timer')).toBeVisible();
+
+  offers(neighbour, backend, resourceIds.PARKING);
+  offers(driver, backend);
+  await search(page, 'ParkingSpaceSearch');
+  await asked(neighbours);
+  await search(page);
+  await asked(drivers);
+  await press(drivers, 'Confirm');
+  await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');
+  await press(neighbours, 'Cancel');
+  await expect(page.getByText('No parking space is available now')).toBeVisible();
+  expect((await shownScreen(page)).name).toBe('DriverFound');
+  await press(drivers, 'Cancel');
+  await press(drivers, 'Yes');
+  await expect(page.getByRole('heading', { name: 'None available now' })).toBeVisible();
+});
