@@ -171,7 +171,6 @@ function FoundVehicles({ vehicles, customerPhone, passage }: FoundProps) {
     );
   return vehicles.map((vehicle) => (
     <FoundVehicleRow key={vehicle.Id} vehicle={vehicle} onPress={() => open(vehicle)}>
-      {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
       {!!ownerOf(vehicle) && (
         <Text style={sharedStyles.subText}>
           {t('profile:owner')}: {ownerOf(vehicle)}

@@ -18,6 +18,7 @@ export const FoundVehicleRow = ({ vehicle, onPress, children }: Props) => (
     <VehiclePicture vehicle={vehicle} style={styles.photo} />
     <View style={sharedStyles.flex}>
       <Text style={sharedStyles.mediumBoldText}>{vehicleName(vehicle)}</Text>
+      {!!vehicle.Registration && <Text style={sharedStyles.subText}>{vehicle.Registration.trim()}</Text>}
       {children}
     </View>
     <Chevron />
