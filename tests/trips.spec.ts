@@ -199,6 +199,16 @@ test.describe('Whoever looks for a driver', () => {
     await pressBack(page);
     await page.goto('/');
     await expect.poll(found).toBe(`+88${customer}`);
+
+    // He taps the old word that the first one doesn't come.
+    const { pushes, matches, shares } = backend.world;
+    const about = { SearchGroupId: matches.at(-1)!.SearchGroupId, ProfileId: shares[0]!.ResourceProfileId };
+    const data = { ScreenName: 'ResourceNotFound', ScreenParameter: JSON.stringify(about) };
+    pushes.push({ phone: other, message: { title: 'Late', body: '', data, opened: true } });
+    await page.goto('/');
+    await expect.poll(() => backend.world.pushes.length).toBe(0);
+    await page.waitForLoadState('networkidle');
+    await expect.poll(found).toBe(`+88${customer}`);
   });
 });
 
