@@ -104,6 +104,7 @@ test('an address is saved where the phone is, though its map has yet to come, an
   backend.world.addresses[owner] = [];
   await press('সেভ করুন');
   await isSaved(place.latitude);
+  await screen.findByText(/^ঠিকানা সফলভাবে/);
   const map = await waitFor(() => screen.root.findByType('RNMapsMapView' as never));
   expect(map.props.initialRegion).toMatchObject(place);
   // Whatever an iPhone lays over one of its modals is a card that can be swiped away.
