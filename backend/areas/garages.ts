@@ -2,8 +2,8 @@ import { latinDigits } from '#/i18n/numbers';
 import { kilometres } from '#/records/distance';
 import { isForSame, offerOf } from '#/records/garageOffers';
 import { deliveryOptions, type GaragePrice } from '#/records/garages';
-import { allow, Refusal, type Answers, type Caller } from '../answers';
-import { isPending, worksAt } from '../belongs';
+import { allow, Refusal, type Answers } from '../answers';
+import { isPending, worksAt, type Somebody } from '../belongs';
 import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
 import type { Garage } from '../sample/garages';
@@ -166,8 +166,8 @@ export const isSameCode = (code: string, typed: string | null) =>
 export const garageOf = (world: World, code: string | null) =>
   world.garages.find((garage) => isSameCode(codeOf(garage), code));
 
-/** Where the caller works; guests and customers work in none. */
-export const ownGarage = (caller: Caller) => caller.world.garages.find(({ Id }) => worksAt(caller, Id));
+/** Where somebody works; guests and customers work in none. */
+export const ownGarage = (somebody: Somebody) => somebody.world.garages.find(({ Id }) => worksAt(somebody, Id));
 
 /** What a garage does of a service, and at which price; nothing if it doesn't do it. */
 export const offerIn = (garage: Garage, Id: number, job?: Parameters<typeof offerOf>[2]) =>

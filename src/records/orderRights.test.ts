@@ -66,6 +66,14 @@ test.each<[OrderRight, Who[], Change?]>([
   expect(all.filter((one) => rightsTo(known(one, change), userOf(one))(right))).toEqual(who);
 });
 
+/** The back end says that he works on it, though he isn't of a garage. */
+const served: Change = { order: { IsServedByReader: true }, row: { IsServedByReader: true } };
+test('who acts for a technician without the app takes its steps and money, and leaves cards and colleagues to garages', () => {
+  const may = rightsTo(known('office', served), userOf('office'));
+  expect((['step', 'receive', 'makeCard', 'assign'] as const).filter(may)).toEqual(['step', 'receive']);
+  expect(nextStep(known('office', { ...served, ...done, order: served.order }), userOf('office'))).toBe('call');
+});
+
 const refuelling: Change = { order: { isvezizididreq: true } };
 test.each<[Who, Change, ReturnType<typeof nextStep>]>([
   ['driver', refuelling, 'refuel'],

@@ -40,8 +40,10 @@ const parts = {
   /** The car's driver by the word of its owner, though he calls himself something else. */
   asked: (user: UserInfoRecord, known: KnownOrder) =>
     !isDriver(user) && !parts.customer(user, known) && isAsked(user, known),
-  garage: (user: UserInfoRecord, { row, order }: KnownOrder) =>
+  /** Does the work: in its garage or on his own. The contact centre acts for a technician who doesn't use the app. */
+  server: (user: UserInfoRecord, { row, order }: KnownOrder) =>
     (order ?? row)?.IsServedByReader ?? worksForGarage(user),
+  garage: (user: UserInfoRecord, known: KnownOrder) => worksForGarage(user) && parts.server(user, known),
   office: (user: UserInfoRecord) => isContactCentre(user),
 };
 
@@ -79,7 +81,7 @@ const rules = {
   refuel: { by: ['driver'], when: isToRefuel },
   /** To refuel he needs the role. */
   becomeDriver: { by: ['asked'], when: isToRefuel },
-  work: { by: ['garage'] },
+  work: { by: ['server'] },
   /** Put on a job card what is to be done, and at which price. */
   makeCard: {
     by: ['garage'],
@@ -87,13 +89,13 @@ const rules = {
   },
   /** Say what was done last. What was only asked for a price, or waits for its payment, has no steps yet. */
   step: {
-    by: ['garage'],
+    by: ['server'],
     when: (known) =>
       !known.order?.IsQuotationChild && !known.order?.Year?.AmountDue && !isCompleted(known) && !isCancelled(known),
   },
   assign: { by: ['garage'], when: (known) => !isCancelled(known) },
   /** Note what the garage was paid. */
-  receive: { by: ['garage'], when: (known) => !known.order?.IsQuotationChild && !isCancelled(known) },
+  receive: { by: ['server'], when: (known) => !known.order?.IsQuotationChild && !isCancelled(known) },
 } satisfies Record<string, Rule>;
 
 export type OrderRight = keyof typeof rules;
@@ -112,7 +114,8 @@ const steps = ['refuel', 'becomeDriver', 'checkMeter', 'review', 'remind', 'step
 /** That step; else he may want to call somebody, unless he is the one who is called. */
 export function nextStep(known: KnownOrder, user: UserInfoRecord | null) {
   const may = rightsTo(known, user);
-  return steps.find(may) ?? (may('work') && !isOwnOrder(known, user) ? 'none' : 'call');
+  const isCalled = may('work') && !isOwnOrder(known, user) && !isContactCentre(user);
+  return steps.find(may) ?? (isCalled ? 'none' : 'call');
 }
 
 export const isOwnOrder = (known: KnownOrder, user: UserInfoRecord | null) => !!user && parts.customer(user, known);

@@ -36,11 +36,20 @@ test('who changes to another garage leaves the orders of the old one there, and 
   const { RequestId: own = 0 } = await place({ customerphone: technician }, technician);
   const { RequestId: older = 0 } = await place({ customerphone: other }, technician);
   delete world.orders.at(-1)!.addedAt;
-  const all = [ofGarage, quoted, elsewhere, own, older];
+  const userResponse = JSON.stringify([{ serviceId: serviceIds.carWash, selected: 1, price: 600 }]);
+  const year = {
+    serviceId: 194,
+    vehicleId: 103,
+    serviceDeliveryType: 'garage',
+    totalPrice: 600,
+    userResponse,
+  } as const;
+  const { RequestId: ofYear = 0 } = await call('SAVE_SERVICE_CALENDER', year as never, technician);
+  const all = [ofGarage, quoted, ofYear, ofYear + 1, elsewhere, own, older];
   const read = () => Promise.all(all.map((order) => opens(order, technician)));
-  expect(await read()).toEqual([true, true, true, true, true]);
+  expect(await read()).toEqual(all.map(() => true));
   grantRole(world, world.users[technician]!, { Role: 'sp', garageCode: 'T-3114' });
-  expect(await read()).toEqual([false, false, true, true, true]);
+  expect(await read()).toEqual([false, false, false, false, true, true, true]);
 });
 
 test('a driver refuels each car that he was given; another account is told that this takes the role', async () => {
@@ -111,6 +120,11 @@ test('an order for a technician without an account reaches the contact centre; a
   Object.assign(world.users[customer]!, { MySPInfo });
   const { RequestId } = await place({ provider: 77 }, customer);
   expect(world.notifications[office]?.[0]).toMatchObject({ RequestId });
+  const serviceRequestId = RequestId!;
+  expect(await call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId }, office)).toMatchObject({
+    IsServedByReader: true,
+    technicianPhone,
+  });
   expect(await finish(RequestId!, office)).toMatchObject({ Success: true });
 
   const orderId = world.orders.find(({ ServiceId, refuel }) => ServiceId === serviceIds.refuel && !refuel)!.RequestId;

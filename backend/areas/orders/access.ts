@@ -1,24 +1,26 @@
 import { nationalPhone } from '#/records/phone';
-import { worksForGarage } from '#/records/roles';
+import { isContactCentre, worksForGarage } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { Refusal, type Caller } from '../../answers';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { mayOrderForOthers, worksAt } from '../../belongs';
-import { askedFor } from './steps';
 import { driverOf } from './views';
 
-/** The people of the order's garage; without one, the technician whom the customer wanted. */
-export const worksOn = ({ garage, technician }: Order, caller: Caller) =>
-  garage ? worksAt(caller, garage) : technician === caller.phone;
+/** The people of the order's garage; without one, the technician whom the customer wanted, or who acts for him. */
+export function worksOn({ garage, technician }: Order, caller: Caller) {
+  if (garage || !technician) return worksAt(caller, garage);
+  return technician in caller.world.users ? technician === caller.phone : isContactCentre(caller.user);
+}
 
 /** The contact centre helps out everywhere. */
-const serves = (order: Order, caller: Caller) => caller.user.isContactCenterAdmin || worksOn(order, caller);
+const serves = (order: Order, caller: Caller) => isContactCentre(caller.user) || worksOn(order, caller);
 
 /** What somebody has placed with the garage where he worked stays there when he leaves it. */
 function isLeft({ RequestId, garage, addedAt }: Order, caller: Caller) {
   if (!addedAt || worksAt(caller, addedAt)) return false;
-  return garage ? garage === addedAt : askedFor(RequestId, caller.world).some((order) => order.garage === addedAt);
+  const parts = caller.world.orders.filter(({ ParentId }) => ParentId === RequestId);
+  return [garage, ...parts.map((part) => part.garage)].includes(addedAt);
 }
 
 /** Whoever has ordered it for the customer reads it as long as he may order for him. */

@@ -45,7 +45,6 @@ export const placing = {
       ServiceId: service.Id,
       customerName: sent.customername || null,
       addedBy: phone,
-      addedAt: ownGarage(caller)?.Id,
       vehicle: { id: vehicle?.Id ?? null, model: sent.makemodel || vehicle?.Model || null },
       deliveryDate: dateOf(sent.requestedDateTime),
       slot: sent.deliveryTimeSlot ?? null,
@@ -87,6 +86,8 @@ const placed = ({ RequestId, LoginToken, fee, ServiceId }: Order) => ({
 export function keepOrder(customer: string, details: Partial<Order>, world: World) {
   const order = newOrder((world.orders.at(-1)?.RequestId ?? 5000) + 1, customer, details);
   // Whoever has ordered it may work elsewhere later.
+  const user = world.users[order.addedBy];
+  order.addedAt = user && ownGarage({ user, world })?.Id;
   order.isBegunByGarage = isBegunByGarage(order, world);
   world.orders.push(order);
   return order;

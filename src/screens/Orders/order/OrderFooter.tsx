@@ -11,6 +11,7 @@ import { useTexts, type Texts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { nextStep, rightsTo } from '#/records/orderRights';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
+import { isContactCentre } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { hotline } from '#/settings';
 import { useAuth } from '#/state/session';
@@ -65,7 +66,14 @@ export function OrderFooter({ reqId, order, row }: Props) {
     case 'remind':
       return <Reminder reqId={reqId} driverPhone={order.driverPhone} />;
     case 'step':
-      return <StatusUpdate reqId={reqId} order={order} onDone={leaveSoon} />;
+      return (
+        <StatusUpdate
+          reqId={reqId}
+          order={order}
+          phone={isContactCentre(userInfo) ? order.technicianPhone : null}
+          onDone={leaveSoon}
+        />
+      );
     case 'review':
       return (
         <View>

@@ -14,6 +14,7 @@ import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { Loaded } from '#/components/page/Loaded';
 import { TitledBottomSheet } from '#/components/page/TitledModal';
+import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { dropsCard } from '#/records/orderAndCard';
 import { hasTaken, orderSteps, type OrderProcessHistory } from '#/records/orders';
@@ -29,11 +30,13 @@ const isPaidForYear = {
 interface Props {
   reqId: number;
   order: OrderProcessHistory;
+  /** Of the technician, for whoever has to ask him first. */
+  phone: string | null;
   onDone: () => void;
 }
 
 /** The garage says what was done last, with a photo if it likes. */
-export function StatusUpdate({ reqId, order, onDone }: Props) {
+export function StatusUpdate({ reqId, order, phone, onDone }: Props) {
   const { t } = useTexts();
   const { width } = useWindowDimensions();
   const [page, setPage] = useState<'steps' | 'photo' | null>(null);
@@ -78,6 +81,7 @@ export function StatusUpdate({ reqId, order, onDone }: Props) {
   if (steps.data && !options.length) return null;
   return (
     <Footer>
+      {!!phone && <NeutralButton icon="phone" text={t('orders:callTechnician')} onPress={() => dial(phone)} />}
       <PositiveButton text={updated ?? t(title)} icon="chevron-up" onPress={() => setPage('steps')} />
       <TitledBottomSheet
         title={t(page === 'photo' ? 'ui:optionalPicture' : title)}
