@@ -73,6 +73,13 @@ test('whoever was a customer for a while finds his garage or his business again'
     grantRole(world, world.users[phone]!, { Role, ...more });
   }
   expect(own()).toEqual(before);
+  // So does whom the office lets back without being asked.
+  for (const phone of [owner, supplier]) {
+    await ask(phone, { role: 'customer' });
+    const { role: Role, ...more } = asked[phone] as FullProfileUpdatePayload;
+    grantRole(world, world.users[phone]!, { Role, ...more });
+  }
+  expect(own()).toEqual(before);
 });
 
 test('an open request that is saved again with empty fields keeps what it said', async () => {
@@ -102,4 +109,14 @@ test('a profile that was read before a role was granted takes none away', async 
   grantRole(world, world.users[phone]!, { Role: 'sp', garageCode: 'G-2087' });
   expect(await ask(phone, { role: 'customer', Version })).toMatchObject({ Success: false, Status: 'Outdated' });
   expect(world.users[phone]).toMatchObject({ Role: 'sp' });
+});
+
+test('of two who ask for the same garage the first has it, and keeps it', async () => {
+  const [first, second] = ['01552408817', '01819220045'] as const;
+  const garage = world.garages.find(({ owner }) => !owner)!;
+  const wanted = { role: 'sp', isGarageOwner: true, garageCode: `T-${garage.Id}`, workshop: 'Masud Autos' } as const;
+  for (const phone of [first, second]) await ask(phone, wanted);
+  for (const phone of [first, second]) grantRole(world, world.users[phone]!, { Role: 'sp', isGarageOwner: true });
+  expect(world.garages.find(({ Id }) => Id === garage.Id)).toMatchObject({ owner: first });
+  expect(world.users[second]!.garageCode).not.toBe(wanted.garageCode);
 });

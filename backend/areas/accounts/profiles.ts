@@ -174,6 +174,10 @@ export function grantRole(world: World, user: UserInfoRecord, granted: Partial<U
     delete world.roleRequests[phone];
     Object.assign(user, detailsOf(request, user, world), withoutEmpty(granted));
   }
+  // Unasked, whoever runs a garage or a parts business has his own again.
+  const own = user.isGarageOwner && world.garages.find(({ owner }) => owner === phone);
+  if (own) user.garageCode ??= codeOf(own);
+  if (user.IsPartsSupplierOwner) user.PartsSupplierCode ??= world.businesses[phone] ?? null;
   if (worksForGarage(user)) {
     user.UserType = 3;
     // Who has joined no garage does the work of none.
@@ -215,7 +219,10 @@ function waitsForColleagues(user: UserInfoRecord, world: World) {
 /** The garage that an owner asked for, or has already, or else a new one, as he described it. It stands where his address is. */
 function ownGarage(request: ProfileUpdatePayload, user: UserInfoRecord, world: World) {
   const phone = nationalPhone(user.Phone);
-  const known = garageOf(world, request.garageCode) ?? world.garages.find(({ owner }) => owner === phone);
+  const asked = garageOf(world, request.garageCode);
+  // Somebody else may have got it meanwhile.
+  const known =
+    asked && [phone, null].includes(asked.owner) ? asked : world.garages.find(({ owner }) => owner === phone);
   const home = defaultAddress(world.addresses[phone] ?? homeAddress(user));
   const garage: Garage = {
     ...newGarage(),
