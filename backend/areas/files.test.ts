@@ -47,7 +47,7 @@ test('nobody is shown a picture that doesn’t lie in the store', async () => {
   const save = (imageUrl: string) => call('SAVE_DRIVER', { ...driver, imageUrl } as never, '01711000001');
   expect(await save('https://elsewhere.example/files/other.jpg')).toMatchObject({ Success: false });
   // Browsers read these as "//elsewhere.example/…", too.
-  for (const start of ['/\\', '\\\\', '/\t/', '\u0001//'])
+  for (const start of ['/\\', '\\\\', '/\t/', '\u0001//', 'http:', 'https:'])
     expect(await save(`${start}elsewhere.example/files/other.jpg`)).toMatchObject({ Success: false });
   for (const bare of ['', 'car.jpg', '/store/images/icons/jeep.png'])
     expect(await save(bare)).toMatchObject({ Success: true });
@@ -55,7 +55,11 @@ test('nobody is shown a picture that doesn’t lie in the store', async () => {
   expect(world.drivers.at(-1)!.ImageUrl).toBe(`${url}/files/car.jpg`);
   const AttributeValue = 'https://elsewhere.example/files/other.jpg';
   const order = { service: 311, additionalServiceInformation: [{ AttributeName: 'IMAGE_URL', AttributeValue }] };
-  const refused = await call('PLACE_ORDER', order as never, '01711000001');
-  expect(refused).toMatchObject({ Success: false, Note: 'This file was not found' });
+  const DetailJson = JSON.stringify({ partsPriceList: [{ iconUrl: AttributeValue }] });
+  for (const refused of [
+    await call('PLACE_ORDER', order as never, '01711000001'),
+    await call('UPDATE_JOB_CARD', { DetailJson } as never, '01711000003'),
+  ])
+    expect(refused).toMatchObject({ Success: false, Note: 'This file was not found' });
   close();
 });

@@ -4,6 +4,7 @@ import { bodyLimit } from 'hono/body-limit';
 import { randomUUID } from 'node:crypto';
 import { mkdir, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
+import { parseStored } from '#/records/json';
 import { Refusal, type Answers, type Caller } from '../answers';
 import type { Faults } from '../controls';
 import type { World } from '../world';
@@ -26,9 +27,14 @@ function signAddress({ world, origin }: Caller, extension: string, type: string)
 
 /** A bare name, and a path of the store, lead nowhere else. */
 const HERE = 'here.invalid';
+/** Where addresses are read. In a page of their own protocol, "http:elsewhere" would be a bare name, too. */
+const PAGE = `ws://${HERE}`;
 
 /** What is sent under such a name is a picture or a voice, or several with commas between them. */
-const isFile = (name: string) => /image|pic|photo|proof|voice|nidurl|licenseurl/i.test(name);
+const isFile = (name: string) => /image|pic|photo|icon|proof|voice|nidurl|licenseurl/i.test(name);
+
+/** Some records are sent as text, such as what is on a job card. */
+const isRecord = (name: string, value: unknown): value is string => /json$/i.test(name) && typeof value === 'string';
 
 /**
  * Pictures and voices lie in the store, by whatever address of it they were uploaded: nobody is led to one of somebody
@@ -37,7 +43,7 @@ const isFile = (name: string) => /image|pic|photo|proof|voice|nidurl|licenseurl/
 export function withOwnFiles<Sent extends object>(sent: Sent, world: World, origin: string): Sent {
   function own(address: string) {
     // As a phone reads it: it takes some characters for others, and leaves some out.
-    const { host, pathname: path = '' } = URL.parse(address, `http://${HERE}`) ?? {};
+    const { host, pathname: path = '' } = URL.parse(address, PAGE) ?? {};
     if (host === HERE) return address;
     if (!path.startsWith('/store/') && !world.files.includes(path.replace('/files/', '')))
       throw new Refusal('This file was not found');
@@ -46,6 +52,8 @@ export function withOwnFiles<Sent extends object>(sent: Sent, world: World, orig
   const ownAll = (text: unknown) => (typeof text === 'string' ? text.split(',').map(own).join() : text);
   return JSON.parse(JSON.stringify(sent), function (this: { AttributeName?: string }, key, value) {
     const name = key === 'AttributeValue' ? (this.AttributeName ?? '') : key;
+    const record = isRecord(name, value) && parseStored<object>(value);
+    if (record) return JSON.stringify(withOwnFiles(record, world, origin));
     return isFile(name) ? (Array.isArray(value) ? value.map(ownAll) : ownAll(value)) : value;
   });
 }

@@ -405,6 +405,7 @@ test('who gets what of a price follows from the card’s terms, whatever a phone
   const { RequestId } = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400, addedBy: customer }, world);
   const all = { customerPrice: 2000, supplierPrice: 0, torvanaPrice: 0, garagePrice: 2000 };
   const bought = { ...all, supplierPrice: 1500, partsPriceId: 1, quantity: 1 };
+  const lossy = { ...bought, customerPrice: 1 };
   const DetailJson = JSON.stringify({ taskList: [{ ...work, ...all }], partsPriceList: [bought] });
   await call('CREATE_JOB_CARD', sheet(4000, { ServiceRequestId: RequestId, DetailJson }), technician);
   const shares = () => JSON.parse(world.jobCards.at(-1)!.DetailJson) as Required<JobCardDetail>;
@@ -412,7 +413,8 @@ test('who gets what of a price follows from the card’s terms, whatever a phone
   expect(shares().partsPriceList[0]).toMatchObject({ supplierPrice: 1500, torvanaPrice: 25, garagePrice: 475 });
   expect(withoutShares(world.jobCards.at(-1)!.DetailJson)).toBe(withoutShares(DetailJson));
   const { Id } = world.jobCards.at(-1)!;
-  const dearer = JSON.stringify({ taskList: [{ ...work, ...all, customerPrice: 3000 }] });
+  const dearer = JSON.stringify({ taskList: [{ ...work, ...all, customerPrice: 3000 }], partsPriceList: [lossy] });
   await call('UPDATE_JOB_CARD', sheet(3000, { id: Id, JobStatus: 1, DetailJson: dearer }), technician);
   expect(shares().taskList[0]).toMatchObject({ torvanaPrice: 300, garagePrice: 2700 });
+  expect(shares().partsPriceList[0]).toMatchObject({ torvanaPrice: 0, garagePrice: 0 });
 });

@@ -197,7 +197,8 @@ function withShares(card: JobCardResult, before?: JobCardResult) {
     }),
     partsPriceList: detail.partsPriceList?.map((one) => ({
       ...one,
-      ...splitPrice(one.customerPrice, part, one.supplierPrice),
+      // A part that is sold at a loss costs Torvana nothing.
+      ...splitPrice(one.customerPrice, part, Math.min(one.supplierPrice ?? 0, one.customerPrice)),
     })),
   } satisfies JobCardDetail);
 }
