@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
+import { sxPlan } from '#/records/monitoring';
 import type { ServiceOrderRequest } from '#/records/newOrders';
 import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
@@ -45,11 +46,13 @@ test('who changes to another garage leaves the orders of the old one there, and 
     userResponse,
   } as const;
   const { RequestId: ofYear = 0 } = await call('SAVE_SERVICE_CALENDER', year as never, technician);
-  const all = [ofGarage, quoted, ofYear, ofYear + 1, elsewhere, own, older];
+  const monitoring = { service: serviceIds.steadix, driverId: 21, SteadixSubscriptionPlan: sxPlan.monthly };
+  const { RequestId: ofDriver = 0 } = await place({ customerphone: customer, ...monitoring }, technician);
+  const all = [ofGarage, quoted, ofYear, ofYear + 1, ofDriver, elsewhere, own, older];
   const read = () => Promise.all(all.map((order) => opens(order, technician)));
   expect(await read()).toEqual(all.map(() => true));
   grantRole(world, world.users[technician]!, { Role: 'sp', garageCode: 'T-3114' });
-  expect(await read()).toEqual([false, false, false, false, true, true, true]);
+  expect(await read()).toEqual([false, false, false, false, false, true, true, true]);
 });
 
 test('a driver refuels each car that he was given; another account is told that this takes the role', async () => {

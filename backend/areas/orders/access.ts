@@ -16,11 +16,12 @@ export function worksOn({ garage, technician }: Order, caller: Caller) {
 /** The contact centre helps out everywhere. */
 const serves = (order: Order, caller: Caller) => isContactCentre(caller.user) || worksOn(order, caller);
 
-/** What somebody has placed with the garage where he worked stays there when he leaves it. */
+/** What somebody has ordered for customers of the garage where he worked stays there, unless another one does it. */
 function isLeft({ RequestId, garage, addedAt }: Order, caller: Caller) {
   if (!addedAt || worksAt(caller, addedAt)) return false;
   const parts = caller.world.orders.filter(({ ParentId }) => ParentId === RequestId);
-  return [garage, ...parts.map((part) => part.garage)].includes(addedAt);
+  const garages = [garage, ...parts.map((part) => part.garage)].filter((one) => one !== null);
+  return !garages.length || garages.includes(addedAt);
 }
 
 /** Whoever has ordered it for the customer reads it as long as he may order for him. */
