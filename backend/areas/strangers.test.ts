@@ -1,25 +1,72 @@
 import { expect, test } from 'vitest';
+import { approvals } from '#/records/staff';
 import type { Caller } from '../answers';
 import { newWorld, type World } from '../world';
 import { answers } from '.';
+import { grantRole } from './accounts/profiles';
 import { checkRight } from './rights';
 
-const [owner, driver, stranger] = ['01711000001', '01711000002', '01711000008'] as const;
+const [owner, driver] = ['01711000001', '01711000002'] as const;
+/** The garage that has done most for him, and another. */
+const [GARAGE, OTHER] = [2087, 3114];
 const SECRET = 'nobody else may read this';
 const CARD = '1990411223';
 
+interface Stranger {
+  phone: string;
+  /** How he has come to know of others. */
+  begin?: (world: World) => void;
+  /** Garages look after everybody's vehicles. */
+  isServing?: boolean;
+}
+
+const [colleague, neighbour] = ['01911330077', '01552408817'] as const;
+const strangers: Record<string, Stranger> = {
+  'a customer': { phone: '01711000008' },
+  'a parts supplier': { phone: '01715330142' },
+  'who drives for somebody else': {
+    phone: neighbour,
+    begin({ users, drivers }) {
+      users[neighbour]!.Role = 'driver';
+      drivers.push({ ...drivers[0]!, Id: 77, owner: '01819220045', Phone: `+88${neighbour}` });
+    },
+  },
+  'whom the garage has dismissed': {
+    phone: colleague,
+    begin: ({ approvals: all }) => (all[colleague] = approvals.cancelled),
+  },
+  'who manages another garage by now': {
+    phone: colleague,
+    begin(world) {
+      const user = world.users[colleague]!;
+      grantRole(world, user, { Role: 'sp', garageCode: `T-${OTHER}` });
+      user.ServiceProviderAdditionalInformation!.CanManageGarage = true;
+    },
+    isServing: true,
+  },
+};
+
 /** The records of others, each with something that is theirs alone. */
-function privateWorld() {
+function privateWorld({ phone: stranger, begin, isServing }: Stranger) {
   const world = newWorld();
+  begin?.(world);
   const secret = { Address: SECRET, Email: SECRET, AlternatePhone: SECRET };
   Object.entries(world.users).forEach(([phone, user]) => phone !== stranger && Object.assign(user, secret));
-  world.vehicles.forEach((vehicle) => Object.assign(vehicle, { Registration: SECRET, Remark: SECRET }));
-  world.drivers.forEach((one) => Object.assign(one, { NID: CARD, License: SECRET, LicenseUrl: SECRET }));
+  if (!isServing) {
+    world.vehicles.forEach((vehicle) => Object.assign(vehicle, { Registration: SECRET, Remark: SECRET }));
+    world.healthProfiles.forEach((profile) => Object.assign(profile, { ServiceProviderGarageCode: SECRET }));
+  }
+  const papers = { NID: CARD, License: SECRET, LicenseUrl: SECRET };
+  world.drivers.forEach((one) => one.Phone !== `+88${stranger}` && Object.assign(one, papers));
   world.nidCards[CARD] = { CustomerPhone: null, NIdNumber: CARD, NIdNumberVerified: true, Photo: SECRET };
-  world.orders.forEach((order) => Object.assign(order, { customerName: SECRET, coupon: SECRET }));
-  world.jobCards.forEach((card) => Object.assign(card, { Note: SECRET }));
+  // He may have begun them himself, for the garage.
+  const begun = { customerName: SECRET, coupon: SECRET, addedBy: stranger, addedAt: GARAGE, technician: stranger };
+  world.orders.forEach((order) => order.garage === GARAGE && Object.assign(order, begun));
+  world.jobCards.forEach(
+    (card) =>
+      card.ServiceProviderId === GARAGE && Object.assign(card, { Note: SECRET, ServiceProviderPhone: stranger }),
+  );
   world.addresses[owner]!.forEach((address) => Object.assign(address, { FullAddress: SECRET }));
-  world.healthProfiles.forEach((profile) => Object.assign(profile, { ServiceProviderGarageCode: SECRET }));
   world.recharges.push({ RequestId: 900_001, phone: owner, amount: 5, LoginToken: SECRET, date: '', isPaid: false });
   const hours = { ResourceType: 2, ResourceId: 21, dayTime: [], FullAddress: SECRET, ResourceProfileId: 1 } as const;
   world.shares.push({ ...hours, provider: driver } as never);
@@ -28,24 +75,24 @@ function privateWorld() {
 }
 
 /** What belongs to others of it. Whatever the stranger may add stands behind it. */
-const held = ({ users, vehicles, drivers, orders, jobCards, addresses, ...world }: World, before: World) => ({
-  users: { ...users, [stranger]: null },
-  vehicles: vehicles.slice(0, before.vehicles.length),
-  drivers: drivers.slice(0, before.drivers.length),
-  orders: orders.slice(0, before.orders.length),
-  jobCards: jobCards.slice(0, before.jobCards.length),
-  addresses: { ...addresses, [stranger]: null },
-  garages: world.garages,
+const held = ({ users, addresses, credits, ...world }: World, before: World, { phone, isServing }: Stranger) => ({
+  users: { ...users, [phone]: null },
+  vehicles: !isServing && world.vehicles.slice(0, before.vehicles.length),
+  drivers: world.drivers.slice(0, before.drivers.length),
+  orders: world.orders.slice(0, before.orders.length),
+  jobCards: world.jobCards.slice(0, before.jobCards.length),
+  addresses: { ...addresses, [phone]: null },
+  garages: world.garages.filter(({ Id }) => Id !== OTHER),
   stock: world.stock,
   healthProfiles: world.healthProfiles,
   recharges: world.recharges.slice(0, before.recharges.length),
-  credits: { ...world.credits, [stranger]: null },
+  credits: { ...credits, [phone]: null },
   shares: world.shares.slice(0, before.shares.length),
   trips: world.trips.slice(0, before.trips.length),
   approvals: world.approvals,
   partsLists: world.partsLists.slice(-before.partsLists.length),
-  partBids: world.partBids,
-  listBids: world.listBids,
+  partBids: world.partBids.slice(0, before.partBids.length),
+  listBids: world.listBids.slice(0, before.listBids.length),
 });
 
 /** All that names somebody or something in a call. */
@@ -78,7 +125,7 @@ const rest = {
     RowsInPage: 99,
     rowspPage: 99,
   },
-  ...{ name: 'X', email: '', role: 'customer', driverName: 'X', FullAddress: 'X', AddressTitleId: 7, IsDefault: true },
+  ...{ name: 'X', email: '', driverName: 'X', FullAddress: 'X', AddressTitleId: 7, IsDefault: true },
   ...{
     service: 311,
     note: '',
@@ -93,19 +140,22 @@ const rest = {
   ...{ AcceptedBid: true, Accepted: true, Paid: true, isApproved: true, CanManageGarage: true, isSelfDriven: true },
 };
 
-test('whoever names the records of others in a call reads and changes none of them', async () => {
-  const before = privateWorld();
+test.each(Object.keys(strangers))('%s reads and changes nothing of others by naming it in a call', async (who) => {
+  const stranger = strangers[who]!;
+  const before = privateWorld(stranger);
   const [list] = before.partsLists;
   const ids = [
     ...[before.drivers, before.vehicles, before.jobCards, before.healthProfiles].map((all) => all[0]!.Id),
     ...[list!.Id, list!.parts[0]!.part.Id, ...[...before.partBids, ...before.listBids].map(({ bid }) => bid.Id)],
     ...[before.recordedTrips[0]!.id, before.addresses[owner]![0]!.Id!, 5013, 5015, 900_001, 1],
+    ...[GARAGE, before.stock[0]!.Id, before.users['01711000003']!.Id],
   ];
   const world = structuredClone(before);
-  const caller: Caller = { world, phone: stranger, user: world.users[stranger]!, origin: '' };
+  const { phone } = stranger;
+  const caller: Caller = { world, phone, user: world.users[phone]!, origin: 'http://localhost' };
   const told = new Set<string>();
   for (const id of ids) {
-    const sent = { ...rest, ...naming(id, owner) };
+    const sent = { ...rest, role: before.users[phone]!.Role, ...naming(id, owner) };
     for (const name of Object.keys(answers) as (keyof typeof answers)[])
       try {
         checkRight(name, caller);
@@ -116,5 +166,5 @@ test('whoever names the records of others in a call reads and changes none of th
       }
   }
   expect([...told]).toEqual([]);
-  expect(held(world, before)).toEqual(held(before, before));
+  expect(held(world, before, stranger)).toEqual(held(before, before, stranger));
 });
