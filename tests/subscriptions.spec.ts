@@ -56,6 +56,9 @@ test("a car's year is priced step by step, and saved once though the answer is l
   await choose(page, /^Service Delivery option/, 'Home Service');
   await priced(page, '39,950');
   await expect(page.getByText('15% Discount offer (৳7,050)')).toBeVisible();
+  await page.getByRole('radio', { name: /^Pay later/ }).click();
+  await expect(page.getByText('৳2,300 a year for Home Service')).toBeVisible();
+  await page.getByRole('radio', { name: /^Make payment now/ }).click();
   // Whoever comes to a home must know where it is.
   await press(page, 'Submit');
   await expect(page.getByRole('alert')).toContainText('Save your address first');

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { paperDay } from '#/i18n/dates';
-import { orderSteps } from '#/records/orders';
+import { amountsOf, orderSteps } from '#/records/orders';
 import type { ServiceCalendarRequest } from '#/records/subscriptions';
 import type { VehicleSavePayload } from '#/records/vehicles';
 import { startCalled } from '../caller';
@@ -163,6 +163,33 @@ test('each visit of a year names the parts that are due then', async () => {
   const { RequestId } = await call('SAVE_SERVICE_CALENDER', year(sold), technician);
   const visits = world.orders.filter(({ ParentId }) => ParentId === RequestId);
   expect(visits.map(({ answers }) => answers.length)).toEqual([2, 1, 1, 1]);
+});
+
+test('whoever pays service by service pays for its way, too, and his garage names the price of what it chooses', async () => {
+  const { call, world } = backend;
+  const [vehicleId, customer] = [103, stranger];
+  world.addresses[customer] = world.addresses[owner]!;
+  const userResponse = JSON.stringify([
+    { serviceId: 82, selected: '2,0', price: 0 },
+    { serviceId: 2, selected: 12, price: 6480 },
+  ]);
+  const sold = {
+    vehicleId,
+    userResponse,
+    totalPrice: 0,
+    HasRepairWarranty: false,
+    serviceDeliveryType: 'home',
+  } as const;
+  const additionalServiceInformation = { 'Engine Oil_Model': 'Not sure, use appropriate', 'Engine Oil_Amount': 4 };
+  const { RequestId } = await call('SAVE_SERVICE_CALENDER', year({ ...sold, additionalServiceInformation }), customer);
+  const [oil, ...others] = world.orders.filter(({ ParentId }) => ParentId === RequestId);
+  expect(others.at(-1)!.fee).toBe(540 + 150);
+
+  const row = async () =>
+    (await call('GET_MY_ORDERS', { requestid: oil!.RequestId, pageNumber: 1 }, customer)).OrderList![0]!;
+  expect(amountsOf(await row())).toMatchObject({ isUnpriced: true });
+  finish(oil!, world);
+  expect(await row()).toMatchObject({ Paid: false });
 });
 
 test('a vehicle is next due when its owner has planned it, unless it was served since', async () => {

@@ -164,6 +164,7 @@ export const subscriptions = {
     const visits: Order[] = [];
     for (const entry of chosen) {
       const times = timesOf(entry);
+      const whole = isPaidNow ? 0 : entry.price + pricesOf(entry, sent, caller).ways;
       const [garage] = suggestedGarages(entry.serviceId, vehicle.VehicleType, caller);
       const isCover = covers.includes(entry.serviceId);
       for (let turn = 0; turn < times; turn++) {
@@ -174,9 +175,10 @@ export const subscriptions = {
           ParentId: parent.RequestId,
           garage: garage?.Id ?? null,
           orderDate: parent.orderDate,
-          fee: isPaidNow ? 0 : Math.round(entry.price / times),
+          fee: Math.round(whole / times),
           deliveryDate: dayText(daysFrom(today(), isCover ? 0 : Math.round(((turn + 0.5) * 365) / times))),
           answers: isEngine ? partsOn(turn, entry, sent) : [],
+          isLeftOpen: isEngine ? !entry.price : undefined,
         };
         const visit = keepOrder(customer, details, world);
         // Each garage hears of it once.

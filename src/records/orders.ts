@@ -103,6 +103,8 @@ export interface OrderListItem extends ReadOrder {
   /** It can't be ordered any more. */
   IsDisabledSevice: boolean;
   ParentId: number | null;
+  /** Of a year's visit: its parts are no part of the year's price. Left out where there is nothing to say. */
+  IsLeftOpen?: boolean;
   CompanyId: number | null;
   QuotationChildCount: number | null;
   HasJobCard: boolean;
@@ -132,13 +134,17 @@ export interface OrderTimelineEntry {
   ImageUrl: string | null;
 }
 
-/** It is left to the garage which oil and filters the engine gets. */
-export const isPricedAtGarage = ({ ServiceId, ParentId }: Pick<OrderListItem, 'ServiceId' | 'ParentId'>) =>
-  ServiceId === serviceIds.engineServicing && !ParentId;
+/** It is left to the garage which oil and filters the engine gets. A year says of its visits whether it is. */
+export const isPricedAtGarage = (
+  { ServiceId, ParentId }: Pick<OrderListItem, 'ServiceId' | 'ParentId'>,
+  isLeftOpen = !ParentId,
+) => ServiceId === serviceIds.engineServicing && isLeftOpen;
 
 /** Garages name a price for it. */
 const isPricedLater = (row: OrderListItem) =>
-  typeof row.QuotationChildCount === 'number' || row.WorkShopNameForQuotation !== undefined || isPricedAtGarage(row);
+  typeof row.QuotationChildCount === 'number' ||
+  row.WorkShopNameForQuotation !== undefined ||
+  isPricedAtGarage(row, row.IsLeftOpen);
 
 /** What an order costs all in all, which may yet have to be named, and what of it is still to be paid. */
 export function amountsOf(row: OrderListItem) {

@@ -41,7 +41,7 @@ export function isPaid(order: Order, world: World) {
 
 /** Its garage has yet to name the price. */
 const isPricedLater = (order: Order, world: World) =>
-  !isAgreed(cardOf(order, world)) && (isQuotation(order, world) || isPricedAtGarage(order));
+  !isAgreed(cardOf(order, world)) && (isQuotation(order, world) || isPricedAtGarage(order, order.isLeftOpen));
 
 /** What is left to pay of an order, in taka. */
 export const amountDue = (order: Order, world: World) =>

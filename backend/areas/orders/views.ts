@@ -94,6 +94,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     IsGeneralCashback,
     IsDisabledSevice: false,
     ParentId: order.ParentId,
+    IsLeftOpen: order.isLeftOpen,
     CompanyId: order.CompanyId,
     QuotationChildCount: asked.length ? asked.filter((one) => answerOf(one, world) === 'quotation').length : null,
     ...cardFields(order, world),

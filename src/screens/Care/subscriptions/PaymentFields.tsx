@@ -21,13 +21,15 @@ interface Props {
     repairs: number | null;
     /** For paying each service by itself. */
     laterPercent: number;
+    /** What the ways to the customer cost then, in taka; null until that is known. */
+    ways: number | null;
   };
 }
 
 /** Where the services of the year are done, and how they are paid. */
 export function PaymentFields({ plan, answers, answer, onDelivery, offers }: Props) {
   const { t } = useTexts();
-  const { percent, off, repairs, laterPercent } = offers;
+  const { percent, off, repairs, laterPercent, ways } = offers;
   const percentText = percent ? `${percent}% ` : '';
   const explained: Record<YearAnswers['payment'], (TextPair | false)[]> = {
     [PAY_NOW]: [
@@ -45,6 +47,7 @@ export function PaymentFields({ plan, answers, answer, onDelivery, offers }: Pro
         en: `${laterPercent}% Discount for each individual services`,
         bn: `${laterPercent}% ডিসকাউন্ট সুবিধা, প্রতিটি সার্ভিসের জন্য`,
       },
+      ways !== 0 && { en: `${taka(ways)} a year for Home Service`, bn: `হোম সার্ভিসের জন্য বছরে ${taka(ways)}` },
       { en: 'Pay while each service is delivered', bn: 'সার্ভিস ডেলিভারির সময় পেমেন্ট করতে হবে' },
     ],
   };

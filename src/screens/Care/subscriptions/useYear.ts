@@ -111,7 +111,13 @@ export function useYear(plan: YearPlan, serviceId: number, params: ServiceCalend
     sum,
     isPaidNow,
     online,
-    offers: { percent, off: isKnown || !percent ? off : null, repairs: isKnown ? online : null, laterPercent },
+    offers: {
+      percent,
+      off: isKnown || !percent ? off : null,
+      repairs: isKnown ? online : null,
+      laterPercent,
+      ways: sum('delivery'),
+    },
     request,
   };
 }
