@@ -194,7 +194,7 @@ test('somebody drives for whoever added him first and still has him, whatever hi
   expect(await drivesFor()).toBe(`+88${other}`);
 });
 
-test('a driver refuels the car that he drives, and no other of his owner', async () => {
+test('a driver refuels the car that he drives, and no other of his owner; what he has refuelled stays his', async () => {
   const { users } = backend.world;
   users[customer]!.Role = 'driver';
   await save(owner, { driverPhone: customer, vehicleId: 102 });
@@ -208,6 +208,11 @@ test('a driver refuels the car that he drives, and no other of his owner', async
   const proof = { orderId, fuelFillingProof: 'meter.jpg', fuelStationId: 7, OdometerImage: null };
   expect(await backend.call('CHANGE_ORDER_STATUS', proof, driver)).toMatchObject({ Success: false });
   expect(await backend.call('CHANGE_ORDER_STATUS', proof, customer)).toMatchObject({ Success: true });
+  await save(owner, { driverId: 21, driverName: 'Selim', driverPhone: driver, vehicleId: 102 });
+  expect(await ordersOf(driver)).not.toContain(orderId);
+  expect(await ordersOf(customer)).toContain(orderId);
+  const read = await backend.call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId: orderId }, owner);
+  expect(read.driverPhone).toBe(`+88${customer}`);
 });
 
 test("nobody takes away the marks of somebody else's driver, or learns more than his name and picture", async () => {

@@ -158,6 +158,7 @@ const samples: Record<string, Sample[]> = {
         meterImage: `${pictures}/other/VezizIdidFirstScreen.jpg`,
         odometerImage: `${pictures}/services/history_refuelling.png`,
         isVerified: false,
+        driver: 21,
       },
     },
     { days: 6, ServiceId: 3, vehicle: car, steps: [received, cancelled], due: -5, fee: 2500, place: atHome },

@@ -78,8 +78,8 @@ export interface Order {
   fuel?: { type: string; city: string; area: number | string; stations: string };
   /** Which driver it has monitored, for how long, and by whose code he came: both gain the further days. */
   monitoring?: { driver: number; plan: SxPlan; inviter?: number; bonusDays: number };
-  /** What the driver proves a refuelling by. */
-  refuel?: { meterImage: string; odometerImage: string | null; isVerified: boolean };
+  /** What proves a refuelling, and who drove the car then: a driver's id, or null. Older orders don't say that. */
+  refuel?: { meterImage: string; odometerImage: string | null; isVerified: boolean; driver?: number | null };
 }
 
 export interface OrdersWorld {

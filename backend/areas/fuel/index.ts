@@ -61,10 +61,16 @@ function cashbackShare({ appInfo }: World) {
 export const cashbackOf = (amount: number, { cashbackPercent }: Pick<Order, 'cashbackPercent'>, world: World) =>
   Math.trunc((amount * (cashbackPercent ?? cashbackShare(world))) / 100);
 
-/** The owner reads at which station it was. */
-export function refuelAt(id: number, order: Order, { stations }: World) {
-  const station = stations.find(({ Id }) => Id === id);
-  if (station) order.place = fuelPlace(station.Name);
+/** The owner reads at which station it was, and whoever drove the car keeps it among his, whatever he drives later. */
+export function prove(
+  order: Order,
+  station: number,
+  pictures: Pick<NonNullable<Order['refuel']>, 'meterImage' | 'odometerImage'>,
+  world: World,
+) {
+  const place = world.stations.find(({ Id }) => Id === station);
+  if (place) order.place = fuelPlace(place.Name);
+  order.refuel = { ...pictures, isVerified: false, driver: driverOf(order, world)?.Id ?? null };
 }
 
 /** A refuelling that the caller may prove. */
@@ -150,8 +156,8 @@ export const fuel = {
     if (!fuelFillingProof) throw new Refusal('The picture of the meter is missing');
     if (!isAllowed(order.fuel?.stations ?? '0', Number(fuelStationId)))
       throw new Refusal('The owner has chosen other fuel stations');
-    refuelAt(Number(fuelStationId), order, caller.world);
-    order.refuel = { meterImage: fuelFillingProof, odometerImage: OdometerImage, isVerified: false };
+    const pictures = { meterImage: fuelFillingProof, odometerImage: OdometerImage };
+    prove(order, Number(fuelStationId), pictures, caller.world);
     finish(order, caller.world);
     tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller);
     return {};

@@ -10,7 +10,7 @@ import { companies, earningOf, type FuelSale } from '../../sample/sales';
 import { period } from '../../period';
 import { moveMoney, walletOf } from '../../wallets';
 import type { World } from '../../world';
-import { cashbackOf, isAllowed, refuelAt } from '.';
+import { cashbackOf, isAllowed, prove } from '.';
 import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
 import { addOrder } from '../orders/placing';
@@ -102,8 +102,7 @@ export const fuelStation = {
     order.fee = amount;
     if (ordered) order.cashBack = cashbackOf(amount, ordered, world);
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
-    refuelAt(station, order, world);
-    order.refuel = { meterImage: sent.fuelFillingProof, odometerImage: null, isVerified: false };
+    prove(order, station, { meterImage: sent.fuelFillingProof, odometerImage: null }, world);
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
     finish(order, world);
     if (isByBalance) {

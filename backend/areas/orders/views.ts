@@ -39,9 +39,13 @@ const vehicleOf = ({ vehicle }: Order, { vehicles }: World) => vehicles.find(({ 
 /** The sample orders name their pictures and voices by the path in the image store, which is part of this back end. */
 export const linked = (text: string, { origin }: Caller) => text.replace(/(^|,)(?=\/store\/)/g, `$1${origin}`);
 
-/** Who is monitored, or drives the vehicle that the order is for. */
-export const driverOf = (order: Order, world: World) =>
-  world.drivers.find(({ Id }) => Id === (order.monitoring?.driver ?? vehicleOf(order, world)?.DriverId));
+/** Who is monitored, has refuelled, or drives the vehicle that the order is for. */
+export function driverOf(order: Order, world: World) {
+  const { monitoring, refuel } = order;
+  const known = [monitoring?.driver, refuel?.driver, vehicleOf(order, world)?.DriverId];
+  const driver = known.find((id) => id !== undefined);
+  return world.drivers.find(({ Id }) => Id === driver);
+}
 
 /** Whom the customer calls about his order: once its technician has left the garage, whoever runs that. */
 function phoneFor(order: Order, world: World) {
