@@ -98,6 +98,7 @@ export const refusals = {
   'This trip has ended': 'ট্রিপটি শেষ হয়েছে',
   'This vehicle belongs to somebody else': 'গাড়িটি অন্য কারও',
   'This vehicle has a subscription already': 'এই গাড়ির সাবস্ক্রিপশন আগে থেকেই আছে',
+  'This vehicle has no driver now. Please assign one first.': 'এই গাড়ির এখন কোনো ড্রাইভার নেই। আগে একজনকে এসাইন করুন।',
   'You are not allowed to do this': 'এটি করার পারমিশন আপনার নেই',
   'You are not at your garage': 'আপনি আপনার গ্যারেজে নেই',
   'You can do this once you are approved': 'এপ্রুভ হওয়ার পর আপনি এটি করতে পারবেন',

@@ -59,3 +59,16 @@ test.each([
   }
   expect(walletOf(owner, world).balance).toBe(cashback);
 });
+
+test('what is still to be refuelled waits for the next driver of the car, and ends with the car', async () => {
+  const { RequestId } = await order(501);
+  const status = async () =>
+    (await call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId: RequestId }, owner)).orderStatus;
+  await call('DELETE_DRIVER', { driverId: 21 }, owner);
+  expect(await call('SEND_FCM_NOTIFICATION_TO_DRIVER', { orderId: RequestId }, owner)).toMatchObject({
+    Note: 'This vehicle has no driver now. Please assign one first.',
+  });
+  expect(await status()).toBe('Received');
+  await call('DELETE_VEHICLE', { vehicleId: 101 }, owner);
+  expect(await status()).toBe('Cancelled');
+});

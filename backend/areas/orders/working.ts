@@ -195,8 +195,8 @@ export const working = {
   SEND_FCM_NOTIFICATION_TO_DRIVER({ orderId }, caller) {
     const order = findOwn(orderId, caller);
     const driver = driverOf(order, caller.world);
-    if (!driver || order.ServiceId !== serviceIds.refuel)
-      throw new Refusal('There is nothing for a driver to do in this order');
+    if (order.ServiceId !== serviceIds.refuel) throw new Refusal('There is nothing for a driver to do in this order');
+    if (!driver) throw new Refusal('This vehicle has no driver now. Please assign one first.');
     const phone = nationalPhone(driver.Phone);
     if (!caller.world.users[phone])
       throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');

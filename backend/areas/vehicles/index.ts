@@ -2,6 +2,7 @@ import { comparable } from '#/i18n/comparable';
 import { today } from '#/i18n/dates';
 import { orderSteps } from '#/records/orders';
 import { nationalPhone, wholePhone } from '#/records/phone';
+import { serviceIds } from '#/records/services';
 import { endOfYear } from '#/records/subscriptions';
 import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type VehicleRecord } from '#/records/vehicles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
@@ -77,6 +78,13 @@ export function hasYear(vehicle: VehicleRecord, world: World) {
 export function cancelUnpaidYear(vehicle: VehicleRecord, world: World) {
   const year = yearFor(vehicle, world);
   if (year && isUnpaidYear(year, world)) advance(orderSteps.cancelled, year, world);
+}
+
+/** Nobody refuels a car that is gone. */
+function cancelRefuelling({ Id }: VehicleRecord, world: World) {
+  for (const order of world.orders)
+    if (order.vehicle.id === Id && order.ServiceId === serviceIds.refuel && !isOver(order, world))
+      advance(orderSteps.cancelled, order, world);
 }
 
 /** One health check is free for each car of an owner, though he deletes it and adds it again. */
@@ -174,6 +182,7 @@ export const vehicles = {
     if (ownerOf(vehicle) !== caller.phone) throw new Refusal('Only the owner can delete this vehicle');
     if (hasYear(vehicle, caller.world)) throw new Refusal(yearRuns);
     cancelUnpaidYear(vehicle, caller.world);
+    cancelRefuelling(vehicle, caller.world);
     caller.world.vehicles = caller.world.vehicles.filter((other) => other !== vehicle);
     const { Id, CustomerPhone, Registration, CallForActionServiceAssumed } = vehicle;
     caller.world.formerVehicles.push({ Id, CustomerPhone, Registration, CallForActionServiceAssumed });
