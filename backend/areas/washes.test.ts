@@ -1,8 +1,9 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import { bareOrder } from '#/records/newOrders';
 import { orderSteps } from '#/records/orders';
+import { deliveryTimeSlotText } from '#/records/timeSlots';
 import { slotsOf, slotText, withBooking } from '#/records/washes';
-import { startCalled } from '../caller';
+import { startCalled, writeCard } from '../caller';
 import { newGarage } from '../sample/garages';
 import { addOrder } from './orders/placing';
 import { moveWash, orderWash, washTime } from './washes';
@@ -96,6 +97,26 @@ test.each([
   moveWash(wash, world);
   expect(world.washes.find(({ order }) => order === wash.RequestId)?.day).toBe(newDay);
   expect(washTime(wash, world)?.en ?? null).toBe(time);
+});
+
+test.each([
+  ['keeps its time', 1, '10:15 AM - 11:00 AM'],
+  ['gives it up for another', 2, '12PM-05PM'],
+] as const)('a wash %s where its job card names part %i of the day', async (_what, deliveryTimeSlot, time) => {
+  const { RequestId } = addOrder(
+    customer,
+    { ServiceId: 2, garage: 2087, fee: 600, deliveryDate: `${day}T06:00` },
+    world,
+  );
+  const booking = { plant: 20871, day, slot: 10.25, phone: `+88${customer}`, name: null, vehicle: 101, bookedAt: '' };
+  world.washes = [{ ...booking, order: RequestId }];
+  await writeCard(call, world, RequestId, [], { deliveryTimeSlot });
+  const { Id } = world.jobCards.at(-1)!;
+  await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 2 }, technician);
+  await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 5 }, customer);
+  const { OrderList } = await call('GET_MY_ORDERS', { pageNumber: 1, requestid: RequestId }, customer);
+  expect(deliveryTimeSlotText(OrderList![0]!.DeliveryTimeSlot)?.en).toBe(time);
+  expect(world.washes).toHaveLength(deliveryTimeSlot === 1 ? 1 : 0);
 });
 
 test('the time of a wash that was cancelled can be had again, also by its customer', async () => {

@@ -4,6 +4,7 @@ import { deliveryTypes } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
+import { slotOf } from '#/records/timeSlots';
 import { isFree, slotsOf, type WashPlant, type WashSlot } from '#/records/washes';
 import { daysOfTheWeek } from '#/records/week';
 import { allow, Refusal, type Answers, type Caller } from '../answers';
@@ -214,12 +215,17 @@ export function orderWash(order: Order, { world, user }: Caller) {
   if (kept) kept.order = order.RequestId;
 }
 
-/** On another day a wash has the same time, unless somebody has that already: then it has none. */
+/**
+ * On another day a wash has the same time, unless somebody has that already, or another part of the day was agreed: then
+ * it has none.
+ */
 export function moveWash(order: Order, world: World) {
   const booking = world.washes.find((one) => one.order === order.RequestId);
   const garage = booking && garageWith(booking.plant, world);
-  const day = dayOf(termsOf(order, world).day ?? '');
-  if (!booking || !garage || !day || day === booking.day) return;
+  const terms = termsOf(order, world);
+  const day = dayOf(terms.day ?? '');
+  const isElsewhen = !!booking && !!terms.slot && terms.slot !== slotOf(booking.slot);
+  if (!booking || !garage || !day || (day === booking.day && !isElsewhen)) return;
   const endOf = (one: WashBooking) => one.slot + minutesOf(one, garage) / 60;
   const isTaken = world.washes.some(
     (other) =>
@@ -229,7 +235,7 @@ export function moveWash(order: Order, world: World) {
       other.slot < endOf(booking) &&
       booking.slot < endOf(other),
   );
-  if (isTaken) world.washes = world.washes.filter((one) => one !== booking);
+  if (isTaken || isElsewhen) world.washes = world.washes.filter((one) => one !== booking);
   else booking.day = day;
 }
 

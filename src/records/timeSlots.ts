@@ -6,6 +6,9 @@ import type { TimeSlot } from './orders';
 /** At which hour each part of a day is over. */
 const ends: Record<TimeSlot, number> = { 1: 12, 2: 17, 3: 24 };
 
+/** The part of the day in which something begins that has an hour of its own. */
+export const slotOf = (hour: number): TimeSlot => (hour < ends[1] ? 1 : hour < ends[2] ? 2 : 3);
+
 /** A day that was chosen, unless it is over, or sooner than in so many `days`. */
 export function dayAhead(chosen: string | null, days = 0) {
   const day = parseDate(chosen);

@@ -14,7 +14,7 @@ const slots = {
 /** At which time of its day an order is done. */
 export function timeOf(order: Order, world: World): TextPair | null {
   const { slot } = termsOf(order, world);
-  return slot ? slots[slot] : washTime(order, world);
+  return washTime(order, world) ?? (slot && slots[slot]);
 }
 
 /** What is said of an order's day when that is news; nothing as long as it has none. */
