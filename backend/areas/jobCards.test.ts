@@ -338,6 +338,13 @@ test('nobody overwrites, agrees to or is paid what he hasn’t read', async () =
   expect(await note('700', 500)).toMatchObject({ Success: true });
   expect(await decide(11, { AmountDue: 1500 })).toMatchObject({ Success: false });
   expect(await decide(11, { AmountDue: 1300 })).toMatchObject({ Success: true });
+
+  // Two of the garage answer a claim at once.
+  await move(14, customer);
+  const answer = (JobStatus: number) => decide(JobStatus, { JobStatusBefore: 14 });
+  expect(await answer(16)).toMatchObject({ Success: true });
+  expect(await answer(17)).toMatchObject({ Success: false });
+  expect(await answer(16)).toMatchObject({ Success: true });
 });
 
 test('while one quotation is chosen, the others wait', async () => {

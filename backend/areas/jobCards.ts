@@ -99,16 +99,20 @@ export const jobCards = {
     return { JobCardResult: shown(card, world) };
   },
 
-  UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note, Version, AmountDue }, caller) {
+  UPDATE_JOB_CARD_STATUS({ Id, JobStatus, note, JobStatusBefore, Version, AmountDue }, caller) {
     const { world } = caller;
     const card = findCard(Id, caller);
     const order = orderOf(card, world);
-    const moves: number[] = movesOf(standingOf(card, world), profileOf(caller));
+    const standing = standingOf(card, world);
+    const moves: number[] = movesOf(standing, profileOf(caller));
+    // After a lost answer it may stand there already.
+    const isOvertaken =
+      JobStatusBefore !== undefined && ![JobStatusBefore, JobStatus].includes(standing.card.JobStatus);
     const step = orderFollows[JobStatus];
     const isBehind = !!step && order.steps.at(-1)!.StatusId !== step;
     if (isBehind && waitsForYear(order, world))
       throw new Refusal('This service waits for the payment of the whole year');
-    if (!moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
+    if (isOvertaken || !moves.includes(JobStatus) || (isBehind && !canFollow(step, order, world))) throw overtaken();
     if (Version && Version !== versionOf(contentOf(card))) throw overtaken();
     if (AmountDue !== undefined && AmountDue !== amountDue(order, world))
       throw new Refusal('The amount to pay has changed');

@@ -130,6 +130,8 @@ export interface JobCardStatusChange {
   Id: number;
   JobStatus: number;
   note?: string;
+  /** Where the card stood when the step was chosen. Older apps don't say it. */
+  JobStatusBefore?: number;
   /** Of the card that the customer agrees to, as he has read it. */
   Version?: string;
   /** What the garage says that it got: all that was left to pay, in taka. */

@@ -55,8 +55,8 @@ const monthsOf = ({ ServiceProviderResult }: { ServiceProviderResult?: GaragePro
 const isBrought = (now: number | undefined, state: CardState) =>
   now === state || (state === cardStates.done && now === cardStates.paid);
 
-/** What somebody goes by who agrees to a price, or says that he was paid: if it is another by now, he hasn't. */
-type Seen = Pick<JobCardStatusChange, 'Version' | 'AmountDue'>;
+/** What somebody has read who brings a card on, agrees to a price, or says that he was paid: it must still hold. */
+type Seen = Pick<JobCardStatusChange, 'JobStatusBefore' | 'Version' | 'AmountDue'>;
 
 interface Step {
   state: CardState;
@@ -210,6 +210,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     save: () => sending.send(undefined, () => showToast(t(cardSaved), 'success')),
     /** What the user reads of it before he brings the card there. */
     seenBefore: (state: CardState): Seen => ({
+      JobStatusBefore: card?.JobStatus,
       Version: state === cardStates.approved ? card?.Version : undefined,
       AmountDue: state === cardStates.paid && priced ? amountsOf(priced).due : undefined,
     }),
