@@ -217,6 +217,21 @@ test.describe('The technician who notes a payment', () => {
     await press(page, 'Try again');
     await expect(page.getByRole('button', { name: /^Status/ })).toBeVisible();
   });
+
+  test('adds what he got to what the customer has paid in the app', async ({ page, backend }) => {
+    const order = backend.world.orders.find(({ garage, fee }) => garage === 2087 && fee === 1500)!;
+    const advance = { gateway: 'online', amount: 500, date: order.orderDate } as const;
+    order.payments = [advance];
+    await startOn(page, { name: 'OrderStatus', params: { reqId: order.RequestId } });
+    await press(page, 'Payment: ৳1,500');
+    const amount = page.getByLabel('Amount', { exact: true });
+    await amount.fill('400');
+    await expect(page.getByRole('button', { name: 'Update', exact: true })).toBeDisabled();
+    await amount.fill('1500');
+    await press(page, 'Update');
+    await expect(page.getByText('Updated successfully')).toBeVisible();
+    expect(order.payments).toMatchObject([advance, { gateway: 'cash', amount: 1000 }]);
+  });
 });
 
 test.describe('The contact centre', () => {

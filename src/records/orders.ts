@@ -280,10 +280,13 @@ export type PaymentGateway = 'online' | 'cash' | 'pos' | 'bkash';
 
 export interface ProviderPaymentInfo {
   PaymentStatus: boolean;
+  /** Of what its garage got itself, unless all was paid in the app. */
   PaymentGateway: PaymentGateway | null;
   PaymenDate: string | null;
   /** What was received so far. Older back ends leave it out. */
   Amount?: number;
+  /** What of that came in the app, and stays. Older back ends leave it out. */
+  PaidOnline?: number;
 }
 
 export interface FeedbackRequest {

@@ -5,6 +5,7 @@ import { orderSteps } from '#/records/orders';
 import { midnight, today } from '#/i18n/dates';
 import { startCalled, writeCard } from '../../caller';
 import type { Order } from '../../worlds/orders';
+import { settleOrder } from './payments';
 import { addOrder } from './placing';
 
 const customer = '01711000001';
@@ -75,6 +76,27 @@ test.each([
   expect(await row()).not.toHaveProperty('PaidTooMuch');
   expect(await step(orderSteps.cancelled)).toMatchObject({ Success: true });
   expect(placed.payments).toEqual([]);
+});
+
+test('beside what was paid in the app a garage notes what it got itself, and corrects that', async () => {
+  const { id, placed, row, write, move, receive } = order({ fee: 500 });
+  settleOrder(world, placed, 500);
+  const asked = () => call('GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER', { ServiceRequestId: id }, technician);
+  expect(await asked()).toMatchObject({ PaymentStatus: true, PaymentGateway: 'online' });
+  await write(item(311, 2000));
+  await move(2);
+  await move(5, customer);
+  expect(await asked()).toMatchObject({ PaymentStatus: false, PaymentGateway: null, Amount: 500, PaidOnline: 500 });
+  expect(await receive('400')).toMatchObject({ Success: false });
+  expect(await receive('1200')).toMatchObject({ Success: true });
+  expect(await row()).toMatchObject({ CustomerFee: 800, Paid: false });
+  await move(11);
+  expect(await row()).toMatchObject({ Paid: true });
+  // He hadn't got it.
+  await receive('500');
+  expect(await receive('500')).toMatchObject({ Success: true });
+  expect(await row()).toMatchObject({ CustomerFee: 1500, Paid: false });
+  expect(placed.payments).toMatchObject([{ gateway: 'online', amount: 500 }]);
 });
 
 test('what a garage takes for work that nobody has priced is its price', async () => {

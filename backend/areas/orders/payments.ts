@@ -17,10 +17,20 @@ import { changedDay, newDay } from './times';
 import { bringCard } from './together';
 
 /** What came in so far, in taka. */
-export const received = ({ payments }: Order) => payments.reduce((sum, { amount }) => sum + amount, 0);
+export const received = ({ payments }: Pick<Order, 'payments'>) =>
+  payments.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What the app took only the support can change. */
-export const isPaidOnline = ({ payments }: Order) => payments.some(({ gateway }) => gateway === 'online');
+/** What the app took, which only the support can change, and what the garage says that it got itself. */
+export const paymentsBy = ({ payments }: Order) => ({
+  app: payments.filter(({ gateway }) => gateway === 'online'),
+  garage: payments.filter(({ gateway }) => gateway !== 'online'),
+});
+
+/** The whole price was paid in the app, or more: the garage has nothing to note. */
+export function isPaidOnline(order: Order, world: World) {
+  const paid = received({ payments: paymentsBy(order).app });
+  return !!paid && paid >= termsOf(order, world).price;
+}
 
 /** The customer has agreed to a price, though nothing may be left of it. */
 export function hasPrice(order: Order, world: World) {

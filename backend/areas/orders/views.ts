@@ -90,7 +90,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     TotalFee: priceOf(order, world),
     ServiceChargePaid: isPaid(order, world),
     Paid: isPaid(order, world),
-    ...(excess > 0 && { PaidTooMuch: excess, IsPaidOnline: isPaidOnline(order) }),
+    ...(excess > 0 && { PaidTooMuch: excess, IsPaidOnline: isPaidOnline(order, world) }),
     IsPaymentBeingConfirmed: isBeingConfirmed(RequestId, world),
     DiscountAmount: discountOf(order, world),
     CashBackAmount: HasCashBack ? cashback : creditOf(order, world),

@@ -21,6 +21,7 @@ import {
   isBeingConfirmed,
   isPaid,
   isPaidOnline,
+  paymentsBy,
   received,
 } from './payments';
 import { isCancelled, isDone, isOwnWork, isQuotation, nextSteps, statusOf, stepOf, take } from './steps';
@@ -118,16 +119,17 @@ export const working = {
 
   GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId }, caller) {
     const order = findServed(ServiceRequestId, caller);
-    const last = order.payments.at(-1);
+    const { app, garage } = paymentsBy(order);
     return {
       PaymentStatus: isPaid(order, caller.world),
-      PaymentGateway: isPaidOnline(order) ? 'online' : (last?.gateway ?? null),
-      PaymenDate: last?.date ?? null,
+      PaymentGateway: isPaidOnline(order, caller.world) ? 'online' : (garage.at(-1)?.gateway ?? null),
+      PaymenDate: order.payments.at(-1)?.date ?? null,
       Amount: received(order),
+      PaidOnline: received({ payments: app }),
     };
   },
 
-  /** Says what the garage has received all in all. The customer pays the rest in the app. */
+  /** Says what was received all in all, the payments in the app included. The customer pays the rest there. */
   SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER({ ServiceRequestId, Amount, PaymentMethod, Received }, caller) {
     const order = findServed(ServiceRequestId, caller);
     const amount = typedNumber(Amount);
@@ -137,14 +139,16 @@ export const working = {
     if (isQuotation(order, caller.world) || isCancelled(order)) throw new Refusal('There is nothing to pay');
     if (hasPrice(order, caller.world) && amount > price)
       throw new Refusal('The amount can’t be more than the order’s price');
-    if (isPaidOnline(order)) throw new Refusal('This order was paid in the app');
+    const { app, garage } = paymentsBy(order);
+    const own = amount - received({ payments: app });
+    if (isPaidOnline(order, caller.world) || own < 0) throw new Refusal('This order was paid in the app');
     checkReceipt(order, caller.world, amount);
     const before = received(order);
     // Sent again, because the answer was lost.
-    if (before === amount && (!amount || order.payments.at(-1)?.gateway === PaymentMethod)) return {};
+    if (before === amount && (!own || garage.at(-1)?.gateway === PaymentMethod)) return {};
     if (Received !== undefined && Received !== before)
       throw new Refusal('Another payment has been noted in the meantime. Please check the amount.');
-    order.payments = amount ? [{ gateway: PaymentMethod, amount, date: new Date().toISOString() }] : [];
+    order.payments = own ? [...app, { gateway: PaymentMethod, amount: own, date: new Date().toISOString() }] : app;
     if (before !== amount) confirmReceipt(caller.world, order, amount - before);
     return {};
   },

@@ -26,14 +26,20 @@ interface Props {
   onDone: () => void;
 }
 
-/** What the garage was paid, and how. A payment in the app can only be read. */
+/** What was paid, and how. What came in the app can only be read; the garage notes what it got besides. */
 export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Props) {
   const { t } = useTexts();
   const payment = useRead(ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER, { ServiceRequestId: reqId });
   const save = useChangeOrder(ApiEndpoints.SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER, reqId);
   const [answer, setAnswer] = useState<{ text: string; over: number | undefined }>();
   const [chosen, setChosen] = useState<PaymentGateway>();
-  const { PaymentStatus = false, PaymentGateway: known, PaymenDate, Amount: received } = payment.data ?? {};
+  const {
+    PaymentStatus = false,
+    PaymentGateway: known,
+    PaymenDate,
+    Amount: received,
+    PaidOnline = 0,
+  } = payment.data ?? {};
   const isOnline = known === 'online';
   // What a colleague has noted since is to be seen first.
   const typed = answer?.over === received ? answer?.text : undefined;
@@ -42,6 +48,11 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   const Amount = typed ?? String(expected ?? '');
   const rest = (price ?? 0) - Number(Amount);
   const isTooMuch = price !== null && rest < 0;
+  const isTooLittle = typedNumber(Amount) < PaidOnline;
+  const paidOnline = t({
+    en: `${taka(PaidOnline)} was paid in the app.`,
+    bn: `${taka(PaidOnline)} অ্যাপে পেমেন্ট হয়েছে।`,
+  });
   // The price has fallen since.
   const isToReturn = isTooMuch && typed === undefined;
   const method = chosen ?? known ?? 'cash';
@@ -70,12 +81,15 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
                 en: `The amount can’t be more than ${taka(price)}`,
                 bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
               })
-            : null
+            : isTooLittle
+              ? paidOnline
+              : null
         }
       />
       {!isOnline && (
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
           {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
+          {!!PaidOnline && !isTooLittle && `${paidOnline} `}
           {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
           {isToReturn &&
             t({
@@ -111,7 +125,7 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
         <View style={sharedStyles.flexRow}>
           <PositiveButton
             text={t('alert:update')}
-            disabled={!(typedNumber(Amount) >= 0) || isTooMuch}
+            disabled={!(typedNumber(Amount) >= PaidOnline) || isTooMuch}
             isLoading={save.isSending}
             onPress={update}
           />
