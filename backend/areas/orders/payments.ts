@@ -12,7 +12,7 @@ import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { inOne, tell, tellGarage } from './news';
 import { isCancelled, isDone, isOwnWork, isQuotation } from './steps';
-import { cardOf, creditOf, moveTo, termsOf } from './terms';
+import { cardOf, creditOf, isReduced, moveTo, termsOf } from './terms';
 import { changedDay, newDay } from './times';
 import { bringCard } from './together';
 
@@ -123,7 +123,9 @@ export function creditCashback(order: Order, world: World) {
   const amount = creditOf(order, world);
   const { IsGeneralCashback } = known(ServiceId);
   const settings = getStaticConfig(world.appInfo.StaticConfigurations);
-  const isPromised = ServiceId === serviceIds.refuel || isCreditedBack({ ServiceId, IsGeneralCashback }, settings);
+  const isPromised =
+    ServiceId === serviceIds.refuel ||
+    (!isReduced(order) && isCreditedBack({ ServiceId, IsGeneralCashback }, settings));
   // No garage says that a monitoring is done, and fuel is paid at the pump: the owner says that he got it.
   const isEarned = (isDone(order) || !!monitoring) && (isPaid(order, world) || !!refuel?.isVerified);
   const credited = world.walletEntries.find((entry) => entry.requestId === requestId && entry.amount > 0);

@@ -230,13 +230,12 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const discount = couponDiscount(sent.coupon, service, priceWith(0)?.price ?? 0);
   const fee = priceWith(discount)?.pays;
   if (fee === undefined) throw new Refusal('This order has no price yet');
-  // What comes back as credit, or came off because he waits.
-  const settings = getStaticConfig(caller.world.appInfo.StaticConfigurations);
-  const most = Math.max(
-    generalCashback(service, fee + discount, settings),
-    (fee * (sent.CashBackPercentage ?? 0)) / 100,
-  );
-  return { fee, discount, cashBack: Math.min(fee, most, Math.max(0, Number(sent.CashBackAmount) || 0)) };
+  // What comes back as credit, or came off because he waits. The app names one of them, the credit first.
+  const credit = generalCashback(service, fee + discount, getStaticConfig(caller.world.appInfo.StaticConfigurations));
+  const cashbackPercent = credit ? 0 : sent.CashBackPercentage;
+  const most = credit || (fee * (cashbackPercent ?? 0)) / 100;
+  const cashBack = Math.min(fee, most, Math.max(0, Number(sent.CashBackAmount) || 0));
+  return { fee, discount, cashBack, cashbackPercent };
 }
 
 /** A mere kind of vehicle is known by its name: its number differs from form to form. */

@@ -1,10 +1,14 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { priceFrom } from '#/api/priced';
 import { bareOrder, type ServiceOrderRequest } from '#/records/newOrders';
+import { ordered } from '#/records/orderAndCard';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes } from '#/records/vehicles';
 import { startCalled } from '../../caller';
 import { sampleOffers } from '../../sample/offers';
+import { walletOf } from '../../wallets';
+import { finish } from './finishing';
+import { settleOrder } from './payments';
 
 const { carPaint, bikeInsurance, engineServicing, fullHealthCheck, healthCheck, roadSideHelp, troubleshooting } =
   serviceIds;
@@ -77,6 +81,25 @@ test('a single garage that was ticked is paid what it asks itself', async () => 
   const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
   garage.prices.push({ ServiceId: troubleshooting, Price: 777 });
   expect(await place({ service: troubleshooting, providerList: [2087], preSetteledCustomerPrice: 777 })).toBe(true);
+});
+
+test.each([
+  ['who waits', 30, 13_847],
+  ['who doesn’t', 0, 18_000],
+])('credit that the settings add to a service for %s takes nothing off its price', async (_who, percent, price) => {
+  const { world } = backend;
+  const listed = 'CashBackJsonInOtherServicesForSteadix';
+  const entry = world.appInfo.StaticConfigurations!.find(({ ConfigurationName }) => ConfigurationName === listed)!;
+  entry.ConfigurationValue = JSON.stringify([{ ServiceId: 301, CashBackPercent: 10 }]);
+  const agreed = { preSetteledCustomerPrice: price, CashBackPercentage: percent, CashBackAmount: 1000 };
+  expect(await place({ service: 301, ...agreed })).toBe(true);
+  const order = world.orders.at(-1)!;
+  const { OrderList } = await backend.call('GET_MY_ORDERS', { pageNumber: 1, requestid: order.RequestId }, customer);
+  expect(ordered(OrderList![0]!, 0, customer).serviceList).toMatchObject([{ customerPrice: price }]);
+  const before = walletOf(customer, world).balance;
+  settleOrder(world, order, price);
+  finish(order, world);
+  expect(walletOf(customer, world).balance).toBe(before + 1000);
 });
 
 test.each([

@@ -10,11 +10,14 @@ import type { Order } from '../../worlds/orders';
 export const cardOf = ({ RequestId }: Order, { jobCards }: World) =>
   jobCards.findLast(({ ServiceRequestId }) => ServiceRequestId === RequestId);
 
+/** Its cashback came off its price, because its customer waits. Other cashback comes back as credit. */
+export const isReduced = ({ ServiceId, cashbackPercent }: Order) =>
+  !!findService(ServiceId)?.HasCashBack && cashbackPercent !== 0;
+
 /** The price, day and slot that hold for an order. */
 export function termsOf(order: Order, world: World) {
   const { fee: price, deliveryDate: day, slot, isAsked } = order;
-  // Other cashback comes back as credit.
-  const cashback = findService(order.ServiceId)?.HasCashBack ? order.cashBack : 0;
+  const cashback = isReduced(order) ? order.cashBack : 0;
   const percent = cashback || isAsked ? order.cashbackPercent : 0;
   return termsShown({ price, cashback, percent, day, slot }, cardOf(order, world), isAsked);
 }

@@ -24,7 +24,7 @@ import {
   waitsForYear,
   yearOf,
 } from './steps';
-import { cardOf, creditOf, discountOf, termsOf } from './terms';
+import { cardOf, creditOf, discountOf, isReduced, termsOf } from './terms';
 import { timeOf } from './times';
 import { hasWarranty, warrantyMonths } from './warranty';
 
@@ -68,7 +68,8 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
   const { world, origin } = caller;
   const { RequestId, ServiceId, orderDate } = order;
   const { day, cashback } = termsOf(order, world);
-  const { ServiceName, EnglishName, IconUrl, HasCashBack, IsGeneralCashback } = known(ServiceId);
+  const { ServiceName, EnglishName, IconUrl, IsGeneralCashback } = known(ServiceId);
+  const HasCashBack = isReduced(order);
   const IsServedByReader = worksOn(order, caller);
   const asked = askedFor(RequestId, world);
   const isOpen = isQuotation(order, world);
