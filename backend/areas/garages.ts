@@ -29,7 +29,7 @@ export const garages = {
         Name: garage.Name,
         Address: garage.Address,
         GaragePic: garage.GaragePic,
-        Distance: distanceTo(garage, currentLat, currentLong),
+        Distance: distanceTo(garage, currentLat, currentLong) ?? NEARBY,
         ...ratingOf(garage),
       }))
       .filter(({ Distance }) => Distance < NEARBY)
@@ -44,19 +44,25 @@ export const garages = {
         .filter((garage) => (garage.rank === 3) === isDigitalGarage)
         .flatMap((garage) => {
           const offer = offerIn(garage, serviceId, job);
-          return offer ? { garage, ...offer } : [];
+          const distance = distanceTo(garage, latitude, longitude);
+          return offer ? { garage, distance, rating: ratingOf(garage), ...offer } : [];
         })
-        .map(({ garage, price }) => ({
+        .filter(({ distance }) => (distance ?? 0) <= (range ?? NEARBY))
+        // Those whose distance isn’t known come last.
+        .sort(
+          (one, other) =>
+            (one.distance ?? NEARBY) - (other.distance ?? NEARBY) ||
+            other.rating.FeedbackScore - one.rating.FeedbackScore,
+        )
+        .map(({ garage, distance, rating, price }) => ({
           value: garage.Id,
           label: garage.Name,
           address: garage.Address,
           rankValue: garage.rank,
-          Distance: latitude && longitude ? distanceTo(garage, latitude, longitude) : 0,
+          Distance: distance ?? 0,
           GarageSpecificServicePrice: price,
-          ...ratingOf(garage),
-        }))
-        .filter(({ Distance }) => Distance <= (range ?? NEARBY))
-        .sort((one, other) => one.Distance - other.Distance || other.FeedbackScore - one.FeedbackScore),
+          ...rating,
+        })),
     };
   },
 
@@ -146,8 +152,15 @@ function hourOf(time: string | null) {
   return hour ? `${String((Number(hour) % 12) + (half === 'pm' ? 12 : 0)).padStart(2, '0')}:${minutes}` : null;
 }
 
-export const distanceTo = ({ Latitude, Longitude }: Garage, latitude: number, longitude: number) =>
-  kilometres({ latitude, longitude }, { latitude: Latitude, longitude: Longitude });
+/** In kilometres, if both places are known: a new garage has none before its owner has checked in there. */
+export const distanceTo = (
+  { Latitude, Longitude }: Garage,
+  latitude: number | null | undefined,
+  longitude: number | null | undefined,
+) =>
+  Latitude && latitude && longitude
+    ? kilometres({ latitude, longitude }, { latitude: Latitude, longitude: Longitude })
+    : null;
 
 export function ratingOf({ reviews }: Garage) {
   const stars = reviews.reduce((sum, { FeedbackScore }) => sum + (FeedbackScore ?? 0), 0);

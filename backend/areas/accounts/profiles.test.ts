@@ -90,17 +90,24 @@ test('an open request that is saved again with empty fields keeps what it said',
   expect(world.roleRequests[phone]).toMatchObject({ workshop: 'Masud Autos' });
 });
 
-test('a new garage stands where its owner lives, whatever another garage has said of him', async () => {
-  await call(
-    'SAVE_ADDRESS',
-    { AddressTitleId: 1, FullAddress: 'Khilgaon', Latitude: 23.75, Longitude: 90.43, IsDefault: true },
-    technician,
-  );
+test('a new garage is found at once, and stands where its owner first checks in, wherever he lives', async () => {
+  const home = { Latitude: 23.75, Longitude: 90.43 };
+  await call('SAVE_ADDRESS', { AddressTitleId: 1, FullAddress: 'Khilgaon', ...home, IsDefault: true }, technician);
+  // What another garage has said of him doesn't count in his own.
   world.approvals[technician] = 3;
   await ask(technician, { role: 'sp', isGarageOwner: true, workshop: 'Masud Motors' });
   grantRole(world, world.users[technician]!, { Role: 'sp', isGarageOwner: true });
-  const place = { Lattitude: 23.75, Longitude: 90.43, IsCheckIn: true };
-  expect(await call('SAVE_SERVICE_PROVIDER_CHECK_IN_OUT', place, technician)).toMatchObject({ IsCheckedIn: true });
+  const found = async () => {
+    const near = { serviceId: 311, latitude: 23.87, longitude: 90.4, range: null, isDigitalGarage: false };
+    const { list = [] } = await call('GET_GARAGES', near, '01711000001');
+    return list!.map(({ label, Distance }) => [label, Distance]);
+  };
+  expect((await found()).at(-1)).toEqual(['Masud Motors', 0]);
+  const checkIn = (Lattitude: number, Longitude: number) =>
+    call('SAVE_SERVICE_PROVIDER_CHECK_IN_OUT', { Lattitude, Longitude, IsCheckIn: true }, technician);
+  expect(await checkIn(23.86, 90.4)).toMatchObject({ IsCheckedIn: true });
+  expect(await checkIn(home.Latitude, home.Longitude)).toMatchObject({ Success: false });
+  expect(await found()).toContainEqual(['Masud Motors', 1.1]);
 });
 
 test('a profile that was read before a role was granted takes none away', async () => {

@@ -8,7 +8,6 @@ import { withoutEmpty } from '#/records/drivers';
 import { notificationTypes } from '#/records/messageTypes';
 import { nationalPhone } from '#/records/phone';
 import { isDriver, isFreeChoice, isRoleRequest, isSupplier, worksForGarage } from '#/records/roles';
-import { defaultAddress, homeAddress } from '#/records/savedAddresses';
 import { approvals } from '#/records/staff';
 import { nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { isManager } from '../../belongs';
@@ -216,19 +215,18 @@ function waitsForColleagues(user: UserInfoRecord, world: World) {
   return true;
 }
 
-/** The garage that an owner asked for, or has already, or else a new one, as he described it. It stands where his address is. */
+/** The garage that an owner asked for, or has already, or else a new one, as he described it. */
 function ownGarage(request: ProfileUpdatePayload, user: UserInfoRecord, world: World) {
   const phone = nationalPhone(user.Phone);
   const asked = garageOf(world, request.garageCode);
   // Somebody else may have got it meanwhile.
   const known =
     asked && [phone, null].includes(asked.owner) ? asked : world.garages.find(({ owner }) => owner === phone);
-  const home = defaultAddress(world.addresses[phone] ?? homeAddress(user));
   const garage: Garage = {
     ...newGarage(),
     Id: nextId(world),
-    Latitude: home?.Latitude ?? 0,
-    Longitude: home?.Longitude ?? 0,
+    Latitude: 0,
+    Longitude: 0,
     ...known,
     Name: request.workshop || known?.Name || user.Name || '',
     Address: request.workshopaddress || known?.Address || user.Address,

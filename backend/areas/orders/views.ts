@@ -117,7 +117,7 @@ function quotationFields(order: Order, world: World): Partial<OrderListItem> {
     const own = world.users[order.customer]?.MySPInfo;
     return { WorkShopNameForQuotation: own?.WorkshopName || own?.Name, WorkshopAddressForQuotation: own?.Address };
   }
-  const { latitude, longitude } = order.place;
+  const distance = distanceTo(garage, order.place.latitude, order.place.longitude);
   const { FeedbackScore, NumberOfFeedback } = ratingOf(garage);
   return {
     WorkShopNameForQuotation: garage.Name,
@@ -125,7 +125,7 @@ function quotationFields(order: Order, world: World): Partial<OrderListItem> {
     WorkShopRatingForQuotation: FeedbackScore,
     WorkShopsNumberOfRatingForQuotation: NumberOfFeedback,
     WorkshopsServiceWarrantyInMonthForQuotation: cardOf(order, world)?.SPWarrantyInMonths ?? warrantyMonths(garage),
-    DistanceFromWorkshopForQuotation: latitude && longitude ? 1000 * distanceTo(garage, latitude, longitude) : null,
+    DistanceFromWorkshopForQuotation: distance && 1000 * distance,
   };
 }
 

@@ -48,9 +48,10 @@ export const gate = {
   SAVE_SERVICE_PROVIDER_CHECK_IN_OUT({ Lattitude, Longitude, IsCheckIn }, caller) {
     const { world, phone } = caller;
     const garage = ownGarage(caller);
-    // A new garage whose place nobody knows stands where its owner first goes to work.
+    // Where a new garage stands is known once its owner first goes to work.
     if (garage && !garage.Latitude && isManager(caller)) Object.assign(garage, { Latitude: Lattitude, Longitude });
-    if (!garage || distanceTo(garage, Lattitude, Longitude) > PREMISES) throw new Refusal('You are not at your garage');
+    if (!garage || (distanceTo(garage, Lattitude, Longitude) ?? Infinity) > PREMISES)
+      throw new Refusal('You are not at your garage');
     world.checkedIn = world.checkedIn.filter((one) => one !== phone);
     if (IsCheckIn) world.checkedIn.push(phone);
     return { IsCheckedIn: IsCheckIn };
