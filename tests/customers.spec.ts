@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { setClock } from '#/i18n/dates';
 import { findService } from '../backend/sample/catalogue';
+import { newOrder } from '../backend/sample/orders';
 import { newVehicle } from '../backend/sample/vehicles';
 import {
   anotherPhone,
@@ -427,6 +428,28 @@ test.describe('The contact centre', () => {
     expect((await sentTo(page, 'PLACE_ORDER'))[0]).toMatchObject({ customerphone: first.phone, makemodel: 'Axio' });
     await press(page, 'Go Back');
     await expect(page.getByRole('button', { name: 'Brand: Toyota' })).toBeVisible();
+  });
+
+  test('finds a caller’s insurance whose answer was lost, however many others have ordered since', async ({
+    page,
+    backend,
+  }) => {
+    const { orders } = backend.world;
+    await startOn(page, { name: 'CarInsuranceService', params: { id: 68 } });
+    await press(page, 'Proceed');
+    await find(page, first);
+    await page.getByRole('textbox', { name: 'Delivery address' }).fill('House 9, Banani');
+    await press(page, 'Next');
+    await expect(page.getByText('Grand Total')).toBeVisible();
+    await hideAfter(page, '**/api/v1/ServiceRequest', '**/api/v3/MyOrders');
+    await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+    await press(page, 'Submit');
+    await expect(page.getByRole('status').filter({ hasText: 'We don’t know yet' })).toBeVisible();
+    for (let id = 9001; id <= 9010; id++) orders.push(newOrder(id, next.phone, { ServiceId: 302 }));
+    await page.unrouteAll();
+    await page.getByRole('button', { name: 'Check again' }).last().click();
+    await expect(done(page)).toBeVisible();
+    expect(await sentTo(page, 'PLACE_ORDER')).toHaveLength(1);
   });
 
   test('has a car of its own, whoever has called last', async ({ page, backend }) => {

@@ -1,13 +1,20 @@
 import { textOf } from '#/i18n/texts';
 import type { OrderListItem, OrderListQuery, OrderProcessHistory } from '#/records/orders';
+import { nationalPhone } from '#/records/phone';
+import { ordersForOthers } from '#/records/roles';
+import { getSession } from '#/state/session';
 import { readNow } from './calls';
 import { ApiEndpoints } from './endpoints';
 
 /** Among which orders a new one would stand. */
 type Question = Omit<OrderListQuery, 'pageNumber'>;
 
-async function newestOrders(question: Question) {
-  return (await readNow(ApiEndpoints.GET_MY_ORDERS, { ...question, pageNumber: 1 })).OrderList ?? [];
+/** Staff read the orders of many, among which one is soon far down: theirs are asked for by their own phone. */
+async function newestOrders({ customerphone, ...question }: Question) {
+  const { userInfo } = getSession();
+  const own = ordersForOthers(userInfo) ? nationalPhone(userInfo!.Phone) : null;
+  const asked = { ...question, customerphone: customerphone || own, pageNumber: 1 };
+  return (await readNow(ApiEndpoints.GET_MY_ORDERS, asked)).OrderList ?? [];
 }
 
 /** By its number orders that come later can be told. */

@@ -75,12 +75,6 @@ async function send({ order: { told, ...order }, isServing }: Attempt): Promise<
   return { RequestId, CustomerFee: customerFee };
 }
 
-/** Where the orders of a customer stand, or those of the user himself. */
-const among = (customerphone: string | null | undefined) => ({
-  IsQuotationChild: false,
-  customerphone: customerphone || null,
-});
-
 const purpose = {
   of: ({ order, besides }: Attempt) => [decisionsOf(order), besides],
   name: ({ order }: Attempt, placed: PlacedOrder) => orderName(placed, order.makemodel),
@@ -97,12 +91,15 @@ interface Trace {
   refused: TextPair;
 }
 
-const amongOrders = (served: string): Trace => ({
-  latest: () => latestOrder(among(served)),
-  find: (sent, latest, garage) =>
-    findNewOrder(among(sent.customerphone), latest, (found) => isSameOrder(sent, found, garage)),
-  refused: { en: 'Something went wrong!', bn: 'Something went wrong!' },
-});
+/** Among the orders of the customer who is served, or those of the user himself. */
+function amongOrders(customerphone: string): Trace {
+  const question = { IsQuotationChild: false, customerphone };
+  return {
+    latest: () => latestOrder(question),
+    find: (sent, latest, garage) => findNewOrder(question, latest, (found) => isSameOrder(sent, found, garage)),
+    refused: { en: 'Something went wrong!', bn: 'Something went wrong!' },
+  };
+}
 
 /**
  * Places an order, once: whoever presses again, or comes back to the screen, waits for the same one, and a lost answer
