@@ -26,6 +26,7 @@ test('a job card grows from the first look to the warranty, over three phones', 
   await page.getByLabel('Price', { exact: true }).fill('১৩০০');
   await press(page, 'Add');
   await expect(page.getByText('৳1,300').last()).toBeVisible();
+  await page.getByRole('radio', { name: 'Noon' }).click();
 
   // A first save whose answer is lost makes no second card.
   await breakCall(page, 'CREATE_JOB_CARD', 'lost', 1);
@@ -38,6 +39,8 @@ test('a job card grows from the first look to the warranty, over three phones', 
   const customer = await anotherPhone(page, '01711000001', backend);
   await startOn(customer, { name: 'jobCard', params: { reqId: ORDER } });
   await expect(customer.getByRole('button', { name: 'Add Service' })).toBeHidden();
+  // He agrees to the time, too.
+  await expect(customer.getByText('12PM-05PM')).toBeVisible();
   await move(customer, 'Want Torvana’s feedback');
 
   const office = await anotherPhone(page, '01711000007', backend);

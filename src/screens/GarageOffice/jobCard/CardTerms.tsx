@@ -60,7 +60,7 @@ export function CardWarranty({ card }: { card: JobCard }) {
 export function CardDay({ card }: { card: JobCard }) {
   const { t } = useTexts();
   const today = useToday();
-  const { reqId, terms, canEdit, isOwn } = card;
+  const { reqId, terms, canEdit } = card;
   const dayLabel = t({ en: 'Service date', bn: 'সার্ভিস ডেট' });
   const slotLabel = t({ en: 'Delivery time', bn: 'ডেলিভারি সময়' });
   const slot = timesOfDay.find(({ value }) => value === terms.slot);
@@ -86,7 +86,7 @@ export function CardDay({ card }: { card: JobCard }) {
         />
       </>
     );
-  if (!terms.day && (!slot || isOwn)) return null;
+  if (!terms.day && !slot) return null;
   return (
     <View style={{ gap: CONTENT_SPACING / 2 }}>
       {terms.day && <Fact label={dayLabel}>{longDate(parseDate(terms.day)!)}</Fact>}
