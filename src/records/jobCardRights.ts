@@ -70,7 +70,8 @@ export const waitsFor = (side: Side, card: Stated) => !!card && (turns[side] as 
 
 const answers: CardState[] = [is.askedOffice, is.approved, is.denied];
 const working: CardState[] = [is.started, is.done, is.paid, is.cancelled];
-const claiming: CardState[] = [is.claimProcessed, is.claimAccepted, is.claimRejected];
+/** What a garage answers to a claim. */
+export const claiming: CardState[] = [is.claimProcessed, is.claimAccepted, is.claimRejected];
 
 /**
  * Where each side may bring a card from where it stands, and whether the garage may still change what is on it. Three

@@ -130,7 +130,7 @@ export interface JobCardStatusChange {
   Id: number;
   JobStatus: number;
   note?: string;
-  /** Where the card stood when the step was chosen. Older apps don't say it. */
+  /** Where the claim stood that the garage answers. Older apps don't say it. */
   JobStatusBefore?: number;
   /** Of the card that the customer agrees to, as he has read it. */
   Version?: string;

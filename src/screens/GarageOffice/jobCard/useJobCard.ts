@@ -9,7 +9,7 @@ import type { JobCardParams } from '#/navigation/params/garageOffice';
 import { carries } from '#/records/carries';
 import { ownGarage, type GarageProfileRecord } from '#/records/garages';
 import { cardTotals, isWarrantyOver, itemDay, USUAL_MONTHS, withoutShares } from '#/records/jobCardMoney';
-import { cardStates, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
+import { cardStates, claiming, mayEdit, movesOf, stateAfterSave, type CardState } from '#/records/jobCardRights';
 import type { JobCardDetail, JobCardResult, JobCardStatusChange } from '#/records/jobCards';
 import { parseStored } from '#/records/json';
 import { cardTime, isAgreed, sharesOf } from '#/records/orderAndCard';
@@ -55,7 +55,7 @@ const monthsOf = ({ ServiceProviderResult }: { ServiceProviderResult?: GaragePro
 const isBrought = (now: number | undefined, state: CardState) =>
   now === state || (state === cardStates.done && now === cardStates.paid);
 
-/** What somebody has read who brings a card on, agrees to a price, or says that he was paid: it must still hold. */
+/** What somebody has read who agrees to a price, answers a claim, or says that he was paid: it must still hold. */
 type Seen = Pick<JobCardStatusChange, 'JobStatusBefore' | 'Version' | 'AmountDue'>;
 
 interface Step {
@@ -210,7 +210,7 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
     save: () => sending.send(undefined, () => showToast(t(cardSaved), 'success')),
     /** What the user reads of it before he brings the card there. */
     seenBefore: (state: CardState): Seen => ({
-      JobStatusBefore: card?.JobStatus,
+      JobStatusBefore: claiming.includes(state) ? card?.JobStatus : undefined,
       Version: state === cardStates.approved ? card?.Version : undefined,
       AmountDue: state === cardStates.paid && priced ? amountsOf(priced).due : undefined,
     }),
