@@ -232,10 +232,9 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   if (fee === undefined) throw new Refusal('This order has no price yet');
   // What comes back as credit, or came off because he waits. The app names one of them, the credit first.
   const credit = generalCashback(service, fee + discount, getStaticConfig(caller.world.appInfo.StaticConfigurations));
-  const cashbackPercent = credit ? 0 : sent.CashBackPercentage;
-  const most = credit || (fee * (cashbackPercent ?? 0)) / 100;
+  const most = Math.max(credit, (fee * (sent.CashBackPercentage ?? 0)) / 100);
   const cashBack = Math.min(fee, most, Math.max(0, Number(sent.CashBackAmount) || 0));
-  return { fee, discount, cashBack, cashbackPercent };
+  return { fee, discount, cashBack, cashbackPercent: credit ? 0 : sent.CashBackPercentage };
 }
 
 /** A mere kind of vehicle is known by its name: its number differs from form to form. */

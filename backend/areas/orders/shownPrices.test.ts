@@ -91,7 +91,7 @@ test.each([
   const listed = 'CashBackJsonInOtherServicesForSteadix';
   const entry = world.appInfo.StaticConfigurations!.find(({ ConfigurationName }) => ConfigurationName === listed)!;
   entry.ConfigurationValue = JSON.stringify([{ ServiceId: 301, CashBackPercent: 10 }]);
-  const agreed = { preSetteledCustomerPrice: price, CashBackPercentage: percent, CashBackAmount: 1000 };
+  const agreed = { preSetteledCustomerPrice: price, CashBackPercentage: percent, CashBackAmount: 1800 };
   expect(await place({ service: 301, ...agreed })).toBe(true);
   const order = world.orders.at(-1)!;
   const { OrderList } = await backend.call('GET_MY_ORDERS', { pageNumber: 1, requestid: order.RequestId }, customer);
@@ -99,7 +99,7 @@ test.each([
   const before = walletOf(customer, world).balance;
   settleOrder(world, order, price);
   finish(order, world);
-  expect(walletOf(customer, world).balance).toBe(before + 1000);
+  expect(walletOf(customer, world).balance).toBe(before + 1800);
 });
 
 test.each([
