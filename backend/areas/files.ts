@@ -31,7 +31,7 @@ const HERE = 'here.invalid';
 const PAGE = `ws://${HERE}`;
 
 /** What is sent under such a name is a picture or a voice, or several with commas between them. */
-const isFile = (name: string) => /image|pic|photo|icon|proof|voice|nidurl|licenseurl/i.test(name);
+const isFile = (name: string) => /image|pic|photo|proof|voice|nidurl|licenseurl|iconurl/i.test(name);
 
 /** Some records are sent as text, such as what is on a job card. */
 const isRecord = (name: string, value: unknown): value is string => /json$/i.test(name) && typeof value === 'string';
