@@ -108,19 +108,19 @@ test("a driver's own form finds him by his phone, and leaves him his car", async
 });
 
 test('the papers that a driver has entered are his: saving his form shows them to his owner, and off the list he keeps them', async () => {
-  const License = 'DK0012345CL';
+  const papers = { NID: '1990411223', License: 'DK0012345CL' };
   Object.assign(backend.world.users[customer]!, { Role: 'driver' });
-  const own = { driverPhone: customer, driverName: 'Karim Ali', license: License };
+  const own = { driverPhone: customer, driverName: 'Karim Ali', nID: papers.NID, license: papers.License };
   await save(customer, own);
-  const { DriverId } = await save(owner, { driverPhone: customer, driverName: 'Karim', license: '' });
+  const { DriverId } = await save(owner, { driverPhone: customer, driverName: 'Karim', nID: '1', license: '' });
   const shown = async () => (await listOf(owner))[1];
   const known = async () => (await backend.call('GET_DRIVER', { driverPhone: customer }, customer)).driverInfo;
-  expect(await shown()).toMatchObject({ Name: 'Karim', License: null });
-  expect(await known()).toMatchObject({ Name: 'Karim', License });
+  expect(await shown()).toMatchObject({ Name: 'Karim', NID: '1', License: null });
+  expect(await known()).toMatchObject({ Name: 'Karim', ...papers });
   await save(customer, own);
-  expect(await shown()).toMatchObject({ Name: 'Karim Ali', License });
+  expect(await shown()).toMatchObject({ Name: 'Karim Ali', ...papers });
   await backend.call('DELETE_DRIVER', { driverId: DriverId }, owner);
-  expect(await known()).toMatchObject({ License });
+  expect(await known()).toMatchObject(papers);
 });
 
 test('staff reach the drivers of a customer and give them his cars; nobody else sees or changes them', async () => {

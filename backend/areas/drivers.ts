@@ -166,9 +166,9 @@ export const drivers = {
     const wanted = nationalPhone(driverPhone);
     const { driver } = driverWith(wanted, caller);
     if (!driver) return {};
-    // What he hasn't shown his owner yet he finds himself.
+    // What he has entered himself he finds again, whatever his owner has on him.
     const own = wanted === phone ? ownRecord(phone, world) : undefined;
-    const papers = { ...papersIn(own), ...withoutEmpty(papersIn(driver)) };
+    const papers = { ...papersIn(driver), ...withoutEmpty(papersIn(own)) };
     return { driverInfo: { ...describedDriver(driver, world), ...papers } };
   },
 
