@@ -1,4 +1,5 @@
 import { serviceIds } from '#/records/services';
+import { callsTo } from '../backend/caller';
 import { anotherPhone, breakCall, choose, expect, next, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
 import { orderFuel, photographMeter, pick, prove } from './refuelling';
@@ -117,6 +118,41 @@ test('a driver’s open list has a new order at once, and his pictures are looke
   await breakCall(page, 'GET_ORDER_LIST_FOR_DRIVER_SCREEN');
   await hisPhone.getByRole('status').getByRole('button', { name: 'Check again' }).click();
   await expect(hisPhone.getByText('Meter image uploaded successfully')).toBeVisible();
+});
+
+test('an order whose answer never came is known again by whatever a station has sold for it, and by no other sale', async ({
+  page,
+  backend,
+}) => {
+  const { world } = backend;
+  world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  const call = callsTo(backend);
+  for (const [arrives, price, word] of [
+    [true, '1501', 'Order submitted successfully'],
+    [false, '501', 'This has not reached us'],
+  ] as const) {
+    const { length } = world.orders;
+    await orderFuel(page, '0');
+    await page.route('**/SaveDataFromJsonUi', (route) => void (arrives && route.fetch()), { times: 1 });
+    const sent = page.waitForRequest('**/SaveDataFromJsonUi');
+    await press(page, 'Submit');
+    await sent;
+    await expect.poll(() => world.orders.length).toBe(length + Number(arrives));
+    const orderId = arrives ? world.orders.at(-1)!.RequestId : 0;
+    const sale = {
+      orderId,
+      price,
+      vehicleId: 101,
+      fuelFillingProof: price,
+      fuelType: 'octane',
+      paymentType: 1,
+    } as const;
+    await call('COMPLETE_REFUELING_ORDER', sale, attendant);
+    // The app was killed meanwhile.
+    await orderFuel(page, '0');
+    await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
+    await expect(page.getByText(word)).toBeVisible();
+  }
 });
 
 test('the owner orders, his driver refuels, and the station sells him what he orders next', async ({

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { cardStates } from './jobCardRights';
 import type { OrderDraft } from './newOrders';
-import type { DeliveryType } from './orders';
+import type { DeliveryType, OrderProcessHistory } from './orders';
 import { decisionsOf, isSameOrder, isSameYear } from './sameOrder';
 
 const home = 'House 1, Gulshan';
@@ -25,11 +26,17 @@ const found = {
   })),
 };
 
-test.each<[string, Partial<OrderDraft>, Partial<typeof found>, boolean]>([
+test.each<[string, Partial<OrderDraft>, Partial<OrderProcessHistory>, boolean]>([
   ['the same wash', {}, {}, true],
   ['another service', {}, { ServiceId: 3 }, false],
   ['a wash of the other car', {}, { VehicleId: 102 }, false],
   ['a wash on another day', {}, { deliveryDate: '2026-05-05T06:00:00.000Z' }, false],
+  [
+    'a wash that its garage has moved by a job card',
+    {},
+    { deliveryDate: '2026-05-05T06:00:00.000Z', JobCardState: cardStates.startedUnanswered },
+    true,
+  ],
   ['a day without a zone', { requestedDateTime: '2026-05-04 00:00:00' }, {}, true],
   ['an order without a day', { requestedDateTime: null }, {}, true],
   ['a wash at another address', { deliveryLocation: 'Office' }, {}, false],

@@ -1,5 +1,6 @@
 import { paperDay } from '#/i18n/dates';
 import type { OrderDraft } from './newOrders';
+import { isAgreed } from './orderAndCard';
 import { deliveryTypes, type DeliveryType, type OrderProcessHistory } from './orders';
 import type { CalendarServiceSelection } from './subscriptions';
 
@@ -44,6 +45,7 @@ type Found = Pick<
   | 'ServiceId'
   | 'VehicleId'
   | 'deliveryDate'
+  | 'JobCardState'
   | 'deliveryAddressType'
   | 'orderDeliveryAddress'
   | 'serviceProviderName'
@@ -56,13 +58,17 @@ function noteIn({ additionalInformations }: Found, note: string) {
   return (problems?.find(({ AttributeValue }) => AttributeValue === note) ?? problems?.[0])?.AttributeValue;
 }
 
+/** The day that the customer has named; nothing once a job card may name another. */
+const dayIn = ({ deliveryDate, JobCardState: state }: Found) =>
+  state && isAgreed({ JobStatus: state }) ? null : deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD');
+
 /** Whether a new order is the one that was sent: equal in all that both tell. A garage is told by its name. */
 export function isSameOrder(sent: OrderDraft, found: Found, garage?: string) {
-  const { deliveryDate, deliveryAddressType, orderDeliveryAddress, serviceProviderName } = found;
+  const { deliveryAddressType, orderDeliveryAddress, serviceProviderName } = found;
   const note = (sent.note ?? '').trim();
   const told: [unknown, unknown][] = [
     [sent.vehicleid, found.VehicleId],
-    [dayOf(sent), deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD')],
+    [dayOf(sent), dayIn(found)],
     [sent.deliveryLocation?.trim(), orderDeliveryAddress?.trim()],
     [garage, serviceProviderName],
     [note, noteIn(found, note)],

@@ -16,7 +16,7 @@ import { useParams } from '#/navigation';
 import { isRound, type DigitalRefuelRequest, type FuelChoice } from '#/records/fuel';
 import { serviceGroups, type OrderListItem } from '#/records/orders';
 import { useForm } from '#/state/form';
-import { useSettings } from '#/state/session';
+import { getSession, useSettings } from '#/state/session';
 import { showToast } from '#/state/toast';
 import { DrivenVehicleStep } from './DrivenVehicleStep';
 import { isAnywhere, rememberPlace, useFuelPlace } from './place';
@@ -38,11 +38,11 @@ const ordering: Deed<DigitalRefuelRequest, Partial<OrderListItem>, number> = {
   before: () => latestOrder(refuels),
   run: (order) => ask(ApiEndpoints.SAVE_DATA_FROM_JSON_UI, order).then(() => ({})),
   look: ({ userResponse: { rdVehicle, totalAmount } }, latest) =>
-    findNewOrder(
-      refuels,
-      latest,
-      ({ VehicleId, customerFee }) => VehicleId === rdVehicle && customerFee === Number(totalAmount),
-    ),
+    findNewOrder(refuels, latest, ({ VehicleId, customerFee, imageUrl, addedByUserName }) => {
+      // What was refuelled since costs what it came to; what a station has sold without an order is its own.
+      const isRefuelled = !!imageUrl && addedByUserName === getSession().userInfo?.Name;
+      return VehicleId === rdVehicle && (isRefuelled || customerFee === Number(totalAmount));
+    }),
   purpose: {
     of: ({ userResponse }) => userResponse,
     name: ({ userResponse: { totalAmount } }, order) => orderName(order, Number(totalAmount) ? taka(totalAmount) : ''),
