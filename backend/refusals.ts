@@ -68,8 +68,8 @@ export const refusals = {
   'The price is not valid': 'মূল্যটি সঠিক নয়',
   'There is nothing for a driver to do in this order': 'এই অর্ডারে ড্রাইভারের কিছু করার নেই',
   'There is nothing to pay': 'পেমেন্ট করার কিছু নেই',
-  'This customer has no address yet. Please choose the garage.':
-    'এই কাস্টমারের কোনো ঠিকানা এখনও সেভ করা নেই। গ্যারেজ সিলেক্ট করুন।',
+  'This customer has no saved address. Choose the garage, or ask for one to be saved in the customer’s app.':
+    'এই কাস্টমারের কোনো ঠিকানা এখনও সেভ করা নেই। গ্যারেজ সিলেক্ট করুন, অথবা কাস্টমারকে অ্যাপে ঠিকানা সেভ করতে বলুন।',
   'This cashback is not available': 'এই ক্যাশব্যাকটি পাওয়া যায় না',
   'This day is over': 'দিনটি পার হয়ে গেছে',
   'This service is over': 'এই সার্ভিসটি শেষ হয়ে গেছে',

@@ -62,6 +62,13 @@ test("a car's year is priced step by step, and saved once though the answer is l
   // Whoever comes to a home must know where it is.
   await press(page, 'Submit');
   await expect(page.getByRole('alert')).toContainText('Save your address first');
+  await press(page, 'Add New');
+  await press(page, 'Edit: Home');
+  await press(page, 'Save');
+  await expect(page.getByText('Address saved successfully')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByRole('button', { name: 'Submit', exact: true })).toBeEnabled();
+  await expect(page.getByRole('button', { name: 'Add New' })).toBeHidden();
   await pressBack(page);
   await page.getByRole('switch', { name: /^Roadside Help/ }).click();
   await press(page, 'Next');

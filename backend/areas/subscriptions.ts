@@ -69,7 +69,10 @@ function partsOn(turn: number, entry: CalendarServiceSelection, sent: ServiceCal
 function placeOf(delivery: CalendarDelivery, customer: string, { addresses, users }: World): Order['place'] {
   const isAtHome = delivery === 'home';
   const home = isAtHome && defaultAddress(addresses[customer] ?? homeAddress(users[customer] ?? null));
-  if (isAtHome && !home) throw new Refusal('This customer has no address yet. Please choose the garage.');
+  if (isAtHome && !home)
+    throw new Refusal(
+      'This customer has no saved address. Choose the garage, or ask for one to be saved in the customer’s app.',
+    );
   if (!home) return { type: deliveryTypes.garage, address: null, latitude: null, longitude: null };
   return { type: deliveryTypes.savedAddress, ...spotOf(home), savedId: home.Id ?? 0 };
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { CheckedText } from '#/components/basics/CheckedText';
 import { Heading } from '#/components/basics/Heading';
 import { OptionList } from '#/components/choices/OptionList';
@@ -24,10 +25,12 @@ interface Props {
     /** What the ways to the customer cost then, in taka; null until that is known. */
     ways: number | null;
   };
+  /** What is to be said about the place. */
+  children?: ReactNode;
 }
 
 /** Where the services of the year are done, and how they are paid. */
-export function PaymentFields({ plan, answers, answer, onDelivery, offers }: Props) {
+export function PaymentFields({ plan, answers, answer, onDelivery, offers, children }: Props) {
   const { t } = useTexts();
   const { percent, off, repairs, laterPercent, ways } = offers;
   const percentText = percent ? `${percent}% ` : '';
@@ -64,6 +67,7 @@ export function PaymentFields({ plan, answers, answer, onDelivery, offers }: Pro
         }}
         required
       />
+      {children}
       <OptionList
         data={[
           { value: PAY_NOW, label: t({ en: 'Make payment now', bn: 'এখন পেমেন্ট করুন' }) },

@@ -157,8 +157,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
       // What comes off for paying at once is told here.
       badge: isPaidNow && hasEmi(due) && <EmiBadge price={due} />,
       body: (
-        <>
-          <PaymentFields plan={plan} answers={answers} answer={answer} onDelivery={show('delivery')} offers={offers} />
+        <PaymentFields plan={plan} answers={answers} answer={answer} onDelivery={show('delivery')} offers={offers}>
           {isHomeless && (
             <Notice
               slim
@@ -168,7 +167,7 @@ export function YearWizard({ plan, serviceId, params }: Props) {
               onPress={() => navigate('addressEdit')}
             />
           )}
-        </>
+        </PaymentFields>
       ),
     },
   };
