@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { setClock } from '#/i18n/dates';
+import { vehicleTypes } from '#/records/vehicles';
 import { findService } from '../backend/sample/catalogue';
 import { newOrder } from '../backend/sample/orders';
 import { newVehicle } from '../backend/sample/vehicles';
@@ -450,6 +451,15 @@ test.describe('The contact centre', () => {
     await page.getByRole('button', { name: 'Check again' }).last().click();
     await expect(done(page)).toBeVisible();
     expect(await sentTo(page, 'PLACE_ORDER')).toHaveLength(1);
+  });
+
+  test('reads that a service isn’t for the only vehicle of a caller', async ({ page, backend }) => {
+    const caller = '01799123456';
+    backend.world.vehicles.push({ ...newVehicle(903, `+88${caller}`), VehicleType: vehicleTypes.bike });
+    await startOn(page, orderForm(302));
+    await page.getByRole('textbox', { name: 'Customer Phone' }).fill(caller);
+    await press(page, 'Search Vehicle');
+    await expect(page.getByText('This service isn’t for the vehicles that this customer has')).toBeVisible();
   });
 
   test('has a car of its own, whoever has called last', async ({ page, backend }) => {
