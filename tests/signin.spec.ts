@@ -123,7 +123,21 @@ test.describe('A guest', () => {
     await codeField(page).fill(await sentCode(page, customer));
     await press(page, 'Verify Code');
     await press(page, 'Try Again');
-    await expect(page.getByText('This code may have been used already')).toBeVisible();
+    await expect(page.getByText('This code may no longer be valid')).toBeVisible();
+    await press(page, 'Get New Code');
+    await signIn(page, customer);
+    await expect(page).toHaveURL(/garageList/);
+  });
+
+  test('whose code comes late reads that he needs another one, not that he has mistyped it', async ({
+    page,
+    backend,
+  }) => {
+    await askForCode(page, customer);
+    backend.world.codes[customer]!.sentAt -= 5 * 60_000;
+    await codeField(page).fill(await sentCode(page, customer));
+    await press(page, 'Verify Code');
+    await expect(page.getByText('This code may no longer be valid')).toBeVisible();
     await press(page, 'Get New Code');
     await signIn(page, customer);
     await expect(page).toHaveURL(/garageList/);

@@ -42,7 +42,7 @@ export const accounts = {
     const isOpen = !!sentCode && sentCode.mistakes < TRIES && Date.now() - sentCode.sentAt < GOOD_FOR;
     if (!isOpen || sentCode.code !== sent.code) {
       if (isOpen) sentCode.mistakes++;
-      throw new Refusal('Incorrect code');
+      throw new Refusal('Incorrect code', isOpen ? {} : { Status: 'Code_Ended' });
     }
     delete world.codes[phone];
     world.users[phone] ??= newUser(phone, Object.keys(world.users).length + 1);

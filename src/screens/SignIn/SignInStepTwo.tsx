@@ -60,23 +60,25 @@ export default function SignInStepTwo() {
     setRefused(false);
     setTimeout(() => field.current?.focus(), FADED_AFTER);
   }
-  /** After a lost answer a code that is right may be refused: it counts only once. */
-  const wrong = unreachable
-    ? {
-        title: t({ en: 'This code may have been used already', bn: 'কোডটি হয়তো আগেই ব্যবহার হয়ে গেছে' }),
-        message: t({
-          en: 'The result of your last try didn’t reach your phone. Please ask for a new code.',
-          bn: 'আগের চেষ্টার ফল জানা যায়নি। নতুন একটি কোড নিন।',
-        }),
-        rightButtonText: t({ en: 'Get New Code', bn: 'নতুন কোড নিন' }),
-        pressRightButton: goBack,
-      }
-    : {
-        title: t('alert:wrong_code'),
-        message: t('alert:verify_message'),
-        rightButtonText: t('alert:retry'),
-        pressRightButton: closeDialog,
-      };
+  const hasEnded = isRefusal(error) && error.reason === 'Code_Ended';
+  /** Late, after many wrong ones, or when the answer to it was lost, a code that is right is refused, too. */
+  const wrong =
+    unreachable || hasEnded
+      ? {
+          title: t({ en: 'This code may no longer be valid', bn: 'কোডটির মেয়াদ হয়তো শেষ' }),
+          message: t({
+            en: 'It may have come too late, or have been used already. Please ask for a new one.',
+            bn: 'কোডটি হয়তো দেরিতে এসেছে বা আগেই ব্যবহার হয়ে গেছে। নতুন একটি কোড নিন।',
+          }),
+          rightButtonText: t({ en: 'Get New Code', bn: 'নতুন কোড নিন' }),
+          pressRightButton: goBack,
+        }
+      : {
+          title: t('alert:wrong_code'),
+          message: t('alert:verify_message'),
+          rightButtonText: t('alert:retry'),
+          pressRightButton: closeDialog,
+        };
 
   return (
     <SignInPage>
