@@ -195,8 +195,8 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const job = { VehicleType: type, ...paintConditions(told) };
   const isAgreed = typeof agreed === 'number';
   const garage = caller.world.garages.find(({ Id }) => Id === provider?.garage);
-  // Staff are shown what all ask, also where their own garage does it.
-  const isNamed = !!sent.provider || (!!sent.providerList?.length && !ownGarage(caller));
+  // Whoever ticks several garages is shown what all ask, and staff also where their own garage does it.
+  const isNamed = !!sent.provider || (sent.providerList?.length === 1 && !ownGarage(caller));
   // The own technician is named without his garage's price.
   const ofGarage = (garage && isNamed && !provider?.technician && offerIn(garage, service.Id, job)?.price) || null;
   const isFreeOrder = isFree(sent, vehicle, caller);

@@ -10,8 +10,16 @@ import { walletOf } from '../../wallets';
 import { finish } from './finishing';
 import { settleOrder } from './payments';
 
-const { carPaint, bikeInsurance, engineServicing, fullHealthCheck, healthCheck, roadSideHelp, troubleshooting } =
-  serviceIds;
+const {
+  carPaint,
+  carRepair,
+  bikeInsurance,
+  engineServicing,
+  fullHealthCheck,
+  healthCheck,
+  roadSideHelp,
+  troubleshooting,
+} = serviceIds;
 const customer = '01711000001';
 const backend = await startCalled();
 afterAll(() => backend.close());
@@ -77,10 +85,13 @@ test.each<[string, Partial<ServiceOrderRequest>, boolean]>([
   expect(await place(change)).toBe(isPlaced);
 });
 
-test('a single garage that was ticked is paid what it asks itself', async () => {
+test.each([
+  ['a single garage that was ticked is paid what it asks itself', troubleshooting, [2087], 777],
+  ['several that were ticked are paid what all ask', carRepair, [2087, 3114], 500],
+])('%s', async (_rule, service, providerList, preSetteledCustomerPrice) => {
   const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
-  garage.prices.push({ ServiceId: troubleshooting, Price: 777 });
-  expect(await place({ service: troubleshooting, providerList: [2087], preSetteledCustomerPrice: 777 })).toBe(true);
+  garage.prices.push({ ServiceId: service, Price: 777 });
+  expect(await place({ service, providerList, preSetteledCustomerPrice })).toBe(true);
 });
 
 test.each([
