@@ -218,3 +218,23 @@ test.describe('staff', () => {
     });
   });
 });
+
+test('whoever finds out later that his year was saved isn’t asked whether the vehicle needs another one', async ({
+  page,
+  backend: { world },
+}) => {
+  const bike = { name: 'ServiceCalendarBike', params: { id: 214, vehicleId: 102, vehicleType: 3 } } as const;
+  await startOn(page, bike);
+  for (const price of ['5,940', '5,940', '9,720', '9,720']) {
+    await priced(page, price);
+    await press(page, 'Next');
+  }
+  await choose(page, /^Service Delivery option/, 'Torvana partner garages');
+  await page.route('**/SaveServiceCalendar', (route) => void route.fetch(), { times: 1 });
+  await press(page, 'Submit');
+  await expect.poll(() => world.vehicles.find(({ Id }) => Id === 102)?.ServiceCalendarId).toBeTruthy();
+  // The app was killed meanwhile, and has forgotten what was chosen.
+  await startOn(page, bike);
+  await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
+  await expect(page.getByText('What you sent before has reached us: Subscription')).toBeVisible();
+});

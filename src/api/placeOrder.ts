@@ -82,7 +82,7 @@ const purpose = {
 
 /** Where an order shows whose answer was lost, and what is said of one that was declined. */
 interface Trace {
-  /** For what of the customer's it is, where he may have such an order for each. */
+  /** For what of the customer's it is, where he may have one such order for each. */
   of?: unknown[];
   /** The latest one before. */
   latest: () => Promise<number>;
@@ -116,7 +116,7 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
     asItStands: toAddressNow,
     run: send,
     look: ({ order, garage }, known) => find(order, known, garage),
-    purpose,
+    purpose: { ...purpose, isOnly: !!trace },
   });
 
   async function placeOrder(order: OrderDraft, garage?: string) {

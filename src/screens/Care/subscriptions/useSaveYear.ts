@@ -50,7 +50,7 @@ export function useSaveYear(vehicleId: number | null) {
     before: () => yearOf(vehicleId),
     run: send,
     look: lookFor,
-    purpose: { of: (year) => year, name: (_year, { id }) => `${t('s_calendar:title')}, #${id}` },
+    purpose: { of: (year) => year, name: (_year, { id }) => `${t('s_calendar:title')}, #${id}`, isOnly: true },
   });
 
   /** Somebody else may have saved one meanwhile: that is the vehicle's year. */
