@@ -119,18 +119,38 @@ test.each([
   expect(world.washes).toHaveLength(deliveryTimeSlot === 1 ? 1 : 0);
 });
 
+async function book(slot: number, BookedForVehicleId: number) {
+  const asked = { GarageId: 2087, BookingDate: `${day}T12:00:00+06:00` };
+  const { Bookings } = await call('GET_CAR_WASH_SLOTS', asked, customer);
+  const BookedBy = { Phone: world.users[customer]!.Phone, Name: null, BookedForVehicleId };
+  const sent = { Bookings: withBooking(Bookings!, 20871, slot, BookedBy), preSetteledCustomerPrice: null };
+  await call('SAVE_CAR_WASH_SLOTS', sent, customer);
+}
+
+function order(vehicle: number) {
+  const wash = addOrder(customer, { ServiceId: 2, garage: 2087 }, world);
+  orderWash(wash, vehicle, { world, user: world.users[customer]! } as never);
+  return wash;
+}
+
 test('the time of a wash that was cancelled can be had again, also by its customer', async () => {
-  const slots = async () =>
-    (await call('GET_CAR_WASH_SLOTS', { GarageId: 2087, BookingDate: `${day}T12:00:00+06:00` }, customer)).Bookings!;
   for (const turn of [1, 2]) {
-    const BookedBy = { Phone: world.users[customer]!.Phone, Name: null, BookedForVehicleId: 101 };
-    const Bookings = withBooking(await slots(), 20871, 9.5, BookedBy);
-    await call('SAVE_CAR_WASH_SLOTS', { Bookings, preSetteledCustomerPrice: null }, customer);
-    const wash = addOrder(customer, { ServiceId: 2, garage: 2087 }, world);
-    orderWash(wash, { world, user: world.users[customer]! } as never);
+    await book(9.5, 101);
+    const wash = order(101);
     expect(washTime(wash, world)?.en, `turn ${turn}`).toBe('09:30 AM - 10:15 AM');
     wash.steps.push({ StatusId: orderSteps.cancelled, When: '', ImageUrl: null });
   }
+});
+
+test('two cars that are booked at once each have their own time, the latest that was chosen', async () => {
+  await book(9.5, 101);
+  await book(10.25, 102);
+  await book(11, 101);
+  expect([102, 101].map((vehicle) => washTime(order(vehicle), world)?.en)).toEqual([
+    '10:15 AM - 11:00 AM',
+    '11:00 AM - 11:45 AM',
+  ]);
+  expect(world.washes).toHaveLength(2);
 });
 
 test('only garages that can wash are offered for it; a new one does what it is good at', async () => {

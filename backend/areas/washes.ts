@@ -82,8 +82,12 @@ export const washes = {
         });
       }
     }
-    // Whoever chooses again gives up what he had chosen before.
-    world.washes = world.washes.filter(({ phone, order }) => order || phone !== user.Phone);
+    // Whoever chooses again gives up what he had chosen before for the same vehicle.
+    const isGivenUp = (other: WashBooking) =>
+      !other.order &&
+      other.phone === user.Phone &&
+      wanted.some((one) => one.vehicle === other.vehicle || isSame(one, other));
+    world.washes = world.washes.filter((other) => !isGivenUp(other));
     const bookedAt = new Date().toISOString();
     for (const one of wanted) {
       const minutes = washMinutes(garageWith(one.plant, world)!);
@@ -207,11 +211,13 @@ function isHeld({ order, bookedAt }: WashBooking, { orders }: World) {
   return !found || !isCancelled(found);
 }
 
-/** The time that was kept for an order belongs to it from now on. */
-export function orderWash(order: Order, { world, user }: Caller) {
+/** The time that was kept for an order, by the vehicle that was named for both, belongs to it from now on. */
+export function orderWash(order: Order, vehicleid: number, { world, user }: Caller) {
   order.isFreeWash = isWashFree(order.customer, world);
   if (order.place.type !== deliveryTypes.garage) return;
-  const kept = world.washes.find(({ phone, order }) => !order && phone === user.Phone);
+  const kept = world.washes.find(
+    ({ phone, vehicle, order }) => !order && phone === user.Phone && vehicle === vehicleid,
+  );
   if (kept) kept.order = order.RequestId;
 }
 

@@ -68,7 +68,7 @@ export const placing = {
       const part = { ...common, ParentId: order.RequestId, isAsked: true };
       providers.forEach((provider) => addOrder(customer, { ...part, ...provider }, world));
     }
-    if (service.Id === serviceIds.carWash) orderWash(order, caller);
+    if (service.Id === serviceIds.carWash) orderWash(order, sent.vehicleid, caller);
     if (vehicle && service.Id === serviceIds.healthCheck && !price.fee) vehicle.CallForActionServiceAssumed = true;
     tell(customer, order, orderedForYou, caller);
     return placed(order);
