@@ -87,6 +87,7 @@ export const refusals = {
   'This model is not available': 'এই মডেলটি পাওয়া যায় না',
   'This order has a job card already': 'অর্ডারটির জব কার্ড আগে থেকেই আছে',
   'This order has ended already': 'অর্ডারটি আগেই শেষ হয়েছে',
+  'Fuel was ordered for this vehicle meanwhile': 'এর মধ্যে গাড়িটির জন্য ফুয়েল অর্ডার করা হয়েছে',
   'This order has no price yet': 'অর্ডারটির মূল্য এখনও ঠিক হয়নি',
   'This order is not completed yet': 'অর্ডারটি এখনও শেষ হয়নি',
   'This order was cancelled': 'অর্ডারটি বাতিল করা হয়েছে',

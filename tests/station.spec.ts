@@ -7,6 +7,7 @@ import {
   choose,
   expect,
   hideAfter,
+  leaveAndReturn,
   pictureSize,
   press,
   pressBack,
@@ -76,24 +77,50 @@ test('what the owner has ordered is fixed, and who has little balance pays cash'
   await expect(page.getByText('Vehicle not found')).toBeVisible();
 });
 
-test('an order that comes while the attendant fills in his form ends as he says', async ({ page, backend }) => {
+test('an order that comes while the attendant sells takes the place of nothing unless he says so', async ({
+  page,
+  backend,
+}) => {
   const { world } = backend;
   world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
-  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
-  await press(page, 'Next');
-  await photographMeter(page, 'Meter image');
+  const order = (id: number, fee: number) => {
+    const ordered = { ServiceId: serviceIds.refuel, fee, vehicle: { id: 101, model: null } };
+    world.orders.push(newOrder(id, owner, { ...ordered, fuel: { city: '', area: 0, stations: '0', type: 'octane' } }));
+    return world.orders.at(-1)!;
+  };
+  const openForm = async () => {
+    await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+    await press(page, 'Next');
+    await photographMeter(page, 'Meter image');
+  };
+  const news = page.getByRole('alertdialog');
+  const sold = page.getByText('Your order was submitted successfully!');
+
+  await openForm();
+  const first = order(9001, 531);
+  await leaveAndReturn(page);
+  await expect(news).toContainText('New order: OCTANE, ৳531');
+  await press(page, 'The new order');
+  await expect(page.getByLabel('BDT')).toHaveValue('531');
+  const second = order(9002, 1001);
+  await leaveAndReturn(page);
+  await expect(news).toContainText('In your form: OCTANE, ৳531');
+  await press(page, 'What is in my form');
+  await press(page, 'Submit');
+  await expect(sold).toBeVisible();
+  expect(first).toMatchObject({ fee: 531, refuel: { isVerified: false } });
+  expect(second.refuel).toBeUndefined();
+
+  second.refuel = first.refuel;
+  await openForm();
   await choose(page, /Fuel type/, 'Diesel');
-  await page.getByLabel('BDT').fill('701');
-  const ordered = { ServiceId: serviceIds.refuel, fee: 1001, vehicle: { id: 101, model: null } };
-  const order = newOrder(9001, owner, { ...ordered, fuel: { city: '', area: 0, stations: '0', type: 'octane' } });
-  world.orders.push(order);
+  await page.getByLabel('BDT').fill('301');
+  const third = order(9003, 701);
   await press(page, 'Submit');
-  await expect(page.getByRole('alertdialog')).toContainText('Ordered: OCTANE, ৳1,001');
-  await press(page, 'The order');
-  await expect(page.getByLabel('BDT')).toHaveValue('1001');
+  await press(page, 'What is in my form');
   await press(page, 'Submit');
-  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
-  expect(order).toMatchObject({ fee: 1001, fuel: { type: 'octane' }, refuel: { isVerified: false } });
+  await expect(sold).toBeVisible();
+  expect(third).toMatchObject({ fee: 301, fuel: { type: 'diesel' }, refuel: { isVerified: false } });
 });
 
 test.describe('in Bengali', () => {

@@ -17,8 +17,8 @@ const sell = async (change: Partial<RefuelOrderRequest>) =>
   (await call('COMPLETE_REFUELING_ORDER', pumped(change), attendant)).Success;
 
 /** The owner lets his driver refuel. */
-async function order(totalAmount: number) {
-  const userResponse = { rdFuelType: 'octane', rdVehicle: 101, city: 'Dhaka', area: 0, station: '0', totalAmount };
+async function order(totalAmount: number, station = '0') {
+  const userResponse = { rdFuelType: 'octane', rdVehicle: 101, city: 'Dhaka', area: 0, station, totalAmount };
   await call('SAVE_DATA_FROM_JSON_UI', { serviceId: 196, appType: 'android', userResponse }, owner);
   return world.orders.at(-1)!;
 }
@@ -38,6 +38,19 @@ test('a sale that is sent again is the same, though its order is over, the balan
   const question = { pageIndex: 0, pageSize: 1, companyId: null, userName: null, paymentType: null };
   const found = await call('GET_FLEXI_FUEL_SALES_REPORTS', { ...question, fuelFillingProof: 'meter.jpg' }, attendant);
   expect(found.list).toMatchObject([{ Id: sale.Id }]);
+});
+
+test('the stations that an owner chose hold until he has refuelled by a later order', async () => {
+  world.credits[owner] = { balance: 0, userCredit: 5000 };
+  const byBalance = (change: object) => sell({ fuelFillingProof: `${world.fuelSales.length}.jpg`, ...change });
+  const elsewhere = await order(531, '14');
+  expect(await byBalance({})).toBe(false);
+  expect(await byBalance({ paymentType: paymentTypes.cash })).toBe(true);
+  expect(await byBalance({})).toBe(false);
+  const { RequestId: orderId } = await order(701);
+  expect(await byBalance({ orderId })).toBe(true);
+  expect(await byBalance({})).toBe(true);
+  expect(elsewhere.refuel).toBeUndefined();
 });
 
 test.each([

@@ -17,14 +17,13 @@ import { addOrder } from '../orders/placing';
 import { isOver } from '../orders/steps';
 import { findServed, ownerOf } from '../vehicles';
 
-/** What was ordered for a vehicle, to be refuelled here. Where it was only ordered elsewhere, the owner pays nothing. */
+/** What was ordered for a vehicle, to be refuelled here. As long as its owner last chose other stations, he pays nothing. */
 function ordersOf(vehicle: number, station: number, world: World) {
-  const open = world.orders.filter(
-    (order) =>
-      order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle && !order.refuel && !isOver(order, world),
-  );
-  const ordered = open.findLast(({ fuel }) => isAllowed(fuel?.stations ?? '0', station));
-  return { ordered, isElsewhere: !ordered && open.length > 0 };
+  const all = world.orders.filter((order) => order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle);
+  const open = all.filter((order) => !order.refuel && !isOver(order, world));
+  const here = open.filter(({ fuel }) => isAllowed(fuel?.stations ?? '0', station));
+  const last = all.findLast(({ addedBy, customer }) => addedBy === customer);
+  return { here, isElsewhere: !here.length && open.some((order) => order === last) };
 }
 
 /** The picture of the pump's meter, by which a sale is told from every other. */
@@ -51,7 +50,8 @@ export const fuelStation = {
     const station = stationOf(caller);
     const vehicle = findServed(VehicleId, caller);
     const owner = ownerOf(vehicle);
-    const { ordered, isElsewhere } = ordersOf(vehicle.Id, station, caller.world);
+    const { here, isElsewhere } = ordersOf(vehicle.Id, station, caller.world);
+    const ordered = here.at(-1);
     return {
       VehicleOwnerName: caller.world.users[owner]?.Name ?? null,
       VehicleOwnerCompanyName: companyOf(owner)?.Name ?? null,
@@ -83,8 +83,10 @@ export const fuelStation = {
       if (CustomerPrice === amount && FuelType === sent.fuelType && PaymentType === sent.paymentType) return {};
       throw new Refusal('This picture of the meter belongs to another sale');
     }
-    const { ordered, isElsewhere } = ordersOf(vehicle.Id, station, world);
-    if ((ordered?.RequestId ?? 0) !== sent.orderId) throw new Refusal('This order has ended already');
+    const { here, isElsewhere } = ordersOf(vehicle.Id, station, world);
+    const ordered = here.find(({ RequestId }) => RequestId === sent.orderId);
+    if (sent.orderId && !ordered) throw new Refusal('This order has ended already');
+    if (!sent.orderId && here.length) throw new Refusal('Fuel was ordered for this vehicle meanwhile');
 
     const isByBalance = sent.paymentType === paymentTypes.balance;
     if (isByBalance && isElsewhere) throw new Refusal('The owner has chosen other fuel stations');

@@ -44,11 +44,11 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const { t } = useTexts();
   const finish = useFinish();
   const balance = vehicle.RefuelingBalance ?? 0;
-  const ordered = vehicle.ExistingRefuelingOrder;
-  /** The order that he has read of. */
-  const [read, setRead] = useState(ordered?.Id);
-  /** It ends with what he has entered himself. */
-  const [sellsOwn, setSellsOwn] = useState(false);
+  const newest = vehicle.ExistingRefuelingOrder;
+  /** The order that he sells. Without one it is what he enters himself. */
+  const [ordered, setOrdered] = useState(newest);
+  /** The number of the latest order that he knows of; later ones have higher numbers. */
+  const [seen, setSeen] = useState(newest?.Id ?? 0);
   const mayUseBalance = !vehicle.isBannedForRefueling && balance >= LEAST_BALANCE;
   // What was agreed stays so when the balance is spent meanwhile: nobody has paid the attendant in cash.
   const [payment, setPayment] = useState<PaymentType>(mayUseBalance ? paymentTypes.balance : paymentTypes.cash);
@@ -67,21 +67,24 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const payer = vehicle.VehicleOwnerName || vehicle.VehicleOwnerCompanyName;
   const paying = byBalance ? `${t('fuel_assistant:balance')} ${inBalance}` : t('fuel_assistant:cash');
 
-  const isOvertaken = !!read && read !== ordered?.Id && deed.state === 'ready';
-  const isNews = !read && !!ordered && deed.state === 'ready';
-  // Nothing was entered yet that it could take the place of.
-  if (isNews && !chosenFuel && typed === null) setRead(ordered.Id);
-  function decide(own: boolean) {
-    setRead(ordered?.Id);
-    setSellsOwn(own);
-    if (own) return;
+  /** The order that ends with this sale. */
+  const orderId = ordered?.Id ?? seen;
+  const isOvertaken = (newest?.Id ?? 0) < orderId && deed.state === 'ready';
+  const isNews = !!newest && newest.Id > seen && deed.state === 'ready';
+  function decide(takesNew: boolean) {
+    setSeen(newest?.Id ?? 0);
+    if (!takesNew) return;
+    setOrdered(newest);
     setFuel(null);
     setTyped(null);
   }
+  // The fuel may be in the tank as soon as there is a picture of the meter.
+  const hasBegun = !!ordered || !!chosenFuel || typed !== null || meter.status !== 'none';
+  if (isNews && !hasBegun) decide(true);
 
   async function submit() {
     const outcome = await press({
-      orderId: ordered?.Id ?? 0,
+      orderId,
       fuelFillingProof: meter.downloadUrl ?? '',
       vehicleId: id,
       price: amount,
@@ -123,7 +126,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
             <RefuelAmountStep
               id={id}
               meter={meter}
-              ordered={sellsOwn ? null : ordered}
+              ordered={ordered}
               fuel={fuel}
               isFuelChosen={!!chosenFuel}
               onFuel={setFuel}
@@ -142,6 +145,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   );
   const named = (type: string | null, amount: number) =>
     [type?.toUpperCase(), amount > 0 && taka(amount)].filter(Boolean).join(', ');
+  const inForm = named(fuel, Number(amount)) || '–';
   return (
     <>
       {form}
@@ -150,13 +154,13 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
           visibility
           title={t({ en: 'Fuel was ordered meanwhile', bn: 'এর মধ্যে ফুয়েল অর্ডার করা হয়েছে' })}
           message={t({
-            en: `Ordered: ${named(ordered.FuelType, ordered.Amount)}\nEntered by you: ${named(chosenFuel, Number(typed))}\nWhich of the two are you selling?`,
-            bn: `অর্ডার: ${named(ordered.FuelType, ordered.Amount)}\nআপনার লেখা: ${named(chosenFuel, Number(typed))}\nকোনটি বিক্রি করছেন?`,
+            en: `New order: ${named(newest.FuelType, newest.Amount)}\nIn your form: ${inForm}\nWhich of the two are you selling?`,
+            bn: `নতুন অর্ডার: ${named(newest.FuelType, newest.Amount)}\nআপনার ফর্মে: ${inForm}\nকোনটি বিক্রি করছেন?`,
           })}
-          leftButtonText={t({ en: 'What I entered', bn: 'আমার লেখাটি' })}
-          pressLeftButton={() => decide(true)}
-          rightButtonText={t({ en: 'The order', bn: 'অর্ডারটি' })}
-          pressRightButton={() => decide(false)}
+          leftButtonText={t({ en: 'What is in my form', bn: 'আমার ফর্মেরটি' })}
+          pressLeftButton={() => decide(false)}
+          rightButtonText={t({ en: 'The new order', bn: 'নতুন অর্ডারটি' })}
+          pressRightButton={() => decide(true)}
           // He can't go on without an answer.
           onRequestClose={() => {}}
         />
