@@ -101,12 +101,13 @@ export const fuelStation = {
         world,
       );
     const date = new Date().toISOString();
+    // Whoever names no amount was told that nothing comes back.
+    if (ordered?.fee) order.cashBack = cashbackOf(amount, ordered, world);
     order.fee = amount;
-    if (ordered) order.cashBack = cashbackOf(amount, ordered, world);
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
     prove(order, station, { meterImage: sent.fuelFillingProof, odometerImage: null }, world);
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
-    finish(order, world);
+    finish(order, world, { by: caller.phone });
     if (isByBalance) {
       const paid = { phone: owner, requestId: order.RequestId };
       world.ledger.push({ ...paid, amount, by: 'credit' });
