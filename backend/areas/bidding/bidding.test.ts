@@ -174,8 +174,14 @@ test('a bid on the only part of a list is one on the list: once it has won, the 
   expect(await bidOnList(nurul, ['950'])).toMatchObject({ Success: false });
   await bidOnList(karim, ['950']);
   expect(await bidOnPart(karim)).toMatchObject({ Success: false });
+  // The message about the part leads there.
+  const ownBid = async (phone: string | undefined) =>
+    (await call('GET_ONE_PARTS_REQUISITION', { Id: parts[0]! }, phone)).single!.MyBidId!;
+  expect(await call('GET_ONE_PARTS_BIDDING', { Id: await ownBid(karim) }, karim)).toMatchObject({
+    single: { BiddingPrice: 950 },
+  });
   expect(await feed(nurul, { AcceptedBid: true })).toBeUndefined();
-  await call('APPROVE_BID', { Id: world.partBids.at(-1)!.bid.Id, RequisitionId: parts[0]!, AcceptedBid: true }, buyer);
+  await call('APPROVE_BID', { Id: await ownBid(nurul), RequisitionId: parts[0]!, AcceptedBid: true }, buyer);
   expect(await feed(nurul, { AcceptedBid: true })).toMatchObject({ HasMyAcceptedBid: true });
   expect(await feed(nurul, { RequisitionLive: true })).toBeUndefined();
 });

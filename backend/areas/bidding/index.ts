@@ -94,10 +94,7 @@ export const bidding = {
     const bidder = bidderOf(caller);
     const { list, part } = findPart(sent.RequisitionId, world);
     allowBid(bidder, list.parts.length === 1 ? onWhole(list, world) : onPart(part, world), list, caller);
-    const made: PartBid = { bidder, isSeen: false, bid: priceOf(sent, part, caller) };
-    world.partBids.push(made);
-    tellBuyer(list, made, caller);
-    return {};
+    return keepPartBid({ bidder, isSeen: false, bid: priceOf(sent, part, caller) }, list, caller);
   },
 
   CREATE_PARTS_BIDDING_BATCH({ RequisitionBatchId, Bids }, caller) {
@@ -110,6 +107,7 @@ export const bidding = {
       if (!sent) throw new Refusal({ en: `The price is missing: ${part.Name}`, bn: `মূল্য দেওয়া হয়নি: ${part.Name}` });
       return priceOf(sent, part, caller);
     });
+    if (list.parts.length === 1) return keepPartBid({ bidder, isSeen: false, bid: prices[0]! }, list, caller);
     const made: ListBid = {
       bidder,
       isSeen: false,
@@ -177,6 +175,13 @@ export const bidding = {
     return decide(found, list, AcceptedBid, caller);
   },
 } satisfies Answers;
+
+/** Also a bid on a whole list that has no other part: it stands on both their pages. */
+function keepPartBid(made: PartBid, list: PartsList, caller: Caller) {
+  caller.world.partBids.push(made);
+  tellBuyer(list, made, caller);
+  return {};
+}
 
 const rowOf = ({ Id, BatchName, CreatedOn }: PartsList): PartsRequisitionBatch => ({ Id, BatchName, CreatedOn });
 
