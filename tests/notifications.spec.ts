@@ -1,10 +1,12 @@
 import type { FullProfileUpdatePayload } from '#/records/accounts';
+import { splitPrice } from '#/records/jobCardMoney';
+import { cardStates } from '#/records/jobCardRights';
 import { orderSteps } from '#/records/orders';
 import { resourceIds } from '#/records/resources';
 import { wantedWeek } from '#/records/week';
 import { grantRole } from '../backend/areas/accounts/profiles';
-import { callsTo } from '../backend/caller';
-import { anotherPhone, breakCall, expect, press, shownScreen, startOn, test, TRIES } from './app';
+import { callsTo, writeCard } from '../backend/caller';
+import { anotherPhone, breakCall, expect, press, pressBack, shownScreen, startOn, test, TRIES } from './app';
 
 const customer = '01711000001';
 
@@ -78,5 +80,58 @@ test('a message leads to the same page from the phone’s notifications and from
     [customer]: ['ResourceNotFound', 'tripEvidence', 'OrderStatus'],
     [driver]: ['LocationShare'],
     [owner]: ['TechnicianList'],
+  });
+});
+
+test.describe('From a half-filled form', () => {
+  test.use({ user: customer });
+
+  test('messages lead on to all that follows from them, and back to the form', async ({ page, backend }) => {
+    const { world } = backend;
+    const call = callsTo(backend);
+    const [technician, supplier] = ['01711000003', '01711000006'] as const;
+    world.notifications = {};
+    await startOn(page, { name: 'DriverAdd', params: { driver: null } });
+    await page.getByRole('textbox').first().fill('Kamal');
+    const follow = (title: string | RegExp) => page.getByRole('alert').getByRole('button', { name: title }).click();
+    const isBack = async () => {
+      await expect(page).toHaveURL(/DriverAdd/);
+      await expect(page.getByRole('textbox').first()).toHaveValue('Kamal');
+    };
+
+    const wanted = { IsRecurring: true, Lattitude: 23.76, Longitude: 90.39, dayTime: wantedWeek.pressSlot([], 1, 2) };
+    await call('RESOURCE_SCHEDULE_SEARCH', { ...wanted, ResourceType: resourceIds.PARKING }, customer);
+    await follow('No parking space is available now');
+    await press(page, 'Back to home');
+    await isBack();
+
+    const { parts } = world.partsLists.find(({ buyer }) => buyer === customer)!;
+    const offered = {
+      Warranty: 6,
+      Condition: 1,
+      Country: 1,
+      Grade: 1,
+      TorvanaCommission: 8,
+      EstimatedSupplyDate: null,
+    };
+    await call('CREATE_PARTS_BIDDING', { ...offered, RequisitionId: parts[0]!.part.Id, BiddingPrice: 900 }, supplier);
+    await follow('You have a new bid');
+    await press(page, 'Accept');
+    await expect(page).toHaveURL(/productSourcingDetails/);
+    await pressBack(page);
+    await expect(page).toHaveURL(/ProductSourcing/);
+    await pressBack(page);
+    await isBack();
+
+    await writeCard(call, world, 5014, [{ serviceId: 311, serviceName: 'Oil', ...splitPrice(900, 10) }]);
+    const Id = world.jobCards.at(-1)!.Id;
+    await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: cardStates.inReview, note: '' }, technician);
+    const data = { ScreenName: 'Update_VehicleInfo', ScreenParameter: '{}' };
+    await page.request.post('/control/push', { data: { phone: customer, title: 'Renew your papers', data } });
+    await follow('Renew your papers');
+    await press(page, 'Check now');
+    await expect(page).toHaveURL(/jobCard/);
+    await pressBack(page);
+    await isBack();
   });
 });

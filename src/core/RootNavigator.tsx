@@ -20,7 +20,7 @@ import { TapGuard } from '#/components/page/TapGuard';
 import { useTurn } from '#/components/page/taps';
 import { usePageFocus } from '#/components/page/usePageFocus';
 import { useTexts } from '#/i18n/texts';
-import { goHome, navigate, navigationRef, reset, visitId } from '#/navigation';
+import { navigate, navigationRef, reset, visitId } from '#/navigation';
 import type { RouteName, RouteParams } from '#/navigation/params';
 import { effectiveRole } from '#/records/roles';
 import { useIsCorrected, useServed } from '#/state/served';
@@ -149,7 +149,7 @@ export function RootNavigator({ onShown }: Props) {
   const before = useRef(phone);
   useLayoutEffect(() => {
     // Whoever signs in where another one's session has expired sees nothing that was open.
-    if (phone && before.current && phone !== before.current) goHome();
+    if (phone && before.current && phone !== before.current) reset({ name: 'Home_Screen' });
     before.current = phone;
   }, [phone]);
 

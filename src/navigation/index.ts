@@ -175,26 +175,36 @@ export function reset(...routes: Destination[]) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
 
-/** Nothing stays open. */
-export const goHome = () => reset({ name: 'Home_Screen' });
-
-/**
- * Ends a form: the home, and on it how the matter ended. Where a message had led there from something unfinished, that
- * stays open in place of the home, and below what was made.
- */
-export function finish(params: OrderSuccessParams, made?: Destination) {
+/** What a message or a link had led away from, if something there is unfinished. */
+function keptOpen() {
   const { routes = [] } = navigationRef.getRootState() ?? {};
   const led = routes.findLastIndex(({ key }) => unasked.has(key));
-  const before = (led > 0 ? routes.slice(0, led) : []) as (Destination & { key: string })[];
-  if (!before.some(({ key }) => unfinished.has(key)))
-    return reset({ name: 'Home_Screen' }, { name: 'OrderSuccess_Screen', params });
+  const before = led > 0 ? routes.slice(0, led) : [];
+  return before.some(({ key }) => unfinished.has(key)) ? (before as Destination[]) : undefined;
+}
 
+/**
+ * Ends what is open, for the home and these pages over it. Where a message had led there from something unfinished, that
+ * stays open in place of the home.
+ */
+export function leadOn(...pages: Destination[]) {
+  const kept = keptOpen();
+  reset(...(kept ?? [{ name: 'Home_Screen' as const }]), ...pages);
+  const first = kept && navigationRef.getRootState()?.routes[kept.length];
+  if (first) unasked.add(first.key);
+}
+
+export const goHome = () => leadOn();
+
+/** Ends a form, and says how the matter ended. What was made opens over anything unfinished that stays. */
+export function finish(params: OrderSuccessParams, made?: Destination) {
+  if (!keptOpen()) return leadOn({ name: 'OrderSuccess_Screen', params });
   const goOn = () => {
     goBack();
     openOver(made!);
   };
   const handleSubmit = params.handleSubmit && made ? goOn : params.handleSubmit;
-  reset(...before, { name: 'OrderSuccess_Screen', params: { ...params, handleSubmit, leadsBack: true } });
+  leadOn({ name: 'OrderSuccess_Screen', params: { ...params, handleSubmit, leadsBack: true } });
 }
 
 /** The parameters that a screen was opened with, over the defaults of its route. What it is made of gets them from it. */

@@ -1,6 +1,6 @@
 import { usePaysOrders } from '#/api/customers';
 import { useTexts } from '#/i18n/texts';
-import { reset } from '#/navigation';
+import { leadOn } from '#/navigation';
 import { useFinish } from './useFinish';
 
 interface Placed {
@@ -22,7 +22,7 @@ export function useOrderPlaced() {
     if (!isPaidNow || !pays) return finish(ended, { name: 'OrderStatus', params: { reqId: RequestId } });
     const payment = { name: 'Payment_Selector', params: { id: RequestId } } as const;
     const btnText = t({ en: 'Payment Options', bn: 'পেমেন্ট পেজে চলুন' });
-    const handleSubmit = () => reset({ name: 'Home_Screen' }, { name: 'MyOrders_Screen' }, payment);
+    const handleSubmit = () => leadOn({ name: 'MyOrders_Screen' }, payment);
     finish({ ...ended, btnText, handleSubmit }, payment);
   };
 }

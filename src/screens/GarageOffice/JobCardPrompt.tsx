@@ -5,7 +5,7 @@ import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
 import { PromptCard } from '#/components/page/PromptCard';
 import { useTexts } from '#/i18n/texts';
-import { reset, useParams } from '#/navigation';
+import { leadOn, useParams } from '#/navigation';
 import { toggleJobCardPrompt } from '#/state/jobCards';
 
 /** Tells the user of a job card that waits for him. */
@@ -22,9 +22,7 @@ export default function JobCardPrompt() {
         <PositiveButton
           text={t({ en: 'Check now', bn: 'দেখুন' })}
           showNextIcon
-          onPress={() =>
-            reset({ name: 'Home_Screen' }, { name: 'loadJobCard', params: { id: JobCardId, notificationId: Id } })
-          }
+          onPress={() => leadOn({ name: 'loadJobCard', params: { id: JobCardId, notificationId: Id } })}
         />
       }
     >

@@ -6,7 +6,7 @@ import { useOnce } from '#/api/useOnce';
 import { useFinish } from '#/components/page/useFinish';
 import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
-import { reset, usePage, useMakeWay } from '#/navigation';
+import { leadOn, usePage, useMakeWay } from '#/navigation';
 import { parseStored } from '#/records/json';
 import { isSameYear } from '#/records/sameOrder';
 import type { CalendarServiceSelection, ServiceCalendarRequest } from '#/records/subscriptions';
@@ -74,10 +74,7 @@ export function useSaveYear(vehicleId: number | null) {
     const ended = {
       message: t('vezizIdid:success'),
       btnText: t(isPaidNow ? 's_calendar:r_payment' : 's_calendar:date_update'),
-      handleSubmit: () =>
-        isPaidNow
-          ? reset({ name: 'Home_Screen' }, { name: 'MyOrders_Screen' }, payment)
-          : reset({ name: 'Home_Screen' }, days),
+      handleSubmit: () => (isPaidNow ? leadOn({ name: 'MyOrders_Screen' }, payment) : leadOn(days)),
     };
     finish(ended, isPaidNow ? payment : days);
   }

@@ -3,7 +3,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { Text } from '#/components/basics/Text';
 import { Loaded } from '#/components/page/Loaded';
 import { useTexts } from '#/i18n/texts';
-import { reset, usePage, useParams } from '#/navigation';
+import { leadOn, usePage, useParams } from '#/navigation';
 import type { PartsBid } from '#/records/bidding';
 import { DecisionButton } from '../DecisionButton';
 import { NotFound } from '../NotFound';
@@ -33,7 +33,7 @@ function Bid({ bid }: { bid: PartsBid }) {
   function showPart() {
     if (!page.isInFront()) return;
     const part = { name: 'productSourcingDetails', params: { Id: RequisitionId } } as const;
-    reset({ name: 'Home_Screen' }, { name: 'ProductSourcing' }, part);
+    leadOn({ name: 'ProductSourcing' }, part);
   }
   return (
     <Page

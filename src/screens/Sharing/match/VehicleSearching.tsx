@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { reset, useParams } from '#/navigation';
+import { leadOn, useParams } from '#/navigation';
 import { resourceIds } from '#/records/resources';
 import { kinds } from '../kinds';
 import { Waiting } from './Waiting';
@@ -8,7 +8,7 @@ import { Waiting } from './Waiting';
 export default function VehicleSearching() {
   const { shows, SearchGroupId } = useParams('VehicleSearching');
   useEffect(() => {
-    if (!shows) reset({ name: 'Home_Screen' }, { name: 'VehicleFound', params: { SearchGroupId } });
+    if (!shows) leadOn({ name: 'VehicleFound', params: { SearchGroupId } });
   }, [shows, SearchGroupId]);
   return <Waiting picture={kinds[resourceIds.VEHICLE].picture} shows={shows} />;
 }

@@ -14,7 +14,7 @@ import { LoadedList } from '#/components/lists/LoadedList';
 import { VehiclePicture } from '#/components/media/VehiclePicture';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/i18n/texts';
-import { navigate, reset } from '#/navigation';
+import { navigate, leadOn } from '#/navigation';
 import { resourceIds, type OfferedKind } from '#/records/resources';
 import { namesAmong, vehicleTypes } from '#/records/vehicles';
 import { kinds } from '../kinds';
@@ -115,13 +115,10 @@ function Own({ kind, from, rows, icon, none, onAdd, onLeave }: OwnProps) {
           kind={kind}
           // Whoever goes back from there comes home.
           onPress={leaveFor(() =>
-            reset(
-              { name: 'Home_Screen' },
-              {
-                name: kind === resourceIds.BODY_SHARE ? 'bsAd' : 'resourceShare',
-                params: { resourceId: row.id, resourceType: kind },
-              },
-            ),
+            leadOn({
+              name: kind === resourceIds.BODY_SHARE ? 'bsAd' : 'resourceShare',
+              params: { resourceId: row.id, resourceType: kind },
+            }),
           )}
         />
       )}

@@ -11,7 +11,7 @@ import { StepForm, type FormStep } from '#/components/wizard/StepForm';
 import { useAreaStep } from '#/components/wizard/useAreaStep';
 import type { Place } from '#/device/map';
 import { useTexts } from '#/i18n/texts';
-import { navigate, openOver, reset, useScreen, type Destination } from '#/navigation';
+import { navigate, openOver, leadOn, useScreen, type Destination } from '#/navigation';
 import type { Awaited } from '#/navigation/params/sharing';
 import { mayBeAbout } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
@@ -63,7 +63,7 @@ export function SearchWizard({ isActive, picture, slides, steps, isKnown, search
       if (!screen.isFocused()) return;
       const [next, news] = [leadsTo({ SearchGroupId }), early.current as Destination | null];
       const isOwn = mayBeAbout({ SearchGroupId }, news?.params as Awaited | undefined);
-      reset({ name: 'Home_Screen' }, news && isOwn && next.name === 'DriverSearching' ? news : next);
+      leadOn(news && isOwn && next.name === 'DriverSearching' ? news : next);
       if (news?.name === 'DriverFound' && !isOwn) openOver(news);
     },
   });

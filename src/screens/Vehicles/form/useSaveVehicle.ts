@@ -6,7 +6,7 @@ import { useNewId } from '#/api/useNewId';
 import { keepVehicle } from '#/api/vehicles';
 import { useFinish } from '#/components/page/useFinish';
 import { useTexts } from '#/i18n/texts';
-import { backTo, reset, usePage, type Destination } from '#/navigation';
+import { backTo, leadOn, usePage, type Destination } from '#/navigation';
 import type { OrderSuccessParams } from '#/navigation/params/services';
 import type { VehicleFormsParams } from '#/navigation/params/vehicles';
 import { carries } from '#/records/carries';
@@ -91,7 +91,7 @@ export function useSaveVehicle({ vehicle, customerPhone, undetectedItem, getHelp
       btnText: t(getHelp ? 'menu:assistant' : 'vehicle:get_health_checkup'),
       handleSubmit() {
         if (!getHelp && saved) chooseVehicle(saved);
-        reset({ name: 'Home_Screen' }, next);
+        leadOn(next);
       },
     };
   }
