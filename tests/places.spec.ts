@@ -69,7 +69,7 @@ test.describe('Addresses', () => {
     Object.assign(office!, { FullAddress: 'Banani 11' });
     await isDefault(page.getByRole('group', { name: 'Office' })).click();
     await expect(page.getByRole('group', { name: 'Office' })).toContainText('Banani 11');
-    expect(office).toMatchObject({ FullAddress: 'Banani 11', IsDefault: true });
+    await expect.poll(() => office).toMatchObject({ FullAddress: 'Banani 11', IsDefault: true });
   });
 
   test('the place where a gliding map comes to rest is saved', async ({ page, backend }) => {
