@@ -21,12 +21,12 @@ import type { World } from '../world';
 import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
 import { contentOf, orderOf, shown, stateOf } from './orders/cards';
-import { inOne, tellCustomer, tellGarage, tellSides } from './orders/news';
+import { inOne, tellCustomer, tellSides } from './orders/news';
 import { amountDue, checkReceipt, confirmReceipt } from './orders/payments';
-import { askedFor, isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf, waitsForYear } from './orders/steps';
+import { isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf, waitsForYear } from './orders/steps';
 import { cardOf, termsOf } from './orders/terms';
 import { changedDay, newDay } from './orders/times';
-import { advance } from './orders/together';
+import { advance, tellRivals } from './orders/together';
 import { canTake, isCardOver } from './orders/warranty';
 import { officeOf, staffOf } from './staff';
 import { moveWash } from './washes';
@@ -237,20 +237,16 @@ function change(card: JobCardResult, changes: Partial<JobCardResult>, caller: Ca
   Object.assign(card, changes);
   order.isReworked = card.JobStatus === draft && (was !== draft || order.isReworked);
   moveWash(order, world);
+  const isOpen = isQuotation(order, world);
+  if (isOpen !== wasQuotation) tellRivals(order, caller);
+  if (isOpen || wasQuotation || order.customer === phone) return;
   const { price } = termsOf(order, world);
-  if (isQuotation(order, world)) return;
-  if (wasQuotation) {
-    const others = askedFor(order.ParentId, world).filter((other) => isQuotation(other, world));
-    const text = { en: 'The customer has chosen another quotation', bn: 'কাস্টমার অন্য একটি কোটেশন বেছে নিয়েছেন' };
-    others.forEach((other) => tellGarage(other, text, caller));
-  } else if (order.customer !== phone) {
-    const isPriced = price && price !== before.price;
-    const text = inOne(
-      isPriced ? { en: `It costs ${taka(price)} now`, bn: `এখন মূল্য ${taka(price)}` } : undefined,
-      changedDay(dayBefore, order, world),
-    );
-    if (text.en) tellCustomer(order, text, caller);
-  }
+  const isPriced = price && price !== before.price;
+  const text = inOne(
+    isPriced ? { en: `It costs ${taka(price)} now`, bn: `এখন মূল্য ${taka(price)}` } : undefined,
+    changedDay(dayBefore, order, world),
+  );
+  if (text.en) tellCustomer(order, text, caller);
 }
 
 /** What is under way there goes on; what was called done too early, too. */

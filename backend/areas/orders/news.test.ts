@@ -1,6 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { splitPrice } from '#/records/jobCardMoney';
 import { cardStates } from '#/records/jobCardRights';
+import { orderSteps } from '#/records/orders';
 import { startCalled, writeCard } from '../../caller';
 import { settleOrder } from './payments';
 import { addOrder } from './placing';
@@ -76,10 +77,28 @@ test('a part payment is told with its own amount and what is left', async () => 
   expect(await heard(() => settleOrder(world, order, 1200))).toEqual({ [technician]: news, [owner]: news });
 });
 
+test('whose quotation was passed over hears so, and that it counts again once the chosen one is gone', async () => {
+  const rival = '01911330077';
+  world.users[rival]!.ServiceProviderAdditionalInformation!.ServiceProviderId = 3114;
+  world.approvals[rival] = 2;
+  const { Id } = world.jobCards.find(({ ServiceRequestId }) => ServiceRequestId === 5009)!;
+  const move = (JobStatus: number, phone: string) => () => call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
+  const step = { requestid: 5009, statusid: orderSteps.cancelled, imageUrl: null, voiceUrl: null, statusNote: '' };
+  for (const dropped of [move(cardStates.cancelled, rival), () => call('UPDATE_SERVICE_STATUS', step, rival)]) {
+    const chosen = await heard(move(cardStates.approved, customer));
+    expect(chosen[technician]).toContain('The customer has chosen another quotation');
+    const open = await heard(dropped);
+    expect(open[technician]).toContain('The customer is choosing among the quotations again');
+    expect(open).not.toHaveProperty(rival);
+    world.jobCards.find((card) => card.Id === Id)!.JobStatus = cardStates.inReview;
+  }
+});
+
 test('of a new order all are told but who has placed it', async () => {
   const news = ['A new order'];
   expect(await heard(() => placed({}))).toEqual({ [technician]: news, [owner]: news });
   expect(await heard(() => placed({ addedBy: technician }))).toEqual({ [owner]: news });
+  expect((await heard(() => placed({ isAsked: true })))[owner]).toEqual(['A quotation is wanted']);
 });
 
 test('a choice that is sent again is told once', async () => {

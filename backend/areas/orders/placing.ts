@@ -96,7 +96,10 @@ export function keepOrder(customer: string, details: Partial<Order>, world: Worl
 /** The same, and tells its garage, but for whoever has placed it. */
 export function addOrder(customer: string, details: Partial<Order>, world: World) {
   const order = keepOrder(customer, details, world);
-  tellGarage(order, { en: 'A new order', bn: 'নতুন অর্ডার এসেছে' }, { world, phone: order.addedBy });
+  const text = order.isAsked
+    ? { en: 'A quotation is wanted', bn: 'কোটেশন দরকার' }
+    : { en: 'A new order', bn: 'নতুন অর্ডার এসেছে' };
+  tellGarage(order, text, { world, phone: order.addedBy });
   return order;
 }
 

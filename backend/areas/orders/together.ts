@@ -6,14 +6,16 @@ import { stateOf } from './cards';
 import { finish } from './finishing';
 import { tellGarage } from './news';
 import { isPaid } from './payments';
-import { isQuotation, stepOf, take, waitsForYear } from './steps';
+import { askedFor, isCancelled, isQuotation, stepOf, take, waitsForYear } from './steps';
 import { cardOf } from './terms';
 
 /** Brings an order a step on, and with it what belongs to it: its job card, quotations that it asks for, visits of a year. */
 export function advance(step: number, order: Order, world: World, details?: Partial<OrderStep>) {
+  const wasQuotation = isQuotation(order, world);
   if (step === orderSteps.done) finish(order, world, details);
   else take(step, order, details);
   bringCard(order, world);
+  if (isQuotation(order, world) !== wasQuotation) tellRivals(order, { world });
   if (step !== orderSteps.cancelled) return;
   const open = world.orders.filter(
     (one) => one.ParentId === order.RequestId && (isQuotation(one, world) || waitsForYear(one, world)),
@@ -22,6 +24,17 @@ export function advance(step: number, order: Order, world: World, details?: Part
     advance(step, one, world);
     tellGarage(one, stepOf(step), { world });
   }
+}
+
+/** Whoever was asked for the same hears that this quotation was chosen, and that it no longer is. */
+export function tellRivals(order: Order, doer: Parameters<typeof tellGarage>[2]) {
+  const { world } = doer;
+  const text = isQuotation(order, world)
+    ? { en: 'The customer is choosing among the quotations again', bn: 'কাস্টমার আবার কোটেশন বেছে নিচ্ছেন' }
+    : { en: 'The customer has chosen another quotation', bn: 'কাস্টমার অন্য একটি কোটেশন বেছে নিয়েছেন' };
+  askedFor(order.ParentId, world)
+    .filter((other) => other !== order && isQuotation(other, world) && !isCancelled(other))
+    .forEach((other) => tellGarage(other, text, doer));
 }
 
 /** The card follows its order. */
