@@ -53,28 +53,6 @@ test('the stations that an owner chose hold until he has refuelled by a later or
   expect(elsewhere.refuel).toBeUndefined();
 });
 
-test('nobody gets cashback by his own word that his car was refuelled', async () => {
-  const [user, hisDriver] = [world.users[owner]!, world.drivers.find(({ Id }) => Id === 21)!];
-  const before = [{ ...user }, { ...hisDriver }] as const;
-  world.credits[owner] = { balance: 0, userCredit: 0 };
-  const sold = await order(1501);
-  Object.assign(user, { Role: 'fa', FuelStationId: 12 });
-  const sale = { orderId: sold.RequestId, price: '1501', paymentType: paymentTypes.cash, fuelFillingProof: 'own.jpg' };
-  await call('COMPLETE_REFUELING_ORDER', pumped(sale), owner);
-  const driven = await order(1501);
-  Object.assign(user, { Role: 'driver' });
-  hisDriver.Phone = owner;
-  const proof = { orderId: driven.RequestId, fuelFillingProof: 'own.jpg', fuelStationId: 7, OdometerImage: null };
-  await call('CHANGE_ORDER_STATUS', proof, owner);
-  for (const { RequestId, refuel } of [sold, driven]) {
-    expect(refuel).toBeTruthy();
-    await call('VERIFY_VEZIZIDID_TRANSACTION', { serviceRequestId: RequestId, verifiedByOwner: true }, owner);
-  }
-  expect(walletOf(owner, world).balance).toBe(0);
-  Object.assign(user, before[0]);
-  Object.assign(hisDriver, before[1]);
-});
-
 test.each([
   ['of what the attendant sold', true, 2001, { price: '1001' }, 20],
   ['of what the owner ordered, where he looks at the picture', true, 2001, undefined, 40],

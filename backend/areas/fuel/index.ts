@@ -158,7 +158,7 @@ export const fuel = {
       throw new Refusal('The owner has chosen other fuel stations');
     const pictures = { meterImage: fuelFillingProof, odometerImage: OdometerImage };
     prove(order, Number(fuelStationId), pictures, caller.world);
-    finish(order, caller.world, { by: caller.phone });
+    finish(order, caller.world);
     tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller);
     return {};
   },

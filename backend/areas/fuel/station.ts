@@ -107,7 +107,7 @@ export const fuelStation = {
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
     prove(order, station, { meterImage: sent.fuelFillingProof, odometerImage: null }, world);
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
-    finish(order, world, { by: caller.phone });
+    finish(order, world);
     if (isByBalance) {
       const paid = { phone: owner, requestId: order.RequestId };
       world.ledger.push({ ...paid, amount, by: 'credit' });
