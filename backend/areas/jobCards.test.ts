@@ -4,7 +4,7 @@ import { splitPrice, withoutShares } from '#/records/jobCardMoney';
 import type { JobCardDetail, JobCardResult, JobCardSaveRequest, JobCardStatusChange } from '#/records/jobCards';
 import { amountsOf, orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
-import { startCalled } from '../caller';
+import { startCalled, writeCard } from '../caller';
 import type { Order } from '../worlds/orders';
 import { settleOrder } from './orders/payments';
 import { addOrder } from './orders/placing';
@@ -109,6 +109,23 @@ test('work that the card calls done and paid is so for its order, until the cust
   expect(await call('GET_PRODUCT_DETAILS', asked, customer)).toMatchObject({
     SPPartsPriceResult: { PartsName: part.PartsName },
   });
+});
+
+test('a garage still finds who has sold it a part that is on its card, and nobody’s own stock', async () => {
+  const bought = world.stock.filter(({ ServiceProviderId }) => ServiceProviderId === 2240).slice(0, 2);
+  const partsPriceList = bought.map(({ PartsPriceId }) => ({
+    partsPriceId: PartsPriceId,
+    ...splitPrice(9000, 5, 400),
+  }));
+  await writeCard(call, world, 5014, [], { DetailJson: JSON.stringify({ partsPriceList }) });
+  bought[1]!.IsForOthers = false;
+  world.stock = world.stock.filter((part) => !bought.includes(part));
+  world.formerStock.push(...bought);
+  const phones = bought.map(async ({ Id, PartsPriceId }) => {
+    const asked = { Id, PartsPriceId, ServiceProviderId: 2087 };
+    return (await call('GET_PRODUCT_DETAILS', asked, technician)).SPPartsPriceResult?.SupplierPhone;
+  });
+  expect(await Promise.all(phones)).toEqual([bought[0]!.SupplierPhone, undefined]);
 });
 
 test('a quotation may begin with a look at the vehicle, and becomes the price once the customer has it', async () => {

@@ -154,13 +154,16 @@ function save(sent: PartsSaveRequest, caller: Caller) {
 const mayBuy = ({ IsForOthers, ServiceProviderId }: PartsPriceRecord, caller: Caller) =>
   IsForOthers || worksAt(caller, ServiceProviderId);
 
-/** Whose car it is to be put into may look at it, too. */
-const isOnCardOf = ({ world, phone }: Caller, { PartsPriceId }: PartsPriceRecord) =>
-  world.jobCards.some(
-    ({ RequestedByPhone, DetailJson }) =>
-      nationalPhone(RequestedByPhone) === phone &&
-      withDraft(parseStored(DetailJson) ?? {}).partsPriceList.some(({ partsPriceId }) => partsPriceId === PartsPriceId),
+/** Whose car it is to be put into may look at it, too, and a garage at what it has bought of others. */
+function isOnCardOf(caller: Caller, { PartsPriceId, ServiceProviderId, IsForOthers }: PartsPriceRecord) {
+  const isBought = IsForOthers && !worksAt(caller, ServiceProviderId);
+  return caller.world.jobCards.some(
+    (card) =>
+      (nationalPhone(card.RequestedByPhone) === caller.phone ||
+        (isBought && worksAt(caller, card.ServiceProviderId))) &&
+      withDraft(parseStored(card.DetailJson) ?? {}).partsPriceList.some((one) => one.partsPriceId === PartsPriceId),
   );
+}
 
 const distanceTo = ({ SupplierLatitude, SupplierLongitude }: PartsPriceRecord, caller: Caller) => {
   const own = ownGarage(caller);
