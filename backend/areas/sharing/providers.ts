@@ -67,13 +67,13 @@ export const isFree = (share: Share, match: Match, world: World) =>
       isInWay(stateOf(other, world), other.search, match.search),
   );
 
-/** The nearest provider who wasn't asked yet, and is free then. */
+/** The nearest provider who wasn't asked yet, and is free then. Nobody hires what he offers himself. */
 export const nextFor = (match: Match, world: World) =>
   world.shares
     .filter(
       (share) =>
         share.IsAvailable &&
-        ![share.provider, speakerFor(share, world)].includes(match.customer) &&
+        ![share.provider, driverOf(share, world)?.owner].includes(match.customer) &&
         !match.asked.includes(share.ResourceProfileId) &&
         isSuitable(share, match, world) &&
         fits(share, match.search.dayTime) &&

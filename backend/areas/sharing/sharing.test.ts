@@ -315,3 +315,12 @@ test('whoever looks in vain is told when somebody offers it after all, unless he
   await answer(request, true);
   expect(news(customer)).toMatchObject({ screen: 'DriverFound' });
 });
+
+test('an owner who looks for a driver is not sent the one whom he shares', async () => {
+  const { call, world } = backend;
+  world.shares = [];
+  await call('DRIVER_SHARE_ENTRY', { ...offer, ResourceId: 21 }, owner);
+  await call('RESOURCE_SCHEDULE_SEARCH', search(), owner);
+  expect(news(owner)).toMatchObject({ screen: 'ResourceNotFound' });
+  expect(await ask()).toMatchObject({ screen: 'OrderForResource', CustomerPhone: `+88${customer}` });
+});
