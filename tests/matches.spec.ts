@@ -71,6 +71,7 @@ test('an evening with two customers, two drivers, a parking place and a car leav
   await search(neighbours, 'VehicleSearch');
   await asked(page);
   await press(page, 'Confirm');
+  await expect.poll(() => found(neighbours)).toBe(`+88${customer}`);
   await press(page, 'Start trip');
   await end(page);
   await neighbours.goto('/');

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PositiveButton } from '#/components/basics/Button';
 import { COLOR_PRIMARY } from '#/components/basics/colors';
@@ -10,12 +10,12 @@ import { Footer } from '#/components/page/Footer';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { Screen } from '#/components/page/Screen';
 import { useTexts } from '#/i18n/texts';
-import { closeBelow, goHome, useMakeWay, useParams } from '#/navigation';
+import { closeBelow, goHome, useParams } from '#/navigation';
 import { mayBeAbout } from '#/records/matches';
-import { matchPage, useMatches } from '#/state/matches';
 import { kinds } from '../kinds';
 import { somebody } from './people';
 import { useMatchNews } from './useMatchNews';
+import { useFound } from './useOwnMatch';
 
 /** Nobody whose time and place fit has accepted. */
 export default function ResourceNotFound() {
@@ -26,12 +26,7 @@ export default function ResourceNotFound() {
   useEffect(() => closeBelow(['DriverSearching'], (waits) => mayBeAbout(waits, { SearchGroupId })), [SearchGroupId]);
 
   // The message may be old, and somebody else have been found since.
-  const makeWay = useMakeWay();
-  const [found] = useMatches()
-    .filter(({ about }) => !!ProfileId && about.SearchGroupId === SearchGroupId && about.ProfileId !== ProfileId)
-    .flatMap((match) => matchPage(match) ?? []);
-  const follow = useEffectEvent(() => found && makeWay(found));
-  useEffect(() => void follow(), [found?.name]);
+  useFound((match) => !!ProfileId && match.SearchGroupId === SearchGroupId && match.ProfileId !== ProfileId);
 
   return (
     <Screen>

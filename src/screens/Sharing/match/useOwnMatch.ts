@@ -32,3 +32,13 @@ export function useToldMatch<Side extends MatchSide>(side: Side, state: MatchSta
   const [told] = useState(() => newMatch(side, about, state));
   return useOwnMatch(side, [state], about) ?? told;
 }
+
+/** A page about a search makes way for whoever is found for it, also if that was known before the page opened. */
+export function useFound(isMeant: (match: MatchName) => boolean) {
+  const makeWay = useMakeWay();
+  const [found] = useMatches()
+    .filter(({ about }) => isMeant(about))
+    .flatMap((match) => matchPage(match) ?? []);
+  const follow = useEffectEvent(() => found && makeWay(found));
+  useEffect(() => void follow(), [found?.name]);
+}
