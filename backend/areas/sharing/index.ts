@@ -92,7 +92,7 @@ export const sharing = {
         TripStartTime: trip.startedAt,
         ...nameOf(match, shareOf(match, world)!),
       };
-      tell(trip.customer, 'rsHistory', news, world);
+      tell(trip.customer, 'rsHistory', news, match, world);
     }
     askForMissed(world);
     return {};
@@ -222,6 +222,7 @@ function startTrip(sent: LogSent, caller: Caller) {
       customer,
       'TripStartedCustomer',
       { TripStartTime: trip.startedAt, ...nameOf(match, shareOf(match, world)!) },
+      match,
       world,
     );
   return replyOf(trip);

@@ -12,6 +12,8 @@ import type { Match, Share } from '../../worlds/sharing';
 import { distanceTo, driverOf, isFree, nextFor, speakerFor, vehicleOf } from './providers';
 import { nameOf, providerOf, shareOf, stateOf } from './standing';
 
+type Words = Record<'title' | 'text', TextPair>;
+
 /** What is said when one of these screens is to be opened. */
 const news = {
   OrderForResource: {
@@ -38,21 +40,31 @@ const news = {
     title: { en: 'Your trip has ended', bn: 'আপনার ট্রিপ শেষ হয়েছে' },
     text: { en: 'Please pay in cash', bn: 'অনুগ্রহ করে ক্যাশে পেমেন্ট করুন' },
   },
-} satisfies Record<string, { title: TextPair; text: TextPair }>;
+} satisfies Record<string, Words>;
 
-/** Nobody comes with a parking place. */
-const placeFound = {
-  title: { en: 'We have found a parking place', bn: 'পার্কিং স্পেস পাওয়া গেছে' },
-  text: { en: 'See where it is', bn: 'কোথায় আছে দেখুন' },
-};
-
-/** Who waits for several reads of which there is none. */
-const none: { [Kind in ResourceKind]?: TextPair } = {
-  [resourceIds.DRIVER]: { en: 'No driver is available now', bn: 'এই মুহূর্তে কোনো ড্রাইভার পাওয়া যায়নি' },
-  [resourceIds.VEHICLE]: { en: 'No vehicle is available now', bn: 'এই মুহূর্তে কোনো গাড়ি পাওয়া যায়নি' },
+/** What is said of some kinds in words of their own: nobody comes with a parking place, or goes anywhere in it. */
+const newsOf: { [Kind in ResourceKind]?: { [Screen in keyof typeof news]?: Partial<Words> } } = {
+  [resourceIds.DRIVER]: {
+    ResourceNotFound: {
+      title: { en: 'No driver is available now', bn: 'এই মুহূর্তে কোনো ড্রাইভার পাওয়া যায়নি' },
+    },
+  },
+  [resourceIds.VEHICLE]: {
+    ResourceNotFound: { title: { en: 'No vehicle is available now', bn: 'এই মুহূর্তে কোনো গাড়ি পাওয়া যায়নি' } },
+  },
   [resourceIds.PARKING]: {
-    en: 'No parking space is available now',
-    bn: 'এই মুহূর্তে কোনো পার্কিং স্পেস পাওয়া যায়নি',
+    ResourceNotFound: {
+      title: { en: 'No parking space is available now', bn: 'এই মুহূর্তে কোনো পার্কিং স্পেস পাওয়া যায়নি' },
+    },
+    DriverFound: {
+      title: { en: 'We have found a parking place', bn: 'পার্কিং স্পেস পাওয়া গেছে' },
+      text: { en: 'See where it is', bn: 'কোথায় আছে দেখুন' },
+    },
+    TripStartedCustomer: {
+      title: { en: 'Your parking has started', bn: 'আপনার পার্কিং শুরু হয়েছে' },
+      text: { en: 'See since when', bn: 'কখন থেকে দেখুন' },
+    },
+    rsHistory: { title: { en: 'Your parking has ended', bn: 'আপনার পার্কিং শেষ হয়েছে' } },
   },
 };
 
@@ -64,17 +76,12 @@ const hubMethods: Partial<Record<keyof typeof news, 'notifyResource' | 'notifyCu
 };
 
 /** Tells the other side of a match how it goes on. */
-export function tell(
-  phone: string,
-  ScreenName: keyof typeof news,
-  params: object,
-  world: World,
-  { title, text } = news[ScreenName] as Record<'title' | 'text', TextPair>,
-) {
+export function tell(phone: string, ScreenName: keyof typeof news, params: object, { search }: Match, world: World) {
   const method = hubMethods[ScreenName];
   if (method) world.hubCalls.push({ phone, method, news: params });
   const about = { TypeId: notificationTypes.named };
-  notify(phone, { title, text, about, opens: { name: ScreenName, params } }, world);
+  const words = { ...news[ScreenName], ...newsOf[search.ResourceType]?.[ScreenName] };
+  notify(phone, { ...words, about, opens: { name: ScreenName, params } }, world);
 }
 
 /** A phone that is new to its user hears what he has promised, and who comes to him: the old one may be gone. */
@@ -96,7 +103,7 @@ function ask(share: Share, match: Match, world: World) {
   const provider = speakerFor(share, world);
   Object.assign(match, { state: 'asked', isMissed: false, provider });
   match.asked.push(share.ResourceProfileId);
-  tell(provider, 'OrderForResource', requestOf(match, share, world), world);
+  tell(provider, 'OrderForResource', requestOf(match, share, world), match, world);
 }
 
 /** Asks the next provider. Without one the search has ended. */
@@ -105,10 +112,7 @@ export function askProvider(match: Match, world: World) {
   const next = nextFor(match, world);
   const about = { SearchGroupId, ProfileId: asked.at(-1), ResourceType: search.ResourceType };
   // Nobody is on his way any more, also while the next one is being asked.
-  if (!next || state === 'accepted') {
-    const title = none[search.ResourceType] ?? news.ResourceNotFound.title;
-    tell(customer, 'ResourceNotFound', about, world, { ...news.ResourceNotFound, title });
-  }
+  if (!next || state === 'accepted') tell(customer, 'ResourceNotFound', about, match, world);
   if (next) ask(next, match, world);
   else Object.assign(match, { state: 'over', isMissed: true });
 }
@@ -125,8 +129,7 @@ export function askForMissed(world: World) {
 /** The provider comes. Whoever else has asked him for these hours is sent the next one. */
 export function accept(match: Match, share: Share, world: World) {
   Object.assign(match, { state: 'accepted', acceptedAt: new Date().toISOString() });
-  const words = share.ResourceType === resourceIds.PARKING ? placeFound : undefined;
-  tell(match.customer, 'DriverFound', foundIn(match, share, world), world, words);
+  tell(match.customer, 'DriverFound', foundIn(match, share, world), match, world);
   world.matches
     .filter((other) => other.state === 'asked' && shareOf(other, world) === share && !isFree(share, other, world))
     .forEach((other) => {
@@ -142,7 +145,7 @@ export function withdraw(match: Match, world: World) {
   const provider = providerOf(match, world);
   Object.assign(match, { state: 'over', isMissed: false });
   if (share && provider)
-    tell(provider, 'CustomerRejected', { ...requestOf(match, share, world), IsCustomerCanceled: true }, world);
+    tell(provider, 'CustomerRejected', { ...requestOf(match, share, world), IsCustomerCanceled: true }, match, world);
 }
 
 function requestOf(match: Match, share: Share, world: World): ResourceRequestPayload {
