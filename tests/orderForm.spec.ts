@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { OrderScreenParams } from '#/navigation/params/services';
+import { orderSteps } from '#/records/orders';
+import { take } from '../backend/areas/orders/steps';
 import { findService } from '../backend/sample/catalogue';
 import {
   type Backend,
@@ -274,6 +276,24 @@ test('an order that was open when the app was killed is named before another one
   await press(page, 'Yes, I do');
   expect(orderedIn(backend, 302)).toBe(1);
   await page.getByRole('textbox', { name: 'Address' }).fill('House 9, Banani');
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  expect(orderedIn(backend, 302)).toBe(2);
+});
+
+test('an order that was cancelled before its customer heard of it can be sent again', async ({ page, backend }) => {
+  await page.goto('/');
+  await openForm(page, 302, details);
+  await chooseVehicle(page, 'Toyota Allion');
+  await press(page, 'Next');
+  await hideAfter(page, '**/api/v1/ServiceRequest', '**/api/v3/MyOrders');
+  await breakCall(page, 'PLACE_ORDER', 'lost', 1);
+  await press(page, 'Submit');
+  await expect(page.getByText('We don’t know yet').first()).toBeVisible();
+  await page.unrouteAll();
+  take(orderSteps.cancelled, lastOrder(backend));
+  await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
+  await expect(page.getByText('You can send it again')).toBeVisible();
   await press(page, 'Submit');
   await expect(done(page)).toBeVisible();
   expect(orderedIn(backend, 302)).toBe(2);

@@ -21,14 +21,15 @@ async function newestOrders({ customerphone, ...question }: Question) {
 export const latestOrder = async (question: Question) =>
   Math.max(0, ...(await newestOrders(question)).map(({ RequestId }) => RequestId));
 
-/** The order that came after the latest one known, and is for the same; null: there is none. */
+/** The order that came after the latest one known, and is for the same; null: there is none that stands. */
 export async function findNewOrder(
   question: Question,
   latest: number,
   isSame: (found: OrderProcessHistory) => boolean,
 ) {
   for (const order of await newestOrders(question)) {
-    if (order.RequestId <= latest) continue;
+    // Of one that was cancelled meanwhile nothing comes.
+    if (order.RequestId <= latest || order.StatusId === 'Cancelled') continue;
     const serviceRequestId = order.RequestId;
     if (isSame(await readNow(ApiEndpoints.GET_ORDER_PROCESS_HISTORY, { serviceRequestId }))) return order;
   }
