@@ -148,6 +148,21 @@ test('marks and feeds follow the buyer, who alone decides', async () => {
   expect(await feed(garage, { ShowMyParts: true })).toBeUndefined();
 });
 
+test('a list is live until each of its parts is taken, from whomever', async () => {
+  const isLive = async () => !!(await feed(nurul, { RequisitionLive: true }));
+  const decide = (RequisitionId: number, AcceptedBid: boolean) => {
+    const { Id } = backend.world.partBids.find(({ bid }) => bid.RequisitionId === RequisitionId)!.bid;
+    return backend.call('APPROVE_BID', { Id, RequisitionId, AcceptedBid }, buyer);
+  };
+  await bidOnPart(karim, parts[1]!);
+  await decide(parts[0]!, true);
+  expect(await isLive()).toBe(true);
+  await decide(parts[1]!, true);
+  expect(await isLive()).toBe(false);
+  await decide(parts[0]!, false);
+  expect(await isLive()).toBe(true);
+});
+
 test('only who manages a supplier changes the rights of his people', async () => {
   const { Id } = backend.world.users['01819440261']!;
   const rights = { Id, CanManageGarage: true, isApproved: true };

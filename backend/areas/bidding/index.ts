@@ -278,13 +278,18 @@ function allowBid(bidder: string, bids: { bidder: string }[], list: PartsList, c
   if (bidOf(bidder, bids)) throw new Refusal('You have bid on this already');
 }
 
-/** Lists are open until the buyer has taken a bid on all of their parts. */
+const isTaken = (bids: (PartBid | ListBid)[]) => bids.some(({ bid }) => bid.Accepted);
+
+/** Lists are open until the buyer has taken a bid on all of their parts, or one on each. */
+const isOpen = (list: PartsList, world: World) =>
+  !isTaken(onList(list, world)) && !list.parts.every(({ part }) => isTaken(onPart(part, world)));
+
 function isWanted(list: PartsList, query: BidFeedQuery, caller: Caller) {
   const bids = onWhole(list, caller.world);
   const bidder = bidderOf(caller);
   const { RequisitionStartDate: first, RequisitionEndDate: last } = query;
   return (
-    (!query.RequisitionLive || !bids.some(({ bid }) => bid.Accepted)) &&
+    (!query.RequisitionLive || isOpen(list, caller.world)) &&
     (!query.MyBid || !!bidOf(bidder, bids)) &&
     (!query.AcceptedBid || hasWon(bidder, bids)) &&
     (!query.ShowMyParts || list.parts.some((asked) => dealsIn(asked, bidder, caller.world))) &&
