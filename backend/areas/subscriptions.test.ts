@@ -14,7 +14,9 @@ const backend = await startCalled();
 afterAll(() => backend.close());
 
 const [owner, stranger, technician, attendant] = ['01711000001', '01819220045', '01711000003', '01711000005'] as const;
-const washes = (selected: number) => JSON.stringify([{ serviceId: 2, selected, price: 100 }]);
+const washes = (selected: number, ...others: object[]) =>
+  JSON.stringify([{ serviceId: 2, selected, price: 100 }, ...others.map((other) => ({ price: 0, ...other }))]);
+const oil = { 'Engine Oil_Model': 'Synthetic Super 3000 5w-30', 'Engine Oil_Amount': 4 };
 const year = (change: Partial<ServiceCalendarRequest> = {}): ServiceCalendarRequest => ({
   serviceId: 194,
   vehicleId: 101,
@@ -51,6 +53,11 @@ test('a year is sold once for each vehicle, by those who may, and only they move
     [owner, year({ userResponse: washes(1e9) })],
     [owner, year({ totalPrice: -5 })],
     [owner, year({ totalPrice: 1 })],
+    [owner, year({ userResponse: washes(0.1), totalPrice: 60 })],
+    // Less than no oil would pay for the washes.
+    [owner, year({ userResponse: washes(2, { serviceId: 82, selected: '-1,1' }), additionalServiceInformation: oil })],
+    // An engine's overhaul has no price that a year could hold.
+    [owner, year({ userResponse: washes(2, { serviceId: 151, selected: 1 }) })],
   ] as const)
     expect(await call('SAVE_SERVICE_CALENDER', sent, who)).toMatchObject({ Success: false });
   expect(world.orders).toHaveLength(before);

@@ -44,7 +44,8 @@ const timesOf = (entry: Selected) => Math.max(...countsOf(entry));
 
 function selections(json: string) {
   const list = parseStored<CalendarServiceSelection[]>(json);
-  const isSound = (entry: CalendarServiceSelection) => timesOf(entry) >= 0 && timesOf(entry) <= 12;
+  const isSound = (entry: CalendarServiceSelection) =>
+    countsOf(entry).every((count) => Number.isInteger(count) && count >= 0 && count <= 12);
   if (!Array.isArray(list) || !list.every(isSound)) throw new Refusal('The chosen services couldn’t be read');
   return list;
 }
@@ -150,6 +151,8 @@ export const subscriptions = {
     if (hasYear(vehicle, world)) throw new Refusal('This vehicle has a subscription already');
     const chosen = selections(sent.userResponse).filter((entry) => timesOf(entry) > 0);
     if (!chosen.length) throw new Refusal('Choose at least one service');
+    if (!chosen.every(({ serviceId }) => [serviceIds.engineServicing, ...yearly].includes(serviceId)))
+      throw new Refusal('The chosen services couldn’t be read');
     if (![sent.totalPrice, ...chosen.map(({ price }) => price)].every((price) => price >= 0 && price < Infinity))
       throw new Refusal('The price is not valid');
     if (!isShown(chosen, sent, caller)) throw new Refusal('The price has changed. Please check it again.');

@@ -14,6 +14,7 @@ import { getStaticConfig } from '#/records/staticConfig';
 import { vehicleTypes, type VehicleRecord, type VehicleType } from '#/records/vehicles';
 import { allow, Refusal, type Answers, type Caller } from '../../answers';
 import { mayOrderForOthers, worksAt } from '../../belongs';
+import type { Garage } from '../../sample/garages';
 import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
@@ -24,7 +25,7 @@ import { monitoringIn, waitingMonitoring } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { isBegunByGarage } from './access';
 import { orderedForYou, tell, tellGarage } from './news';
-import { shownPrices } from './shownPrices';
+import { shownPrices, washPrice } from './shownPrices';
 
 const DIGITAL = 3;
 /** So many garages are asked for a quotation when the customer names none. */
@@ -38,8 +39,9 @@ export const placing = {
     const customer = customerOf(sent, vehicle, caller);
     const isQuotation = !!sent.orderWillBeQuot || isQuotationService(service);
     const type = vehicle?.VehicleType ?? sent.vehicleType ?? kindOf(sent.makemodel);
-    const providers = providersOf(sent, { type, isQuotation }, caller);
-    const price = priceOf(sent, { service, vehicle, customer, type, isQuotation, provider: providers[0] }, caller);
+    const wanted = { service, vehicle, customer, type, isQuotation };
+    const providers = providersOf(sent, wanted, caller);
+    const price = priceOf(sent, { ...wanted, provider: providers[0] }, caller);
 
     const common = {
       ServiceId: service.Id,
@@ -141,24 +143,36 @@ export function suggestedGarages(service: number, VehicleType: VehicleType | und
     : caller.world.garages.filter((garage) => garage.rank === DIGITAL && offerIn(garage, service, { VehicleType }));
 }
 
-/** Who is to do the work, or to name a price for it. Where the customer leaves it open, the office chooses. */
-function providersOf(
-  sent: ServiceOrderRequest,
-  { type, isQuotation }: Pick<Wanted, 'type' | 'isQuotation'>,
-  caller: Caller,
-): Provider[] {
-  const { providerList, provider, service } = sent;
-  // A driver's phone monitors him.
-  if (service === serviceIds.steadix) return [];
-  const { world, user } = caller;
-  const wanted = providerList?.length ? providerList : [Number(provider)].filter(Boolean);
-  const { MySPInfo } = user;
-  const named = MySPInfo && wanted.includes(MySPInfo.Id) ? [technicianNamed(nationalPhone(MySPInfo.Phone), world)] : [];
+/** The garages, and the customer's own technician, that an order names. */
+const namedIn = ({ providerList, provider }: ServiceOrderRequest) =>
+  providerList?.length ? providerList : [Number(provider)].filter(Boolean);
 
-  const suggested = suggestedGarages(service, type, caller);
-  const garages = wanted.length
-    ? world.garages.filter(({ Id }) => wanted.includes(Id))
-    : suggested.slice(0, isQuotation ? ASKED : 1);
+/** Who washes at the customer's: a garage that asks what he was shown, since the order doesn't say whose price that was. */
+function washersFor(sent: ServiceOrderRequest, wanted: Wanted, suggested: Garage[], caller: Caller) {
+  const { service, type } = wanted;
+  const others = caller.world.garages.filter((garage) => offerIn(garage, service.Id, { VehicleType: type }));
+  const asking = [...suggested, ...others].filter(
+    (garage) => washPrice(garage, sent, wanted, caller) === sent.preSetteledCustomerPrice,
+  );
+  return asking.length ? asking : suggested;
+}
+
+/** Who is to do the work, or to name a price for it. Where the customer leaves it open, the office chooses. */
+function providersOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller): Provider[] {
+  const { service, type, isQuotation } = wanted;
+  // A driver's phone monitors him.
+  if (service.Id === serviceIds.steadix) return [];
+  const { world, user } = caller;
+  const ids = namedIn(sent);
+  const { MySPInfo } = user;
+  const named = MySPInfo && ids.includes(MySPInfo.Id) ? [technicianNamed(nationalPhone(MySPInfo.Phone), world)] : [];
+
+  const suggested = suggestedGarages(service.Id, type, caller);
+  const isWash = service.Id === serviceIds.carWash;
+  const able = isWash && !ownGarage(caller) ? washersFor(sent, wanted, suggested, caller) : suggested;
+  const garages = ids.length
+    ? world.garages.filter(({ Id }) => ids.includes(Id))
+    : able.slice(0, isQuotation ? ASKED : 1);
   const others = garages.filter(({ Id }) => named.every(({ garage }) => garage !== Id));
   if (!others.length && !named.length)
     throw new Refusal('No garage can take this order', { Status: 'Provider_Not_Found' });
@@ -172,7 +186,7 @@ interface Wanted {
   /** Of the vehicle. */
   type: VehicleType | undefined;
   isQuotation: boolean;
-  provider: Provider | undefined;
+  provider?: Provider;
 }
 
 /** Whoever pays less waits as long as his service asks for that. */
@@ -184,11 +198,12 @@ function waitingFor({ CashBackPercentage: percent, Email }: ServiceOrderRequest,
 
 /** What the order costs by the rules that the app goes by, too, and what comes off or back. */
 function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
-  const { service, vehicle, customer, type, isQuotation, provider } = wanted;
+  const { service, customer, type, isQuotation, provider } = wanted;
   const named = typedNumber(String(sent.priceFromSP || 0));
   allow(!named || mayOrderForOthers(caller));
-  // What he orders for himself has its listed price, but where he works.
-  const typedPrice = customer !== caller.phone || worksAt(caller, provider?.garage ?? null) ? named : 0;
+  // What he orders for himself has its listed price, but where he works; so has what no garage does.
+  const isHisToName = !!provider && (customer !== caller.phone || worksAt(caller, provider.garage));
+  const typedPrice = isHisToName ? named : 0;
   const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
   if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
     throw new Refusal('The price is not valid');
@@ -202,13 +217,14 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const isNamed = !!sent.provider || (sent.providerList?.length === 1 && !ownGarage(caller));
   // The own technician is named without his garage's price.
   const ofGarage = (garage && isNamed && !provider?.technician && offerIn(garage, service.Id, job)?.price) || null;
-  const isFreeOrder = isFree(sent, vehicle, caller);
+  const isFreeOrder = isFree(sent, wanted, caller.world);
   // Staff read what their own garage asks. Whoever has just become one still reads what all do.
   const GarageSpecificServicePrice = ownPrice(ownGarage(caller)?.prices, { ServiceId: service.Id, ...job });
   const asStaff = { ...service, GarageSpecificServicePrice };
   if (isAgreed && !isFreeOrder && !isQuotation) {
+    const garages = garage && namedIn(sent).length ? [garage] : caller.world.garages;
     const shown = [service, asStaff].flatMap((service) =>
-      shownPrices(sent, { service, type, told, garagePrice: ofGarage }, caller),
+      shownPrices(sent, { service, type, told, garagePrice: ofGarage, garages, customer }, caller),
     );
     if (!shown.includes(agreed)) throw new Refusal('The price has changed. Please check it again.');
   }
@@ -253,12 +269,11 @@ const kinds = [
 ] as const;
 
 /** The offer to carry advertising, a trial of the driver monitoring, and the first health check of a vehicle. */
-function isFree(sent: ServiceOrderRequest, vehicle: VehicleRecord | undefined, { world, phone }: Caller) {
+function isFree(sent: ServiceOrderRequest, { vehicle, customer }: Wanted, world: World) {
   if (sent.service === serviceIds.bodyShare) return true;
   if (sent.service === serviceIds.steadix) return sent.SteadixSubscriptionPlan === sxPlan.trial;
   // The way to the customer still costs something.
-  if (sent.service === serviceIds.carWash && isWashFree(vehicle ? ownerOf(vehicle) : phone, world))
-    return !sent.preSetteledCustomerPrice;
+  if (sent.service === serviceIds.carWash && isWashFree(customer, world)) return !sent.preSetteledCustomerPrice;
   const isCheckFree = sent.service === serviceIds.healthCheck && !world.appInfo.HealthCheckPrice;
   const isFirst = !!vehicle && !hadFreeCheck(vehicle, world);
   if (sent.isFreeOrder && !(isCheckFree && isFirst)) throw new Refusal('This service is not free');

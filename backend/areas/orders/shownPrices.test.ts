@@ -2,10 +2,13 @@ import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { priceFrom } from '#/api/priced';
 import { bareOrder, type ServiceOrderRequest } from '#/records/newOrders';
 import { ordered } from '#/records/orderAndCard';
+import { deliveryTypes } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { vehicleTypes } from '#/records/vehicles';
 import { startCalled } from '../../caller';
+import { findService } from '../../sample/catalogue';
 import { sampleOffers } from '../../sample/offers';
+import { newOrder } from '../../sample/orders';
 import { walletOf } from '../../wallets';
 import { finish } from './finishing';
 import { settleOrder } from './payments';
@@ -13,21 +16,23 @@ import { settleOrder } from './payments';
 const {
   carPaint,
   carRepair,
+  carWash,
   bikeInsurance,
   engineServicing,
   fullHealthCheck,
   healthCheck,
   roadSideHelp,
+  steadix,
   troubleshooting,
 } = serviceIds;
 const customer = '01711000001';
 const backend = await startCalled();
 afterAll(() => backend.close());
 
-const place = async (change: Partial<ServiceOrderRequest>) => {
+const place = async (change: Partial<ServiceOrderRequest>, phone = customer) => {
   const order = { ...bareOrder, apptype: 'android', payfromcreditbalance: 0, vehicleid: 101, name: null } as const;
   const sent = { ...order, latitude: 23.78, longitude: 90.41, service: 0, ...change };
-  return (await backend.call('PLACE_ORDER', sent, customer)).Success;
+  return (await backend.call('PLACE_ORDER', sent, phone)).Success;
 };
 
 const paint = (colorType: 1 | 2) =>
@@ -92,6 +97,45 @@ test.each([
   const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
   garage.prices.push({ ServiceId: service, Price: 777 });
   expect(await place({ service, providerList, preSetteledCustomerPrice })).toBe(true);
+});
+
+test('a wash costs what the garage asks that does it, at home, too', async () => {
+  const { world } = backend;
+  const cheap = world.garages.find(({ Id }) => Id === 2240)!;
+  cheap.prices.push({ ServiceId: carWash, Price: 7 });
+  const atHome = { deliveryLocationType: deliveryTypes.savedAddress, userAddressId: 1 };
+  const way = findService(carWash)!.HomeDeliveryFee!;
+  const wash = { service: carWash, preSetteledCustomerPrice: 7 };
+  expect(await place({ ...wash, provider: 2240, providerList: [3114] })).toBe(false);
+  expect(await place({ ...wash, provider: 2240 })).toBe(true);
+  expect(await place({ ...wash, ...atHome, preSetteledCustomerPrice: 7 + way })).toBe(true);
+  expect(world.orders.at(-1)).toMatchObject({ garage: 2240, fee: 7 + way });
+  expect(await place({ ...wash, ...atHome, preSetteledCustomerPrice: 600 + way })).toBe(true);
+  expect(world.orders.at(-1)).toMatchObject({ garage: 2087 });
+});
+
+test('what staff have for themselves, and what only they name, is no price for their customers', async () => {
+  const { world } = backend;
+  const [technician, other] = ['01711000003', '01819220045'];
+  for (let id = 9001; id <= 9005; id++) {
+    world.orders.unshift(newOrder(id, technician, { ServiceId: carWash, fee: 600 }));
+    finish(world.orders[0]!, world);
+  }
+  const wash = { service: carWash, vehicleid: 1, vehicleType: vehicleTypes.car, provider: 2087 };
+  const free = { ...wash, preSetteledCustomerPrice: 0, isFreeOrder: true };
+  expect(await place({ ...free, customerphone: other }, technician)).toBe(false);
+  expect(await place({ ...free, customerphone: technician }, technician)).toBe(true);
+
+  const { Id: driverId } = world.drivers.find(({ owner }) => owner === customer)!;
+  const monitored = {
+    service: steadix,
+    vehicleid: 0,
+    driverId,
+    SteadixSubscriptionPlan: 3,
+    SteadixSubscriptionType: 1,
+  };
+  await place({ ...monitored, customerphone: customer, priceFromSP: 1 }, technician);
+  expect(world.orders.at(-1)).toMatchObject({ ServiceId: steadix, fee: 5400 });
 });
 
 test.each([

@@ -13,13 +13,13 @@ import { serviceIds, type ServiceRecord } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
 import { engineSize, vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { Refusal, type Caller } from '../../answers';
+import type { Garage } from '../../sample/garages';
 import { sampleOffers } from '../../sample/offers';
 import { stockedParts } from '../../sample/parts';
 import { care } from '../care';
 import { parts } from '../parts';
 import { priceByVehicleType } from '../services';
 import { specials } from '../specials';
-import { KINDS } from '../vehicles';
 import { washes } from '../washes';
 
 const { carWash, interiorCleaning, polish, engineServicing, gasConversion, steadix } = serviceIds;
@@ -33,6 +33,9 @@ interface Wanted {
   told: Record<string, string>;
   /** What the chosen garage asks for the service itself. */
   garagePrice: number | null;
+  /** By whose price a wash may be ordered. */
+  garages: Garage[];
+  customer: string;
 }
 
 /** Each call that names a price of an order. */
@@ -174,24 +177,27 @@ function offersFor({ offeredService }: ServiceOrderRequest, { Id }: ServiceRecor
   return sampleOffers.filter((one) => one.IsActive && one.HightlightServiceId === offered);
 }
 
+/** What a garage asks for a wash, with the way to the customer. Free is his own, whoever orders it for him. */
+export function washPrice(
+  { Id: GarageId }: Garage,
+  { deliveryLocationType }: ServiceOrderRequest,
+  { service, type = vehicleTypes.car, customer }: Pick<Wanted, 'service' | 'type' | 'customer'>,
+  caller: Caller,
+) {
+  const way = deliveryLocationType === deliveryTypes.garage ? 0 : (service.HomeDeliveryFee ?? 0);
+  const question = priceFrom('wash', { GarageId, vehicleId: null, vehicleType: type });
+  return way + amountOf(question, { ...caller, phone: customer });
+}
+
 /** The prices that the app may have shown for an order, before its coupon. */
 export function shownPrices(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
-  const { service, type, told, garagePrice } = wanted;
+  const { service, type, told, garagePrice, garages } = wanted;
   const settings = getStaticConfig(caller.world.appInfo.StaticConfigurations);
   if (service.Id === steadix) {
     const { SteadixSubscriptionType: pack, SteadixSubscriptionPlan: plan, HasPilotraFullSolution: isFull } = sent;
     return [monitoringPrices({ pack, plan, isFull: !!isFull } as never, service, settings).total ?? 0];
   }
-  if (service.Id === carWash) {
-    const way = sent.deliveryLocationType === deliveryTypes.garage ? 0 : (service.HomeDeliveryFee ?? 0);
-    // What comes home was priced by one of the garages around.
-    const garages = sent.provider ? [Number(sent.provider)] : caller.world.garages.map(({ Id }) => Id);
-    const vehicleId = sent.vehicleid > KINDS ? sent.vehicleid : null;
-    return garages.map(
-      (GarageId) =>
-        way + amountOf(priceFrom('wash', { GarageId, vehicleId, vehicleType: type ?? vehicleTypes.car }), caller),
-    );
-  }
+  if (service.Id === carWash) return garages.map((garage) => washPrice(garage, sent, wanted, caller));
   const isAddOnSelected = Object.keys(told).some((name) => name.startsWith('Addon_'));
   const offers = [{}, ...offersFor(sent, service)];
   // Where the price by vehicle couldn't be read, the service's own is shown.

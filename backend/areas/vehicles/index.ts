@@ -54,7 +54,7 @@ function feeOf(id: number | undefined, world: World) {
 }
 
 /** Up to here the ids of vehicles only name a kind. */
-export const KINDS = 5;
+const KINDS = 5;
 
 /** The same, or nothing where only a kind was named. */
 export const findRegistered = (id: number | null, caller: Caller) =>
