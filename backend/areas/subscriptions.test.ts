@@ -199,6 +199,22 @@ test('whoever pays service by service pays for its way, too, and his garage name
   expect(await row()).toMatchObject({ Paid: false });
 });
 
+test('oil that is left to the garage isn’t free where the year has paid for the filters', async () => {
+  const { call, world } = backend;
+  world.vehicles.find(({ Id }) => Id === 103)!.ServiceCalendarId = null;
+  const userResponse = JSON.stringify([{ serviceId: 82, selected: '2,0', price: 1600 }]);
+  const parts = { 'Engine Oil_Model': 'Not sure, use appropriate', 'Engine Oil_Amount': 4 };
+  const additionalServiceInformation = { ...parts, 'Air Filter_Model': 'Standard 17801-21050' };
+  const sold = { vehicleId: 103, totalPrice: 1600, userResponse, additionalServiceInformation };
+  const { RequestId } = await call('SAVE_SERVICE_CALENDER', year(sold), stranger);
+  pay(RequestId);
+  const visit = world.orders.at(-1)!;
+  finish(visit, world);
+  const { OrderList } = await call('GET_MY_ORDERS', { requestid: visit.RequestId, pageNumber: 1 }, stranger);
+  expect(OrderList![0]).toMatchObject({ ParentId: RequestId, Paid: false });
+  expect(amountsOf(OrderList![0]!)).toMatchObject({ isUnpriced: true });
+});
+
 test('a vehicle is next due when its owner has planned it, unless it was served since', async () => {
   const { call, world } = backend;
   const car = world.vehicles.find(({ Id }) => Id === 101)!;

@@ -184,7 +184,6 @@ export const subscriptions = {
           fee: Math.round(whole / times),
           deliveryDate: dayText(daysFrom(today(), isCover ? 0 : Math.round(((turn + 0.5) * 365) / times))),
           answers: isEngine ? partsOn(turn, entry, sent) : [],
-          isLeftOpen: isEngine ? !entry.price : undefined,
         };
         const visit = keepOrder(customer, details, world);
         // Each garage hears of it once.

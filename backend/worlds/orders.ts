@@ -26,8 +26,6 @@ export interface Order {
   isAsked?: boolean;
   /** Its garage works on another quotation than the customer has read. */
   isReworked?: boolean;
-  /** Of the engine's service in a year: its customer left all parts to the garage, which names their price, too. */
-  isLeftOpen?: boolean;
   CompanyId: number | null;
   customer: string;
   customerName: string | null;

@@ -103,7 +103,7 @@ export interface OrderListItem extends ReadOrder {
   /** It can't be ordered any more. */
   IsDisabledSevice: boolean;
   ParentId: number | null;
-  /** Of a year's visit: its parts are no part of the year's price. Left out where there is nothing to say. */
+  /** Of a year's visit: the price of a part has yet to be named. Left out where there is nothing to say. */
   IsLeftOpen?: boolean;
   CompanyId: number | null;
   QuotationChildCount: number | null;

@@ -12,7 +12,7 @@ import type { Order } from '../../worlds/orders';
 import { known } from '../services';
 import { inOne, tell, tellGarage } from './news';
 import { isCancelled, isDone, isOwnWork, isQuotation } from './steps';
-import { cardOf, creditOf, isReduced, moveTo, termsOf } from './terms';
+import { cardOf, creditOf, isLeftOpen, isReduced, moveTo, termsOf } from './terms';
 import { changedDay, newDay } from './times';
 import { bringCard } from './together';
 
@@ -51,7 +51,7 @@ export function isPaid(order: Order, world: World) {
 
 /** Its garage has yet to name the price. */
 const isPricedLater = (order: Order, world: World) =>
-  !isAgreed(cardOf(order, world)) && (isQuotation(order, world) || isPricedAtGarage(order, order.isLeftOpen));
+  !isAgreed(cardOf(order, world)) && (isQuotation(order, world) || isPricedAtGarage(order, isLeftOpen(order)));
 
 /** What is left to pay of an order, in taka. */
 export const amountDue = (order: Order, world: World) =>

@@ -1,6 +1,7 @@
 import { generalCashback } from '#/records/cashback';
 import { cardTime, keepsService, priceKept, termsShown } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
+import { modelName, NOT_SURE } from '#/records/parts';
 import { getStaticConfig } from '#/records/staticConfig';
 import { findService } from '../../sample/catalogue';
 import type { World } from '../../world';
@@ -13,6 +14,10 @@ export const cardOf = ({ RequestId }: Order, { jobCards }: World) =>
 /** Its cashback came off its price, because its customer waits. Other cashback comes back as credit. */
 export const isReduced = ({ ServiceId, cashbackPercent }: Order) =>
   !!findService(ServiceId)?.HasCashBack && cashbackPercent !== 0;
+
+/** Of a year's visit: whether the model of a part is left to its garage, which names that price, too. */
+export const isLeftOpen = ({ ParentId, answers }: Order) =>
+  ParentId ? answers.some(({ AttributeValue }) => AttributeValue === modelName(NOT_SURE)) : undefined;
 
 /** The price, day and slot that hold for an order. */
 export function termsOf(order: Order, world: World) {

@@ -24,7 +24,7 @@ import {
   waitsForYear,
   yearOf,
 } from './steps';
-import { cardOf, creditOf, discountOf, isReduced, termsOf } from './terms';
+import { cardOf, creditOf, discountOf, isLeftOpen, isReduced, termsOf } from './terms';
 import { timeOf } from './times';
 import { hasWarranty, warrantyMonths } from './warranty';
 
@@ -99,7 +99,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     IsGeneralCashback,
     IsDisabledSevice: false,
     ParentId: order.ParentId,
-    IsLeftOpen: order.isLeftOpen,
+    IsLeftOpen: isLeftOpen(order),
     CompanyId: order.CompanyId,
     QuotationChildCount: asked.length ? asked.filter((one) => answerOf(one, world) === 'quotation').length : null,
     ...cardFields(order, world),
