@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { OPEN_DEEDS, restoreOpenDeeds, useOpenDeeds } from '#/state/openDeeds';
+import { setClock } from '#/i18n/dates';
+import { OPEN_DEEDS, openDeed, restoreOpenDeeds, useOpenDeeds } from '#/state/openDeeds';
 import { CallFailed } from './calls';
 import { settle, type Deed, type Outcome } from './useOnce';
 
@@ -106,13 +107,31 @@ test('an app that is killed in the middle finds what was sent, and only that', a
   vi.setSystemTime(Date.now() + 25 * 60 * 60 * 1000);
   useOpenDeeds.setState({}, true);
   await restoreOpenDeeds();
-  expect(useOpenDeeds.getState()).toEqual({});
+  expect(openDeed('order')).toBeUndefined();
 });
 
 test('after a day it is forgotten, also while the app goes on', async () => {
   expect(await press({ run: order(lost), look: () => fail(lost) })).toEqual({ is: 'unknown' });
   vi.setSystemTime(Date.now() + 25 * 60 * 60 * 1000);
   expect(await press({ run: order(), look: find }, 'two washes')).toEqual({ is: 'done', result: 'two washes' });
+});
+
+test.each([-3, 3])('it is not done again when a clock that is %i days off is set right', async (days) => {
+  const time = Date.now();
+  const wrong = time + days * 24 * 60 * 60 * 1000;
+  const hear = (moment: number) => setClock(new Date(moment).toISOString());
+  vi.setSystemTime(wrong);
+  hear(time);
+  expect(await press({ run: order(lost), look: () => fail(lost) })).toEqual({ is: 'unknown' });
+
+  // An app that has just started takes the phone's word for it.
+  hear(Date.now());
+  useOpenDeeds.setState({}, true);
+  await restoreOpenDeeds();
+  vi.setSystemTime(time);
+  hear(time);
+  expect(await press({ run: order(), look: find })).toEqual({ is: 'done', result: 'a wash' });
+  expect(orders).toEqual(['a wash']);
 });
 
 test('while it runs, no other press is taken', async () => {

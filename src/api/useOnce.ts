@@ -1,5 +1,6 @@
 import { hashKey, onlineManager, type QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
+import { now } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
 import { keepDeed, openDeed, useOpenDeed, type OpenDeed } from '#/state/openDeeds';
 import { asker, getSession, isSignedIn, useAuth } from '#/state/session';
@@ -100,7 +101,7 @@ export async function settle<Input, Done, Known>(
 
 function begin<Input, Done, Known>(key: string, deed: Deed<Input, Done, Known>, input: Input, open?: OpenDeed) {
   const { userInfo } = getSession();
-  const own: OpenDeed = { input, since: Date.now(), ...open };
+  const own: OpenDeed = { input, since: now(), ...open };
   const outcome = (open ? find(deed, own) : attempt(key, deed, own)).then((end): Outcome<Done> => {
     // Somebody else's lists don't tell how it ended.
     const isOpen = own.known !== undefined && (end.is === 'unknown' || (!!userInfo && !isSignedIn(userInfo)));
