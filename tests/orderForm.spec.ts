@@ -114,13 +114,13 @@ const kinds: Record<string, Kind> = {
   },
   'a price for waiting': {
     id: 301,
-    more: { ...details, ...waiting, DeliveryDate: '2027-03-05T06:00:00.000Z' },
+    more: { ...details, ...waiting, DeliveryDate: '2099-03-05T06:00:00.000Z' },
     shown: ['৳18,000', '৳4,153', '৳13,847'],
     sent: {
       ...waiting,
       preSetteledCustomerPrice: 13_847,
       CashBackAmount: 4153,
-      requestedDateTime: '2027-03-05 00:00:00',
+      requestedDateTime: '2099-03-05 00:00:00',
     },
     fee: 13_847,
   },

@@ -54,14 +54,14 @@ test('a part replaces the one that it was made from, and another by its name', (
 test('all parts are sent for the vehicle chosen last; without a day there is none', () => {
   const maker = { Id: null, Name: 'Nisshinbo ' };
   const parts = [
-    part(1, 'Pad', { date: '2027-02-28T06:00:00.000Z', country: 0, maker, note: 'Front' }),
+    part(1, 'Pad', { date: '2099-02-28T06:00:00.000Z', country: 0, maker, note: 'Front' }),
     part(1, 'Disc', { maker: makers[0]! }),
   ];
   expect(requisitionOf({ type: 3, model: ' X1 ', parts })).toMatchObject({
     VehicleType: 3,
     BatchName: 'Motor Cycle-X1-Parts',
     Requisitions: [
-      { VehicleType: 3, CarModel: 'X1', ExpectedDateToBeDelivered: '2027-02-28', Country: 0, PartsModel: ' ' },
+      { VehicleType: 3, CarModel: 'X1', ExpectedDateToBeDelivered: '2099-02-28', Country: 0, PartsModel: ' ' },
       { VehicleType: 3, ExpectedDateToBeDelivered: null, NumberOfParts: 1, Warranty: 6, EstimatedPrice: null },
     ],
   });
