@@ -158,6 +158,13 @@ test("a driver's hours are his and his owner's, with an account or without, and 
   expect(await offer(customer, { ...change, ResourceId: DriverId })).toMatchObject({ Success: false });
   expect(await offer(owner, { ...change, ResourceId: 21, provider: owner })).toMatchObject({ Success: true });
   expect(shares).toMatchObject([{ ResourceCommission: 50, provider: driver }]);
+  // What he gets is not for him to say, and never nothing.
+  expect(await offer(driver, { ...change, ResourceCommission: 100, FullAddress: 'Gulshan' })).toMatchObject({
+    Success: true,
+  });
+  expect(shares).toMatchObject([{ ResourceCommission: 50, FullAddress: 'Gulshan' }]);
+  await offer(owner, { ...change, ResourceId: 21, ResourceCommission: 0 });
+  expect(shares).toMatchObject([{ ResourceCommission: 10 }]);
 
   const guest = '01911000009';
   const [first, second] = [await save(owner, { driverPhone: guest }), await save(customer, { driverPhone: guest })];

@@ -3,12 +3,18 @@ import type { Sent } from '#/api/endpoints';
 import { hoursOf, overlap, tripPrice } from '#/records/matches';
 import { nationalPhone } from '#/records/phone';
 import { resourceIds } from '#/records/resources';
-import type { ProviderAnswer, SearchHistoryEntry, SharedResource, WireMatchName } from '#/records/sharing';
+import type {
+  ProviderAnswer,
+  ResourceShareEntry,
+  SearchHistoryEntry,
+  SharedResource,
+  WireMatchName,
+} from '#/records/sharing';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { ownerOfDriver } from '../../belongs';
 import { HOUR } from '../../sample/days';
 import type { World } from '../../world';
-import type { Match, Trip } from '../../worlds/sharing';
+import type { Match, Share, Trip } from '../../worlds/sharing';
 import { accept, askForMissed, askProvider, tell, withdraw } from './matches';
 import { isFree } from './providers';
 import { may, nameOf, providerOf, refuse, replyOf, shareOf, stateOf, tripOf } from './standing';
@@ -25,7 +31,9 @@ export const sharing = {
     const { provider, vehicle } = resourceOf(entry, caller);
     const known = findShare(entry, caller);
     if (known && !entry.ResourceProfileId) throw new Refusal('This schedule already exist for this resource.');
-    const share = { ...entry, ResourceProfileId: known?.ResourceProfileId ?? nextId(world), provider };
+    const ResourceCommission = commissionIn(entry, known, caller);
+    const ResourceProfileId = known?.ResourceProfileId ?? nextId(world);
+    const share = { ...entry, ResourceProfileId, ResourceCommission, provider };
     if (known) Object.assign(known, share);
     else world.shares.push(share);
     if (vehicle) vehicle.HasResourceSharing = true;
@@ -142,6 +150,14 @@ function resourceOf({ ResourceId, ResourceType }: SharedResource, caller: Caller
   const provider = ResourceId ? nationalPhone(record?.Phone ?? '') : phone;
   allow([provider, ownerOfDriver(provider, world)].includes(phone));
   return { provider };
+}
+
+/** What a driver gets of his fares, in percent: for whom he drives says so, and he keeps that when he saves his hours. */
+function commissionIn(entry: ResourceShareEntry, known: Share | undefined, { world, phone }: Caller) {
+  if (entry.ResourceType !== resourceIds.DRIVER) return null;
+  if (known?.provider === phone && ownerOfDriver(phone, world)) return known.ResourceCommission;
+  const { MinComForDriver: least = 0 } = world.appInfo.resourceShareComInfo ?? {};
+  return Math.min(100, Math.max(least, entry.ResourceCommission ?? 0));
 }
 
 /** A driver has one schedule, whether he keeps it himself or his owner does. */
