@@ -189,6 +189,12 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
 
   await openNews(karim, 'Your bid was accepted');
   await expect(karim.getByText('Bid Price: ৳990')).toBeVisible();
+  // He finds it again among what he has won.
+  await openScreens(karim, { name: 'Home_Screen' });
+  await karim.getByRole('tab', { name: 'Bids I Won' }).click();
+  await onFeed(karim).click();
+  await karim.getByRole('button', { name: /\(1\)$/ }).click();
+  await expect(karim.getByText('Bid Price: ৳990')).toBeVisible();
   await openScreens(nurul, { name: 'Home_Screen' });
   await nurul.getByRole('tab', { name: 'My Bids' }).click();
   await expect(onFeed(nurul).getByRole('img', { name: 'Open' })).toBeVisible();

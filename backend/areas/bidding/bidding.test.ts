@@ -159,6 +159,7 @@ test('a list is live until each of its parts is taken, from whomever', async () 
   expect(await isLive()).toBe(true);
   await decide(parts[1]!, true);
   expect(await isLive()).toBe(false);
+  expect(await feed(karim, { AcceptedBid: true })).toMatchObject({ HasMyAcceptedBid: true });
   await decide(parts[0]!, false);
   expect(await isLive()).toBe(true);
 });

@@ -46,7 +46,7 @@ export const bidding = {
     list: world.partsLists
       .filter(({ buyer }) => buyer === phone)
       .map((list) => {
-        const bids = [...onParts(list, world), ...onList(list, world)];
+        const bids = onAny(list, world);
         return {
           ...rowOf(list),
           HasAcceptedBid: bids.some(({ bid }) => bid.Accepted),
@@ -65,7 +65,7 @@ export const bidding = {
     return {
       list: world.partsLists
         .filter((list) => !isOwn(list, caller) && isWanted(list, query, caller))
-        .map((list) => ({ ...rowOf(list), HasMyAcceptedBid: hasWon(bidder, onWhole(list, world)) })),
+        .map((list) => ({ ...rowOf(list), HasMyAcceptedBid: hasWon(bidder, onAny(list, world)) })),
     };
   },
 
@@ -160,7 +160,7 @@ export const bidding = {
   BID_UNSEEN_LIST: (_sent, { world, phone }) => ({
     list: world.partsLists
       .filter(({ buyer }) => buyer === phone)
-      .flatMap((list) => [...onParts(list, world), ...onList(list, world)])
+      .flatMap((list) => onAny(list, world))
       .filter(({ isSeen }) => !isSeen)
       .map(({ bid }) => bid),
   }),
@@ -222,6 +222,8 @@ const onList = (list: PartsList, { listBids }: World) =>
 
 const onParts = ({ parts }: PartsList, { partBids }: World) =>
   partBids.filter(({ bid }) => parts.some(({ part }) => part.Id === bid.RequisitionId));
+
+const onAny = (list: PartsList, world: World) => [...onParts(list, world), ...onList(list, world)];
 
 /** Who bids on the only part of a list bids on all of it. */
 const onWhole = (list: PartsList, world: World) => [
@@ -285,7 +287,7 @@ const isOpen = (list: PartsList, world: World) =>
   !isTaken(onList(list, world)) && !list.parts.every(({ part }) => isTaken(onPart(part, world)));
 
 function isWanted(list: PartsList, query: BidFeedQuery, caller: Caller) {
-  const bids = onWhole(list, caller.world);
+  const bids = onAny(list, caller.world);
   const bidder = bidderOf(caller);
   const { RequisitionStartDate: first, RequisitionEndDate: last } = query;
   return (

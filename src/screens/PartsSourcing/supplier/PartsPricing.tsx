@@ -21,7 +21,7 @@ import { useSettings, useUserIs } from '#/state/session';
 import { useBuyerPrice } from '../useBuyerPrice';
 import { WantedPart } from '../WantedPart';
 import { feedQuery } from './feedFilter';
-import { OwnListBid } from './OwnListBid';
+import { OwnBids } from './OwnBids';
 import { SetPriceSheet } from './SetPriceSheet';
 import { TotalPrice } from './TotalPrice';
 import { useBid } from './useBid';
@@ -41,8 +41,10 @@ export default function PartsPricing() {
       {({ list }) => {
         const first = list?.[0];
         if (!list || !first) return null;
-        return first.HasMyBid || first.HasMyAcceptedBid ? (
-          <OwnListBid id={Id} parts={list} />
+        // Whoever looks among his bids finds there also those on single parts.
+        const hasOwn = (query.MyBid || query.AcceptedBid) && list.some(({ MyBidId }) => MyBidId);
+        return first.HasMyBid || first.HasMyAcceptedBid || hasOwn ? (
+          <OwnBids id={Id} parts={list} />
         ) : (
           <Pricing id={Id} name={BatchName} parts={list} />
         );
