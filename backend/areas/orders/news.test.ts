@@ -11,6 +11,7 @@ const driver = '01711000002';
 const technician = '01711000003';
 const owner = '01711000004';
 const office = '01711000007';
+const neighbour = '01819220045';
 const garage = 2087;
 
 const { call, world, close } = await startCalled();
@@ -99,6 +100,19 @@ test('of a new order all are told but who has placed it', async () => {
   expect(await heard(() => placed({}))).toEqual({ [technician]: news, [owner]: news });
   expect(await heard(() => placed({ addedBy: technician }))).toEqual({ [owner]: news });
   expect((await heard(() => placed({ isAsked: true })))[owner]).toEqual(['A quotation is wanted']);
+});
+
+test('a garage hears once that a year of services begins, and once that the unpaid year gives way to another', async () => {
+  const userResponse = JSON.stringify([
+    { serviceId: 2, selected: 4, price: 2400 },
+    { serviceId: 3, selected: 3, price: 7500 },
+  ]);
+  const year = { serviceId: 194, vehicleId: 103, serviceDeliveryType: 'garage', HasRepairWarranty: true } as const;
+  const order = () => call('SAVE_SERVICE_CALENDER', { ...year, totalPrice: 60000, userResponse } as never, neighbour);
+  const begun = 'A new year of services';
+  expect(await heard(order)).toEqual({ [technician]: [begun], [owner]: [begun] });
+  const both = ['The year of services was cancelled', begun];
+  expect(await heard(order)).toEqual({ [technician]: both, [owner]: both });
 });
 
 test('a choice that is sent again is told once', async () => {

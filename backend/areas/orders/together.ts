@@ -20,11 +20,13 @@ export function advance(step: number, order: Order, world: World, details?: Part
   const open = world.orders.filter(
     (one) => one.ParentId === order.RequestId && (isQuotation(one, world) || waitsForYear(one, world)),
   );
-  for (const one of open) {
-    advance(step, one, world);
-    tellGarage(one, stepOf(step), { world });
-  }
+  for (const one of open) advance(step, one, world);
+  // Of all visits of a year a garage hears at once.
+  for (const one of open.filter(({ garage }, index) => open.findIndex((other) => other.garage === garage) === index))
+    tellGarage(one, one.isAsked ? stepOf(step) : yearCancelled, { world });
 }
+
+const yearCancelled = { en: 'The year of services was cancelled', bn: 'সারা বছরের সার্ভিস বাতিল হয়েছে' };
 
 /** Whoever was asked for the same hears that this quotation was chosen, and that it no longer is. */
 export function tellRivals(order: Order, doer: Parameters<typeof tellGarage>[2]) {
