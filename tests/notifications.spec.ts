@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import type { FullProfileUpdatePayload } from '#/records/accounts';
 import { splitPrice } from '#/records/jobCardMoney';
 import { cardStates } from '#/records/jobCardRights';
@@ -6,7 +7,18 @@ import { resourceIds } from '#/records/resources';
 import { wantedWeek } from '#/records/week';
 import { grantRole } from '../backend/areas/accounts/profiles';
 import { callsTo, writeCard } from '../backend/caller';
-import { anotherPhone, breakCall, expect, press, pressBack, shownScreen, startOn, test, TRIES } from './app';
+import {
+  anotherPhone,
+  breakCall,
+  expect,
+  press,
+  pressBack,
+  shownScreen,
+  startOn,
+  test,
+  TRIES,
+  type Backend,
+} from './app';
 
 const customer = '01711000001';
 
@@ -85,6 +97,24 @@ test('a message leads to the same page from the phone’s notifications and from
 
 test.describe('From a half-filled form', () => {
   test.use({ user: customer });
+  const follow = (page: Page, title: string) => page.getByRole('alert').getByRole('button', { name: title }).click();
+
+  /** Nobody lets a parking place. */
+  async function followMissed(page: Page, backend: Backend) {
+    const wanted = { IsRecurring: true, Lattitude: 23.76, Longitude: 90.39, dayTime: wantedWeek.pressSlot([], 1, 2) };
+    await callsTo(backend)('RESOURCE_SCHEDULE_SEARCH', { ...wanted, ResourceType: resourceIds.PARKING }, customer);
+    await follow(page, 'No parking space is available now');
+    await press(page, 'Back to home');
+  }
+
+  test('in a box over a page messages lead back to that, too', async ({ page, backend }) => {
+    await startOn(page, { name: 'OrderStatus', params: { reqId: 5003 } });
+    await press(page, 'Claim warranty');
+    const note = page.getByRole('dialog').getByRole('textbox');
+    await note.fill('It stalls again');
+    await followMissed(page, backend);
+    await expect(note).toHaveValue('It stalls again');
+  });
 
   test('messages lead on to all that follows from them, and back to the form', async ({ page, backend }) => {
     const { world } = backend;
@@ -93,16 +123,12 @@ test.describe('From a half-filled form', () => {
     world.notifications = {};
     await startOn(page, { name: 'DriverAdd', params: { driver: null } });
     await page.getByRole('textbox').first().fill('Kamal');
-    const follow = (title: string | RegExp) => page.getByRole('alert').getByRole('button', { name: title }).click();
     const isBack = async () => {
       await expect(page).toHaveURL(/DriverAdd/);
       await expect(page.getByRole('textbox').first()).toHaveValue('Kamal');
     };
 
-    const wanted = { IsRecurring: true, Lattitude: 23.76, Longitude: 90.39, dayTime: wantedWeek.pressSlot([], 1, 2) };
-    await call('RESOURCE_SCHEDULE_SEARCH', { ...wanted, ResourceType: resourceIds.PARKING }, customer);
-    await follow('No parking space is available now');
-    await press(page, 'Back to home');
+    await followMissed(page, backend);
     await isBack();
 
     const { parts } = world.partsLists.find(({ buyer }) => buyer === customer)!;
@@ -115,7 +141,7 @@ test.describe('From a half-filled form', () => {
       EstimatedSupplyDate: null,
     };
     await call('CREATE_PARTS_BIDDING', { ...offered, RequisitionId: parts[0]!.part.Id, BiddingPrice: 900 }, supplier);
-    await follow('You have a new bid');
+    await follow(page, 'You have a new bid');
     await press(page, 'Accept');
     await expect(page).toHaveURL(/productSourcingDetails/);
     await pressBack(page);
@@ -128,7 +154,7 @@ test.describe('From a half-filled form', () => {
     await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: cardStates.inReview, note: '' }, technician);
     const data = { ScreenName: 'Update_VehicleInfo', ScreenParameter: '{}' };
     await page.request.post('/control/push', { data: { phone: customer, title: 'Renew your papers', data } });
-    await follow('Renew your papers');
+    await follow(page, 'Renew your papers');
     await press(page, 'Check now');
     await expect(page).toHaveURL(/jobCard/);
     await pressBack(page);

@@ -45,17 +45,19 @@ export function visitId(name: string, params: object | undefined) {
   );
 }
 
-/** The open pages on which something is filled in or paid. */
-const unfinished = new Set<string>();
+/** What is being filled in or paid on open pages: several things may be on one. */
+const unfinished = new Set<{ page: string }>();
+const isUnfinished = ({ key }: { key: string }) => [...unfinished].some(({ page }) => page === key);
 
 /** Keeps the page open, whatever a message or a link leads to. */
-export function useUnfinished() {
+export function useUnfinished(when = true) {
   const page = use(NavigationRouteContext)?.key;
   useEffect(() => {
-    if (!page) return;
-    unfinished.add(page);
-    return () => void unfinished.delete(page);
-  }, [page]);
+    if (!page || !when) return;
+    const own = { page };
+    unfinished.add(own);
+    return () => void unfinished.delete(own);
+  }, [page, when]);
 }
 
 /** The pages that a message or a link has opened: they belong to none of those below them. */
@@ -69,7 +71,7 @@ export function openOver({ name, params }: Destination) {
   const { routes = [] } = navigationRef.getRootState() ?? {};
   const wanted = visitId(name, params);
   const open = routes.findLastIndex((route) => route.name === name && visitId(name, route.params) === wanted);
-  const isUnder = open >= 0 && routes.slice(open + 1).some(({ key }) => unfinished.has(key));
+  const isUnder = open >= 0 && routes.slice(open + 1).some(isUnfinished);
   if (isUnder) reset(...(routes as Destination[]), { name, params } as Destination);
   else navigate(name, params as never);
   const shown = navigationRef.getCurrentRoute()?.key;
@@ -180,7 +182,7 @@ function keptOpen() {
   const { routes = [] } = navigationRef.getRootState() ?? {};
   const led = routes.findLastIndex(({ key }) => unasked.has(key));
   const before = led > 0 ? routes.slice(0, led) : [];
-  return before.some(({ key }) => unfinished.has(key)) ? (before as Destination[]) : undefined;
+  return before.some(isUnfinished) ? (before as Destination[]) : undefined;
 }
 
 /**

@@ -5,6 +5,7 @@ import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { COLOR_BACKDROP, COLOR_BLACK, COLOR_WHITE } from '#/components/basics/colors';
 import { CONTENT_SPACING, RADIUS } from '#/components/basics/styles';
 import { TriesToGoOn } from '#/components/fields/missing';
+import { useUnfinished } from '#/navigation';
 import { Modal } from './Modal';
 import { useTurn } from './taps';
 import { ToastBanner, useLayer } from './ToastBanner';
@@ -58,6 +59,7 @@ function Box({ visibility: isOpen, onRequestClose, title, place, light, children
   const visibility = isOpen && isInFront;
   const layer = useLayer(visibility);
   useTurn(visibility);
+  useUnfinished(isOpen);
   return (
     <Modal
       transparent
