@@ -31,7 +31,7 @@ import { canTake, isCardOver } from './orders/warranty';
 import { officeOf, staffOf } from './staff';
 import { moveWash } from './washes';
 
-const { draft, toInspect, askedOffice, paid, claimAccepted, cancelled, passedOver } = cardStates;
+const { draft, inReview, toInspect, askedOffice, paid, claimAccepted, cancelled, passedOver } = cardStates;
 
 export const jobCards = {
   GET_ONE_JOB_CARD(asked, caller) {
@@ -267,6 +267,12 @@ const news: Partial<Record<number, TextPair>> = {
   [cancelled]: { en: 'The job card was cancelled', bn: 'জব কার্ডটি বাতিল করা হয়েছে' },
 };
 
+/** A customer would take "Customer Review", the name of the state, for stars that he is to give. */
+const askedOfCustomer: Partial<Record<number, TextPair>> = {
+  [inReview]: { en: 'Please check it and answer', bn: 'দেখে উত্তর দিন' },
+  [toInspect]: { en: 'The garage wants to inspect the vehicle first', bn: 'গ্যারেজ আগে গাড়িটি ইন্সপেকশন করতে চায়' },
+};
+
 /** Whoever the card waits for now is told. */
 function tell(card: JobCardResult, caller: Caller) {
   const { world } = caller;
@@ -286,7 +292,7 @@ function tell(card: JobCardResult, caller: Caller) {
       nationalPhone(phone),
       {
         title: { en: `Job card of order #${RequestId}`, bn: `অর্ডার #${RequestId} এর জব কার্ড` },
-        text: { en: card.JobStatusName, bn: card.JobStatusBnName },
+        text: askedOfCustomer[card.JobStatus] ?? { en: card.JobStatusName, bn: card.JobStatusBnName },
         about: { TypeId: notificationTypes.jobCard, RequestId, JobCardId },
         data: { jobcardid: String(JobCardId) },
       },
