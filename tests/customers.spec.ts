@@ -233,6 +233,16 @@ test.describe('The technician who notes a payment', () => {
     await press(page, 'Update');
     await expect(page.getByText('Updated successfully')).toBeVisible();
     expect(order.payments).toMatchObject([advance, { gateway: 'cash', amount: 1000 }]);
+
+    // The price falls below what came in the app alone.
+    order.fee = 400;
+    await startOn(page, { name: 'OrderStatus', params: { reqId: order.RequestId } });
+    await press(page, 'Payment: ৳400');
+    await expect(page.getByText('৳1,000 is too much: once you have given it back, enter ৳500.')).toBeVisible();
+    await amount.fill('500');
+    await press(page, 'Update');
+    await expect(page.getByText('৳100 paid too much')).toBeVisible();
+    expect(order.payments).toEqual([advance]);
   });
 });
 

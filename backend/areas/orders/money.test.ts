@@ -99,6 +99,28 @@ test('beside what was paid in the app a garage notes what it got itself, and cor
   expect(placed.payments).toMatchObject([{ gateway: 'online', amount: 500 }]);
 });
 
+test.each([
+  ['as much as was paid in the app', 500],
+  ['less than that', 300],
+])('a garage gives back what it got itself once the work costs %s', async (_which, price) => {
+  const { placed, row, write, move, receive } = order({ fee: 500 });
+  settleOrder(world, placed, 500);
+  await write(item(311, 2000));
+  await move(2);
+  await move(5, customer);
+  await move(8);
+  await receive('2000');
+  await write(item(311, price));
+  expect(await row()).toMatchObject({ PaidTooMuch: 2000 - price, IsPaidOnline: false });
+  expect(await receive('501')).toMatchObject({ Success: false });
+  expect(await receive('500')).toMatchObject({ Success: true });
+  // Sent again, because the answer was lost.
+  expect(await receive('500')).toMatchObject({ Success: true });
+  expect(placed.payments).toMatchObject([{ gateway: 'online', amount: 500 }]);
+  // The rest is for the support.
+  expect((await row()).PaidTooMuch ?? 0).toBe(500 - price);
+});
+
 test('what a garage takes for work that nobody has priced is its price', async () => {
   const { row, write, receive } = order({ fee: 0 });
   await write();

@@ -26,10 +26,10 @@ export const paymentsBy = ({ payments }: Order) => ({
   garage: payments.filter(({ gateway }) => gateway !== 'online'),
 });
 
-/** The whole price was paid in the app, or more: the garage has nothing to note. */
+/** The whole price was paid in the app, or more, and nothing besides: the garage has nothing to note or to give back. */
 export function isPaidOnline(order: Order, world: World) {
-  const paid = received({ payments: paymentsBy(order).app });
-  return !!paid && paid >= termsOf(order, world).price;
+  const { app, garage } = paymentsBy(order);
+  return !!app.length && !garage.length && received({ payments: app }) >= termsOf(order, world).price;
 }
 
 /** The customer has agreed to a price, though nothing may be left of it. */

@@ -137,15 +137,16 @@ export const working = {
     if (!['cash', 'pos', 'bkash'].includes(PaymentMethod)) throw new Refusal('A garage can’t be paid this way');
     const { price } = termsOf(order, caller.world);
     if (isQuotation(order, caller.world) || isCancelled(order)) throw new Refusal('There is nothing to pay');
-    if (hasPrice(order, caller.world) && amount > price)
-      throw new Refusal('The amount can’t be more than the order’s price');
     const { app, garage } = paymentsBy(order);
-    const own = amount - received({ payments: app });
-    if (isPaidOnline(order, caller.world) || own < 0) throw new Refusal('This order was paid in the app');
-    checkReceipt(order, caller.world, amount);
+    const online = received({ payments: app });
+    if (hasPrice(order, caller.world) && amount > Math.max(price, online))
+      throw new Refusal('The amount can’t be more than the order’s price');
+    const own = amount - online;
     const before = received(order);
     // Sent again, because the answer was lost.
     if (before === amount && (!own || garage.at(-1)?.gateway === PaymentMethod)) return {};
+    if (isPaidOnline(order, caller.world) || own < 0) throw new Refusal('This order was paid in the app');
+    checkReceipt(order, caller.world, amount);
     if (Received !== undefined && Received !== before)
       throw new Refusal('Another payment has been noted in the meantime. Please check the amount.');
     order.payments = own ? [...app, { gateway: PaymentMethod, amount: own, date: new Date().toISOString() }] : app;

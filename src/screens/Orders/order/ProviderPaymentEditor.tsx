@@ -46,7 +46,9 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   // Of a payment in part only the back end knows how much it was.
   const expected = known && !PaymentStatus ? received : received || price;
   const Amount = typed ?? String(expected ?? '');
-  const rest = (price ?? 0) - Number(Amount);
+  // What came in the app stays, though the price has fallen below that.
+  const most = Math.max(price ?? 0, PaidOnline);
+  const rest = most - Number(Amount);
   const isTooMuch = price !== null && rest < 0;
   const isTooLittle = typedNumber(Amount) < PaidOnline;
   const paidOnline = t({
@@ -78,8 +80,8 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
         error={
           isTooMuch && !isToReturn
             ? t({
-                en: `The amount can’t be more than ${taka(price)}`,
-                bn: `এমাউন্ট ${taka(price)} এর বেশি হতে পারবে না`,
+                en: `The amount can’t be more than ${taka(most)}`,
+                bn: `এমাউন্ট ${taka(most)} এর বেশি হতে পারবে না`,
               })
             : isTooLittle
               ? paidOnline
@@ -90,11 +92,11 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
         <Text style={[sharedStyles.smallText, sharedStyles.subText]}>
           {t({ en: 'All that was received so far.', bn: 'এ পর্যন্ত মোট যা পাওয়া গেছে।' })}{' '}
           {!!PaidOnline && !isTooLittle && `${paidOnline} `}
-          {rest > 0 && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
+          {rest > 0 && !isTooLittle && t({ en: `Left to pay: ${taka(rest)}`, bn: `বাকি থাকবে: ${taka(rest)}` })}
           {isToReturn &&
             t({
-              en: `${taka(-rest)} is too much: once you have given it back, enter ${taka(price)}.`,
-              bn: `${taka(-rest)} বেশি নেওয়া হয়েছে: ফেরত দেওয়ার পর ${taka(price)} লিখুন।`,
+              en: `${taka(-rest)} is too much: once you have given it back, enter ${taka(most)}.`,
+              bn: `${taka(-rest)} বেশি নেওয়া হয়েছে: ফেরত দেওয়ার পর ${taka(most)} লিখুন।`,
             })}
         </Text>
       )}
