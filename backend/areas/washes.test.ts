@@ -86,23 +86,25 @@ test('of six washes one is free: that counts from its order on, unless it is can
 });
 
 test.each([
-  ['the same time', false, [day, '10:15 AM - 11:00 AM']],
-  ['none that somebody else has', true, [undefined, null]],
-])('a wash that is moved to another day has %s there', async (_which, isTaken, [newDay, time]) => {
+  ['the same time', false, '10:15 AM - 11:00 AM'],
+  ['none that somebody else has', true, null],
+])('a wash that is moved to another day has %s there, and its own when it comes back', (_which, isTaken, time) => {
   const booking = { plant: 20871, slot: 10.25, phone: `+88${customer}`, name: null, vehicle: 101, bookedAt: '' };
   const wash = addOrder(customer, { ServiceId: 2, garage: 2087, deliveryDate: '2099-05-01T06:00:00.000Z' }, world);
   world.washes = [{ ...booking, day: '2099-05-01', order: wash.RequestId }];
   if (isTaken) world.washes.push({ ...booking, day, slot: 10, order: 5001 });
-  wash.deliveryDate = `${day}T06:00:00.000Z`;
-  moveWash(wash, world);
-  expect(world.washes.find(({ order }) => order === wash.RequestId)?.day).toBe(newDay);
-  expect(washTime(wash, world)?.en ?? null).toBe(time);
+  const timeOn = (date: string) => {
+    wash.deliveryDate = `${date}T06:00:00.000Z`;
+    moveWash(wash, world);
+    return washTime(wash, world)?.en ?? null;
+  };
+  expect([timeOn(day), timeOn('2099-05-01')]).toEqual([time, '10:15 AM - 11:00 AM']);
 });
 
 test.each([
   ['keeps its time', 1, '10:15 AM - 11:00 AM'],
   ['gives it up for another', 2, '12PM-05PM'],
-] as const)('a wash %s where its job card names part %i of the day', async (_what, deliveryTimeSlot, time) => {
+] as const)('a wash %s as long as its job card names part %i of the day', async (_what, deliveryTimeSlot, time) => {
   const { RequestId } = addOrder(
     customer,
     { ServiceId: 2, garage: 2087, fee: 600, deliveryDate: `${day}T06:00` },
@@ -114,9 +116,14 @@ test.each([
   const { Id } = world.jobCards.at(-1)!;
   await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 2 }, technician);
   await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 5 }, customer);
-  const { OrderList } = await call('GET_MY_ORDERS', { pageNumber: 1, requestid: RequestId }, customer);
-  expect(deliveryTimeSlotText(OrderList![0]!.DeliveryTimeSlot)?.en).toBe(time);
-  expect(world.washes).toHaveLength(deliveryTimeSlot === 1 ? 1 : 0);
+  const shown = async () => {
+    const { OrderList } = await call('GET_MY_ORDERS', { pageNumber: 1, requestid: RequestId }, customer);
+    return deliveryTimeSlotText(OrderList![0]!.DeliveryTimeSlot)?.en;
+  };
+  expect(await shown()).toBe(time);
+  expect((await timesOf())[0]!.includes('10:15 AM - 11:00 AM')).toBe(deliveryTimeSlot === 2);
+  await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 19 }, technician);
+  expect(await shown()).toBe('10:15 AM - 11:00 AM');
 });
 
 async function book(slot: number, BookedForVehicleId: number) {

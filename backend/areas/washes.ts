@@ -205,7 +205,8 @@ function clock(hours: number) {
 }
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 
-function isHeld({ order, bookedAt }: WashBooking, { orders }: World) {
+function isHeld({ order, bookedAt, isGivenUp }: WashBooking, { orders }: World) {
+  if (isGivenUp) return false;
   if (!order) return Date.now() - Date.parse(bookedAt) < KEPT;
   const found = orders.find(({ RequestId }) => RequestId === order);
   return !found || !isCancelled(found);
@@ -223,33 +224,32 @@ export function orderWash(order: Order, vehicleid: number, { world, user }: Call
 
 /**
  * On another day a wash has the same time, unless somebody has that already, or another part of the day was agreed: then
- * it has none.
+ * it has none, until it is moved again.
  */
 export function moveWash(order: Order, world: World) {
   const booking = world.washes.find((one) => one.order === order.RequestId);
   const garage = booking && garageWith(booking.plant, world);
-  const terms = termsOf(order, world);
-  const day = dayOf(terms.day ?? '');
-  const isElsewhen = !!booking && !!terms.slot && terms.slot !== slotOf(booking.slot);
-  if (!booking || !garage || !day || (day === booking.day && !isElsewhen)) return;
+  const { day, slot } = termsOf(order, world);
+  if (!booking || !garage || !day) return;
+  booking.day = dayOf(day);
   const endOf = (one: WashBooking) => one.slot + minutesOf(one, garage) / 60;
   const isTaken = world.washes.some(
     (other) =>
+      other !== booking &&
       other.plant === booking.plant &&
-      other.day === day &&
+      other.day === booking.day &&
       isHeld(other, world) &&
       other.slot < endOf(booking) &&
       booking.slot < endOf(other),
   );
-  if (isTaken || isElsewhen) world.washes = world.washes.filter((one) => one !== booking);
-  else booking.day = day;
+  booking.isGivenUp = isTaken || (!!slot && slot !== slotOf(booking.slot));
 }
 
 /** When the car is washed, written the same in both languages; nothing for any other order. */
 export function washTime({ RequestId }: Order, world: World) {
   const booking = world.washes.find(({ order }) => order === RequestId);
   const garage = booking && garageWith(booking.plant, world);
-  if (!booking || !garage) return null;
+  if (!booking || !garage || booking.isGivenUp) return null;
   const time = `${clock(booking.slot)} - ${clock(booking.slot + minutesOf(booking, garage) / 60)}`;
   return { en: time, bn: time };
 }

@@ -14,6 +14,8 @@ export interface WashBooking {
   bookedAt: string;
   /** Nothing until the order follows; the time is only kept for a while then. */
   order: number | null;
+  /** Its order is done at another time now. */
+  isGivenUp?: boolean;
 }
 
 export interface WashesWorld {
