@@ -210,6 +210,7 @@ test('a driver who is hired for every week starts each of its days', async ({ pa
   }
   expect(backend.world.trips).toMatchObject([{ isPaid: true }, { isPaid: true }]);
   await press(phone, 'Cancel');
+  await expect(phone.getByText('All further days are cancelled, too.')).toBeVisible();
   await press(phone, 'Yes');
   await expect(page.getByText('None available now')).toBeVisible();
 });

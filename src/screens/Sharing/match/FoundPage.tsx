@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View, type ImageSourcePropType } from 'react-native';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
-import { AlertDialog } from '#/components/page/AlertDialog';
 import { Footer } from '#/components/page/Footer';
 import { useTexts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
 import { useNow } from '#/state/clock';
+import { CancelQuestion } from './CancelQuestion';
 import { MatchMap } from './MatchMap';
 import { somebody } from './people';
 import { Person } from './Person';
@@ -67,16 +67,12 @@ export function FoundPage({ found, trip, isForDays, cancel, isCancelling }: Prop
           onPress={() => navigate('ConfirmTrip', trip ?? { name, phone })}
         />
       </Footer>
-      <AlertDialog
-        isDestructive
-        title={t('alert:confirm_title')}
-        message={t({ en: 'Are you sure you want to cancel?', bn: 'আপনি কি সত্যিই বাতিল করতে চান?' })}
+      <CancelQuestion
         visibility={asks}
         onRequestClose={close}
-        leftButtonText={t('edit_profile:techn_no')}
-        rightButtonText={t('edit_profile:techn_yes')}
-        pressRightButton={cancel}
-        isLoading={isCancelling}
+        isForDays={isForDays}
+        cancel={cancel}
+        isCancelling={isCancelling}
       />
     </View>
   );

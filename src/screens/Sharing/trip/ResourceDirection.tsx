@@ -11,8 +11,9 @@ import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { isForLater } from '#/records/matches';
 import { resourceIds } from '#/records/resources';
-import type { ServedMatch } from '#/state/matches';
+import { goesOn, type ServedMatch } from '#/state/matches';
 import { kinds } from '../kinds';
+import { CancelQuestion } from '../match/CancelQuestion';
 import { MatchMap } from '../match/MatchMap';
 import { somebody } from '../match/people';
 import { Person } from '../match/Person';
@@ -69,19 +70,13 @@ function Trip({ match }: { match: ServedMatch }) {
           onPress={() => (!runs && isForLater(about) ? setAsking('start') : act(runs ? 'end' : 'start'))}
         />
       </Footer>
-      <AlertDialog
-        isDestructive
+      <CancelQuestion
         visibility={asks === 'cancel' && !runs}
         onRequestClose={close}
-        title={t('alert:confirm_title')}
-        message={t({
-          en: 'Are you sure you want to cancel? The customer will be told.',
-          bn: 'আপনি কি সত্যিই বাতিল করতে চান? কাস্টমারকে জানানো হবে।',
-        })}
-        leftButtonText={t('edit_profile:techn_no')}
-        rightButtonText={t('edit_profile:techn_yes')}
-        pressRightButton={() => act('reject')}
-        isLoading={doing === 'reject'}
+        more={{ en: 'The customer will be told.', bn: 'কাস্টমারকে জানানো হবে।' }}
+        isForDays={goesOn(match)}
+        cancel={() => act('reject')}
+        isCancelling={doing === 'reject'}
       />
       <AlertDialog
         visibility={asks === 'start' && !runs}
