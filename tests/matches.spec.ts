@@ -144,6 +144,21 @@ test('what one phone of an account has promised is not passed on by the other, w
   await expect(page.getByRole('heading', { name: 'None available now' })).toBeVisible();
 });
 
+test('whoever is found before the page of the search has loaded is shown all the same', async ({ page, backend }) => {
+  offers(driver, backend);
+  const phone = await anotherPhone(page, driver, backend);
+  await phone.goto('/');
+  let load = () => {};
+  const loads = new Promise<void>((resolve) => (load = resolve));
+  await page.route(/DriverSearching-/, (route) => loads.then(() => route.continue()));
+  await search(page);
+  await asked(phone);
+  await press(phone, 'Confirm');
+  await expect(page.getByText('We have found somebody')).toBeVisible();
+  load();
+  await expect.poll(() => found(page)).toBe(`+88${driver}`);
+});
+
 test('whoever has found nobody hears of the first who comes online', async ({ page, backend }) => {
   offers(driver, backend);
   backend.world.shares[0]!.IsAvailable = false;

@@ -6,6 +6,7 @@ import { resourceIds } from '#/records/resources';
 import { useNow } from '#/state/clock';
 import { kinds } from '../kinds';
 import { useMatchNews } from './useMatchNews';
+import { useFound } from './useOwnMatch';
 import { Waiting } from './Waiting';
 
 /** In milliseconds: whoever isn't found by then may be found later. */
@@ -18,6 +19,7 @@ export default function DriverSearching() {
   const kind = kinds[search.ResourceType ?? resourceIds.DRIVER];
   const name = t(kind.name).toLowerCase();
   useMatchNews(search);
+  useFound(({ SearchGroupId }) => SearchGroupId === search.SearchGroupId);
   const [start] = useState(() => Date.now());
   const isLate = useNow(() => Date.now() - start >= WAITS_FOR);
   return (
