@@ -273,6 +273,7 @@ test('the report adds up for each filter, and an overtaken answer is dropped', a
   await page.waitForTimeout(3500);
   await expect(page.getByText(byBalance, { exact: true })).toBeVisible();
   await pick('All');
+  await expect(page.getByText(total(sales), { exact: true })).toBeVisible();
 
   const reports = async () => (await sentTo(page, 'GET_FLEXI_FUEL_SALES_REPORTS')).length;
   const asked = await reports();
