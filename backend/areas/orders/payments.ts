@@ -1,15 +1,11 @@
 import { daysFrom, dayText, parseDate, today } from '#/i18n/dates';
 import { taka } from '#/i18n/numbers';
-import { isCreditedBack } from '#/records/cashback';
 import { isAgreed } from '#/records/orderAndCard';
 import { isPricedAtGarage, orderSteps } from '#/records/orders';
-import { serviceIds } from '#/records/services';
-import { getStaticConfig } from '#/records/staticConfig';
 import { Refusal } from '../../answers';
 import { moveMoney, takeBack } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { known } from '../services';
 import { inOne, tell, tellGarage } from './news';
 import { isCancelled, isDone, isOwnWork, isQuotation } from './steps';
 import { cardOf, creditOf, isLeftOpen, isReduced, moveTo, termsOf } from './terms';
@@ -120,12 +116,7 @@ function bringPaid(order: Order, world: World) {
  */
 export function creditCashback(order: Order, world: World) {
   const { customer: phone, RequestId: requestId, ServiceId, refuel, monitoring } = order;
-  const amount = creditOf(order, world);
-  const { IsGeneralCashback } = known(ServiceId);
-  const settings = getStaticConfig(world.appInfo.StaticConfigurations);
-  const isPromised =
-    ServiceId === serviceIds.refuel ||
-    (!isReduced(order) && isCreditedBack({ ServiceId, IsGeneralCashback }, settings));
+  const amount = isReduced(order) ? 0 : creditOf(order, world);
   // No garage says that a monitoring is done, and fuel is paid at the pump: the owner says that he got it.
   const isEarned = (isDone(order) || !!monitoring) && (isPaid(order, world) || !!refuel?.isVerified);
   const credited = world.walletEntries.find((entry) => entry.requestId === requestId && entry.amount > 0);
@@ -139,7 +130,7 @@ export function creditCashback(order: Order, world: World) {
       },
       { world },
     );
-  if (!amount || !isPromised || !isEarned || credited || isOwnWork(order)) return;
+  if (!amount || !isEarned || credited || isOwnWork(order)) return;
   moveMoney({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
   tell(
     phone,

@@ -152,6 +152,8 @@ test.each([
   const { OrderList } = await backend.call('GET_MY_ORDERS', { pageNumber: 1, requestid: order.RequestId }, customer);
   expect(ordered(OrderList![0]!, 0, customer).serviceList).toMatchObject([{ customerPrice: price }]);
   const before = walletOf(customer, world).balance;
+  // What was promised with the order holds.
+  entry.ConfigurationValue = '[]';
   settleOrder(world, order, price);
   finish(order, world);
   expect(walletOf(customer, world).balance).toBe(before + 1800);
