@@ -362,6 +362,10 @@ test('nobody overwrites, agrees to or is paid what he hasn’t read', async () =
   expect(await answer(16)).toMatchObject({ Success: true });
   expect(await answer(17)).toMatchObject({ Success: false });
   expect(await answer(16)).toMatchObject({ Success: true });
+  const onOrder = (statusid: number, JobCardState: number) =>
+    call('UPDATE_SERVICE_STATUS', { ...end, statusid, JobCardState }, technician);
+  expect(await onOrder(refused, 14)).toMatchObject({ Success: false });
+  expect(await onOrder(granted, 16)).toMatchObject({ Success: true });
 });
 
 test('while one quotation is chosen, the others wait', async () => {

@@ -56,9 +56,11 @@ export const working = {
     const order = (isClaim ? findOwn : findServed)(requestid, caller);
     // Sent again, because the answer was lost.
     if (order.steps.at(-1)?.StatusId === statusid) return {};
-    // Nobody drops a card of which he hasn't read.
+    // Nobody drops a card of which he hasn't read, nor answers a claim that a colleague has answered there.
     const card = cardOf(order, world)?.JobStatus;
-    const isUnread = JobCardState !== undefined && JobCardState !== (card ?? null) && dropsCard(statusid, card);
+    const isAnswer = statusid === orderSteps.refused || statusid === orderSteps.granted;
+    const isUnread =
+      JobCardState !== undefined && JobCardState !== (card ?? null) && (isAnswer || dropsCard(statusid, card));
     if (!canTake(statusid, order, world) || isUnread)
       throw new Refusal('The order’s status has changed in the meantime. Please check it.');
     if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
