@@ -1,4 +1,4 @@
-import { afterAll, describe, expect, test } from 'vitest';
+import { afterAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { paperDay } from '#/i18n/dates';
 import { paymentTypes } from '#/records/fuel';
 import { cardStates } from '#/records/jobCardRights';
@@ -176,6 +176,20 @@ describe('an order of the garage', () => {
     const pumped = { orderId, vehicleId: 101, price: '1001', fuelType: 'octane', fuelFillingProof: 'meter.jpg' };
     await call('COMPLETE_REFUELING_ORDER', { ...pumped, paymentType: paymentTypes.balance }, attendant);
     expect(world.credits[customer]).toEqual({ balance: 70, userCredit: 199 });
+  });
+
+  test('has its warranty until the end of a day in Bangladesh, whatever day it is elsewhere', async () => {
+    const at = (moment: string) => vi.useFakeTimers({ now: new Date(`${moment}+06:00`), toFake: ['Date'] });
+    onTestFinished(() => void vi.useRealTimers());
+    at('2031-01-05T02:00');
+    const id = add({ ServiceId: serviceIds.bikeServicing, fee: 900 });
+    await step(id, orderSteps.done);
+    await pay(id, '900');
+    const claim = { requestid: id, statusid: orderSteps.claimed, imageUrl: 'photo', voiceUrl: null, statusNote: '' };
+    at('2031-07-06T00:01');
+    expect((await call('UPDATE_SERVICE_STATUS', claim, customer)).Success).toBe(false);
+    at('2031-07-05T23:59');
+    expect((await call('UPDATE_SERVICE_STATUS', claim, customer)).Success).toBe(true);
   });
 
   test('that is cancelled gives back the free check', async () => {

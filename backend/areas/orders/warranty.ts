@@ -25,7 +25,7 @@ export function hasWarranty(order: Order, world: World) {
   const card = cardOf(order, world);
   if (card && isAgreed(card)) return !isCardOver(card);
   const months = warrantyMonths(world.garages.find(({ Id }) => Id === order.garage));
-  return !!months && !isWarrantyOver(new Date(end), months, today());
+  return !!months && !isWarrantyOver(parseDate(end)!, months, today());
 }
 
 /** The garage brings an order on, but for the claim, which is the customer's. */
