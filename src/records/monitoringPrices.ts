@@ -24,6 +24,13 @@ const feesOf = (pack: SxPack, service: ServiceRecord | undefined, settings: Stat
         byTheYear: settings.PilotraStandardMonthlyFeeForYearlyPaymentMode,
       };
 
+/** What an order says of it, by the names that the office reads. */
+export const packageTold = ({ pack, plan, isFull }: Package) => ({
+  'Pilotra_Full Solution': isFull && plan !== sxPlan.trial ? 'Yes' : 'No',
+  SteadixSubscriptionPlan: plan,
+  SteadixSubscriptionType: pack,
+});
+
 /** What the monitoring costs, in taka. A figure that the back end doesn't name is null. */
 export function monitoringPrices(
   { pack, plan, isFull }: Package,

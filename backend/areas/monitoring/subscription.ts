@@ -1,4 +1,5 @@
 import { sxPlan, type Monitoring, type SxPlan } from '#/records/monitoring';
+import type { Package } from '#/records/monitoringPrices';
 import type { ServiceOrderRequest } from '#/records/newOrders';
 import { orderSteps } from '#/records/orders';
 import { getStaticConfig } from '#/records/staticConfig';
@@ -85,6 +86,14 @@ export function monitoringOf({ Id, monitored }: Driver, world: World): Monitorin
 /** Every driver has a code. It does good to nobody who uses his own. */
 export const inviterBy = (code: string, driver: number | null, { drivers }: World) =>
   drivers.find(({ Id, ReferralCode }) => ReferralCode === code && Id !== driver)?.Id;
+
+/** The package that is ordered, and paid. */
+export const packageIn = (sent: ServiceOrderRequest) =>
+  ({
+    pack: sent.SteadixSubscriptionType,
+    plan: sent.SteadixSubscriptionPlan,
+    isFull: !!sent.HasPilotraFullSolution,
+  }) as Package;
 
 /** What an order says of the monitoring. */
 export function monitoringIn(sent: ServiceOrderRequest, customer: string, { world }: Caller): Order['monitoring'] {

@@ -7,6 +7,7 @@ import { deliveryTypes, type AdditionalInfoEntry } from '#/records/orders';
 import { ownPrice } from '#/records/garageOffers';
 import { paintConditions } from '#/records/garages';
 import { sxPlan } from '#/records/monitoring';
+import { packageTold } from '#/records/monitoringPrices';
 import { nationalPhone } from '#/records/phone';
 import { orderPrice } from '#/records/prices';
 import { isQuotationService, serviceIds, traitsOf, type ServiceRecord } from '#/records/services';
@@ -19,9 +20,9 @@ import { newOrder } from '../../sample/orders';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { offerIn, ownGarage } from '../garages';
-import { couponDiscount, known, priceByVehicleType } from '../services';
+import { couponDiscount, known } from '../services';
 import { findRegistered, hadFreeCheck, ownerOf } from '../vehicles';
-import { monitoringIn, waitingMonitoring } from '../monitoring/subscription';
+import { monitoringIn, packageIn, waitingMonitoring } from '../monitoring/subscription';
 import { isWashFree, orderWash } from '../washes';
 import { isBegunByGarage } from './access';
 import { orderedForYou, tell, tellGarage } from './news';
@@ -43,6 +44,9 @@ export const placing = {
     const providers = providersOf(sent, wanted, caller);
     const price = priceOf(sent, { ...wanted, provider: providers[0] }, caller);
 
+    const isMonitoring = service.Id === serviceIds.steadix;
+    // Nobody is sent more than he pays for.
+    const told = isMonitoring ? packageTold(packageIn(sent)) : sent.additionalServiceInformation;
     const common = {
       ServiceId: service.Id,
       customerName: sent.customername || null,
@@ -52,11 +56,11 @@ export const placing = {
       slot: sent.deliveryTimeSlot ?? null,
       place: placeOf(sent, caller),
       callOption: sent.callOption || null,
-      answers: withNote(sent.note, answersOf(sent.additionalServiceInformation)),
+      answers: withNote(sent.note, answersOf(told)),
       cashbackPercent: sent.CashBackPercentage,
       nextAfter: sent.NextServiceAfterDays ?? undefined,
       waiting: waitingFor(sent, service),
-      monitoring: service.Id === serviceIds.steadix ? monitoringIn(sent, customer, caller) : undefined,
+      monitoring: isMonitoring ? monitoringIn(sent, customer, caller) : undefined,
     };
     const waiting = waitingMonitoring({ ...common, ...price }, world);
     if (waiting) return placed(waiting);
@@ -204,14 +208,11 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   // What he orders for himself has its listed price, but where he works; so has what no garage does.
   const isHisToName = !!provider && (customer !== caller.phone || worksAt(caller, provider.garage));
   const typedPrice = isHisToName ? named : 0;
-  const agreed = typedPrice ? null : sent.preSetteledCustomerPrice;
-  if (![typedPrice, agreed ?? 0].every((price) => price >= 0 && price < Infinity))
-    throw new Refusal('The price is not valid');
+  if (!(typedPrice >= 0 && typedPrice < Infinity)) throw new Refusal('The price is not valid');
 
   const answers = answersOf(sent.additionalServiceInformation);
   const told = Object.fromEntries(answers.map(({ AttributeName, AttributeValue }) => [AttributeName, AttributeValue]));
   const job = { VehicleType: type, ...paintConditions(told) };
-  const isAgreed = typeof agreed === 'number';
   const garage = caller.world.garages.find(({ Id }) => Id === provider?.garage);
   // Whoever ticks several garages is shown what all ask, and staff also where their own garage does it.
   const isNamed = !!sent.provider || (sent.providerList?.length === 1 && !ownGarage(caller));
@@ -221,27 +222,26 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   // Staff read what their own garage asks. Whoever has just become one still reads what all do.
   const GarageSpecificServicePrice = ownPrice(ownGarage(caller)?.prices, { ServiceId: service.Id, ...job });
   const asStaff = { ...service, GarageSpecificServicePrice };
-  if (isAgreed && !isFreeOrder && !isQuotation) {
-    const garages = garage && namedIn(sent).length ? [garage] : caller.world.garages;
-    const shown = [service, asStaff].flatMap((service) =>
-      shownPrices(sent, { service, type, told, garagePrice: ofGarage, garages, customer }, caller),
-    );
-    if (!shown.includes(agreed)) throw new Refusal('The price has changed. Please check it again.');
-  }
+  const garages = garage && namedIn(sent).length ? [garage] : caller.world.garages;
+  const isShown = !typedPrice && !isFreeOrder && !isQuotation;
+  const shown = (isShown ? [asStaff, service] : []).flatMap((service) =>
+    shownPrices(sent, { service, type, told, garagePrice: ofGarage, garages, customer }, caller),
+  );
+  // What names no price costs what its answers come to.
+  const agreed = sent.preSetteledCustomerPrice ?? (shown[0] || null);
+  if (isShown && agreed !== null && !shown.includes(agreed))
+    throw new Refusal('The price has changed. Please check it again.');
   const priceWith = (couponDiscount: number) =>
     orderPrice(
-      asStaff,
-      // What the app has added up holds as it is.
-      isAgreed
-        ? { base: agreed }
-        : { isAddOnSelected: answers.some(isAddOn), CashBackPercentage: sent.CashBackPercentage },
+      service,
+      typedPrice
+        ? { isAddOnSelected: answers.some(isAddOn), CashBackPercentage: sent.CashBackPercentage }
+        : { base: agreed },
       {
         isFreeOrder,
         isQuoted: isQuotation,
         typedPrice,
         couponDiscount,
-        garagePrice: isAgreed ? null : ofGarage,
-        priceByVehicleType: type && priceByVehicleType(service, type),
         // The price of a wash was asked with the way to the customer.
         isDelivered: service.Id !== serviceIds.carWash && sent.deliveryLocationType !== deliveryTypes.garage,
       },

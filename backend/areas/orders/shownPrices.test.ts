@@ -99,6 +99,15 @@ test.each([
   expect(await place({ service, providerList, preSetteledCustomerPrice })).toBe(true);
 });
 
+test.each([
+  ['an engine', oiled, 4400],
+  ['a paint', pearl, 71_500],
+  ['a wash that comes home', { service: carWash, deliveryLocationType: deliveryTypes.savedAddress }, 750],
+])('%s for which no price is named costs what its answers come to', async (_what, change, fee) => {
+  expect(await place({ ...change, preSetteledCustomerPrice: null })).toBe(true);
+  expect(backend.world.orders.at(-1)).toMatchObject({ fee });
+});
+
 test('a wash costs what the garage asks that does it, at home, too', async () => {
   const { world } = backend;
   const cheap = world.garages.find(({ Id }) => Id === 2240)!;
@@ -134,8 +143,10 @@ test('what staff have for themselves, and what only they name, is no price for t
     SteadixSubscriptionPlan: 3,
     SteadixSubscriptionType: 1,
   };
-  await place({ ...monitored, customerphone: customer, priceFromSP: 1 }, technician);
-  expect(world.orders.at(-1)).toMatchObject({ ServiceId: steadix, fee: 5400 });
+  const additionalServiceInformation = { 'Pilotra_Full Solution': 'Yes' };
+  await place({ ...monitored, additionalServiceInformation, customerphone: customer, priceFromSP: 1 }, technician);
+  const answers = expect.arrayContaining([expect.objectContaining({ AttributeValue: 'No' })]);
+  expect(world.orders.at(-1)).toMatchObject({ ServiceId: steadix, fee: 5400, answers });
 });
 
 test.each([

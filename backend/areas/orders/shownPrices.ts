@@ -18,6 +18,7 @@ import { sampleOffers } from '../../sample/offers';
 import { stockedParts } from '../../sample/parts';
 import { care } from '../care';
 import { parts } from '../parts';
+import { packageIn } from '../monitoring/subscription';
 import { priceByVehicleType } from '../services';
 import { specials } from '../specials';
 import { washes } from '../washes';
@@ -193,10 +194,7 @@ export function washPrice(
 export function shownPrices(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const { service, type, told, garagePrice, garages } = wanted;
   const settings = getStaticConfig(caller.world.appInfo.StaticConfigurations);
-  if (service.Id === steadix) {
-    const { SteadixSubscriptionType: pack, SteadixSubscriptionPlan: plan, HasPilotraFullSolution: isFull } = sent;
-    return [monitoringPrices({ pack, plan, isFull: !!isFull } as never, service, settings).total ?? 0];
-  }
+  if (service.Id === steadix) return [monitoringPrices(packageIn(sent), service, settings).total ?? 0];
   if (service.Id === carWash) return garages.map((garage) => washPrice(garage, sent, wanted, caller));
   const isAddOnSelected = Object.keys(told).some((name) => name.startsWith('Addon_'));
   const offers = [{}, ...offersFor(sent, service)];

@@ -6,7 +6,7 @@ import { useService } from '#/api/services';
 import { useOrderPlaced } from '#/components/page/useOrderPlaced';
 import type { PilotraParams } from '#/navigation/params/drivers';
 import { sxPack, sxPlan } from '#/records/monitoring';
-import { monitoringPrices, type Package } from '#/records/monitoringPrices';
+import { monitoringPrices, packageTold, type Package } from '#/records/monitoringPrices';
 import { bareOrder } from '#/records/newOrders';
 import { barePhone } from '#/records/phone';
 import { ordersForOthers } from '#/records/roles';
@@ -96,11 +96,7 @@ export function useMonitoringOrder({ id: given = null, isRenewing }: PilotraPara
       preSetteledCustomerPrice: prices.total,
       IsPrepaidWithZeroValue: isTrial,
       driverId,
-      additionalServiceInformation: {
-        'Pilotra_Full Solution': HasPilotraFullSolution ? 'Yes' : 'No',
-        SteadixSubscriptionPlan: plan,
-        SteadixSubscriptionType: pack,
-      },
+      additionalServiceInformation: packageTold(answers),
       CashBackAmount: isYearly ? prices.cashback : 0,
       Referral: isYearly && referral.isAccepted ? { ReferralCode: code.trim(), BonusDays: bonusDays } : null,
       SteadixSubscriptionPlan: plan,
