@@ -4,7 +4,7 @@ import { bareOrder, type ServiceOrderRequest } from '#/records/newOrders';
 import { ordered } from '#/records/orderAndCard';
 import { deliveryTypes } from '#/records/orders';
 import { serviceIds } from '#/records/services';
-import { vehicleTypes } from '#/records/vehicles';
+import { vehicleTypes, type VehicleType } from '#/records/vehicles';
 import { startCalled } from '../../caller';
 import { findService } from '../../sample/catalogue';
 import { sampleOffers } from '../../sample/offers';
@@ -19,6 +19,7 @@ const {
   carWash,
   bikeInsurance,
   engineServicing,
+  fitnessHelp,
   fullHealthCheck,
   healthCheck,
   roadSideHelp,
@@ -46,6 +47,23 @@ const typed = {
   vehicleType: vehicleTypes.bike,
   additionalServiceInformation: { 'Vehicle Info_CC': '150' },
 };
+/** Of a car with an engine for which the state takes a lot. */
+const ahead = '2099-12-01';
+const papers = {
+  service: fitnessHelp,
+  additionalServiceInformation: {
+    ...{ Vehicle_CC: '3000', Vehicle_Seat: '4', Vehicle_Weight: '1000' },
+    ...{ 'Fitness_Expiry Date': ahead, 'Tax Token_Expiry Date': ahead },
+  },
+};
+const papersFor = (VehicleType: VehicleType | undefined) =>
+  (['papers', 'papersFees'] as const).map((of) =>
+    priceFrom(of, {
+      ...{ CC: 3000, NumberOfSeats: 4, VehicleWeightInKg: 1000 },
+      ...{ FitnessExpiryDate: ahead, TaxTokenExpiryDate: ahead },
+      VehicleType: VehicleType!,
+    }),
+  );
 const oil = { 'Engine Oil_Model': 'Synthetic Super 3000 5w-30', 'Engine Oil_Amount': 4 };
 const oiled = { service: engineServicing, additionalServiceInformation: oil };
 const offered = { service: fullHealthCheck, preSetteledCustomerPrice: 299 };
@@ -68,6 +86,8 @@ test.each<[string, Partial<ServiceOrderRequest>, boolean]>([
   ['what it was asked for', { ...pearl, preSetteledCustomerPrice: 71_500, priceAskedFor: [paint(2)] }, true],
   ['what an app tells that says no question', { ...pearl, preSetteledCustomerPrice: 71_500 }, true],
   ['something else than is told', { ...pearl, preSetteledCustomerPrice: 55_000, priceAskedFor: [paint(1)] }, false],
+  ['no vehicle at all', { ...papers, preSetteledCustomerPrice: 34_139, priceAskedFor: papersFor(undefined) }, false],
+  ['its vehicle', { ...papers, preSetteledCustomerPrice: 139_944, priceAskedFor: papersFor(vehicleTypes.car) }, true],
   ['a typed vehicle', { ...typed, preSetteledCustomerPrice: 559, priceAskedFor: [priceFrom('insurance', bike)] }, true],
   ['less than is told', { ...oiled, preSetteledCustomerPrice: 0, priceAskedFor: [] }, false],
   [

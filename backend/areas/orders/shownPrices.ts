@@ -138,13 +138,18 @@ function toldQuestions({ service, type = vehicleTypes.car, told }: Wanted): Pric
 /** By these a question names the vehicle. */
 const vehicleFields = ['vehicleId', 'VehicleId', 'vehicleType', 'VehicleType'];
 
-/** Whether a question asks for what the answers tell. */
+const namesVehicle = ({ sent }: PriceQuestion) =>
+  vehicleFields.some((name) => !!(sent as Record<string, unknown>)[name]);
+
+/** Whether a question asks for what the answers tell, and for a vehicle if that makes a difference. */
 const isAskedBy = (told: PriceQuestion) => {
   const fields = Object.entries(told.sent).filter(
     ([name, value]) => value !== undefined && !vehicleFields.includes(name),
   );
-  return ({ of, sent }: PriceQuestion) =>
-    of === told.of && fields.every(([name, value]) => (sent as Record<string, unknown>)[name] === value);
+  return (asked: PriceQuestion) =>
+    asked.of === told.of &&
+    (namesVehicle(asked) || !namesVehicle(told)) &&
+    fields.every(([name, value]) => (asked.sent as Record<string, unknown>)[name] === value);
 };
 
 /** The parts that the price may have been made of. */
