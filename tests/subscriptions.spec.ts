@@ -1,4 +1,6 @@
 import { paperDay } from '#/i18n/dates';
+import { serviceIds } from '#/records/services';
+import { newOrder } from '../backend/sample/orders';
 import {
   breakCall,
   choose,
@@ -216,6 +218,27 @@ test.describe('staff', () => {
       name: 'ServiceCalendarBike',
       params: { vehicleId: 102, customerPhone: '01711000001' },
     });
+  });
+
+  test('read which parts a year has left to them, and that the others are paid', async ({
+    page,
+    backend: { world },
+  }) => {
+    const payments = [{ gateway: 'online' as const, amount: 5000, date: '2027-01-02T06:00:00.000Z' }];
+    const oil = { AttributeName: 'Engine Oil_Model', AttributeValue: 'Not sure, use appropriate', IsFixed: false };
+    const visit = { ServiceId: serviceIds.engineServicing, ParentId: 9001, garage: 2087 };
+    world.orders.push(
+      newOrder(9001, '01711000001', { ServiceId: serviceIds.carYear, fee: 5000, payments }),
+      newOrder(9002, '01711000001', { ...visit, answers: [oil] }),
+      newOrder(9003, '01711000001', visit),
+    );
+    const text = page.getByText(/^This is paid with the whole year, except for parts/);
+    await startOn(page, { name: 'OrderStatus', params: { reqId: 9002 } });
+    await expect(page.getByRole('button', { name: 'Payment: ৳ –' })).toBeVisible();
+    await expect(text).toBeVisible();
+    await startOn(page, { name: 'OrderStatus', params: { reqId: 9003 } });
+    await expect(page.getByRole('button', { name: 'Payment: ৳0' })).toBeVisible();
+    await expect(text).toBeHidden();
   });
 });
 

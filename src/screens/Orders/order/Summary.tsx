@@ -90,6 +90,9 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
         </Touchable>
       )}
       {!!order.Year?.AmountDue && <UnpaidYear id={order.Year.RequestId} due={order.Year.AmountDue} isOwn={isOwn} />}
+      {!!order.Year && !order.Year.AmountDue && !!row?.IsLeftOpen && (
+        <Text style={sharedStyles.subText}>{t(paidButForOpen)}</Text>
+      )}
       <Extras order={order} hasVehicle={hasVehicle} />
       <Links reqId={reqId} order={order} row={row} isQuotation={isQuotation} onOpen={setSheet} />
 
@@ -106,6 +109,12 @@ export function Summary({ reqId, order, row, isQuotation, hasVehicle, onRenew }:
     </View>
   );
 }
+
+/** So that nobody charges again what his year has paid. */
+const paidButForOpen = {
+  en: 'This is paid with the whole year, except for parts whose model was left to the garage.',
+  bn: 'সারা বছরের পেমেন্টে এটির দাম দেওয়া আছে। শুধু যে পার্টসের মডেল গ্যারেজ ঠিক করবে, তার দাম আলাদা।',
+};
 
 /** Nothing of a year is done before that is paid. */
 function UnpaidYear({ id, due, isOwn }: { id: number; due: number; isOwn: boolean }) {
