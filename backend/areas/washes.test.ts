@@ -126,6 +126,23 @@ test.each([
   expect(await shown()).toBe('10:15 AM - 11:00 AM');
 });
 
+test('whoever agrees to a day on which his wash time is taken hears that, and so does the garage', async () => {
+  const wash = addOrder(customer, { ServiceId: 2, garage: 2087, deliveryDate: '2099-05-01T06:00:00.000Z' }, world);
+  const booking = { plant: 20871, slot: 10.25, phone: `+88${customer}`, name: null, vehicle: 101, bookedAt: '' };
+  world.washes = [
+    { ...booking, day: '2099-05-01', order: wash.RequestId },
+    { ...booking, day, order: 5001 },
+  ];
+  await writeCard(call, world, wash.RequestId, [], { DeliveryDate: '5/2/2099' });
+  const { Id } = world.jobCards.at(-1)!;
+  await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 2 }, technician);
+  await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 5 }, customer);
+  for (const phone of [customer, technician])
+    expect(world.notifications[phone]!.map(({ Description }) => Description)).toContain(
+      'Somebody else has 10:15 AM - 11:00 AM on the new day. Please agree on another time.',
+    );
+});
+
 async function book(slot: number, BookedForVehicleId: number) {
   const asked = { GarageId: 2087, BookingDate: `${day}T12:00:00+06:00` };
   const { Bookings } = await call('GET_CAR_WASH_SLOTS', asked, customer);

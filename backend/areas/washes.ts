@@ -1,4 +1,5 @@
 import { dayText, momentAt, paperDay, parseDate, plainDay } from '#/i18n/dates';
+import type { TextPair } from '#/i18n/texts';
 import { ownPrice } from '#/records/garageOffers';
 import { deliveryTypes } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
@@ -15,6 +16,7 @@ import type { Order } from '../worlds/orders';
 import type { WashBooking } from '../worlds/washes';
 import { garageOf, ownGarage } from './garages';
 import { washingOf } from './garageSetup';
+import { tellCustomer, tellGarage } from './orders/news';
 import { isCancelled, isDone, isOwnWork } from './orders/steps';
 import { termsOf } from './orders/terms';
 import { known, priceByVehicleType } from './services';
@@ -242,7 +244,20 @@ export function moveWash(order: Order, world: World) {
       other.slot < endOf(booking) &&
       booking.slot < endOf(other),
   );
-  booking.isGivenUp = isTaken || (!!slot && slot !== slotOf(booking.slot));
+  const isElsewhen = !!slot && slot !== slotOf(booking.slot);
+  const time = washTime(order, world);
+  if (time && isTaken && !isElsewhen) tellTaken(time, order, world);
+  booking.isGivenUp = isTaken || isElsewhen;
+}
+
+/** Also whoever has agreed to the new day didn't read that. */
+function tellTaken({ en, bn }: TextPair, order: Order, world: World) {
+  const text = {
+    en: `Somebody else has ${en} on the new day. Please agree on another time.`,
+    bn: `নতুন দিনে ${bn} সময়টি অন্য কেউ নিয়েছেন। অন্য একটি সময় ঠিক করে নিন।`,
+  };
+  tellCustomer(order, text, { world });
+  tellGarage(order, text, { world });
 }
 
 /** When the car is washed, written the same in both languages; nothing for any other order. */
