@@ -119,8 +119,8 @@ export const jobCards = {
     // Nothing else says what the money is for.
     if (JobStatus === cancelled && !order.fee && order.payments.length)
       throw new Refusal({
-        en: 'This job is paid already. It can’t be cancelled any more.',
-        bn: 'এই কাজের পেমেন্ট হয়ে গেছে। এটি আর বাতিল করা যাবে না।',
+        en: 'This job is paid already. It can be cancelled once that is given back and noted on the order.',
+        bn: 'এই কাজের পেমেন্ট হয়ে গেছে। টাকা ফেরত দিয়ে অর্ডারে লিখে রাখলে এটি বাতিল করা যাবে।',
       });
     if (JobStatus === paid && amountDue(order, world)) checkReceipt(order, world);
     const isNew = card.JobStatus !== JobStatus;
