@@ -17,6 +17,7 @@ const [owner, stranger, technician, attendant] = ['01711000001', '01819220045', 
 const washes = (selected: number, ...others: object[]) =>
   JSON.stringify([{ serviceId: 2, selected, price: 100 }, ...others.map((other) => ({ price: 0, ...other }))]);
 const oil = { 'Engine Oil_Model': 'Synthetic Super 3000 5w-30', 'Engine Oil_Amount': 4 };
+const unknownOil = { ...oil, 'Engine Oil_Model': 'synthetic super 3000 5W-30' };
 const year = (change: Partial<ServiceCalendarRequest> = {}): ServiceCalendarRequest => ({
   serviceId: 194,
   vehicleId: 101,
@@ -56,6 +57,10 @@ test('a year is sold once for each vehicle, by those who may, and only they move
     [owner, year({ userResponse: washes(0.1), totalPrice: 60 })],
     // Less than no oil would pay for the washes.
     [owner, year({ userResponse: washes(2, { serviceId: 82, selected: '-1,1' }), additionalServiceInformation: oil })],
+    [
+      owner,
+      year({ userResponse: washes(2, { serviceId: 82, selected: '4,0' }), additionalServiceInformation: unknownOil }),
+    ],
     // An engine's overhaul has no price that a year could hold.
     [owner, year({ userResponse: washes(2, { serviceId: 151, selected: 1 }) })],
   ] as const)
@@ -161,8 +166,8 @@ test('the garage that sells a year has its visits; what is done is not moved, an
 test('each visit of a year names the parts that are due then', async () => {
   const { call, world } = backend;
   const parts = {
-    additionalServiceInformation: { 'Engine Oil_Model': 'Super 3000 5W-30' },
-    additionalServiceInformationForSparkPlug: { 'Spark Plug_Model': 'Nickel - K20HR' },
+    additionalServiceInformation: { 'Engine Oil_Model': 'Synthetic Super 3000 5w-30' },
+    additionalServiceInformationForSparkPlug: { 'Spark Plug_Model': 'Nickel K20HR' },
   };
   const vehicleId = world.vehicles.find(({ Id, VehicleType }) => Id !== 101 && VehicleType === 1)!.Id;
   const userResponse = JSON.stringify([{ serviceId: 82, selected: '4,1', price: 40_000 }]);

@@ -66,6 +66,16 @@ const papersFor = (VehicleType: VehicleType | undefined) =>
   );
 const oil = { 'Engine Oil_Model': 'Synthetic Super 3000 5w-30', 'Engine Oil_Amount': 4 };
 const oiled = { service: engineServicing, additionalServiceInformation: oil };
+const renamed = {
+  ...oiled,
+  additionalServiceInformation: { ...oil, 'Engine Oil_Model': `${oil['Engine Oil_Model']} ` },
+};
+const filtered = {
+  service: engineServicing,
+  additionalServiceInformation: { 'Air Filter_Model': 'Standard 17801-21050' },
+};
+const partFor = (partsId: number, partsModelId: number, packageSizeInUnit: number | null) =>
+  priceFrom('part', { partsId, partsModelId, packageSizeInUnit });
 const offered = { service: fullHealthCheck, preSetteledCustomerPrice: 299 };
 
 beforeEach(
@@ -86,6 +96,9 @@ test.each<[string, Partial<ServiceOrderRequest>, boolean]>([
   ['what it was asked for', { ...pearl, preSetteledCustomerPrice: 71_500, priceAskedFor: [paint(2)] }, true],
   ['what an app tells that says no question', { ...pearl, preSetteledCustomerPrice: 71_500 }, true],
   ['something else than is told', { ...pearl, preSetteledCustomerPrice: 55_000, priceAskedFor: [paint(1)] }, false],
+  ['a cheaper model', { ...renamed, preSetteledCustomerPrice: 2200, priceAskedFor: [partFor(1, 3, 4)] }, false],
+  ['a bit of a filter', { ...filtered, preSetteledCustomerPrice: 8, priceAskedFor: [partFor(4, 93, 0.01)] }, false],
+  ['a filter', { ...filtered, preSetteledCustomerPrice: 800, priceAskedFor: [partFor(4, 93, null)] }, true],
   ['no vehicle at all', { ...papers, preSetteledCustomerPrice: 34_139, priceAskedFor: papersFor(undefined) }, false],
   ['its vehicle', { ...papers, preSetteledCustomerPrice: 139_944, priceAskedFor: papersFor(vehicleTypes.car) }, true],
   ['a typed vehicle', { ...typed, preSetteledCustomerPrice: 559, priceAskedFor: [priceFrom('insurance', bike)] }, true],

@@ -7,7 +7,7 @@ import { healthCheckTypes } from '#/records/health';
 import { monitoringPrices } from '#/records/monitoringPrices';
 import type { ServiceOrderRequest } from '#/records/newOrders';
 import { deliveryTypes } from '#/records/orders';
-import { modelName, wornParts } from '#/records/parts';
+import { modelName, NOT_SURE, wornParts } from '#/records/parts';
 import { orderPrice, type PriceParts, type PriceQuestion } from '#/records/prices';
 import { serviceIds, type ServiceRecord } from '#/records/services';
 import { getStaticConfig } from '#/records/staticConfig';
@@ -59,8 +59,10 @@ const toldParts = (told: Record<string, unknown>) =>
   Object.entries(wornParts).flatMap(([part, { partsId, name }]) => {
     const [model, amount] = [told[`${name}_Model`], told[`${name}_Amount`]];
     if (!model && !amount) return [];
-    const partsModelId = stockedParts[partsId]!.models.find((one) => modelName(one) === model)?.Id;
-    const packageSizeInUnit = amount ? Number(amount) : undefined;
+    const known = [NOT_SURE, ...stockedParts[partsId]!.models].find((one) => modelName(one) === model);
+    if (model && !known) throw new Refusal('This model is not available');
+    const partsModelId = known?.Id;
+    const packageSizeInUnit = amount ? Number(amount) : null;
     return { part, question: priceFrom('part', { partsId, partsModelId, packageSizeInUnit }) };
   });
 
@@ -149,7 +151,7 @@ const isAskedBy = (told: PriceQuestion) => {
   return (asked: PriceQuestion) =>
     asked.of === told.of &&
     (namesVehicle(asked) || !namesVehicle(told)) &&
-    fields.every(([name, value]) => (asked.sent as Record<string, unknown>)[name] === value);
+    fields.every(([name, value]) => ((asked.sent as Record<string, unknown>)[name] ?? null) === value);
 };
 
 /** The parts that the price may have been made of. */
