@@ -6,12 +6,5 @@ export const tripTime = (seconds: number) =>
     .map((part) => String(Math.floor(part)).padStart(2, '0'))
     .join(':');
 
-/** Tells how many seconds have gone by since a moment of the wire. Put back, the phone's clock holds it, not more. */
-export function secondsSince(start: string) {
-  let longest = 0;
-  return () => {
-    const passed = Math.floor((now() - momentOf(start)) / 1000);
-    longest = Math.max(longest, passed || 0);
-    return longest;
-  };
-}
+/** How many whole seconds have gone by since a moment of the wire. */
+export const secondsSince = (start: string) => Math.max(0, Math.floor((now() - momentOf(start)) / 1000)) || 0;
