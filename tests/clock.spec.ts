@@ -1,5 +1,7 @@
+import type { Page } from '@playwright/test';
 import { findService } from '../backend/sample/catalogue';
-import { choose, expect, next, press, pressDay, sentTo, startOn, test } from './app';
+import { anotherPhone, choose, expect, next, press, pressDay, sentTo, startOn, test } from './app';
+import { offers, search } from './sharing';
 
 test.use({ user: '01711000001' });
 
@@ -12,14 +14,39 @@ test('what happened grows old on the screen, too', async ({ page }) => {
   await expect(page.getByText('3 hours ago')).toBeHidden();
 });
 
-test('a phone whose clock is a day behind goes by the time that answers carry', async ({ page }) => {
-  await page.clock.setFixedTime(Date.now() - 24 * 60 * 60 * 1000);
-  await page.route('**/GetUserProfile', async (route) => {
+/** Puts a phone's clock wrong by so many days. */
+async function misset(phone: Page, days: number) {
+  await phone.clock.setFixedTime(Date.now() + days * 24 * 60 * 60 * 1000);
+  await phone.route('**/GetUserProfile', async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, headers: { ...response.headers(), date: new Date().toUTCString() } });
   });
+}
+
+test('a phone whose clock is a day behind goes by the time that answers carry', async ({ page }) => {
+  await misset(page, -1);
   await startOn(page, { name: 'notifications' });
   await expect(page.getByText('3 hours ago')).toBeVisible();
+});
+
+test('a driver whose clock is a day ahead finds the customer who waits for him when he opens the app again', async ({
+  page,
+  backend,
+}) => {
+  const driver = '01711000002';
+  offers(driver, backend);
+  const drivers = await anotherPhone(page, driver, backend);
+  await misset(drivers, 1);
+  await drivers.goto('/');
+  await search(page);
+  await drivers.getByText('A customer is looking for you').last().click();
+  await press(drivers, 'Confirm');
+  const start = drivers.getByRole('button', { name: 'Start trip' });
+  await expect(start).toBeVisible();
+  // The first answer that carries the time is late.
+  await drivers.unrouteAll();
+  await drivers.goto('/');
+  await expect(start).toBeVisible();
 });
 
 test('a time of the day before is no choice for a wash after midnight', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { storage } from '#/device/storage';
+import { BEHIND } from '#/device/time';
 import { MATCHES } from '#/state/matches';
 import { OPEN_DEEDS } from '#/state/openDeeds';
 import { OPEN_PAYMENTS } from '#/state/openPayments';
@@ -14,6 +15,7 @@ import { queries } from './queries';
  */
 const KEPT = [
   'hideIntro',
+  BEHIND,
   'selectedFilterType',
   'selectedStatus',
   TRACKING,

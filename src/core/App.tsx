@@ -8,6 +8,7 @@ import { ToastBanner } from '#/components/page/ToastBanner';
 import { startLink } from '#/device/links';
 import { onPosition } from '#/device/positions';
 import { sharedCode } from '#/device/sharedCode';
+import { restoreTime } from '#/device/time';
 import { restoreLanguage } from '#/state/language';
 import { restoreMatches } from '#/state/matches';
 import { restoreOpenDeeds } from '#/state/openDeeds';
@@ -25,6 +26,7 @@ onPosition((place) => session.then(() => sharePosition(place)));
 
 /** What the first screen needs, all of it on the device: no request holds it up. */
 const ready = Promise.all([
+  restoreTime(),
   restoreLanguage(),
   restoreQueries(),
   restoreOpenDeeds(),

@@ -1,4 +1,4 @@
-import { setClock } from '#/i18n/dates';
+import { hearTime } from './time';
 
 interface Options {
   /** What to post; without it the address is merely read. */
@@ -29,9 +29,11 @@ export async function fetchJson<Reply>(
       body: body && JSON.stringify(body),
       signal: limit.signal,
     });
-    // What is only read may have been kept for days.
-    if (body) setClock(answer.headers.get('date'));
-    return goodOnly && !answer.ok ? undefined : ((await answer.json()) as Reply);
+    if (goodOnly && !answer.ok) return undefined;
+    const reply = (await answer.json()) as Reply;
+    // What is only read may have been kept for days, and the page of a hotspot may name any time.
+    if (body) hearTime(answer.headers.get('date'));
+    return reply;
   } catch {
     return undefined;
   } finally {
