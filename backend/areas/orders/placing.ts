@@ -250,9 +250,10 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const fee = priceWith(discount)?.pays;
   if (fee === undefined) throw new Refusal('This order has no price yet');
   // What comes back as credit, or came off because he waits. The app names one of them, the credit first.
-  const credit = generalCashback(service, fee + discount, getStaticConfig(caller.world.appInfo.StaticConfigurations));
-  const most = Math.max(credit, (fee * (sent.CashBackPercentage ?? 0)) / 100);
-  const cashBack = Math.min(fee, most, Math.max(0, Number(sent.CashBackAmount) || 0));
+  const waits = (sent.CashBackPercentage ?? 0) / 100;
+  const settings = getStaticConfig(caller.world.appInfo.StaticConfigurations);
+  const credit = generalCashback(service, (fee + discount) * (1 + waits), settings);
+  const cashBack = Math.min(fee, credit || fee * waits, Math.max(0, Number(sent.CashBackAmount) || 0));
   return { fee, discount, cashBack, cashbackPercent: credit ? 0 : sent.CashBackPercentage };
 }
 

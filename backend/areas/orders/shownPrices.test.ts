@@ -191,6 +191,8 @@ test.each([
   const entry = world.appInfo.StaticConfigurations!.find(({ ConfigurationName }) => ConfigurationName === listed)!;
   entry.ConfigurationValue = JSON.stringify([{ ServiceId: 301, CashBackPercent: 10 }]);
   const agreed = { preSetteledCustomerPrice: price, CashBackPercentage: percent, CashBackAmount: 1800 };
+  expect(await place({ service: 301, ...agreed, CashBackAmount: 99_999 })).toBe(true);
+  expect(world.orders.at(-1)!.cashBack).toBeCloseTo(1800, 0);
   expect(await place({ service: 301, ...agreed })).toBe(true);
   const order = world.orders.at(-1)!;
   const { OrderList } = await backend.call('GET_MY_ORDERS', { pageNumber: 1, requestid: order.RequestId }, customer);
