@@ -22,7 +22,7 @@ import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
 import { contentOf, orderOf, shown, stateOf } from './orders/cards';
 import { inOne, tellCustomer, tellSides } from './orders/news';
-import { amountDue, checkReceipt, confirmReceipt } from './orders/payments';
+import { amountDue, checkReceipt, confirmReceipt, paymentsBy } from './orders/payments';
 import { isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf, waitsForYear } from './orders/steps';
 import { cardOf, termsOf } from './orders/terms';
 import { changedDay, newDay } from './orders/times';
@@ -118,10 +118,7 @@ export const jobCards = {
       throw new Refusal('The amount to pay has changed');
     // Nothing else says what the money is for.
     if (JobStatus === cancelled && !order.fee && order.payments.length)
-      throw new Refusal({
-        en: 'This job is paid already. It can be cancelled once that is given back and noted on the order.',
-        bn: 'এই কাজের পেমেন্ট হয়ে গেছে। টাকা ফেরত দিয়ে অর্ডারে লিখে রাখলে এটি বাতিল করা যাবে।',
-      });
+      throw new Refusal(paymentsBy(order).app.length ? paidInApp : paidAtGarage);
     if (JobStatus === paid && amountDue(order, world)) checkReceipt(order, world);
     const isNew = card.JobStatus !== JobStatus;
     change(card, stateOf(JobStatus, note), caller);
@@ -160,6 +157,16 @@ const overtaken = () =>
     en: 'The job card has changed in the meantime. Please check it again.',
     bn: 'জব কার্ডটি এর মধ্যে বদলে গেছে। আবার দেখে নিন।',
   });
+
+const paidAtGarage = {
+  en: 'This job is paid already. It can be cancelled once that is given back and noted on the order.',
+  bn: 'এই কাজের পেমেন্ট হয়ে গেছে। টাকা ফেরত দিয়ে অর্ডারে লিখে রাখলে এটি বাতিল করা যাবে।',
+};
+/** The garage can't give that back. */
+const paidInApp = {
+  en: 'This job was paid in the app. To cancel it, please call the hotline.',
+  bn: 'এই কাজের পেমেন্ট অ্যাপে করা হয়েছে। বাতিল করতে হটলাইনে কল করুন।',
+};
 
 const writtenIn = (sent: JobCardSaveRequest): ReturnType<typeof contentOf> => ({
   DetailJson: withNumbers(sent.DetailJson),

@@ -99,6 +99,20 @@ test('beside what was paid in the app a garage notes what it got itself, and cor
   expect(placed.payments).toMatchObject([{ gateway: 'online', amount: 500 }]);
 });
 
+test('a garage that would cancel a paid job gives back only what it got itself', async () => {
+  const { placed, write, move, receive } = order({ fee: 0 });
+  await write(item(311, 2000));
+  await move(2);
+  await move(5, customer);
+  settleOrder(world, placed, 1500);
+  await receive('2000');
+  expect(await move(19)).toMatchObject({ Success: false, Note: expect.stringContaining('call the hotline') });
+  placed.payments.shift();
+  expect(await move(19)).toMatchObject({ Success: false, Note: expect.stringContaining('once that is given back') });
+  await receive('0');
+  expect(await move(19)).toMatchObject({ Success: true });
+});
+
 test.each([
   ['as much as was paid in the app', 500],
   ['less than that', 300],
