@@ -1,6 +1,6 @@
 import { onlineAmount, withGatewayFee } from '#/records/payments';
 import { Refusal } from './answers';
-import { amountDue, isBeingConfirmed, settleOrder } from './areas/orders/payments';
+import { amountDue, checkConfirmed, settleOrder } from './areas/orders/payments';
 import { isCancelled } from './areas/orders/steps';
 import { findService } from './sample/catalogue';
 import { moveMoney } from './wallets';
@@ -55,7 +55,7 @@ export function billFor(requestId: number, world: World): Bill | undefined {
 export function openBill(requestId: number, world: World) {
   const bill = billFor(requestId, world);
   if (!bill) throw new Refusal('There is nothing to pay');
-  if (isBeingConfirmed(requestId, world)) throw new Refusal('A payment is being confirmed. Please wait a moment.');
+  checkConfirmed(requestId, world);
   if (bill.isCancelled) throw new Refusal('This order was cancelled');
   if (!bill.due) throw new Refusal('This has been paid already');
   return bill;

@@ -22,7 +22,7 @@ import type { Order } from '../worlds/orders';
 import { findServed, isBegunByGarage } from './orders/access';
 import { contentOf, orderOf, shown, stateOf } from './orders/cards';
 import { inOne, tellCustomer, tellSides } from './orders/news';
-import { amountDue, checkReceipt, confirmReceipt, paymentsBy } from './orders/payments';
+import { amountDue, checkConfirmed, checkReceipt, confirmReceipt, paymentsBy } from './orders/payments';
 import { isDone, isOver, isPassedOver, isQuotation, statusOf, stepOf, waitsForYear } from './orders/steps';
 import { cardOf, termsOf } from './orders/terms';
 import { changedDay, newDay } from './orders/times';
@@ -117,8 +117,10 @@ export const jobCards = {
     if (AmountDue !== undefined && AmountDue !== amountDue(order, world))
       throw new Refusal('The amount to pay has changed');
     // Nothing else says what the money is for.
-    if (JobStatus === cancelled && !order.fee && order.payments.length)
-      throw new Refusal(paymentsBy(order).app.length ? paidInApp : paidAtGarage);
+    if (JobStatus === cancelled && !order.fee) {
+      if (order.payments.length) throw new Refusal(paymentsBy(order).app.length ? paidInApp : paidAtGarage);
+      checkConfirmed(order.RequestId, world);
+    }
     if (JobStatus === paid && amountDue(order, world)) checkReceipt(order, world);
     const isNew = card.JobStatus !== JobStatus;
     change(card, stateOf(JobStatus, note), caller);

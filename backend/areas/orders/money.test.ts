@@ -99,18 +99,32 @@ test('beside what was paid in the app a garage notes what it got itself, and cor
   expect(placed.payments).toMatchObject([{ gateway: 'online', amount: 500 }]);
 });
 
-test('a garage that would cancel a paid job gives back only what it got itself', async () => {
-  const { placed, write, move, receive } = order({ fee: 0 });
+test('a garage cancels a paid job once it has given back what it got itself', async () => {
+  const { id, placed, write, move, receive } = order({ fee: 0 });
+  const refused = async () => {
+    const { Success, Note } = await move(19);
+    return Success ? null : Note;
+  };
   await write(item(311, 2000));
   await move(2);
   await move(5, customer);
-  settleOrder(world, placed, 1500);
+  const bill = { phoneNumber: customer, amount: '2000', invoiceNumber: String(id) };
+  await call('BKASH_CREATE_PAYMENT', bill, customer);
+  const payment = world.bkashPayments.at(-1)!;
+  payment.isAgreed = true;
+  await call('BKASH_EXECUTE_PAYMENT', {}, customer);
+  expect(await refused()).toContain('is being confirmed');
+  await call(
+    'BKASH_VERIFY_AFTER_PAYMENT',
+    { TransactionId: payment.trxID, Amount: '2000', OrderId: String(id) },
+    customer,
+  );
+  expect(await refused()).toContain('call the hotline');
+  placed.payments = [];
   await receive('2000');
-  expect(await move(19)).toMatchObject({ Success: false, Note: expect.stringContaining('call the hotline') });
-  placed.payments.shift();
-  expect(await move(19)).toMatchObject({ Success: false, Note: expect.stringContaining('once that is given back') });
+  expect(await refused()).toContain('once that is given back');
   await receive('0');
-  expect(await move(19)).toMatchObject({ Success: true });
+  expect(await refused()).toBeNull();
 });
 
 test.each([

@@ -62,12 +62,16 @@ export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
     ({ trxID, isSettled, merchantInvoiceNumber }) => trxID && !isSettled && Number(merchantInvoiceNumber) === requestId,
   );
 
+/** Declines what can't be done with an order or a recharge until then. */
+export function checkConfirmed(requestId: number, world: World) {
+  if (isBeingConfirmed(requestId, world)) throw new Refusal('A payment is being confirmed. Please wait a moment.');
+}
+
 /** Declines what a garage says that it got all in all. A lower price is for whoever pays in the app. */
 export function checkReceipt(order: Order, world: World, amount = Infinity) {
   if (termsOf(order, world).cashback && amount > received(order))
     throw new Refusal('The reduced price holds only for a payment in the app');
-  if (isBeingConfirmed(order.RequestId, world))
-    throw new Refusal('A payment is being confirmed. Please wait a moment.');
+  checkConfirmed(order.RequestId, world);
 }
 
 /** Notes a payment in the app, without what its gateway took on top. */

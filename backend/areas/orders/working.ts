@@ -14,11 +14,11 @@ import { staffOf } from '../staff';
 import { findOwn, findServed } from './access';
 import { tell, tellCustomer, tellGarage, tellSides } from './news';
 import {
+  checkConfirmed,
   checkReceipt,
   confirmReceipt,
   creditCashback,
   hasPrice,
-  isBeingConfirmed,
   isPaid,
   isPaidOnline,
   paymentsBy,
@@ -63,8 +63,7 @@ export const working = {
       JobCardState !== undefined && JobCardState !== (card ?? null) && (isAnswer || dropsCard(statusid, card));
     if (!canTake(statusid, order, world) || isUnread)
       throw new Refusal('The order’s status has changed in the meantime. Please check it.');
-    if (statusid === orderSteps.cancelled && isBeingConfirmed(order.RequestId, world))
-      throw new Refusal('A payment is being confirmed. Please wait a moment.');
+    if (statusid === orderSteps.cancelled) checkConfirmed(order.RequestId, world);
     if (worksAt(caller, order.garage)) order.technician ??= phone;
     const details = { ImageUrl: imageUrl, voiceUrl, statusNote, by: phone };
     advance(statusid, order, world, details);
