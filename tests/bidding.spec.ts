@@ -139,6 +139,7 @@ test('five parts are asked for at once; the buyer takes one supplier’s bid on 
   await press(karim, 'Bid');
   await karim.getByRole('textbox', { name: 'Price(Per item)' }).fill('990');
   await karim.getByRole('button', { name: /^Estimated Delivery Date/ }).click();
+  await press(karim, 'Next month');
   await pressDay(karim, 28);
   await next(karim);
   await press(karim, 'Submit Bid');
