@@ -229,7 +229,9 @@ test.describe('The technician who notes a payment', () => {
     const amount = page.getByLabel('Amount', { exact: true });
     await amount.fill('400');
     await expect(page.getByRole('button', { name: 'Update', exact: true })).toBeDisabled();
-    await amount.fill('1500');
+    await press(page, 'Close');
+    await press(page, 'Payment: ৳1,500');
+    await expect(amount).toHaveValue('1500');
     await press(page, 'Update');
     await expect(page.getByText('Updated successfully')).toBeVisible();
     expect(order.payments).toMatchObject([advance, { gateway: 'cash', amount: 1000 }]);

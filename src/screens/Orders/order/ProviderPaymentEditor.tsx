@@ -43,8 +43,8 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
   const isOnline = known === 'online';
   // What a colleague has noted since is to be seen first.
   const typed = answer?.over === received ? answer?.text : undefined;
-  // Of a payment in part only the back end knows how much it was.
-  const expected = known && !PaymentStatus ? received : received || price;
+  // A garage that has noted nothing yet has come to note all of it.
+  const expected = known && (received || !PaymentStatus) ? received : price;
   const Amount = typed ?? String(expected ?? '');
   // What came in the app stays, though the price has fallen below that.
   const most = Math.max(price ?? 0, PaidOnline);
