@@ -139,8 +139,24 @@ test('whoever agrees to a day on which his wash time is taken hears that, and so
   await call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus: 5 }, customer);
   for (const phone of [customer, technician])
     expect(world.notifications[phone]!.map(({ Description }) => Description)).toContain(
-      'Somebody else has 10:15 AM - 11:00 AM on the new day. Please agree on another time.',
+      'Somebody else has 10:15 AM - 11:00 AM on that day. Please agree on another time.',
     );
+});
+
+test('each time that a wash would have its own time again, but somebody else has that, its customer hears so', () => {
+  const wash = addOrder(customer, { ServiceId: 2, garage: 2087, deliveryDate: `${day}T06:00:00.000Z` }, world);
+  const booking = { plant: 20871, slot: 10.25, phone: `+88${customer}`, name: null, vehicle: 101, bookedAt: '', day };
+  world.washes = [{ ...booking, order: wash.RequestId }];
+  world.notifications = {};
+  const toldAfter = (changes: Partial<typeof wash>) => {
+    moveWash(Object.assign(wash, changes), world);
+    return world.notifications[customer]?.length ?? 0;
+  };
+  expect(toldAfter({ slot: 3 })).toBe(0);
+  world.washes.push({ ...booking, order: 5001 }, { ...booking, day: '2099-05-03', order: 5002 });
+  expect(toldAfter({ slot: null })).toBe(1);
+  expect(toldAfter({})).toBe(1);
+  expect(toldAfter({ deliveryDate: '2099-05-03T06:00:00.000Z' })).toBe(2);
 });
 
 async function book(slot: number, BookedForVehicleId: number) {

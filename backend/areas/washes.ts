@@ -1,5 +1,4 @@
 import { dayText, momentAt, paperDay, parseDate, plainDay } from '#/i18n/dates';
-import type { TextPair } from '#/i18n/texts';
 import { ownPrice } from '#/records/garageOffers';
 import { deliveryTypes } from '#/records/orders';
 import { servicePrice } from '#/records/prices';
@@ -207,8 +206,8 @@ function clock(hours: number) {
 }
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 
-function isHeld({ order, bookedAt, isGivenUp }: WashBooking, { orders }: World) {
-  if (isGivenUp) return false;
+function isHeld({ order, bookedAt, givenUp }: WashBooking, { orders }: World) {
+  if (givenUp) return false;
   if (!order) return Date.now() - Date.parse(bookedAt) < KEPT;
   const found = orders.find(({ RequestId }) => RequestId === order);
   return !found || !isCancelled(found);
@@ -233,6 +232,7 @@ export function moveWash(order: Order, world: World) {
   const garage = booking && garageWith(booking.plant, world);
   const { day, slot } = termsOf(order, world);
   if (!booking || !garage || !day) return;
+  const before = { ...booking };
   booking.day = dayOf(day);
   const endOf = (one: WashBooking) => one.slot + minutesOf(one, garage) / 60;
   const isTaken = world.washes.some(
@@ -245,27 +245,30 @@ export function moveWash(order: Order, world: World) {
       booking.slot < endOf(other),
   );
   const isElsewhen = !!slot && slot !== slotOf(booking.slot);
-  const time = washTime(order, world);
-  if (time && isTaken && !isElsewhen) tellTaken(time, order, world);
-  booking.isGivenUp = isTaken || isElsewhen;
+  booking.givenUp = isElsewhen ? 'moved' : isTaken ? 'taken' : undefined;
+  const isNews = before.givenUp !== 'taken' || before.day !== booking.day;
+  if (booking.givenUp === 'taken' && isNews) tellTaken(timeOf(booking, garage), order, world);
 }
 
-/** Also whoever has agreed to the new day didn't read that. */
-function tellTaken({ en, bn }: TextPair, order: Order, world: World) {
+/** Also whoever has agreed to that day didn't read it. */
+function tellTaken(time: string, order: Order, world: World) {
   const text = {
-    en: `Somebody else has ${en} on the new day. Please agree on another time.`,
-    bn: `নতুন দিনে ${bn} সময়টি অন্য কেউ নিয়েছেন। অন্য একটি সময় ঠিক করে নিন।`,
+    en: `Somebody else has ${time} on that day. Please agree on another time.`,
+    bn: `ওই দিনে ${time} সময়টি অন্য কেউ নিয়েছেন। অন্য একটি সময় ঠিক করে নিন।`,
   };
   tellCustomer(order, text, { world });
   tellGarage(order, text, { world });
 }
 
+const timeOf = (booking: WashBooking, garage: Garage) =>
+  `${clock(booking.slot)} - ${clock(booking.slot + minutesOf(booking, garage) / 60)}`;
+
 /** When the car is washed, written the same in both languages; nothing for any other order. */
 export function washTime({ RequestId }: Order, world: World) {
   const booking = world.washes.find(({ order }) => order === RequestId);
   const garage = booking && garageWith(booking.plant, world);
-  if (!booking || !garage || booking.isGivenUp) return null;
-  const time = `${clock(booking.slot)} - ${clock(booking.slot + minutesOf(booking, garage) / 60)}`;
+  if (!booking || !garage || booking.givenUp) return null;
+  const time = timeOf(booking, garage);
   return { en: time, bn: time };
 }
 

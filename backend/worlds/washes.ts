@@ -14,8 +14,8 @@ export interface WashBooking {
   bookedAt: string;
   /** Nothing until the order follows; the time is only kept for a while then. */
   order: number | null;
-  /** Its order is done at another time now. */
-  isGivenUp?: boolean;
+  /** Its order isn't done then: another part of the day was agreed, or somebody else has that time now. */
+  givenUp?: 'moved' | 'taken';
 }
 
 export interface WashesWorld {
