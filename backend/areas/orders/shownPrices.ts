@@ -70,7 +70,10 @@ const toldParts = (told: Record<string, unknown>) =>
 export const engineParts = (told: Record<string, unknown>, timesOf: (part: string) => number, caller: Caller) =>
   toldParts(told).reduce((sum, { part, question }) => sum + timesOf(part) * amountOf(question, caller), 0);
 
-/** What the answers ask for: the garage does what it reads there, whatever a price was asked for. */
+/**
+ * What the answers ask for. The price must have been asked for the same; an app that doesn't say by which questions has
+ * asked these.
+ */
 function toldQuestions({ service, type = vehicleTypes.car, told }: Wanted): PriceQuestion[] {
   const cleaning = (serviceId: number) => priceFrom('cleaning', { serviceId, vehicleType: type });
   switch (service.Id) {
@@ -137,6 +140,20 @@ function toldQuestions({ service, type = vehicleTypes.car, told }: Wanted): Pric
 /** By these a question names the vehicle. */
 const vehicleFields = ['vehicleId', 'VehicleId', 'vehicleType', 'VehicleType'];
 
+const namesVehicle = ({ sent }: PriceQuestion) =>
+  vehicleFields.some((name) => !!(sent as Record<string, unknown>)[name]);
+
+/** Whether a question asks for what the answers tell, and for a vehicle if that makes a difference. */
+const isAskedBy = (told: PriceQuestion) => {
+  const fields = Object.entries(told.sent).filter(
+    ([name, value]) => value !== undefined && !vehicleFields.includes(name),
+  );
+  return (asked: PriceQuestion) =>
+    asked.of === told.of &&
+    (namesVehicle(asked) || !namesVehicle(told)) &&
+    fields.every(([name, value]) => ((asked.sent as Record<string, unknown>)[name] ?? null) === value);
+};
+
 /** The parts that the price may have been made of. */
 function partsAsked(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller): PriceParts[] {
   const { service, type = vehicleTypes.car } = wanted;
@@ -148,18 +165,17 @@ function partsAsked(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller): 
   if (service.Id === roadSideHelp)
     return [0, Infinity].map((kilometres) => ({ roadside: { hour: clock().getHours(), kilometres } }));
   const told = toldQuestions(wanted);
-  if (told.length) return [partsFor(told)];
   const { priceAskedFor: asked } = sent;
   if (asked) {
     const isForVehicle = ({ sent: question }: PriceQuestion) =>
       Object.entries(question)
         .filter(([name, value]) => vehicleFields.includes(name) && value)
         .every(([name, value]) => value === (name.endsWith('Id') ? sent.vehicleid : type));
-    return asked.every(isForVehicle) ? [partsFor(asked)] : [];
+    return asked.every(isForVehicle) && told.every((one) => asked.some(isAskedBy(one))) ? [partsFor(asked)] : [];
   }
   // Some wizards have asked for the price of the service alone.
   const itself = priceFrom('cleaning', { serviceId: service.Id, vehicleType: type });
-  return [{}, partsFor([]), partsFor([itself])];
+  return told.length ? [partsFor(told)] : [{}, partsFor([]), partsFor([itself])];
 }
 
 /** The offers that make the service cheaper: that for a health check holds for either. */
