@@ -276,10 +276,10 @@ test('the report adds up for each filter, and an overtaken answer is dropped', a
   await expect(page.getByText(total(sales), { exact: true })).toBeVisible();
 
   const reports = async () => (await sentTo(page, 'GET_FLEXI_FUEL_SALES_REPORTS')).length;
-  const asked = await reports();
+  await expect.poll(reports).toBe(4);
   await pick('Personal vehicle');
   await expect(page.getByText('First enter the owner’s phone number or choose a company')).toBeVisible();
-  expect(await reports()).toBe(asked);
+  expect(await reports()).toBe(4);
   await page.getByLabel('Owner Phone Number').fill('01999999999');
   await press(page, 'Search');
   await expect(page.getByText('Invalid phone number', { exact: true })).toBeVisible();
