@@ -14,7 +14,7 @@ export interface Driver extends Omit<
 }
 
 /** Of whom an owner has removed he finds the trips and what was paid again when he adds him once more. */
-export type FormerDriver = Pick<Driver, 'Id' | 'owner' | 'Phone' | 'monitored'>;
+type FormerDriver = Pick<Driver, 'Id' | 'owner' | 'Phone' | 'monitored'>;
 
 export interface DriversWorld {
   drivers: Driver[];

@@ -185,7 +185,7 @@ function checksOf(phone: string, { drivers, nidCards, licences }: World) {
   };
 }
 
-export const foundIn = (match: Match, share: Share, world: World): ResourceFoundPayload => ({
+const foundIn = (match: Match, share: Share, world: World): ResourceFoundPayload => ({
   ResourceLat: share.Lattitude,
   ResourceLon: share.Longitude,
   ResourceName: world.users[share.provider]?.Name ?? driverOf(share, world)?.Name ?? '',

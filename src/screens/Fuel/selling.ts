@@ -5,7 +5,7 @@ import { taka } from '#/i18n/numbers';
 import type { QrScanResult, RefuelOrderRequest } from '#/records/fuel';
 
 /** A sale, and to whom. */
-export interface Sale extends RefuelOrderRequest {
+interface Sale extends RefuelOrderRequest {
   owner: QrScanResult['VehicleOwnerName'];
 }
 
