@@ -189,4 +189,5 @@ test('each part that a supplier ticks is sent at once, however slow the answer t
   await page.getByRole('switch', { name: 'Brake Master Cylinder' }).click();
   await expect.poll(() => backend.world.supplierParts[1042]).toContainEqual({ PartsTypeId: 12, IsDeleted: false });
   answer();
+  await page.unrouteAll({ behavior: 'wait' });
 });
