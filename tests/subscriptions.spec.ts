@@ -37,9 +37,18 @@ test("a car's year is priced step by step, and saved once though the answer is l
   await air.click();
   await press(page, 'Next');
   await expect(page.getByText('Required', { exact: true })).toHaveCount(1);
-  await choose(page, 'Model: Select', 'Standard - 17801-21050');
+  // What a price brings with it takes its place from the page.
+  let answer = () => {};
+  const isAsked = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/GetPartsPrice', (route) => isAsked.then(() => route.continue()), { times: 1 });
+  await choose(page, 'Model: Select', 'Carbon - S0123');
   await page.getByRole('switch', { name: 'Spark Plug' }).click();
-  await expect(page.getByRole('button', { name: /^Number/ })).toBeInViewport({ ratio: 1 });
+  const number = page.getByRole('button', { name: /^Number/ });
+  await expect(number).toBeInViewport({ ratio: 1 });
+  answer();
+  await expect(page.getByText(/month EMI/)).toBeVisible();
+  await expect(number).toBeInViewport({ ratio: 1 });
+  await choose(page, 'Model: Carbon - S0123', 'Standard - 17801-21050');
   await choose(page, 'Model: Select', 'Nickel - K20HR');
   await priced(page, '16,490');
   await press(page, 'Next');

@@ -2,7 +2,8 @@ import { createContext, use, useLayoutEffect, useRef, type PropsWithChildren, ty
 import { View, type LayoutRectangle } from 'react-native';
 import { CONTENT_SPACING } from '#/components/basics/styles';
 
-export type Follow = (part: Pick<LayoutRectangle, 'y' | 'height'>) => void;
+export type Part = Pick<LayoutRectangle, 'y' | 'height'>;
+export type Follow = (part: Part) => void;
 
 /** Scrolls the page until a part of its content is in sight; null as long as the page itself opens. */
 export const FollowContext = createContext<RefObject<Follow | null>>({ current: null });
