@@ -176,8 +176,8 @@ test('what the card says is what is sent and what is to be paid, for every kind 
       if (!more.DeliveryDate && id !== 7) await press(page, 'Next');
       await press(page, 'Submit');
       await expect(done(page)).toBeVisible();
-      const { authtoken, apikey, phone, ...body } = (await sentTo(page, 'PLACE_ORDER')).at(-1)!;
-      expect([authtoken, apikey, phone].every(Boolean)).toBe(true);
+      const { authtoken, apikey, phone, orderKey, ...body } = (await sentTo(page, 'PLACE_ORDER')).at(-1)!;
+      expect([authtoken, apikey, phone, orderKey].every(Boolean)).toBe(true);
       expect.soft(body, name).toEqual({ ...usual, ...allion, service: id, ...sent });
       expect.soft(lastOrder(backend).fee, name).toBe(fee);
       const isPaidNow = fee > 0;
@@ -279,6 +279,28 @@ test('an order that was open when the app was killed is named before another one
   await press(page, 'Submit');
   await expect(done(page)).toBeVisible();
   expect(orderedIn(backend, 302)).toBe(2);
+});
+
+test('an order that arrives after it was sent again is the same one', async ({ page, backend }) => {
+  await page.goto('/');
+  await openForm(page, 302, details);
+  await chooseVehicle(page, 'Toyota Allion');
+  await press(page, 'Next');
+  let arrive = async () => {};
+  await page.route(
+    '**/api/v1/ServiceRequest',
+    async (route) => {
+      arrive = async () => void (await page.request.fetch(route.request()));
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await press(page, 'Submit');
+  await expect(page.getByRole('alert')).toContainText('Network error');
+  await press(page, 'Submit');
+  await expect(done(page)).toBeVisible();
+  await arrive();
+  expect(orderedIn(backend, 302)).toBe(1);
 });
 
 test('an order that was cancelled before its customer heard of it can be sent again', async ({ page, backend }) => {

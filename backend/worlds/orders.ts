@@ -30,6 +30,8 @@ export interface Order {
   customer: string;
   customerName: string | null;
   addedBy: string;
+  /** The name that his phone gave it. */
+  orderKey?: string;
   /** It was its garage's own sale, of which that has another share. Older orders don't say. */
   isBegunByGarage?: boolean;
   /** The garage for which he worked then. Older orders don't say it. */

@@ -1,6 +1,9 @@
+import { hashKey } from '@tanstack/react-query';
+import { useRef } from 'react';
 import { Platform } from 'react-native';
 import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
+import { newId } from '#/device/newId';
 import { textOf, type TextPair } from '#/i18n/texts';
 import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type OrderListItem } from '#/records/orders';
@@ -119,8 +122,15 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
     purpose: { ...purpose, isOnly: !!trace },
   });
 
-  async function placeOrder(order: OrderDraft, garage?: string) {
+  /** The order that was last pressed for, by what was decided. Pressed again, it keeps its key. */
+  const named = useRef({ decided: '', orderKey: '' });
+
+  async function placeOrder(draft: OrderDraft, garage?: string) {
+    const decided = hashKey([decisionsOf(draft), besides]);
+    if (named.current.decided !== decided) named.current = { decided, orderKey: newId() };
+    const order = { ...draft, orderKey: named.current.orderKey };
     const outcome = await press({ order, besides, isServing, garage });
+    if (outcome?.is === 'done') named.current = { decided: '', orderKey: '' };
     if (outcome?.is === 'refused')
       showToast(outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || textOf(refused));
     return outcome?.is === 'done' ? outcome.result : undefined;

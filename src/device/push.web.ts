@@ -1,5 +1,6 @@
 import { apiUrl } from '#/settings';
 import { closeBanners, showBanner } from './banner';
+import { newId } from './newId';
 import type { PushData, PushWatch } from './push';
 
 /** What the local back end sends in place of a push service. */
@@ -14,7 +15,7 @@ interface PushMessage {
 const RECONNECT_AFTER = 3000;
 let token: string | undefined;
 let socket: WebSocket | undefined;
-const ownToken = () => (token ??= localStorage.pushToken ??= Math.random().toString(36).slice(2));
+const ownToken = () => (token ??= localStorage.pushToken ??= newId());
 
 export const allowMessages = async () => true;
 

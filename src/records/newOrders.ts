@@ -48,6 +48,8 @@ export interface ServiceOrderRequest {
   priceAskedFor?: PriceQuestion[];
   /** The service whose offer it was, where that isn't the ordered one. */
   offeredService?: number | null;
+  /** The same order has the same name, however often it is sent. */
+  orderKey?: string;
   isFreeOrder: boolean;
   spRank?: number | null;
   CashBackPercentage?: number;

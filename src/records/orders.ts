@@ -213,6 +213,8 @@ export interface OrderProcessHistory extends ReadOrder {
   addedByGarageAddress: string | null;
   deliveryAddressType: DeliveryType;
   orderDeliveryAddress: string | null;
+  /** The name that the ordering phone gave it. */
+  orderKey?: string;
   lattitude: number | null;
   longitude: number | null;
   garageLattitude: number | null;

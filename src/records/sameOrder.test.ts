@@ -44,6 +44,13 @@ test.each<[string, Partial<OrderDraft>, Partial<OrderProcessHistory>, boolean]>(
   ['a wash with the same note', { note: 'Ring twice ' }, {}, true],
   ['a wash with another note', { note: 'Bring water' }, {}, false],
   ['a wash in another garage', {}, { serviceProviderName: 'Car Care' }, false],
+  [
+    'what bears its key, though its garage has changed the place',
+    { orderKey: 'a' },
+    { orderKey: 'a', deliveryAddressType: 1 },
+    true,
+  ],
+  ['an equal one with another key', { orderKey: 'a' }, { orderKey: 'b' }, false],
 ])('%s', (_what, order, record, isSame) =>
   expect(isSameOrder({ ...sent, ...order }, { ...found, ...record }, 'Clinic')).toBe(isSame),
 );

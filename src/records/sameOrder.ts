@@ -23,6 +23,7 @@ const undecided: Partial<Record<keyof OrderDraft, true>> = {
   offeredService: true,
   CashBackAmount: true,
   told: true,
+  orderKey: true,
 };
 
 /**
@@ -50,6 +51,7 @@ type Found = Pick<
   | 'orderDeliveryAddress'
   | 'serviceProviderName'
   | 'additionalInformations'
+  | 'orderKey'
 >;
 
 /** What the customer wrote stands among the problems that he has ticked. */
@@ -62,8 +64,12 @@ function noteIn({ additionalInformations }: Found, note: string) {
 const dayIn = ({ deliveryDate, JobCardState: state }: Found) =>
   state && isAgreed({ JobStatus: state }) ? null : deliveryDate && paperDay(deliveryDate, 'YYYY-MM-DD');
 
-/** Whether a new order is the one that was sent: equal in all that both tell. A garage is told by its name. */
+/**
+ * Whether a new order is the one that was sent. One without a key is the same if it is equal in all that both tell. A
+ * garage is told by its name.
+ */
 export function isSameOrder(sent: OrderDraft, found: Found, garage?: string) {
+  if (found.orderKey) return found.orderKey === sent.orderKey;
   const { deliveryAddressType, orderDeliveryAddress, serviceProviderName } = found;
   const note = (sent.note ?? '').trim();
   const told: [unknown, unknown][] = [

@@ -27,6 +27,7 @@ import { isWashFree, orderWash } from '../washes';
 import { isBegunByGarage } from './access';
 import { orderedForYou, tell, tellGarage } from './news';
 import { shownPrices, washPrice } from './shownPrices';
+import { isCancelled } from './steps';
 
 const DIGITAL = 3;
 /** So many garages are asked for a quotation when the customer names none. */
@@ -35,6 +36,11 @@ const ASKED = 3;
 export const placing = {
   PLACE_ORDER(sent, caller) {
     const { world, phone } = caller;
+    // The first one was still on its way when he sent it again.
+    const sentBefore =
+      sent.orderKey &&
+      world.orders.find((one) => one.orderKey === sent.orderKey && one.addedBy === phone && !isCancelled(one));
+    if (sentBefore) return placed(sentBefore);
     const service = known(sent.service);
     const vehicle = findRegistered(sent.vehicleid, caller);
     const customer = customerOf(sent, vehicle, caller);
@@ -67,7 +73,7 @@ export const placing = {
 
     const order = addOrder(
       customer,
-      { ...common, ...price, ...(!isQuotation && providers[0]), coupon: sent.coupon },
+      { ...common, ...price, ...(!isQuotation && providers[0]), coupon: sent.coupon, orderKey: sent.orderKey },
       world,
     );
     if (isQuotation) {

@@ -180,6 +180,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     addedByGarageAddress: (isSpinitiatedOrder && place.type === deliveryTypes.garage && garage?.Address) || null,
     deliveryAddressType: place.type,
     orderDeliveryAddress: place.address,
+    orderKey: order.orderKey,
     lattitude: place.latitude,
     longitude: place.longitude,
     garageLattitude: garage?.Latitude ?? null,

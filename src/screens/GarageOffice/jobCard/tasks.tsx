@@ -15,6 +15,7 @@ import { Footer } from '#/components/page/Footer';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
 import { Scroller } from '#/components/page/Scroller';
+import { newId } from '#/device/newId';
 import { typedNumber } from '#/i18n/numbers';
 import { useTexts, type AppText } from '#/i18n/texts';
 import type { UserInfoRecord } from '#/records/accounts';
@@ -90,7 +91,7 @@ export function NewTask({ card, onDone, children }: Props) {
       ...fieldsOf(task.answers),
       ...splitPrice(Number(task.answers.price), commissions.service),
       serviceId: 0,
-      taskId: Math.random().toString(36).slice(2),
+      taskId: newId(),
       serviceUUId: 0,
       orderDate: itemDay(),
       workerId: technician?.Id,
