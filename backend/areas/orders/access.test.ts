@@ -115,6 +115,10 @@ test('who orders for himself pays the listed price; in his own garage a technici
   ] as const)
     expect(await place({ priceFromSP: 700, customerphone: phone }, phone)).toMatchObject({ customerFee: fee });
   expect(await place({ priceFromSP: 700, customerphone: other }, attendant)).toMatchObject({ customerFee: 700 });
+  // No garage stands behind what somebody's own technician would be paid, nor behind its cashback.
+  world.users[attendant]!.MySPInfo = { Id: 77, Name: 'Shahid', Phone: stranger, WorkshopName: '', Address: '' };
+  const elsewhere = { priceFromSP: 700, customerphone: other, provider: 77 };
+  expect(await place(elsewhere, attendant)).toMatchObject({ customerFee: listed });
 });
 
 test('an order for a technician without an account reaches the contact centre; a driver without one can’t be reminded', async () => {

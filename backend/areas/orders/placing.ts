@@ -212,7 +212,7 @@ function priceOf(sent: ServiceOrderRequest, wanted: Wanted, caller: Caller) {
   const named = typedNumber(String(sent.priceFromSP || 0));
   allow(!named || mayOrderForOthers(caller));
   // What he orders for himself has its listed price, but where he works; so has what no garage does.
-  const isHisToName = !!provider && (customer !== caller.phone || worksAt(caller, provider.garage));
+  const isHisToName = !!provider?.garage && (customer !== caller.phone || worksAt(caller, provider.garage));
   const typedPrice = isHisToName ? named : 0;
   if (!(typedPrice >= 0 && typedPrice < Infinity)) throw new Refusal('The price is not valid');
 
@@ -280,7 +280,8 @@ function isFree(sent: ServiceOrderRequest, { vehicle, customer }: Wanted, world:
   if (sent.service === serviceIds.bodyShare) return true;
   if (sent.service === serviceIds.steadix) return sent.SteadixSubscriptionPlan === sxPlan.trial;
   // The way to the customer still costs something.
-  if (sent.service === serviceIds.carWash && isWashFree(customer, world)) return !sent.preSetteledCustomerPrice;
+  if (sent.service === serviceIds.carWash && isWashFree(customer, world))
+    return !sent.preSetteledCustomerPrice && sent.deliveryLocationType === deliveryTypes.garage;
   const isCheckFree = sent.service === serviceIds.healthCheck && !world.appInfo.HealthCheckPrice;
   const isFirst = !!vehicle && !hadFreeCheck(vehicle, world);
   if (sent.isFreeOrder && !(isCheckFree && isFirst)) throw new Refusal('This service is not free');

@@ -166,6 +166,10 @@ test('what staff have for themselves, and what only they name, is no price for t
   const wash = { service: carWash, vehicleid: 1, vehicleType: vehicleTypes.car, provider: 2087 };
   const free = { ...wash, preSetteledCustomerPrice: 0, isFreeOrder: true };
   expect(await place({ ...free, customerphone: other }, technician)).toBe(false);
+  const { savedAddress } = deliveryTypes;
+  expect(await place({ ...free, customerphone: technician, deliveryLocationType: savedAddress }, technician)).toBe(
+    false,
+  );
   expect(await place({ ...free, customerphone: technician }, technician)).toBe(true);
 
   const { Id: driverId } = world.drivers.find(({ owner }) => owner === customer)!;
