@@ -82,6 +82,8 @@ export const garages = {
     const delivery = deliveryOptions.find(({ value }) => value === garage.details?.DeliveryOption);
     return {
       ServiceProviderResult: {
+        // What it says of itself takes the place of nothing else that is known of it.
+        ...flagsOf(garage),
         Id: garage.Id,
         Name: world.users[garage.owner ?? '']?.Name || Name,
         WorkshopName: Name,
@@ -105,7 +107,6 @@ export const garages = {
         DeliveryOptionNameEn: delivery?.label.en ?? null,
         ServiceWarrantyInMonths: warrantyMonths(garage),
         ...offering(garage),
-        ...flagsOf(garage),
         ...ratingOf(garage),
       },
     };

@@ -56,3 +56,11 @@ test('a garage is only offered for what it does, the nearest first', async () =>
   expect(await near(223, 3)).toContain('উত্তরা বাইক পয়েন্ট');
   expect(await near(311, 1)).not.toContain('উত্তরা বাইক পয়েন্ট');
 });
+
+test('whatever a garage says of itself, its page leads to its own reviews', async () => {
+  const said = { WorkshopName: 'A', Rank: 3, Description: '', Address: '', OffDays: '[]', HasPolish: false } as const;
+  const sent = { ...said, Id: own, OpenHour: null, ClosingHour: null, ImageList: [], GarageCode: 'T-3114' };
+  expect(await call('UPDATE_GARAGE_PROFILE', sent, technician)).toMatchObject({ Success: true });
+  const { ServiceProviderResult } = await call('GET_GARAGE_PROFILE', { Id: own }, customer);
+  expect(ServiceProviderResult).toMatchObject({ GarageCode: `T-${own}`, HasPolish: false });
+});
