@@ -4,7 +4,18 @@ import { serviceIds } from '#/records/services';
 import { take } from '../backend/areas/orders/steps';
 import { newOrder } from '../backend/sample/orders';
 import type { Movement } from '../backend/worlds/payments';
-import { anotherPhone, breakCall, expect, openScreens, press, pressBack, sentTo, signIn, test } from './app';
+import {
+  anotherPhone,
+  breakCall,
+  expect,
+  leaveAndReturn,
+  openScreens,
+  press,
+  pressBack,
+  sentTo,
+  signIn,
+  test,
+} from './app';
 
 test.use({ user: '01711000001' });
 
@@ -221,6 +232,17 @@ test.describe('by bKash', () => {
     await breakCall(page, 'BKASH_EXECUTE_PAYMENT');
     await page.reload();
     await expect(page.getByRole('alert')).toContainText('bKash payment of ৳717: This order was cancelled');
+    await isSettled(page);
+    expect(await ledger(page)).toEqual(PAID_BY_BKASH);
+  });
+
+  test('a payment without an answer is settled when its customer looks at the app again', async ({ page }) => {
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT', 'lost');
+    await agreeInBkash(page);
+    await expect(page.getByText('is not confirmed yet')).toBeVisible();
+    await openScreens(page, { name: 'Home_Screen' });
+    await breakCall(page, 'BKASH_EXECUTE_PAYMENT');
+    await leaveAndReturn(page);
     await isSettled(page);
     expect(await ledger(page)).toEqual(PAID_BY_BKASH);
   });

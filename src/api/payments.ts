@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { focusManager, onlineManager, useQuery } from '@tanstack/react-query';
 import { taka } from '#/i18n/numbers';
 import { textOf } from '#/i18n/texts';
 import { amountsOf, type OrderListItem } from '#/records/orders';
@@ -73,6 +73,16 @@ export const settlePayment = (agreed: OpenPayment) =>
     if (!transaction) void renew('order');
     return transaction;
   });
+
+/**
+ * Asks again when the network is back, and when the app comes back to the front: a bad network loses answers without ever
+ * being gone.
+ */
+export function whenBack(settle: () => void) {
+  const again = (isBack: boolean) => isBack && settle();
+  const ends = [onlineManager.subscribe(again), focusManager.subscribe(again)];
+  return () => ends.forEach((end) => end());
+}
 
 /** What was open when the app was killed, or its user signed out, comes to its end; he hears of what came to nothing. */
 export async function settleOpen() {

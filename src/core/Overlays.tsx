@@ -1,7 +1,7 @@
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { hearOfMatch, useMatchReading } from '#/api/matchNews';
-import { settleOpen } from '#/api/payments';
+import { settleOpen, whenBack } from '#/api/payments';
 import { renew } from '#/api/queries';
 import { readUser } from '#/api/refreshSession';
 import { withAccount } from '#/components/page/GuestGate';
@@ -80,7 +80,7 @@ export default function Overlays() {
   useEffect(() => {
     void settleOpen();
     if (phone) openMatches();
-    return onlineManager.subscribe((isOnline) => isOnline && void settleOpen());
+    return whenBack(() => void settleOpen());
   }, [phone]);
   useEffect(() => {
     const ends = [onPush({ arrived: hearMessage, tapped: openMessage }), onAppLink(openAppLink)];

@@ -1,8 +1,8 @@
-import { onlineManager, useMutation } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { failureText, isRefusal } from '#/api/calls';
-import { settlePayment } from '#/api/payments';
+import { settlePayment, whenBack } from '#/api/payments';
 import { Loader } from '#/components/basics/Loader';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -51,7 +51,7 @@ export function UnsettledPayment({ payment, serviceId, onPaid, onRefused, onLeav
   });
   useEffect(() => {
     settle();
-    return onlineManager.subscribe((isOnline) => isOnline && settle());
+    return whenBack(() => settle());
   }, []);
 
   if (isRefusal(error)) return <PaymentFailed message={failureText(error)} onLeave={onLeave} onRetry={onRefused} />;
