@@ -287,6 +287,29 @@ test.describe('A technician', () => {
     expect(order.payments).toMatchObject([{ gateway: 'bkash', amount: 2000 }]);
   });
 
+  test('notes his pay at once when he has finished, and the page waits for him', async ({ page, backend }) => {
+    await page.goto('/');
+    await openOrder(page, 5016);
+    await press(page, 'Update Status');
+    await page.getByRole('radio', { name: 'Work Completed' }).click();
+    await press(page, 'Next');
+    // From here on time passes only here.
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 60_000);
+    await press(page, 'Update');
+    await expect(async () => {
+      await page.clock.runFor(50);
+      await expect(page.getByText('Status updated')).toBeVisible({ timeout: 1 });
+    }).toPass();
+    await press(page, 'Payment: ৳400');
+    await page.clock.runFor(2000);
+    await page.clock.resume();
+    await press(page, 'Update');
+    await expect(page.getByText('Updated successfully')).toBeVisible();
+    const order = backend.world.orders.find(({ RequestId }) => RequestId === 5016)!;
+    expect(order.payments).toMatchObject([{ gateway: 'cash', amount: 400 }]);
+  });
+
   test('sees what he did when only the answer was lost', async ({ page }) => {
     await page.goto('/');
     await openOrder(page, 5016);

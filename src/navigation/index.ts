@@ -96,6 +96,8 @@ export function usePage() {
       const { routes, start, end } = find();
       return start >= 0 && end === routes.length;
     },
+    /** The user sees it, and has begun nothing on it. */
+    isIdle: () => !!own && navigationRef.getCurrentRoute()?.key === own && !isUnfinished({ key: own }),
     close() {
       const { routes, start, end } = find();
       const left = [...routes.slice(0, start), ...routes.slice(end)] as Destination[];
