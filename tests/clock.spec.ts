@@ -134,4 +134,16 @@ test.describe('The staff of a garage', () => {
     await page.clock.fastForward('20:00');
     await expect.poll(async () => (await sentTo(page, 'GET_SP_SALES_REPORT')).length).toBe(before + 1);
   });
+
+  test('find the days that can be chosen at once where the latest one passed months ago', async ({ page, backend }) => {
+    await page.clock.install({ time: '2030-12-30T12:00:00+06:00' });
+    const garage = backend.world.garages.find(({ Id }) => Id === 2087)!;
+    const NextOffDay = JSON.stringify([{ Date: '2030-09-05 00:00:00' }]);
+    garage.wash = { NoOfWashPlant: 2, AverageWashTime: 30, NextOffDay };
+    await startOn(page, { name: 'editGarageProile' });
+    const day = page.getByRole('button', { name: /^Next off day/ });
+    await day.click();
+    await pressDay(page, 31);
+    await expect(day).toContainText('2030-12-31');
+  });
 });

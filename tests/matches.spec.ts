@@ -243,7 +243,7 @@ test('whoever comes the day after tomorrow is known tomorrow, also if nobody cou
   await page.getByRole('radio', { name: 'Later' }).click();
   await page.getByRole('button', { name: /^From Date/ }).click();
   const day = daysFrom(today(), 2).getDate();
-  if (day < 3) await press(page, 'Next month');
+  if (day === 1) await press(page, 'Next month');
   await pressDay(page, day);
   await next(page);
   await press(page, 'Find now');

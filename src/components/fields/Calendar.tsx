@@ -25,7 +25,8 @@ interface Props {
 export function Calendar({ from, to, min, onPick }: Props) {
   const { t, isBn } = useTexts();
   const today = useToday();
-  const [month, setMonth] = useState(() => dayjs(from ?? (min && min > today ? min : today)).startOf('month'));
+  // A day that has passed may lie months before the first that can be picked.
+  const [month, setMonth] = useState(() => dayjs(Math.max(+(from ?? today), +(min ?? 0))).startOf('month'));
   const [isYears, setYears] = useState(false);
   const title = month.toDate().toLocaleDateString(isBn ? 'bn' : 'en', { month: 'long', year: 'numeric' });
   useAnnounced(title, true);
