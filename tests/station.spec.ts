@@ -123,6 +123,26 @@ test('an order that comes while the attendant sells takes the place of nothing u
   expect(third).toMatchObject({ fee: 301, fuel: { type: 'diesel' }, refuel: { isVerified: false } });
 });
 
+test('of a car that takes two fuels the attendant sells the order that it came for', async ({ page, backend }) => {
+  const { world } = backend;
+  world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  const [gas, octane] = (['lpg', 'octane'] as const).map((type, index) => {
+    const ordered = { ServiceId: serviceIds.refuel, fee: 501 + index, vehicle: { id: 101, model: null } };
+    return newOrder(9001 + index, owner, { ...ordered, fuel: { city: '', area: 0, stations: '0', type } });
+  });
+  world.orders.push(gas!, octane!);
+  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  await expect(page.getByLabel('BDT')).toHaveValue('502');
+  await choose(page, 'Order', 'LPG, ৳501');
+  await expect(page.getByLabel('BDT')).toHaveValue('501');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(gas).toMatchObject({ fee: 501, fuel: { type: 'lpg' }, refuel: { isVerified: false } });
+  expect(octane!.refuel).toBeUndefined();
+});
+
 test.describe('in Bengali', () => {
   test.use({ language: 'bn' });
 

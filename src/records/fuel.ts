@@ -94,7 +94,15 @@ export interface QrScanResult {
   /** He can't pay by balance. */
   isBannedForRefueling?: boolean;
   /** What he has ordered; an amount of 0 is left to the station. */
-  ExistingRefuelingOrder?: { Id: number; Amount: number; FuelType: string } | null;
+  ExistingRefuelingOrder?: RefuelingOrder | null;
+  /** That order, and those before it that still wait: a car may take its gas at another station than its octane. */
+  OpenRefuelingOrders?: RefuelingOrder[];
+}
+
+export interface RefuelingOrder {
+  Id: number;
+  Amount: number;
+  FuelType: string;
 }
 
 /** In taka: whoever has less can't pay by balance. */

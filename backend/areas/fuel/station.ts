@@ -51,7 +51,11 @@ export const fuelStation = {
     const vehicle = findServed(VehicleId, caller);
     const owner = ownerOf(vehicle);
     const { here, isElsewhere } = ordersOf(vehicle.Id, station, caller.world);
-    const ordered = here.at(-1);
+    const ordered = here.map(({ RequestId, fee, fuel }) => ({
+      Id: RequestId,
+      Amount: fee,
+      FuelType: fuel?.type ?? 'octane',
+    }));
     return {
       VehicleOwnerName: caller.world.users[owner]?.Name ?? null,
       VehicleOwnerCompanyName: companyOf(owner)?.Name ?? null,
@@ -62,9 +66,8 @@ export const fuelStation = {
       VehicleRegistartionNumber: vehicle.Registration,
       RefuelingBalance: Math.trunc(walletOf(owner, caller.world).userCredit),
       isBannedForRefueling: isElsewhere,
-      ExistingRefuelingOrder: ordered
-        ? { Id: ordered.RequestId, Amount: ordered.fee, FuelType: ordered.fuel?.type ?? 'octane' }
-        : null,
+      ExistingRefuelingOrder: ordered.at(-1) ?? null,
+      OpenRefuelingOrders: ordered,
     };
   },
 

@@ -7,14 +7,18 @@ import { Text } from '#/components/basics/Text';
 import { SelectField } from '#/components/choices/SelectField';
 import { AmountInput } from '#/components/fields/AmountInput';
 import { ImageUploader } from '#/components/media/ImageUploader';
+import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
-import type { QrScanResult } from '#/records/fuel';
+import type { RefuelingOrder } from '#/records/fuel';
 
 interface Props {
   id: number | string;
   /** Takes the picture of the pump's meter. */
   meter: Upload;
-  ordered: QrScanResult['ExistingRefuelingOrder'];
+  ordered: RefuelingOrder | null | undefined;
+  /** All that is ordered for the vehicle. */
+  open: RefuelingOrder[];
+  onOrder: (order: RefuelingOrder) => void;
   fuel: string | null;
   /** Here, and not with the order. */
   isFuelChosen: boolean;
@@ -35,9 +39,13 @@ const fuels = {
   petrol: { en: 'Petrol', bn: 'পেট্রোল' },
 };
 
+/** "OCTANE, ৳531". */
+export const fuelName = (type: string | null, amount: number) =>
+  [type?.toUpperCase(), amount > 0 && taka(amount)].filter(Boolean).join(', ');
+
 /** What went into the tank, and the picture that proves it. */
 export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFuel, ...more }: Props) {
-  const { amount, shown, onAmount, warning } = more;
+  const { open, onOrder, amount, shown, onAmount, warning } = more;
   const { t } = useTexts();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
   // The back end is told what it is going to be, as it stands when the step opens.
@@ -50,6 +58,14 @@ export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFue
   return (
     <>
       <ImageUploader label={t('fuel_assistant:meter_image')} value={meter.downloadUrl} upload={meter} whole required />
+      {!!ordered && open.some(({ Id }) => Id !== ordered.Id) && (
+        <SelectField
+          title={t({ en: 'Order', bn: 'অর্ডার' })}
+          data={open.map(({ Id, FuelType, Amount }) => ({ value: Id, label: fuelName(FuelType, Amount) }))}
+          selected={ordered.Id}
+          onChange={(id) => onOrder(open.find(({ Id }) => Id === id)!)}
+        />
+      )}
       <SelectField
         title={t('fuel_assistant:fuel_type')}
         data={Object.entries(fuels).map(([value, name]) => ({ value, label: t(name) }))}

@@ -9,12 +9,11 @@ import { Notice } from '#/components/page/Notice';
 import { useFinish } from '#/components/page/useFinish';
 import { orderPlaced } from '#/components/page/useOrderPlaced';
 import { StepForm } from '#/components/wizard/StepForm';
-import { taka } from '#/i18n/numbers';
 import { useTexts } from '#/i18n/texts';
 import { goBack, useParams } from '#/navigation';
 import { isRound, LEAST_BALANCE, paymentTypes, type PaymentType, type QrScanResult } from '#/records/fuel';
 import { showToast } from '#/state/toast';
-import { RefuelAmountStep } from './RefuelAmountStep';
+import { fuelName, RefuelAmountStep } from './RefuelAmountStep';
 import { RefuelPaymentStep } from './RefuelPaymentStep';
 import { selling } from './selling';
 
@@ -71,12 +70,14 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   const orderId = ordered?.Id ?? seen;
   const isOvertaken = (newest?.Id ?? 0) < orderId && deed.state === 'ready';
   const isNews = !!newest && newest.Id > seen && deed.state === 'ready';
-  function decide(takesNew: boolean) {
-    setSeen(newest?.Id ?? 0);
-    if (!takesNew) return;
-    setOrdered(newest);
+  function sellFor(order: typeof newest) {
+    setOrdered(order);
     setFuel(null);
     setTyped(null);
+  }
+  function decide(takesNew: boolean) {
+    setSeen(newest?.Id ?? 0);
+    if (takesNew) sellFor(newest);
   }
   // The fuel may be in the tank as soon as there is a picture of the meter.
   const hasBegun = !!ordered || !!chosenFuel || typed !== null || meter.status !== 'none';
@@ -127,6 +128,8 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
               id={id}
               meter={meter}
               ordered={ordered}
+              open={vehicle.OpenRefuelingOrders ?? []}
+              onOrder={sellFor}
               fuel={fuel}
               isFuelChosen={!!chosenFuel}
               onFuel={setFuel}
@@ -143,9 +146,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       deed={deed}
     />
   );
-  const named = (type: string | null, amount: number) =>
-    [type?.toUpperCase(), amount > 0 && taka(amount)].filter(Boolean).join(', ');
-  const inForm = named(fuel, Number(amount)) || '–';
+  const inForm = fuelName(fuel, Number(amount)) || '–';
   return (
     <>
       {form}
@@ -154,8 +155,8 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
           visibility
           title={t({ en: 'Fuel was ordered meanwhile', bn: 'এর মধ্যে ফুয়েল অর্ডার করা হয়েছে' })}
           message={t({
-            en: `New order: ${named(newest.FuelType, newest.Amount)}\nIn your form: ${inForm}\nWhich of the two are you selling?`,
-            bn: `নতুন অর্ডার: ${named(newest.FuelType, newest.Amount)}\nআপনার ফর্মে: ${inForm}\nকোনটি বিক্রি করছেন?`,
+            en: `New order: ${fuelName(newest.FuelType, newest.Amount)}\nIn your form: ${inForm}\nWhich of the two are you selling?`,
+            bn: `নতুন অর্ডার: ${fuelName(newest.FuelType, newest.Amount)}\nআপনার ফর্মে: ${inForm}\nকোনটি বিক্রি করছেন?`,
           })}
           leftButtonText={t({ en: 'What is in my form', bn: 'আমার ফর্মেরটি' })}
           pressLeftButton={() => decide(false)}
