@@ -27,6 +27,8 @@ const skills: Record<Expertise, GarageFlag[]> = {
   Volcanize: ['HasBusTruckService', 'HasWheelAlignment'],
 };
 
+export const isExpertise = (text: string | undefined): text is Expertise => !!text && Object.hasOwn(skills, text);
+
 /** Its own words; what it hasn't said is what its expertise says. */
 export const flagsOf = ({ Expertise, details }: Garage) => ({
   ...Object.fromEntries(skills[Expertise].map((flag) => [flag, true])),

@@ -118,6 +118,7 @@ function save(sent: PartsSaveRequest, caller: Caller) {
     ...same,
     Id,
     PartsPriceId,
+    PartsName: sent.PartsName || UNKNOWN,
     PartsModelName: sent.PartsModelName || UNKNOWN,
     PartsModelNo: sent.PartsModelNo || UNKNOWN,
     PartsManufacturerName: sent.PartsManufacturerName || UNKNOWN,

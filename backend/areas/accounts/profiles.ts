@@ -18,6 +18,7 @@ import { checkVersion } from '../../versions';
 import type { World } from '../../world';
 import { reemploy, takeUpDriving } from '../drivers';
 import { codeOf, garageOf, isSameCode } from '../garages';
+import { isExpertise } from '../garageSetup';
 import { aboutHim, colleagues, nameOf, tellApproved } from '../staff';
 
 export const profiles = {
@@ -230,7 +231,7 @@ function ownGarage(request: ProfileUpdatePayload, user: UserInfoRecord, world: W
     ...known,
     Name: request.workshop || known?.Name || user.Name || '',
     Address: request.workshopaddress || known?.Address || user.Address,
-    Expertise: request.skill || known?.Expertise || 'Car',
+    Expertise: isExpertise(request.skill) ? request.skill : (known?.Expertise ?? 'Car'),
     owner: phone,
   };
   world.garages = [...world.garages.filter((one) => one !== known), garage];

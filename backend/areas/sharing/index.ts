@@ -28,6 +28,7 @@ export const sharing = {
 
   DRIVER_SHARE_ENTRY(entry, caller) {
     const { world } = caller;
+    allow(areDays(entry.dayTime ?? []));
     const { provider, vehicle } = resourceOf(entry, caller);
     const known = findShare(entry, caller);
     if (known && !entry.ResourceProfileId) throw new Refusal('This schedule already exist for this resource.');
@@ -42,6 +43,7 @@ export const sharing = {
   },
 
   RESOURCE_SCHEDULE_SEARCH(search, { world, phone }) {
+    allow(areDays(search.dayTime) && search.dayTime.every(({ slots }) => slots) && isList(search.attributes ?? []));
     // Whoever searches for the same again doesn't wait for the earlier one.
     world.matches
       .filter(
@@ -129,6 +131,11 @@ export const sharing = {
 
   REAL_TIME_SERVICE_PROVIDER_SEARCH: () => ({}),
 } satisfies Answers;
+
+/** Who offers and who looks are held against each other: what can't be read of one would stop all others. */
+const areDays = (days: unknown) => isList(days) && days.every(({ slots }) => isList(slots ?? []));
+const isList = (given: unknown): given is { slots?: unknown }[] =>
+  Array.isArray(given) && given.every((one) => !!one && typeof one === 'object');
 
 const findMatch = (name: Partial<WireMatchName>, { matches }: World) =>
   matches.find(({ SearchGroupId }) => SearchGroupId === name.SearchGroupId);
