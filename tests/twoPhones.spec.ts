@@ -125,3 +125,22 @@ test('cash that a colleague has noted stays, though one was typing', async ({ pa
   await expect(page.getByText('Updated successfully')).toBeVisible();
   expect(order.payments).toMatchObject([{ amount: 1500 }]);
 });
+
+test('who writes on a card that a colleague has sent to its customer reads that this isn’t on it, and keeps it', async ({
+  page,
+  backend,
+}) => {
+  const card = backend.world.jobCards.find(({ ServiceRequestId }) => ServiceRequestId === ORDER)!;
+  card.JobStatus = 6;
+  await startOn(page, at);
+  await addTask(page, 'Hose', '400');
+  card.JobStatus = 2;
+  await leaveAndReturn(page);
+  await expect(page.getByText('Your last changes are not on the card')).toBeVisible();
+  await expect(page.getByText('Hose')).toBeHidden();
+  card.JobStatus = 6;
+  await leaveAndReturn(page);
+  await press(page, 'Update');
+  await saved(page);
+  expect(card.DetailJson).toContain('Hose');
+});

@@ -94,6 +94,12 @@ const withoutMonths = {
   bn: 'আপনার গ্যারেজের ওয়ারেন্টির মেয়াদ লোড হচ্ছে। এটি ছাড়া সেভ করা যাবে না।',
 };
 
+/** A colleague may have sent the card to its customer meanwhile. */
+const notNow = {
+  en: 'Your last changes are not on the card: it can’t be changed now.',
+  bn: 'আপনার শেষ পরিবর্তনগুলো জব কার্ডে নেই: এটি এখন বদলানো যাবে না।',
+};
+
 function Sheet({ card }: { card: Card }) {
   const { t } = useTexts();
   const { reqId, items, totals, canEdit, commissions, isSaving, user } = card;
@@ -126,6 +132,10 @@ function Sheet({ card }: { card: Card }) {
           </View>
         ) : card.beginAnew ? (
           <PositiveButton text={t({ en: 'New job card', bn: 'নতুন জব কার্ড' })} onPress={card.beginAnew} />
+        ) : card.isChanged ? (
+          <Text role="status" style={[sharedStyles.flex, sharedStyles.subText, sharedStyles.centeredText]}>
+            {t(notNow)}
+          </Text>
         ) : (
           card.isOwn &&
           !!phone && <NeutralButton icon="phone" text={t('orders:callTechnician')} onPress={() => dial(phone)} />

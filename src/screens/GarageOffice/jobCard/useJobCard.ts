@@ -107,9 +107,11 @@ export function useJobCard({ reqId, isQuation: isQuotation, isSPInitiated, vehic
   const priced = row && isAgreed(card) ? pricedAt(shares.price, row) : undefined;
   /** Nothing can be saved until the garage's own warranty is known. */
   const lacksMonths = canEdit && !hasMonths && !changes?.terms?.months && !profile.data;
+  /** Also while nothing of it can be saved. */
   const isChanged =
-    !!changes &&
-    (!carries(termsOf(card, usualMonths), terms) || JSON.stringify(items) !== JSON.stringify(itemsOn(card, undefined)));
+    !!draft &&
+    (!carries(termsOf(card, usualMonths), termsOf(card, usualMonths, draft.terms)) ||
+      JSON.stringify(itemsOn(card, draft)) !== JSON.stringify(itemsOn(card, undefined)));
 
   /** What can be written on: a cancelled card makes way for another. */
   async function cardNow() {
