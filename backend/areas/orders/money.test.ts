@@ -1,7 +1,9 @@
 import { afterAll, expect, test } from 'vitest';
 import { splitPrice } from '#/records/jobCardMoney';
 import { cardStates } from '#/records/jobCardRights';
+import { ordered } from '#/records/orderAndCard';
 import { orderSteps } from '#/records/orders';
+import { serviceIds } from '#/records/services';
 import { midnight, today } from '#/i18n/dates';
 import { startCalled, writeCard } from '../../caller';
 import type { Order } from '../../worlds/orders';
@@ -55,6 +57,20 @@ async function performance() {
   const { list } = await call('GET_PERF_HISTORY', asked, owner);
   return list!.map(({ Name, CommissionAmount }) => [Name, CommissionAmount]);
 }
+
+test('an advance for work that has no price yet is no price, and counts once there is one', async () => {
+  const { row, write, move, receive } = order({ ServiceId: serviceIds.engineServicing });
+  await receive('1000');
+  const begun = await row();
+  expect(begun).toMatchObject({ TotalFee: 0, Paid: false });
+  expect(begun).not.toHaveProperty('PaidTooMuch');
+  // Else its customer would pay the advance again.
+  expect(ordered(begun, 10, technician)).toEqual({});
+  await write(item(311, 3600));
+  await move(2);
+  await move(5, customer);
+  expect(await row()).toMatchObject({ TotalFee: 3600, CustomerFee: 2600 });
+});
 
 test.each([
   ['was priced when it was ordered', 500],

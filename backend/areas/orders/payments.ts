@@ -35,9 +35,11 @@ export function hasPrice(order: Order, world: World) {
   return !!order.fee || isEmptied || termsOf(order, world).price > 0;
 }
 
-/** As long as nobody has named a price, it is what the garage took. */
-export const priceOf = (order: Order, world: World) =>
-  hasPrice(order, world) ? termsOf(order, world).price : received(order);
+/** As long as nobody has named a price, it is what the garage took, unless that is an advance for what it will name. */
+export function priceOf(order: Order, world: World) {
+  const isAdvance = !isDone(order) && isPricedLater(order, world);
+  return hasPrice(order, world) || isAdvance ? termsOf(order, world).price : received(order);
+}
 
 /** What has no price yet is not paid; what costs nothing is, once it is done. */
 export function isPaid(order: Order, world: World) {
@@ -54,7 +56,8 @@ export const amountDue = (order: Order, world: World) =>
   isCancelled(order) || isQuotation(order, world) ? 0 : Math.max(0, termsOf(order, world).price - received(order));
 
 /** What was paid above the price, which may have been changed since. */
-export const paidTooMuch = (order: Order, world: World) => received(order) - priceOf(order, world);
+export const paidTooMuch = (order: Order, world: World) =>
+  hasPrice(order, world) ? received(order) - priceOf(order, world) : 0;
 
 /** bKash has taken money for an order or a recharge, and nobody has verified it yet. */
 export const isBeingConfirmed = (requestId: number, { bkashPayments }: World) =>
