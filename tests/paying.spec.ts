@@ -108,6 +108,26 @@ test('with an empty wallet the customer chooses again', async ({ page, backend }
   expect(await ledger(page)).toEqual([]);
 });
 
+test('with the wallet: nobody pays more than he has read, also when that changes behind his press', async ({
+  page,
+  backend,
+}) => {
+  const order = backend.world.orders.at(-1)!;
+  await choose(page, 'Credit Balance');
+  await page.route(/PayByCreditPoint/, (route) => {
+    order.fee = 1100;
+    return route.continue();
+  });
+  await press(page, 'Continue');
+  await expect(page.getByText('The amount to pay has changed')).toBeVisible();
+  expect(await ledger(page)).toEqual([]);
+  await press(page, 'OK');
+  await expect(page.getByRole('heading', { name: '৳1,100' })).toBeVisible();
+  await press(page, 'Continue');
+  await expect(page.getByText('Payment successful')).toBeVisible();
+  expect(await ledger(page)).toEqual([[id, 1100, 'credit']]);
+});
+
 test('with the wallet: a changed price is shown before it is charged, and a refusal says why', async ({
   page,
   backend,

@@ -11,10 +11,11 @@ import { findOwn } from '../orders/access';
 export const payments = {
   GET_USER_CREDIT_BALANCE: (_sent, { world, phone }) => walletOf(phone, world),
 
-  PAY_BY_CREDIT_POINT({ serviceRequestId }, caller) {
+  PAY_BY_CREDIT_POINT({ serviceRequestId, AmountDue }, caller) {
     const { world, phone } = caller;
     const order = findOwn(serviceRequestId, caller);
     const { due: fee, settle } = openBill(order.RequestId, world);
+    if (AmountDue !== undefined && AmountDue !== fee) throw new Refusal('The amount to pay has changed');
     const rule = generalCashbackRule(findService(order.ServiceId)?.GeneralCashBackJson);
     const { balance, userCredit } = walletOf(phone, world);
     const cashback = rule.CanBePaidWithCashBack ? balance : 0;

@@ -5,7 +5,12 @@ export const payments = {
   /** The page of the card gateway; a browser opens it with the order's token, its id and the amount. */
   PAY_BY_TOKEN: untyped('/home/PayByToken'),
   PAY_BY_UPAY: untyped('/home/PayByUpay'),
-  PAY_BY_CREDIT_POINT: at<{ serviceRequestId: number }>('/api/v3/PayByCreditPoint', { changes: 'order' }, 'phone'),
+  /** The amount is the one that the customer has read. */
+  PAY_BY_CREDIT_POINT: at<{ serviceRequestId: number; AmountDue?: number }>(
+    '/api/v3/PayByCreditPoint',
+    { changes: 'order' },
+    'phone',
+  ),
   BKASH_GET_GRANT_TOKEN: flat<object, object>('/Payment/BkashGetGrantToken', { changes: null }),
   BKASH_CREATE_PAYMENT: flat<
     { phoneNumber: string; amount: string; invoiceNumber: string },

@@ -52,7 +52,8 @@ export function PaymentMethods({ order, service, wallet, method, onChoose, onRef
 
   const credit = useOnce(['credit', RequestId], {
     by: ApiEndpoints.PAY_BY_CREDIT_POINT,
-    run: (serviceRequestId: number) => ask(ApiEndpoints.PAY_BY_CREDIT_POINT, { serviceRequestId }),
+    run: (serviceRequestId: number) =>
+      ask(ApiEndpoints.PAY_BY_CREDIT_POINT, { serviceRequestId, AmountDue: CustomerFee }),
     look: async (serviceRequestId) => ((await readOrder(serviceRequestId))?.Paid ? {} : null),
     purpose: { of: String, name: (id) => `#${id}` },
   });
