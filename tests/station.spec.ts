@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
+import { take } from '../backend/areas/orders/steps';
 import { newOrder } from '../backend/sample/orders';
 import {
   anotherPhone,
@@ -111,7 +113,7 @@ test('an order that comes while the attendant sells takes the place of nothing u
   expect(first).toMatchObject({ fee: 531, refuel: { isVerified: false } });
   expect(second.refuel).toBeUndefined();
 
-  second.refuel = first.refuel;
+  take(orderSteps.cancelled, second);
   await openForm();
   await choose(page, /Fuel type/, 'Diesel');
   await page.getByLabel('BDT').fill('301');
@@ -190,7 +192,10 @@ test('a station that the owner has left out sells for cash only, and leaves his 
   expect(ordered.refuel).toBeUndefined();
 });
 
-test('an order that the driver has proved meanwhile is not sold a second time', async ({ page, backend }) => {
+test('an order that the driver has proved at another station meanwhile is not sold a second time', async ({
+  page,
+  backend,
+}) => {
   await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
   await choose(page, 'Payment type', 'Cash');
   await press(page, 'Next');

@@ -79,7 +79,14 @@ export interface Order {
   /** Which driver it has monitored, for how long, and by whose code he came: both gain the further days. */
   monitoring?: { driver: number; plan: SxPlan; inviter?: number; bonusDays: number };
   /** What proves a refuelling, and who drove the car then: a driver's id, or null. Older orders don't say that. */
-  refuel?: { meterImage: string; odometerImage: string | null; isVerified: boolean; driver?: number | null };
+  refuel?: {
+    meterImage: string;
+    odometerImage: string | null;
+    isVerified: boolean;
+    driver?: number | null;
+    /** Where it was. */
+    station?: number;
+  };
 }
 
 export interface OrdersWorld {

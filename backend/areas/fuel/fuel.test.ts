@@ -40,6 +40,32 @@ test('a sale that is sent again is the same, though its order is over, the balan
   expect(found.list).toMatchObject([{ Id: sale.Id }]);
 });
 
+test('what the driver has proved before the attendant sells it is one refuelling, at that pump and for that hour', async () => {
+  world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
+  const ordered = await order(1001);
+  const [orderId, station] = [ordered.RequestId, world.users[attendant]!.FuelStationId!];
+  const scanned = async () => (await call('GET_QR_SCAN_RESULT', { VehicleId: 101 }, attendant)).ExistingRefuelingOrder;
+  const proof = { orderId, fuelFillingProof: 'driver.jpg', OdometerImage: 'km.jpg' };
+  expect(await call('CHANGE_ORDER_STATUS', { ...proof, fuelStationId: station }, driver)).toMatchObject({
+    Success: true,
+  });
+  expect(await scanned()).toMatchObject({ Id: orderId });
+  const { When } = ordered.steps.at(-1)!;
+  ordered.steps.at(-1)!.When = new Date(Date.parse(When) - DAY).toISOString();
+  expect(await scanned()).toBeNull();
+  ordered.steps.at(-1)!.When = When;
+  ordered.refuel!.station = station + 1;
+  expect(await scanned()).toBeNull();
+  ordered.refuel!.station = station;
+
+  const cash = { price: '1001', paymentType: paymentTypes.cash, fuelFillingProof: 'pump.jpg' };
+  expect(await sell({ ...cash, orderId })).toBe(true);
+  expect(world.orders.at(-1)).toBe(ordered);
+  expect(ordered).toMatchObject({ refuel: { odometerImage: 'km.jpg' }, payments: [{ amount: 1001 }] });
+  expect(world.history.filter((entry) => entry.order === orderId)).toHaveLength(1);
+  expect(await scanned()).toBeNull();
+});
+
 test('the stations that an owner chose hold until he has refuelled by a later order', async () => {
   world.credits[owner] = { balance: 0, userCredit: 5000 };
   const byBalance = (change: object) => sell({ fuelFillingProof: `${world.fuelSales.length}.jpg`, ...change });

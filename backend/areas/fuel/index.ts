@@ -70,7 +70,8 @@ export function prove(
 ) {
   const place = world.stations.find(({ Id }) => Id === station);
   if (place) order.place = fuelPlace(place.Name);
-  order.refuel = { ...pictures, isVerified: false, driver: driverOf(order, world)?.Id ?? null };
+  const isVerified = !!order.refuel?.isVerified;
+  order.refuel = { ...pictures, isVerified, driver: driverOf(order, world)?.Id ?? null, station };
 }
 
 /** A refuelling that the caller may prove. */

@@ -10,6 +10,7 @@ import { companies, earningOf, type FuelSale } from '../../sample/sales';
 import { period } from '../../period';
 import { moveMoney, walletOf } from '../../wallets';
 import type { World } from '../../world';
+import type { Order } from '../../worlds/orders';
 import { cashbackOf, isAllowed, prove } from '.';
 import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
@@ -17,11 +18,21 @@ import { addOrder } from '../orders/placing';
 import { isOver } from '../orders/steps';
 import { findServed, ownerOf } from '../vehicles';
 
+/** In milliseconds: so long the car may stand at the pump. */
+const AT_PUMP = 60 * 60 * 1000;
+
+/** At the pump the driver may be quicker than the attendant. What he has proved is still to be sold. */
+const isJustProved = ({ refuel, payments, steps }: Order, station: number) =>
+  refuel?.station === station && !payments.length && Date.now() - Date.parse(steps.at(-1)!.When) < AT_PUMP;
+
 /** What was ordered for a vehicle, to be refuelled here. As long as its owner last chose other stations, he pays nothing. */
 function ordersOf(vehicle: number, station: number, world: World) {
   const all = world.orders.filter((order) => order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle);
   const open = all.filter((order) => !order.refuel && !isOver(order, world));
-  const here = open.filter(({ fuel }) => isAllowed(fuel?.stations ?? '0', station));
+  const here = all.filter(
+    (order) =>
+      isJustProved(order, station) || (open.includes(order) && isAllowed(order.fuel?.stations ?? '0', station)),
+  );
   const last = all.findLast(({ addedBy, customer }) => addedBy === customer);
   return { here, isElsewhere: !here.length && open.some((order) => order === last) };
 }
@@ -108,7 +119,8 @@ export const fuelStation = {
     if (ordered?.fee) order.cashBack = cashbackOf(amount, ordered, world);
     order.fee = amount;
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
-    prove(order, station, { meterImage: sent.fuelFillingProof, odometerImage: null }, world);
+    const odometerImage = order.refuel?.odometerImage ?? null;
+    prove(order, station, { meterImage: sent.fuelFillingProof, odometerImage }, world);
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
     finish(order, world);
     if (isByBalance) {
