@@ -142,6 +142,30 @@ test("a car's year is priced step by step, and saved once though the answer is l
   await expect(page.getByRole('heading', { name: '৳36,295' })).toBeVisible();
 });
 
+test('whoever has a year done at home reads where that is, after an order that went to his office, too', async ({
+  page,
+  backend: { world },
+}) => {
+  const [home, office] = world.addresses['01711000001']!;
+  Object.assign(home!, { IsDefault: false });
+  Object.assign(office!, { IsDefault: true });
+  await startOn(page, { name: 'ServiceCalendar', params: { id: 191, vehicleId: 101, vehicleType: 1 } });
+  for (const price of ['7,480', '11,730', '28,050', '33,660', '37,485']) {
+    await priced(page, price);
+    await press(page, 'Next');
+  }
+  await choose(page, /^Service Delivery option/, 'Home Service');
+  await expect(page.getByText(`Office: ${office!.FullAddress}`)).toBeVisible();
+  await press(page, 'Change');
+  await page.getByRole('radio', { name: 'Default address: Home' }).click();
+  await expect(page.getByText('Saved as default address')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByText(`Home: ${home!.FullAddress}`)).toBeVisible();
+  await press(page, 'Submit');
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  expect(world.orders.at(-1)!.place.address).toBe(home!.FullAddress);
+});
+
 test.describe('in Bengali', () => {
   test.use({ language: 'bn' });
   test("a bike's year is paid service by service, each with its discount", async ({ page, backend }) => {

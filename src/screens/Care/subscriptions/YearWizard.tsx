@@ -2,6 +2,7 @@ import { useSavedAddresses } from '#/api/addresses';
 import { useRead } from '#/api/calls';
 import { usePaysOrders } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
+import { useAddressTitle } from '#/components/choices/AddressSummary';
 import { SelectField } from '#/components/choices/SelectField';
 import { EmiBadge } from '#/components/page/EmiBadge';
 import { Notice } from '#/components/page/Notice';
@@ -63,7 +64,9 @@ export function YearWizard({ plan, serviceId, params }: Props) {
   // What is done at home goes to the customer's own address. Whoever orders for another doesn't see his.
   const isOwn = usePaysOrders();
   const addresses = useSavedAddresses();
-  const isHomeless = isOwn && delivery === 'home' && !!addresses.data && !addresses.defaultAddress;
+  const titleOf = useAddressTitle();
+  const isForHome = isOwn && delivery === 'home' && !!addresses.data;
+  const home = addresses.defaultAddress;
   const noAddress = t({ en: 'Save your address first', bn: 'আগে আপনার ঠিকানা সেভ করুন' });
 
   const steps: Record<string, FormStep> = {
@@ -153,17 +156,17 @@ export function YearWizard({ plan, serviceId, params }: Props) {
     ),
     payment: {
       required: { [t('service:delivery_op')]: delivery },
-      hold: isHomeless && noAddress,
+      hold: isForHome && !home && noAddress,
       // What comes off for paying at once is told here.
       badge: isPaidNow && hasEmi(due) && <EmiBadge price={due} />,
       body: (
         <PaymentFields plan={plan} answers={answers} answer={answer} onDelivery={show('delivery')} offers={offers}>
-          {isHomeless && (
+          {isForHome && (
             <Notice
               slim
-              icon="home-alert-outline"
-              text={noAddress}
-              action={t('ui:addNew')}
+              icon={home ? 'map-marker' : 'home-alert-outline'}
+              text={home ? `${titleOf(home)}: ${home.FullAddress ?? ''}` : noAddress}
+              action={home ? t({ en: 'Change', bn: 'পরিবর্তন করুন' }) : t('ui:addNew')}
               onPress={() => navigate('addressEdit')}
             />
           )}
