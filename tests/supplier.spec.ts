@@ -155,6 +155,8 @@ test('a bid on one part goes to its buyer, whose word comes back', async ({ page
   // The message itself may lie over the list.
   await buyer.getByRole('button', { name: 'You have a new bid' }).first().click();
   await expect(buyer.getByText('Bid Price: ৳1,512')).toBeVisible();
+  // His list has other parts, too.
+  await expect(buyer.getByText('Brake Pad')).toBeVisible();
   await press(buyer, 'Accept');
   await expect(buyer.getByRole('button', { name: /Bid accepted/ })).toBeVisible();
 

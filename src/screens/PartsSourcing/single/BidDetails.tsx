@@ -9,6 +9,7 @@ import { DecisionButton } from '../DecisionButton';
 import { NotFound } from '../NotFound';
 import { Page } from '../Page';
 import { useDecision } from '../useDecision';
+import { WantedPart } from '../WantedPart';
 import { OfferedPart } from './OfferedPart';
 import { useSeen } from './useSeen';
 
@@ -27,6 +28,7 @@ function Bid({ bid }: { bid: PartsBid }) {
   const { t } = useTexts();
   const { Id, RequisitionId, Accepted, VoiceMessage } = bid;
   const { decide, isSending } = useDecision(ApiEndpoints.APPROVE_BID, RequisitionId);
+  const part = useRead(ApiEndpoints.GET_ONE_PARTS_REQUISITION, { Id: RequisitionId }).data?.single;
   useSeen(Id);
   const page = usePage();
   /** Once he has decided, the buyer sees the part, and behind it all that he has asked for. */
@@ -46,6 +48,7 @@ function Bid({ bid }: { bid: PartsBid }) {
         />
       }
     >
+      {part && <WantedPart part={part} />}
       <OfferedPart bid={bid}>
         {!!VoiceMessage && !Accepted && (
           <Text>{t({ en: 'Voice can be played after accepting bid', bn: 'বিড গ্রহন করলে ভয়েজ রেকর্ড শোনা যাবে' })}</Text>
