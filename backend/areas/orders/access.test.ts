@@ -134,6 +134,11 @@ test('an order for a technician without an account reaches the contact centre; a
   });
   expect(await finish(RequestId!, office)).toMatchObject({ Success: true });
 
+  // No garage can name a price for what he alone was asked to do.
+  const overhaul = await place({ service: 132, provider: 77 }, customer);
+  expect(world.orders.at(-1)).toMatchObject({ RequestId: overhaul.RequestId, technician: technicianPhone });
+  expect(await finish(overhaul.RequestId!, office)).toMatchObject({ Success: true });
+
   const orderId = world.orders.find(({ ServiceId, refuel }) => ServiceId === serviceIds.refuel && !refuel)!.RequestId;
   const remind = () => call('SEND_FCM_NOTIFICATION_TO_DRIVER', { orderId }, customer);
   expect(await remind()).toMatchObject({ Success: true });

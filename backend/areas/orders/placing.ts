@@ -68,15 +68,17 @@ export const placing = {
       waiting: waitingFor(sent, service),
       monitoring: isMonitoring ? monitoringIn(sent, customer, caller) : undefined,
     };
+    // Quotations are job cards of garages: a technician without one just does the work.
+    const isAsked = isQuotation && providers.some(({ garage }) => garage);
     const waiting = waitingMonitoring({ ...common, ...price }, world);
     if (waiting) return placed(waiting);
 
     const order = addOrder(
       customer,
-      { ...common, ...price, ...(!isQuotation && providers[0]), coupon: sent.coupon, orderKey: sent.orderKey },
+      { ...common, ...price, ...(!isAsked && providers[0]), coupon: sent.coupon, orderKey: sent.orderKey },
       world,
     );
-    if (isQuotation) {
+    if (isAsked) {
       const part = { ...common, ParentId: order.RequestId, isAsked: true };
       providers.forEach((provider) => addOrder(customer, { ...part, ...provider }, world));
     }
