@@ -269,6 +269,19 @@ test('for a driver without the app his owner answers; his customer reads who com
   world.shares = [share!];
 });
 
+test('nobody waits for a driver without the app whom his owner has let go', async () => {
+  const { call, world } = backend;
+  const before = world.shares;
+  world.shares = [];
+  world.drivers.push({ ...newDriver(23, '01911222444', owner), Name: 'Babul' });
+  await call('DRIVER_SHARE_ENTRY', { ...offer, ResourceId: 23 }, owner);
+  expect(await ask(search(), owner)).toMatchObject({ screen: 'OrderForResource', ResourceName: 'Babul' });
+  await call('DELETE_DRIVER', { driverId: 23 }, owner);
+  await call('RESOURCE_SCHEDULE_SEARCH', search(), customer);
+  expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound' });
+  world.shares = before;
+});
+
 test('what is offered ends with its vehicle', async () => {
   const { call, world } = backend;
   const place = { ...offer, ResourceId: 101, ResourceType: resourceIds.PARKING };
