@@ -11,6 +11,7 @@ import {
   anotherPhone,
   breakCall,
   expect,
+  openScreens,
   press,
   pressBack,
   shownScreen,
@@ -92,6 +93,33 @@ test('a message leads to the same page from the phone’s notifications and from
     [customer]: ['ResourceNotFound', 'tripEvidence', 'OrderStatus'],
     [driver]: ['LocationShare'],
     [owner]: ['TechnicianList'],
+  });
+});
+
+test.describe('What a message tells of', () => {
+  const owner = '01711000004';
+  test.use({ user: owner });
+
+  test('stands on the page that it leads to, though that was open before', async ({ page, backend }) => {
+    const { world } = backend;
+    await startOn(page, { name: 'VehicleEntryExit' });
+    const [last] = world.passages;
+    await expect(page.getByRole('button', { name: last!.license_plate_number })).toBeVisible();
+    const license_plate_number = 'Dhaka Metro GA-99-0001';
+    world.passages.unshift({ ...last!, id: ++world.lastId, license_plate_number });
+    const follow = (title: string) => page.getByRole('alert').getByRole('button', { name: title }).click();
+    await page.request.post('/control/push', { data: { phone: owner, title: 'A vehicle', data: { typeid: '1' } } });
+    await follow('A vehicle');
+    await expect(page.getByRole('button', { name: license_plate_number })).toBeVisible();
+
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'TechnicianList' });
+    await expect(page.getByRole('button', { name: world.users[owner]!.Name! })).toBeVisible();
+    const newcomer = '01552408817';
+    const request = { role: 'sp', garageCode: 'T-2087', name: 'Masud', email: '' } as FullProfileUpdatePayload;
+    await callsTo(backend)('UPDATE_USER_PROFILE_V3', request, newcomer);
+    await page.request.post('/control/user', { data: { phone: newcomer, Role: 'sp' } });
+    await follow('Masud wants to work with you');
+    await expect(page.getByRole('button', { name: /^Masud.*Pending/ })).toBeVisible();
   });
 });
 

@@ -41,6 +41,9 @@ const hearMatch = ({ ScreenName, ScreenParameter }: Record<string, unknown>) =>
 /** What these show of the user has changed when a message leads there. */
 const aboutUser: unknown[] = ['LocationShare', 'EditProfile_Screen'];
 
+/** Any message may tell of these, and lead to a page that shows them already. */
+const told = ['order', 'health', 'match', 'passage', 'team'] as const;
+
 function hearMessage(message: Record<string, unknown>) {
   tellArrival(message);
   hearMatch(message);
@@ -49,7 +52,7 @@ function hearMessage(message: Record<string, unknown>) {
       () => renew('driver'),
       () => {},
     );
-  void renew('order');
+  void renew(...told);
   if (biddingRoute(message.typeid, message.actionid)) void renew('bid');
 }
 
