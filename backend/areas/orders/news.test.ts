@@ -115,6 +115,13 @@ test('a garage hears once that a year of services begins, and once that the unpa
   expect(await heard(order)).toEqual({ [technician]: both, [owner]: both });
 });
 
+test('whoever has his car done in his own garage hears once of each step', async () => {
+  const { RequestId: requestid } = addOrder(owner, { ServiceId: 311, garage }, world);
+  const step = { requestid, statusid: orderSteps.started, imageUrl: null, voiceUrl: null, statusNote: '' };
+  const news = ['Work Started'];
+  expect(await heard(() => call('UPDATE_SERVICE_STATUS', step, office))).toEqual({ [owner]: news, [technician]: news });
+});
+
 test('a choice that is sent again is told once', async () => {
   const { RequestId: ServiceRequestId } = placed({});
   const ServiceProviderId = world.users[technician]!.Id;

@@ -41,11 +41,15 @@ export function tellCustomer(order: Order, text: TextPair, doer: Doer) {
   if (user && addedBy !== customer && worksAt({ user, world }, customer)) tell(addedBy, order, text, doer);
 }
 
-/** Everybody in the order's garage; without one, the technician whom the customer wanted, or else who can act for him. */
+/**
+ * Everybody in the order's garage, but for a customer who works there: he hears of it as that. Without one, the technician
+ * whom the customer wanted, or else who can act for him.
+ */
 export function tellGarage(order: Order, text: TextPair, doer: Doer) {
   const { world } = doer;
-  const { garage, technician } = order;
-  if (garage) staffOf(garage, world).forEach(({ Phone }) => tell(nationalPhone(Phone), order, text, doer));
+  const { customer, garage, technician } = order;
+  const staff = staffOf(garage, world).map(({ Phone }) => nationalPhone(Phone));
+  if (garage) staff.filter((phone) => phone !== customer).forEach((phone) => tell(phone, order, text, doer));
   else if (technician && world.users[technician]) tell(technician, order, text, doer);
   else if (technician) officeOf(world).forEach((phone) => tell(phone, order, text, doer));
 }
