@@ -14,6 +14,8 @@ export interface Match {
   searchedAt: string;
   /** The shares whose providers were asked; the last one is being asked, or has accepted. */
   asked: number[];
+  /** Those of whom nothing came when the customer searched for the same before, the latest at the end. */
+  silent?: number[];
   /** Who answers for the last one. */
   provider?: string;
   state: 'asked' | 'accepted' | 'over';

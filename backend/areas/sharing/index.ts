@@ -45,15 +45,14 @@ export const sharing = {
   RESOURCE_SCHEDULE_SEARCH(search, { world, phone }) {
     allow(areDays(search.dayTime) && search.dayTime.every(({ slots }) => slots) && isList(search.attributes ?? []));
     // Whoever searches for the same again doesn't wait for the earlier one.
-    world.matches
-      .filter(
-        ({ customer, state, isMissed, search: earlier }) =>
-          customer === phone &&
-          (state === 'asked' || isMissed) &&
-          earlier.ResourceType === search.ResourceType &&
-          overlap(earlier, search),
-      )
-      .forEach((match) => withdraw(match, world));
+    const before = world.matches.filter(
+      ({ customer, state, isMissed, search: earlier }) =>
+        customer === phone &&
+        (state === 'asked' || isMissed) &&
+        earlier.ResourceType === search.ResourceType &&
+        overlap(earlier, search),
+    );
+    before.forEach((match) => withdraw(match, world));
     const searchedAt = new Date().toISOString();
     const match: Match = {
       SearchGroupId: nextId(world),
@@ -61,6 +60,7 @@ export const sharing = {
       search,
       searchedAt,
       asked: [],
+      silent: before.flatMap(silentIn),
       state: 'asked',
     };
     world.matches.push(match);
@@ -166,6 +166,11 @@ function commissionIn(entry: ResourceShareEntry, known: Share | undefined, { wor
   const { MinComForDriver: least = 0 } = world.appInfo.resourceShareComInfo ?? {};
   return Math.min(100, Math.max(least, entry.ResourceCommission ?? 0));
 }
+
+/** In milliseconds: whoever hasn't answered by then may be asleep. A search can also be sent again at once. */
+const ANSWERS_WITHIN = 60_000;
+const silentIn = ({ asked, silent = [], searchedAt }: Match) =>
+  Date.now() - Date.parse(searchedAt) < ANSWERS_WITHIN ? silent : [...silent, ...asked];
 
 /** A driver has one schedule, whether he keeps it himself or his owner does. */
 function findShare(resource: SharedResource, caller: Caller) {

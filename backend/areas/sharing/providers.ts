@@ -70,6 +70,9 @@ export const isFree = (share: Share, match: Match, world: World) =>
       isInWay(stateOf(other, world), other.search, match.search),
   );
 
+/** How lately somebody was asked in vain for the same; -1 if he wasn't. */
+const turnOf = ({ ResourceProfileId }: Share, { silent = [] }: Match) => silent.lastIndexOf(ResourceProfileId);
+
 /** The nearest provider who wasn't asked yet, and is free then. Nobody hires what he offers himself. */
 export const nextFor = (match: Match, world: World) =>
   world.shares
@@ -82,4 +85,6 @@ export const nextFor = (match: Match, world: World) =>
         fits(share, match.search.dayTime) &&
         isFree(share, match, world),
     )
-    .sort((one, other) => distanceTo(one, match) - distanceTo(other, match))[0];
+    .sort(
+      (one, other) => turnOf(one, match) - turnOf(other, match) || distanceTo(one, match) - distanceTo(other, match),
+    )[0];

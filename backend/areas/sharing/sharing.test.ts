@@ -8,7 +8,7 @@ import { newDriver } from '../../sample/drivers';
 const backend = await startCalled();
 afterAll(() => backend.close());
 
-const [owner, driver, customer] = ['01711000001', '01711000002', '01711000008'] as const;
+const [owner, driver, colleague, customer] = ['01711000001', '01711000002', '01711000003', '01711000008'] as const;
 const { DRIVER } = resourceIds;
 const monday = 1;
 const fullMonday = offeredWeek.pressSlot([], monday, 1);
@@ -327,6 +327,22 @@ test('whoever looks in vain is told when somebody offers it after all, unless he
   expect(request).toMatchObject({ screen: 'OrderForResource', SearchGroupId: missed.SearchGroupId });
   await answer(request, true);
   expect(news(customer)).toMatchObject({ screen: 'DriverFound' });
+});
+
+test('whoever searches again because nobody has answered is not left to the same driver', async () => {
+  const { call, world } = backend;
+  world.shares = [];
+  await call('DRIVER_SHARE_ENTRY', offer, driver);
+  await call('DRIVER_SHARE_ENTRY', { ...offer, Lattitude: 23.7 }, colleague);
+  const wanted = search();
+  const askedNext = async () => {
+    await call('RESOURCE_SCHEDULE_SEARCH', wanted, customer);
+    const { provider, searchedAt } = world.matches.at(-1)!;
+    world.matches.at(-1)!.searchedAt = new Date(Date.parse(searchedAt) - 61_000).toISOString();
+    return provider;
+  };
+  const turns = [await askedNext(), await askedNext(), await askedNext(), await askedNext()];
+  expect(turns).toEqual([driver, colleague, driver, colleague]);
 });
 
 test('an owner who looks for a driver is not sent the one whom he shares', async () => {
