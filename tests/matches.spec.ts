@@ -262,6 +262,9 @@ test('whoever comes the day after tomorrow is known tomorrow, also if nobody cou
   await expect(page.getByText('Search in progress')).toBeVisible();
   await page.goto('/');
   await expect.poll(() => found(page)).toBe(`+88${driver}`);
+  await press(page, 'Cancel');
+  await expect(page.getByText(/The booking is for \d+ \w+ 20\d\d, \d\d:\d\d [ap]m\./)).toBeVisible();
+  await press(page, 'No');
   await press(page, 'Call');
   await expect(page.getByText(/^\d+ \w+ 20\d\d, \d\d:\d\d [ap]m$/)).toBeVisible();
 });

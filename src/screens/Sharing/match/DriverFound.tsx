@@ -8,17 +8,20 @@ import { mayBeAbout } from '#/records/matches';
 import { goesOn } from '#/state/matches';
 import { kindOf } from '../kinds';
 import { FoundPage } from './FoundPage';
+import { searchedTimes } from './searchedTimes';
 import { useMatchNews } from './useMatchNews';
 import { useToldMatch } from './useOwnMatch';
 
 /** Somebody has accepted the customer's request and is on his way. */
 export default function DriverFound() {
-  const { t } = useTexts();
+  const { t, isBn } = useTexts();
   const found = useParams('DriverFound');
   const { SearchGroupId, ProfileId, ResourcePhone } = found;
   const match = useToldMatch('customer', 'accepted', found);
   const { act, doing } = useMatchDeed(match);
   const { name, picture } = kindOf(match);
+  // The same driver may be booked for now and for tomorrow.
+  const when = match.search?.IsRecurring === false && searchedTimes(match.search, t, isBn)[0]?.join(', ');
   useTitle(t(name));
   useMatchNews(found);
 
@@ -43,6 +46,7 @@ export default function DriverFound() {
       }}
       trip={{ SearchGroupId, ProfileId }}
       isForDays={goesOn(match)}
+      aboutCancel={when ? { en: `The booking is for ${when}.`, bn: `বুকিংটি ${when} এর জন্য।` } : undefined}
       cancel={() => act('cancel')}
       isCancelling={!!doing}
     />

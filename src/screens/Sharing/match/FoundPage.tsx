@@ -3,7 +3,7 @@ import { View, type ImageSourcePropType } from 'react-native';
 import { NeutralButton, PositiveButton } from '#/components/basics/Button';
 import { sharedStyles } from '#/components/basics/styles';
 import { Footer } from '#/components/page/Footer';
-import { useTexts } from '#/i18n/texts';
+import { useTexts, type TextPair } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import type { RouteParams } from '#/navigation/params';
 import { useNow } from '#/state/clock';
@@ -33,6 +33,8 @@ interface Props {
   trip?: RouteParams['ConfirmTrip'];
   /** For days, or every week: it can be ended at any time. */
   isForDays?: boolean;
+  /** What else he should know before he cancels. */
+  aboutCancel?: TextPair;
   cancel: () => void;
   isCancelling?: boolean;
 }
@@ -41,7 +43,7 @@ interface Props {
 const CAN_CANCEL_FOR = 180_000;
 
 /** Shows the customer whom he waits for, and lets him call or, for a while, cancel. */
-export function FoundPage({ found, trip, isForDays, cancel, isCancelling }: Props) {
+export function FoundPage({ found, trip, isForDays, aboutCancel, cancel, isCancelling }: Props) {
   const { t } = useTexts();
   const { name, phone, phoneLabel = t('edit_profile:phone'), address, latitude, longitude, picture } = found;
   const [start] = useState(() => Date.now());
@@ -70,6 +72,7 @@ export function FoundPage({ found, trip, isForDays, cancel, isCancelling }: Prop
       <CancelQuestion
         visibility={asks}
         onRequestClose={close}
+        more={aboutCancel}
         isForDays={isForDays}
         cancel={cancel}
         isCancelling={isCancelling}
