@@ -60,8 +60,16 @@ export const worksAt = (somebody: Somebody, employer: Employer | null) =>
 
 /** In his job, whatever it is. */
 export const isWorking = (somebody: Somebody) => worksAt(somebody, employerOf(somebody));
-export const isPending = (somebody: Somebody) => standingOf(somebody, employerOf(somebody)) === 'pending';
 export const isManager = (somebody: Somebody) => standingOf(somebody, employerOf(somebody)) === 'manager';
+
+/** Why somebody can't do the work of his role yet, if that will change: he waits, or never said where he works. */
+export function whyNotYet(somebody: Somebody) {
+  const employer = employerOf(somebody);
+  if (standingOf(somebody, employer) === 'pending') return 'You can do this once you are approved';
+  if (!employer && worksForGarage(somebody.user))
+    return 'You have no garage yet. Please enter its code in your profile.';
+  return undefined;
+}
 
 /** Garages and the contact centre look after customers, whom they find by phone. */
 export const servesCustomers = (somebody: Somebody) =>

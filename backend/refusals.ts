@@ -108,4 +108,6 @@ export const refusals = {
   'You have bid on this already': 'আপনি আগেই এখানে বিড করেছেন',
   'You have no fuel station yet. Please enter its code in your profile.':
     'আপনার কোনো ফুয়েল স্টেশন নেই। প্রোফাইলে স্টেশনের কোডটি লিখুন।',
+  'You have no garage yet. Please enter its code in your profile.':
+    'আপনার কোনো গ্যারেজ নেই। প্রোফাইলে গ্যারেজের কোডটি লিখুন।',
 };

@@ -3,7 +3,7 @@ import { kilometres } from '#/records/distance';
 import { isForSame, offerOf } from '#/records/garageOffers';
 import { deliveryOptions, type GaragePrice } from '#/records/garages';
 import { allow, Refusal, type Answers } from '../answers';
-import { isPending, worksAt, type Somebody } from '../belongs';
+import { whyNotYet, worksAt, type Somebody } from '../belongs';
 import { findService } from '../sample/catalogue';
 import { DAY } from '../sample/days';
 import type { Garage } from '../sample/garages';
@@ -73,10 +73,7 @@ export const garages = {
   GET_GARAGE_PROFILE({ Id }, caller) {
     const { world, origin } = caller;
     const garage = Id ? world.garages.find((one) => one.Id === Id) : ownGarage(caller);
-    if (!garage)
-      throw new Refusal(
-        !Id && isPending(caller) ? 'You can do this once you are approved' : 'This garage was not found',
-      );
+    if (!garage) throw new Refusal((!Id && whyNotYet(caller)) || 'This garage was not found');
     const { rank, Name, Address, ImageList, PendingRank } = garage;
     const { Description, Latitude, Longitude, OffDaysList, OpenHour, ClosingHour } = garage;
     const delivery = deliveryOptions.find(({ value }) => value === garage.details?.DeliveryOption);

@@ -1,6 +1,6 @@
 import { isContactCentre, isFuelAttendant, isSupplier, mayBid, worksForGarage } from '#/records/roles';
 import { allow, Refusal, type Caller } from '../answers';
-import { isManager, isPending, isWorking, mayOrderForOthers, servesCustomers } from '../belongs';
+import { isManager, isWorking, mayOrderForOthers, servesCustomers, whyNotYet } from '../belongs';
 import type { answers } from '.';
 
 const holders = {
@@ -256,6 +256,7 @@ export function checkRight(name: keyof typeof answers, caller: Caller) {
   if (rights[name] === 'everybody') return;
   if (!caller.user) throw new Refusal('AUTH_FAILED');
   if (holders[rights[name]](caller)) return;
-  if (isPending(caller)) throw new Refusal('You can do this once you are approved');
+  const reason = whyNotYet(caller);
+  if (reason) throw new Refusal(reason);
   allow(false);
 }

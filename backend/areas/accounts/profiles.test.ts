@@ -36,6 +36,17 @@ test('who founds a parts business has a code, by which others join him however t
   expect(world.users[employee]).toMatchObject({ PartsSupplierCode: 'S-2001', IsPartsSupplierOwner: true });
 });
 
+test('a technician who has given no code reads where to enter one, in place of his work and his garage', async () => {
+  await ask(technician, { role: 'sp' });
+  grantRole(world, world.users[technician]!, { Role: 'sp' });
+  const answers = [
+    await call('GET_SP_SALES_REPORT', { pageIndex: 0, pageSize: 20 }, technician),
+    await call('GET_GARAGE_PROFILE', { Id: null }, technician),
+  ];
+  for (const answer of answers) expect(answer).toMatchObject({ Note: expect.stringContaining('enter its code') });
+  expect(await call('GET_GARAGE_PROFILE', { Id: 2087 }, technician)).toMatchObject({ Success: true });
+});
+
 test('who joins a garage by its code works there once it has approved him', async () => {
   await ask(technician, { role: 'sp', garageCode: 't-২০৮৭' });
   grantRole(world, world.users[technician]!, { Role: 'sp' });
