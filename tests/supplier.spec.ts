@@ -16,12 +16,16 @@ import {
 test.use({ user: '01711000006' });
 
 test('a supplier says who belongs to his team', async ({ page, backend }) => {
+  const employee = await anotherPhone(page, '01819440261', backend);
+  await employee.goto('/');
+  await expect(employee.getByText('You can do this once you are approved')).toBeVisible();
   await startOn(page, { name: 'TeamList' });
   await page.getByRole('button', { name: /^জসিম উদ্দিন.*Pending/ }).click();
   await choose(page, /^Status/, 'Active');
   await page.getByRole('switch', { name: /^Permission/ }).click();
   await press(page, 'Save');
   await expect(page.getByText('Saved successfully')).toBeVisible();
+  await expect(list(employee, YAMAHA)).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('button', { name: /^জসিম উদ্দিন.*Active/ })).toBeVisible();
   // Whoever works for another supplier isn't among them.

@@ -2,7 +2,7 @@ import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { hearOfMatch, useMatchReading } from '#/api/matchNews';
 import { settleOpen, whenBack } from '#/api/payments';
-import { renew } from '#/api/queries';
+import { queries, renew } from '#/api/queries';
 import { readUser } from '#/api/refreshSession';
 import { withAccount } from '#/components/page/GuestGate';
 import { startCrashReports } from '#/device/crashReports';
@@ -49,7 +49,11 @@ function hearMessage(message: Record<string, unknown>) {
   hearMatch(message);
   if (aboutUser.includes(message.ScreenName))
     readUser().then(
-      () => renew('driver'),
+      () => {
+        void renew('driver');
+        // Whoever was approved may read what was refused to him.
+        void queries.refetchQueries({ type: 'active', predicate: ({ state }) => !!state.error });
+      },
       () => {},
     );
   void renew(...told);
