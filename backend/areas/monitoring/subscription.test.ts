@@ -40,6 +40,19 @@ test('the plan that runs is told, not the unpaid one after it', () => {
   });
 });
 
+test('whoever pays for a year while his trial runs reads of that year, not of the trial', () => {
+  const world = newWorld();
+  const driver = newDriver(22, '01819220099', '01819220045');
+  const order = (id: number, fee: number, plan: SxPlan) =>
+    newOrder(id, driver.owner, { fee, monitoring: { driver: 22, plan, bonusDays: 0 } });
+  const year = order(9002, 11_900, sxPlan.yearly);
+  year.payments.push({ gateway: 'cash', amount: 11_900, date: new Date().toISOString() });
+  world.orders.push(order(9001, 0, sxPlan.trial), year);
+  const told = monitoringOf(driver, world);
+  expect(told).toMatchObject({ SteadixCustomerFee: 11_900, SteadixSubscriptionPlan: sxPlan.yearly });
+  expect(Math.round((Date.parse(told.SteadixExpiryDate!) - Date.now()) / DAY)).toBe(7 + 365);
+});
+
 test('of those who are invited each who has an account hears of it, once', async () => {
   const { call, world, close } = await startCalled();
   const PhoneList = JSON.stringify(

@@ -52,7 +52,7 @@ export function waitingMonitoring(ordered: Ordered, world: World) {
 
 /**
  * How far the monitoring of a driver is: each order that has begun lasts on from the end of the one before, and so do the
- * days that he gains by those whom he has invited. Its plan is the one that runs; an unpaid one may follow.
+ * days that he gains by those whom he has invited. Its plan is the one that lasts until then; an unpaid one may follow.
  */
 export function monitoringOf({ Id, monitored }: Driver, world: World): Monitoring {
   const { orders } = world;
@@ -67,7 +67,7 @@ export function monitoringOf({ Id, monitored }: Driver, world: World): Monitorin
     // Nothing can be made longer that has never begun.
     if (!from || (!end && driver !== Id)) continue;
     end = Math.max(end, Date.parse(from)) + (bonusDays + (driver === Id ? lasts[plan] : 0)) * DAY;
-    if (driver === Id && end > Date.now()) running ??= { plan, fee: order.fee };
+    if (driver === Id && end > Date.now()) running = { plan, fee: order.fee };
   }
   const last = own.at(-1);
   const isRunning = end > Date.now();
