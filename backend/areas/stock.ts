@@ -1,5 +1,4 @@
 import { BengaliDigits } from '#/i18n/numbers';
-import { kilometres } from '#/records/distance';
 import { parseStored } from '#/records/json';
 import { nationalPhone } from '#/records/phone';
 import {
@@ -15,7 +14,7 @@ import { withDraft } from '#/state/jobCardDrafts';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { servesCustomers, worksAt } from '../belongs';
 import { partTags, partUnits } from '../sample/stock';
-import { ownGarage } from './garages';
+import { distanceTo, ownGarage } from './garages';
 import { piecesSold } from './jobCards';
 
 export const stock = {
@@ -166,17 +165,14 @@ function isOnCardOf(caller: Caller, { PartsPriceId, ServiceProviderId, IsForOthe
   );
 }
 
-const distanceTo = ({ SupplierLatitude, SupplierLongitude }: PartsPriceRecord, caller: Caller) => {
+/** In kilometres. Nothing is too far for a garage of which nobody knows yet where it stands. */
+function kilometresTo({ SupplierLatitude, SupplierLongitude }: PartsPriceRecord, caller: Caller) {
   const own = ownGarage(caller);
-  if (!own || !SupplierLatitude || !SupplierLongitude) return 0;
-  return kilometres(
-    { latitude: own.Latitude, longitude: own.Longitude },
-    { latitude: SupplierLatitude, longitude: SupplierLongitude },
-  );
-};
+  return (own && distanceTo(own, SupplierLatitude, SupplierLongitude)) ?? 0;
+}
 
 function placed(part: PartsPriceRecord, caller: Caller): PartsPriceRecord {
-  const distance = Math.round(distanceTo(part, caller));
+  const distance = Math.round(kilometresTo(part, caller));
   const left = Math.max(0, (part.StockCount ?? 0) - piecesSold(part.PartsPriceId, caller.world));
   return {
     ...part,
@@ -202,6 +198,6 @@ function isWanted(part: PartsPriceRecord, sent: PartsSearchQuery, caller: Caller
     [null, undefined, part.PMCId].includes(sent.PartsManufacturingCountryId) &&
     [null, undefined, part.Grade].includes(sent.Grade) &&
     (!tags.length || (part.Tags ?? []).some((tag) => tags.includes(tag))) &&
-    (isOwn || sent.RangeKM === undefined || distanceTo(part, caller) <= sent.RangeKM)
+    (isOwn || sent.RangeKM === undefined || kilometresTo(part, caller) <= sent.RangeKM)
   );
 }
