@@ -270,6 +270,24 @@ test.describe('A technician', () => {
       await expect(page.getByRole('button', { name })).toHaveCount(0);
   });
 
+  test('reads why a paid order can’t be cancelled, and that it can once the money is given back', async ({ page }) => {
+    await page.goto('/');
+    await openOrder(page, 5012);
+    const why = page.getByText('What is paid can’t be cancelled');
+    const cancelled = page.getByRole('radio', { name: 'Order Cancelled' });
+    await press(page, 'Update Status');
+    await expect(why).toBeVisible();
+    await expect(cancelled).toBeHidden();
+    await press(page, 'Close');
+    await press(page, 'Payment: ৳6,200');
+    await page.getByLabel('Amount', { exact: true }).fill('0');
+    await press(page, 'Update');
+    await expect(page.getByText('Updated successfully')).toBeVisible();
+    await press(page, 'Update Status');
+    await expect(cancelled).toBeVisible();
+    await expect(why).toBeHidden();
+  });
+
   test('changes how a part was paid, and nothing else of it', async ({ page, backend }) => {
     await page.goto('/');
     await openOrder(page, 5012);

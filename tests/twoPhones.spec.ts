@@ -144,3 +144,22 @@ test('who writes on a card that a colleague has sent to its customer reads that 
   await saved(page);
   expect(card.DetailJson).toContain('Hose');
 });
+
+test('who would finish without the job card isn’t asked that any more once its customer has approved it', async ({
+  page,
+  backend,
+}) => {
+  const card = backend.world.jobCards.find(({ ServiceRequestId }) => ServiceRequestId === ORDER)!;
+  await startOn(page, { name: 'OrderStatus', params: { reqId: ORDER } });
+  await press(page, 'Update Status');
+  await page.getByRole('radio', { name: 'Work Completed' }).click();
+  await press(page, 'Next');
+  await press(page, 'Update');
+  await expect(page.getByRole('alertdialog', { name: 'Complete without the job card?' })).toBeVisible();
+  card.JobStatus = 5;
+  await leaveAndReturn(page);
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await press(page, 'Update');
+  await expect(page.getByText('Status updated')).toBeVisible();
+  expect(card.JobStatus).toBe(9);
+});

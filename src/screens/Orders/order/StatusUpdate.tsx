@@ -18,6 +18,7 @@ import { dial } from '#/device/dialler';
 import { useTexts } from '#/i18n/texts';
 import { dropsCard } from '#/records/orderAndCard';
 import { hasTaken, orderSteps, type OrderProcessHistory } from '#/records/orders';
+import { hotline } from '#/settings';
 import { showToast } from '#/state/toast';
 
 const title = 'orders:updateStatus';
@@ -25,6 +26,11 @@ const title = 'orders:updateStatus';
 const isPaidForYear = {
   en: 'The customer has paid for his whole year, so this can’t be cancelled. If the day doesn’t suit you, agree on another one with him.',
   bn: 'কাস্টমার সারা বছরের পেমেন্ট করেছেন, তাই এটি বাতিল করা যাবে না। তারিখে অসুবিধা থাকলে তাঁর সাথে অন্য তারিখ ঠিক করে নিন।',
+};
+
+const isPaid = {
+  en: `What is paid can’t be cancelled. Give back what you got, then press the price and enter 0. If it was paid in the app, call ${hotline}.`,
+  bn: `পেমেন্ট হয়ে গেলে বাতিল করা যায় না। যা পেয়েছেন তা ফেরত দিন, তারপর মূল্যে চাপ দিয়ে 0 লিখুন। পেমেন্ট অ্যাপে হয়ে থাকলে কল করুন: ${hotline}।`,
 };
 
 interface Props {
@@ -55,6 +61,10 @@ export function StatusUpdate({ reqId, order, phone, onDone }: Props) {
   const next = options.find(({ value }) => value === picked);
   const close = () => setPage(null);
   const question = next && questionBefore(next.value, reqId, order);
+  // While he reads it, the customer may approve the job card that it is about.
+  if (isAsking && !question) setAsking(false);
+  const canCancel = options.some(({ value }) => value === orderSteps.cancelled);
+  const kept = order.Year ? isPaidForYear : !canCancel && order.orderStatus !== 'Warranty Claimed' && isPaid;
 
   function submit() {
     const missing = unsavedText([photo]);
@@ -121,7 +131,7 @@ export function StatusUpdate({ reqId, order, phone, onDone }: Props) {
               {() => (
                 <>
                   <OptionList data={options} selected={picked} onChange={pick} />
-                  {!!order.Year && <Text style={sharedStyles.subText}>{t(isPaidForYear)}</Text>}
+                  {kept && <Text style={sharedStyles.subText}>{t(kept)}</Text>}
                 </>
               )}
             </Loaded>
