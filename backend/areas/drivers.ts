@@ -18,6 +18,10 @@ import { findVehicle, ownerOf } from './vehicles';
 /** In taka: for whom has less no national ID card is checked. */
 const CHECK_FEE = 20;
 
+/** The hours at which somebody can be hired as a driver. */
+const offerOf = (phone: string, { shares }: World) =>
+  shares.find(({ ResourceType, provider }) => ResourceType === resourceIds.DRIVER && provider === phone);
+
 const phoneOf = ({ Phone }: Pick<Driver, 'Phone'>) => nationalPhone(Phone);
 
 function describedDriver(known: Driver, world: World): DriverRecord {
@@ -29,9 +33,7 @@ function describedDriver(known: Driver, world: World): DriverRecord {
     ...monitoringOf(known, world),
     vehicleId: world.vehicles.find(({ DriverId }) => DriverId === driver.Id)?.Id ?? null,
     driverUserId: user?.Id ?? null,
-    HasResourceSharing: world.shares.some(
-      ({ ResourceType, provider }) => ResourceType === resourceIds.DRIVER && provider === phoneOf(known),
-    ),
+    HasResourceSharing: !!offerOf(phoneOf(known), world),
     IsLocationSharing: !!user?.IsSharingLocation && ownerOfDriven({ user, world }) === owner,
   };
 }
@@ -102,8 +104,9 @@ export function reemploy<Reply>(phones: string[], world: World, change: () => Re
     if (owner === before) return;
     const user = world.users[phone];
     if (user) user.IsSharingLocation = false;
-    const share = world.shares.find((one) => one.ResourceType === resourceIds.DRIVER && one.provider === phone);
-    if (share && before) Object.assign(share, { ResourceId: null, ResourceCommission: 100 });
+    const share = offerOf(phone, world);
+    // Without the app he can't be asked himself: they wait until his owner adds him again.
+    if (share && before && user) Object.assign(share, { ResourceId: null, ResourceCommission: 100 });
     if (owner && user) askForPosition(phone, drivesFor(world.users[owner]?.Name ?? owner), world);
   });
   return reply;
@@ -198,7 +201,12 @@ export const drivers = {
     const driver = reemploy([wanted, chosen ? phoneOf(chosen) : ''], world, () => {
       const known = before ?? addDriver(wanted, owner, world);
       // With another number he is somebody else, whom others may have added before.
-      if (phoneOf(known) !== wanted) world.drivers = [...world.drivers.filter((one) => one !== known), known];
+      if (phoneOf(known) !== wanted) {
+        world.drivers = [...world.drivers.filter((one) => one !== known), known];
+        // Without the app it was only mistyped: his hours are under the right one from now on.
+        const offer = world.users[phoneOf(known)] ? undefined : offerOf(phoneOf(known), world);
+        if (offer) offer.provider = wanted;
+      }
       return Object.assign(known, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));
     });
     // He shows it to his owner, and keeps it for himself.

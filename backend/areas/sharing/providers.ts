@@ -48,13 +48,10 @@ export const distanceTo = ({ Lattitude, Longitude }: Share, { search }: Match) =
     { latitude: Lattitude ?? 0, longitude: Longitude ?? 0 },
   );
 
-/**
- * What was offered is gone with its vehicle or driver, and has to be of the kind that is wanted. Whom his owner has let go
- * answers for himself: without the app he can't.
- */
+/** What was offered is gone with its vehicle or driver, and has to be of the kind that is wanted. */
 function isSuitable(share: Share, { search }: Match, world: World) {
   if (share.ResourceType !== search.ResourceType) return false;
-  if (share.ResourceId === null) return share.provider in world.users;
+  if (share.ResourceId === null) return true;
   const vehicle = vehicleOf(share, world);
   if (share.ResourceType === resourceIds.VEHICLE) return !!vehicle && isSuch(vehicle.VehicleType, search);
   return !!(vehicle ?? driverOf(share, world));

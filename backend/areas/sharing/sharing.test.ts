@@ -269,16 +269,26 @@ test('for a driver without the app his owner answers; his customer reads who com
   world.shares = [share!];
 });
 
-test('nobody waits for a driver without the app whom his owner has let go', async () => {
+test('nobody waits for a driver without the app whom his owner has let go; added again he is offered as before', async () => {
   const { call, world } = backend;
   const before = world.shares;
+  const [phone, right] = ['01911222444', '01911222445'];
   world.shares = [];
-  world.drivers.push({ ...newDriver(23, '01911222444', owner), Name: 'Babul' });
-  await call('DRIVER_SHARE_ENTRY', { ...offer, ResourceId: 23 }, owner);
-  expect(await ask(search(), owner)).toMatchObject({ screen: 'OrderForResource', ResourceName: 'Babul' });
+  world.drivers.push({ ...newDriver(23, phone, owner), Name: 'Babul' });
+  await call('DRIVER_SHARE_ENTRY', { ...offer, ResourceId: 23, ResourceCommission: 60 }, owner);
   await call('DELETE_DRIVER', { driverId: 23 }, owner);
   await call('RESOURCE_SCHEDULE_SEARCH', search(), customer);
   expect(news(customer)).toMatchObject({ screen: 'ResourceNotFound' });
+
+  const save = (driverId: number | null, driverPhone: string) =>
+    call('SAVE_DRIVER', { driverId, driverUserId: null, driverName: 'Babul', driverPhone }, owner);
+  await save(null, phone);
+  await save(23, right);
+  const request = await ask(search(), owner);
+  expect(request).toMatchObject({ screen: 'OrderForResource', ResourceName: 'Babul' });
+  await answer(request, true, '', owner);
+  expect(news(customer)).toMatchObject({ screen: 'DriverFound', ResourcePhone: `+88${right}` });
+  expect(world.shares).toMatchObject([{ ResourceCommission: 60 }]);
   world.shares = before;
 });
 
