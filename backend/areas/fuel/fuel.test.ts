@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
+import { orderSteps } from '#/records/orders';
 import { startCalled } from '../../caller';
 import { DAY } from '../../sample/days';
 import { walletOf } from '../../wallets';
@@ -63,6 +64,7 @@ test('what the driver has proved before the attendant sells it is one refuelling
   expect(world.orders.at(-1)).toBe(ordered);
   expect(ordered).toMatchObject({ refuel: { odometerImage: 'km.jpg' }, payments: [{ amount: 1001 }] });
   expect(world.history.filter((entry) => entry.order === orderId)).toHaveLength(1);
+  expect(ordered.steps.map(({ StatusId }) => StatusId)).toEqual([orderSteps.received, orderSteps.done]);
   expect(await scanned()).toBeNull();
 });
 

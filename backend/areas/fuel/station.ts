@@ -15,7 +15,7 @@ import { cashbackOf, isAllowed, prove } from '.';
 import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
 import { addOrder } from '../orders/placing';
-import { isOver } from '../orders/steps';
+import { isDone, isOver } from '../orders/steps';
 import { findServed, ownerOf } from '../vehicles';
 
 /** In milliseconds: so long the car may stand at the pump. */
@@ -122,6 +122,8 @@ export const fuelStation = {
     const odometerImage = order.refuel?.odometerImage ?? null;
     prove(order, station, { meterImage: sent.fuelFillingProof, odometerImage }, world);
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
+    // What the driver has proved already is done with the sale, and only once.
+    if (isDone(order)) order.steps.pop();
     finish(order, world);
     if (isByBalance) {
       const paid = { phone: owner, requestId: order.RequestId };
