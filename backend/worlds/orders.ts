@@ -74,8 +74,8 @@ export interface Order {
   feedback?: { review: number; remark?: string; comment?: string };
   /** One of so many. */
   isFreeWash?: boolean;
-  /** What an owner lets his driver refuel, and where; 0 and "0" stand for any. */
-  fuel?: { type: string; city: string; area: number | string; stations: string };
+  /** What an owner lets his driver refuel, and where; 0 and "0" stand for any. `driver` is who was asked. */
+  fuel?: { type: string; city: string; area: number | string; stations: string; driver?: number | null };
   /** Which driver it has monitored, for how long, and by whose code he came: both gain the further days. */
   monitoring?: { driver: number; plan: SxPlan; inviter?: number; bonusDays: number };
   /** What proves a refuelling, and who drove the car then: a driver's id, or null. Older orders don't say that. */

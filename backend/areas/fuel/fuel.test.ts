@@ -41,6 +41,25 @@ test('a sale that is sent again is the same, though its order is over, the balan
   expect(found.list).toMatchObject([{ Id: sale.Id }]);
 });
 
+test('who was asked to refuel can show that he did, though he was given another car at that moment, as long as he is employed', async () => {
+  const vehicle = world.vehicles.find(({ Id }) => Id === 101)!;
+  const { DriverId } = vehicle;
+  const [first, second] = [await order(1001), await order(1501)];
+  const prove = async ({ RequestId: orderId }: typeof first) => {
+    const proof = { orderId, fuelFillingProof: 'driver.jpg', fuelStationId: 7, OdometerImage: null };
+    return (await call('CHANGE_ORDER_STATUS', proof, driver)).Success;
+  };
+  vehicle.DriverId = null;
+  expect(await prove(first)).toBe(true);
+  const { list } = await call('GET_ORDER_LIST_FOR_DRIVER_SCREEN', {}, driver);
+  expect(list).toContainEqual(expect.objectContaining({ orderId: first.RequestId, isCompleted: true }));
+  const employed = world.drivers;
+  world.drivers = employed.filter(({ Id }) => Id !== DriverId);
+  expect(await prove(second)).toBe(false);
+  world.drivers = employed;
+  vehicle.DriverId = DriverId;
+});
+
 test('what the driver has proved before the attendant sells it is one refuelling, at that pump and for that hour', async () => {
   world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
   const ordered = await order(1001);

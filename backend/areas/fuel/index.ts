@@ -67,18 +67,27 @@ export function prove(
   station: number,
   pictures: Pick<NonNullable<Order['refuel']>, 'meterImage' | 'odometerImage'>,
   world: World,
+  driver = driverOf(order, world),
 ) {
   const place = world.stations.find(({ Id }) => Id === station);
   if (place) order.place = fuelPlace(place.Name);
   const isVerified = !!order.refuel?.isVerified;
-  order.refuel = { ...pictures, isVerified, driver: driverOf(order, world)?.Id ?? null, station };
+  order.refuel = { ...pictures, isVerified, driver: driver?.Id ?? null, station };
 }
 
-/** A refuelling that the caller may prove. */
+/**
+ * A refuelling that the caller may prove, and as whose driver. At the pump he can't photograph it again, so whoever was asked
+ * still may when he was given another car meanwhile.
+ */
 function findDriven(id: number | string, caller: Caller) {
-  const order = findOrder(id, caller);
-  allow(isDriver(caller.user) && isToRefuel(order, caller));
-  return order;
+  const { world, phone } = caller;
+  allow(isDriver(caller.user));
+  const order = world.orders.find(({ RequestId }) => RequestId === Number(id));
+  const asked = world.drivers.find(({ Id, Phone }) => Id === order?.fuel?.driver && nationalPhone(Phone) === phone);
+  if (order && asked) return { order, driver: asked };
+  const driven = findOrder(id, caller);
+  allow(isToRefuel(driven, caller));
+  return { order: driven, driver: driverOf(driven, world) };
 }
 
 export const fuel = {
@@ -130,7 +139,10 @@ export const fuel = {
         fee: Number(amount),
         cashBack: cashbackOf(Number(amount), { cashbackPercent }, world),
         cashbackPercent,
-        fuel: { type: String(rdFuelType), city: String(city), area, stations: String(station) },
+        fuel: {
+          ...{ type: String(rdFuelType), city: String(city), area, stations: String(station) },
+          driver: vehicle.DriverId,
+        },
         place: fuelPlace(Number(area) === 0 ? String(city) : `${area}, ${city}`),
       },
       world,
@@ -152,13 +164,13 @@ export const fuel = {
     stationList(world.stations.filter(({ Id }) => isAllowed(fuelStationIds, Id))),
 
   CHANGE_ORDER_STATUS({ orderId, fuelFillingProof, fuelStationId, OdometerImage }, caller) {
-    const order = findDriven(orderId, caller);
+    const { order, driver } = findDriven(orderId, caller);
     if (isOver(order, caller.world)) throw new Refusal('This order has ended already');
     if (!fuelFillingProof) throw new Refusal('The picture of the meter is missing');
     if (!isAllowed(order.fuel?.stations ?? '0', Number(fuelStationId)))
       throw new Refusal('The owner has chosen other fuel stations');
     const pictures = { meterImage: fuelFillingProof, odometerImage: OdometerImage };
-    prove(order, Number(fuelStationId), pictures, caller.world);
+    prove(order, Number(fuelStationId), pictures, caller.world, driver);
     finish(order, caller.world);
     tell(order.customer, order, { en: 'Your driver has refuelled', bn: 'আপনার ড্রাইভার রিফুয়েল করেছেন' }, caller);
     return {};
