@@ -80,6 +80,7 @@ test.each<[Who, Change, ReturnType<typeof nextStep>]>([
   ['driver', { ...refuelling, ...done }, 'call'],
   ['customer', { ...done, order: { isvezizididreq: true, imageUrl: 'meter' } }, 'checkMeter'],
   ['customer', refuelling, 'remind'],
+  ['customer', { order: { isvezizididreq: true, driverPhone: `+88${owner}` } }, 'call'],
   ['customer', done, 'review'],
   ['customer', { ...done, order: { isFeedbackGiven: true } }, 'call'],
   ['customer', {}, 'call'],

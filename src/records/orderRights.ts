@@ -40,6 +40,8 @@ const parts = {
   /** The car's driver by the word of its owner, though he calls himself something else. */
   asked: (user: UserInfoRecord, known: KnownOrder) =>
     !isDriver(user) && !parts.customer(user, known) && isAsked(user, known),
+  /** Has somebody else drive the car. */
+  employer: (user: UserInfoRecord, known: KnownOrder) => parts.customer(user, known) && !isAsked(user, known),
   /** Does the work: in its garage or on his own. The contact centre acts for a technician who doesn't use the app. */
   server: (user: UserInfoRecord, { row, order }: KnownOrder) =>
     (order ?? row)?.IsServedByReader ?? worksForGarage(user),
@@ -75,7 +77,7 @@ const rules = {
   checkMeter: { by: ['customer'], when: ({ order }) => !!order?.imageUrl },
   /** Those pictures are still to come. */
   remind: {
-    by: ['customer'],
+    by: ['employer'],
     when: (known) => !!known.order?.isvezizididreq && !known.order.isVerifiedByOwner && !isCancelled(known),
   },
   refuel: { by: ['driver'], when: isToRefuel },
