@@ -92,9 +92,9 @@ test("a driver's way, over two phones", async ({ page, backend }) => {
   await card(page, 'Karim Ali').getByRole('button', { name: 'View trips' }).click();
   await press(page, 'Track position');
   await expect(page.getByText('we sent request to share location')).toBeVisible();
+  await other.getByRole('alert').getByRole('button', { name: 'Please share your location' }).click();
   await startOn(page, { name: 'driverLocation', params: { id: `+88${karim}`, name: 'Karim Ali' } });
   await expect(page.getByText('position not found')).toBeVisible();
-  await other.getByRole('alert').getByRole('button', { name: 'Please share your location' }).click();
   await press(other, 'Turn On');
   await expect(other.getByRole('button', { name: 'Turn off' })).toBeVisible();
 
