@@ -359,11 +359,17 @@ test.describe('A technician', () => {
 test.describe('A customer', () => {
   test.use({ user: customer });
 
-  test('compares what garages ask, and opens the card of one', async ({ page }) => {
+  test('compares what garages ask, and opens the card of one', async ({ page, backend }) => {
+    const { orders, jobCards } = backend.world;
+    orders.find(({ RequestId }) => RequestId === 5008)!.deliveryDate = null;
+    jobCards.find(({ ServiceRequestId }) => ServiceRequestId === 5008)!.DeliveryDate = '9999-12-31T00:00:00';
     await page.goto('/');
     await openScreens(page, { name: 'OrderStatus', params: { reqId: 5007 } });
     await press(page, 'Quotation (2)');
-    await expect(page.getByRole('button', { name: 'ঢাকা অটো কেয়ার' })).toContainText('৳ 52000');
+    const offer = page.getByRole('button', { name: 'ঢাকা অটো কেয়ার' });
+    await expect(offer).toContainText('৳ 52000');
+    // Whoever names no day isn't taken for the fastest.
+    await expect(offer).toContainText('Delivery Date: Not Provided');
     await page.getByRole('tab', { name: 'Inspection' }).click();
     await page.getByRole('button', { name: 'KM Away' }).click();
     await expect(page).toHaveURL(/jobCard/);

@@ -82,7 +82,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     EnglishName,
     ImageLink: `${origin}/store/images/${IconUrl}`,
     StatusId: statusShown(order, world),
-    StrOrderDate: paperDay((isOpen && !IsServedByReader && day) || orderDate),
+    StrOrderDate: paperDay(isOpen && !IsServedByReader ? (day ?? '') : orderDate),
     StrDeliveryDate: paperDay(day ?? '', 'MMM D [at] h:mm A'),
     RequestTime: orderDate,
     IsServedByReader,

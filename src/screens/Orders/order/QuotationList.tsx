@@ -129,7 +129,7 @@ function QuotationCard({ order, isQuotation, onPress }: CardProps) {
               <Chip text={plainTaka(isUnpriced ? null : price, '৳ ')} />
               <Text>{months == null ? 'No Warranty' : `${months} month's warranty`}</Text>
             </View>
-            <Text>Delivery Date: {day}</Text>
+            <Text>Delivery Date: {day || 'Not Provided'}</Text>
           </>
         )}
         {!!order.WorkShopNameForQuotation && (
