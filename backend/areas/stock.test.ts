@@ -24,3 +24,10 @@ test('a garage finds parts from its first day on, though nobody has checked in t
   const { SPPartsPriceListResult } = await call('GET_PRODUCTS', wanted, owner);
   expect(SPPartsPriceListResult).toContainEqual(expect.objectContaining({ PartsName: 'Water Pump' }));
 });
+
+test('a model that several sellers offer stands in the catalogue once', async () => {
+  const { PartsManufacturerId } = world.stock.find(({ PartsManufacturerName }) => PartsManufacturerName === 'Aisin')!;
+  const asked = { ManufacturerId: PartsManufacturerId, PageNum: 0, PageSize: 100 };
+  const { PartsModelListResult } = await call('GET_PARTS_MODEL', asked, '01711000003');
+  expect(PartsModelListResult).toMatchObject([{ ModelName: 'Axio', ModelNo: '16100' }]);
+});

@@ -82,7 +82,7 @@ export const stockOf = (): PartsPriceRecord[] =>
           PartsPriceId: entry,
           PartsId: 40 + catalogue.findIndex(([other]) => other === name),
           PartsName: name!,
-          PartsModelId: 140 + index,
+          PartsModelId: 140 + catalogue.findIndex((other) => other[1] === model && other[2] === number),
           PartsModelName: model!,
           PartsModelNo: number!,
           PartsManufacturerId: 240 + catalogue.findIndex((other) => other[3] === maker),
