@@ -107,6 +107,9 @@ test.describe('an owner', () => {
     await startOn(other, { name: 'Pilotra', params: { id: 22 } });
     for (const phone of [page, other]) {
       for (let step = 0; step < 3; step++) await next(phone);
+      await expect(phone.getByRole('button', { name: 'Order Now' })).toBeVisible();
+    }
+    for (const phone of [page, other]) {
       await press(phone, 'Order Now');
       await press(phone, 'Payment Options');
     }
