@@ -17,6 +17,7 @@ async function move(page: Page, step: string) {
 }
 
 test('a job card grows from the first look to the warranty, over three phones', async ({ page, backend }) => {
+  backend.world.orders.find(({ RequestId }) => RequestId === ORDER)!.deliveryDate = '2030-01-04T18:00:00.000Z';
   await startOn(page, { name: 'jobCard', params: { reqId: ORDER } });
   await press(page, 'Add Service');
   await choose(page, /^Vehicle Type/, 'Car');
@@ -40,6 +41,7 @@ test('a job card grows from the first look to the warranty, over three phones', 
   await startOn(customer, { name: 'jobCard', params: { reqId: ORDER } });
   await expect(customer.getByRole('button', { name: 'Add Service' })).toBeHidden();
   // He agrees to the time, too.
+  await expect(customer.getByText('Service Date: 5 Jan, 2030')).toBeVisible();
   await expect(customer.getByText('12PM-05PM')).toBeVisible();
   await move(customer, 'Want Torvana’s feedback');
 

@@ -1,6 +1,6 @@
 import { parseDate } from '#/i18n/dates';
 import { afterCashback } from './cashback';
-import { cardTotals, splitPrice, sumOf } from './jobCardMoney';
+import { cardTotals, itemDay, splitPrice, sumOf } from './jobCardMoney';
 import { cardStates, type CardState } from './jobCardRights';
 import type { JobCardDetail, JobCardResult } from './jobCards';
 import { parseStored } from './json';
@@ -47,8 +47,13 @@ export function sharesOf(total: number, { price, cashback, percent = 0 }: Omit<T
   return { price: pays, cashback: share };
 }
 
-/** A new card begins with what was ordered; where garages name the price, with nothing. */
-export function ordered(row: OrderListItem, commission: number, addedOnCardBy: string): JobCardDetail {
+/** A new card begins with what was ordered, for its day; where garages name the price, with nothing. */
+export function ordered(
+  row: OrderListItem,
+  day: string | null | undefined,
+  commission: number,
+  addedOnCardBy: string,
+): JobCardDetail {
   const { price, isUnpriced } = amountsOf(row);
   if (isUnpriced) return {};
   const service = {
@@ -57,6 +62,7 @@ export function ordered(row: OrderListItem, commission: number, addedOnCardBy: s
     englishName: row.EnglishName,
     iconUrl: row.ImageLink,
     ...splitPrice(price + cashbackOff(row), commission),
+    ...(day && row.StrDeliveryDate && { orderDate: itemDay(day) }),
   };
   return { serviceList: [{ ...service, addedOnCardBy }] };
 }

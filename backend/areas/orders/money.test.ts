@@ -65,7 +65,7 @@ test('an advance for work that has no price yet is no price, and counts once the
   expect(begun).toMatchObject({ TotalFee: 0, Paid: false });
   expect(begun).not.toHaveProperty('PaidTooMuch');
   // Else its customer would pay the advance again.
-  expect(ordered(begun, 10, technician)).toEqual({});
+  expect(ordered(begun, null, 10, technician)).toEqual({});
   await write(item(311, 3600));
   await move(2);
   await move(5, customer);

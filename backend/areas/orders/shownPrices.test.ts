@@ -200,7 +200,7 @@ test.each([
   expect(await place({ service: 301, ...agreed })).toBe(true);
   const order = world.orders.at(-1)!;
   const { OrderList } = await backend.call('GET_MY_ORDERS', { pageNumber: 1, requestid: order.RequestId }, customer);
-  expect(ordered(OrderList![0]!, 0, customer).serviceList).toMatchObject([{ customerPrice: price }]);
+  expect(ordered(OrderList![0]!, null, 0, customer).serviceList).toMatchObject([{ customerPrice: price }]);
   const before = walletOf(customer, world).balance;
   // What was promised with the order holds.
   entry.ConfigurationValue = '[]';

@@ -31,7 +31,7 @@ export function useCard(reqId: number, isSPInitiated: boolean | undefined) {
     commissions,
     read,
     page,
-    start: row && user && !card ? ordered(row, commissions.service, user.Phone) : {},
+    start: row && user && !card ? ordered(row, order?.deliveryDate, commissions.service, user.Phone) : {},
     isGarage: isOn('garage', card, user),
     isOwn: isOn('customer', card, user),
     mayBegin,
