@@ -446,3 +446,32 @@ test('who gets what of a price follows from the card’s terms, whatever a phone
   expect(shares().taskList[0]).toMatchObject({ torvanaPrice: 300, garagePrice: 2700 });
   expect(shares().partsPriceList[0]).toMatchObject({ torvanaPrice: 0, garagePrice: 0 });
 });
+
+test('nobody is reminded of a card any more that a colleague has answered, or whose order has ended', async () => {
+  const colleague = '01711000004';
+  const waiting = async (phone: string) => {
+    const { Notifications, NewNotificationCount } = await call('GET_NOTIFICATIONS', { pageno: 1 }, phone);
+    const cards = Notifications!.filter(({ TypeId, ReadByUser }) => TypeId === 8 && !ReadByUser);
+    return { count: NewNotificationCount, cards: cards.map(({ RequestId }) => RequestId) };
+  };
+  const send = async () => {
+    const { RequestId } = addOrder(customer, { ServiceId: 311, garage: 2087, fee: 400 }, world);
+    await writeCard(call, world, RequestId, [{ serviceId: 311, ...splitPrice(400, 10) }]);
+    const { Id } = world.jobCards.at(-1)!;
+    const move = (JobStatus: number, phone: string) => call('UPDATE_JOB_CARD_STATUS', { Id, JobStatus }, phone);
+    await move(2, technician);
+    return { RequestId, move };
+  };
+  world.notifications = {};
+  const [first, second, third] = [await send(), await send(), await send()];
+  const end = { statusid: orderSteps.cancelled, imageUrl: null, voiceUrl: null, statusNote: '' };
+  await call('UPDATE_SERVICE_STATUS', { requestid: third.RequestId, ...end }, technician);
+  expect((await waiting(customer)).cards).toEqual([second.RequestId, first.RequestId]);
+
+  await first.move(5, customer);
+  await second.move(5, customer);
+  const { count, cards } = await waiting(colleague);
+  expect(cards).toEqual([second.RequestId, first.RequestId]);
+  await second.move(8, technician);
+  expect(await waiting(colleague)).toEqual({ count: count! - 1, cards: [first.RequestId] });
+});
