@@ -73,7 +73,8 @@ export const refusals = {
   'This cashback is not available': 'এই ক্যাশব্যাকটি পাওয়া যায় না',
   'This day is over': 'দিনটি পার হয়ে গেছে',
   'This service is over': 'এই সার্ভিসটি শেষ হয়ে গেছে',
-  'This driver can’t share their location with you': 'এই ড্রাইভার আপনার সাথে লোকেশন শেয়ার করতে পারেন না',
+  'This driver can’t share their location with you. Please ask them for whom they drive in the app.':
+    'এই ড্রাইভার আপনার সাথে লোকেশন শেয়ার করতে পারেন না। অ্যাপে তিনি কার ড্রাইভার, তা তাঁকে জিজ্ঞেস করুন।',
   'This driver doesn’t use the app yet. Please ask them to install it.':
     'এই ড্রাইভার এখনও অ্যাপ ব্যবহার করেন না। তাঁকে অ্যাপ ইনস্টল করতে বলুন।',
   'This has been paid already': 'পেমেন্ট আগেই করা হয়েছে',

@@ -180,8 +180,14 @@ test('somebody drives for whoever added him first and still has him, whatever hi
   users[customer]!.IsSharingLocation = true;
   const { DriverId } = await save(owner, { driverPhone: customer });
   await save(other, { driverPhone: customer });
+  // Changed papers are no news.
+  await save(other, { driverPhone: customer, license: 'DK0012345CL' });
   users[customer]!.Role = 'driver';
   expect(await drivesFor()).toBe(`+88${owner}`);
+  expect(notifications[customer]).toMatchObject([
+    { Title: 'মাহবুব আলম has added you as a driver', Description: expect.stringContaining('drive for রাকিব হাসান') },
+    { Title: 'You drive for রাকিব হাসান now' },
+  ]);
   // Nobody is followed because somebody knows his number.
   expect((await listOf(owner))[1]).toMatchObject({ Phone: `+88${customer}`, IsLocationSharing: false });
   await backend.call('UPDATE_LOCATION_SHARE_STATUS', { isSharingLocation: true }, customer);
@@ -195,7 +201,7 @@ test('somebody drives for whoever added him first and still has him, whatever hi
 
   users[customer]!.Role = 'customer';
   await backend.call('DELETE_DRIVER', { driverId: DriverId }, owner);
-  expect(notifications[customer]).toMatchObject([{ Title: 'You drive for মাহবুব আলম now' }, {}]);
+  expect(notifications[customer]).toMatchObject([{ Title: 'You drive for মাহবুব আলম now' }, {}, {}]);
   expect(await listOf(other)).toMatchObject([{ IsLocationSharing: false }]);
   users[customer]!.Role = 'driver';
   expect(await drivesFor()).toBe(`+88${other}`);

@@ -6,7 +6,7 @@ import { resourceIds } from '#/records/resources';
 import { isCustomer, isDriver } from '#/records/roles';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { mayOrderForOthers, ownerOfDriven, ownerOfDriver, servesCustomers } from '../belongs';
-import { notify } from '../notify';
+import { notify, type News } from '../notify';
 import { newDriver } from '../sample/drivers';
 import { checkVersion, versionOf } from '../versions';
 import { walletOf } from '../wallets';
@@ -123,6 +123,27 @@ const drivesFor = (name: string) => ({
   text: { en: 'Share your location if they may see where you are', bn: 'চাইলে তাঁর সাথে আপনার লোকেশন শেয়ার করুন' },
 });
 
+/** Whoever has left somebody who forgot to remove him learns why he doesn't see the cars of the next one. */
+function tellOfSecondOwner(phone: string, second: string, { world }: Caller) {
+  const owner = ownerOfDriver(phone, world);
+  if (!owner || [owner, phone].includes(second) || !world.users[phone]) return;
+  const [first, other] = [owner, second].map((one) => world.users[one]?.Name ?? one);
+  const news: News = {
+    title: {
+      en: `${other} has added you as a driver`,
+      bn: `${other} আপনাকে ড্রাইভার হিসেবে যোগ করেছেন`,
+    },
+    text: {
+      en: `In the app you still drive for ${first}. If that is over, ask them to remove you.`,
+      bn: `অ্যাপে আপনি এখনও ${first} এর ড্রাইভার। সেই কাজ শেষ হয়ে থাকলে তাঁকে বলুন আপনাকে রিমুভ করতে।`,
+    },
+    about: { TypeId: notificationTypes.menu },
+    // From there he can call his owner.
+    opens: { name: 'UserProfile_Screen' },
+  };
+  notify(phone, news, world);
+}
+
 /** A tap leads to where he turns it on. */
 const askForPosition = (phone: string, words: Record<'title' | 'text', TextPair>, world: World) =>
   notify(phone, { ...words, about: { TypeId: notificationTypes.menu }, opens: { name: 'LocationShare' } }, world);
@@ -198,6 +219,7 @@ export const drivers = {
     if (before) checkVersion(sent.Version, contentOf(before));
     // What somebody leaves empty who adds a known driver again, he doesn't know.
     const isAdded = !chosen && !isSelf;
+    const isSomebodyElse = !before || phoneOf(before) !== wanted;
     const driver = reemploy([wanted, chosen ? phoneOf(chosen) : ''], world, () => {
       const known = before ?? addDriver(wanted, owner, world);
       // With another number he is somebody else, whom others may have added before.
@@ -209,6 +231,7 @@ export const drivers = {
       }
       return Object.assign(known, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));
     });
+    if (isSomebodyElse) tellOfSecondOwner(wanted, owner, caller);
     // He shows it to his owner, and keeps it for himself.
     if (isSelf && owner !== phone)
       Object.assign(ownRecord(phone, world) ?? addDriver(phone, phone, world), sentDriver(sent));
@@ -242,7 +265,9 @@ export const drivers = {
     const user = world.users[phoneOf(driver)];
     if (!user) throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
     if (ownerOfDriven({ user, world }) !== caller.phone)
-      throw new Refusal('This driver can’t share their location with you');
+      throw new Refusal(
+        'This driver can’t share their location with you. Please ask them for whom they drive in the app.',
+      );
     const name = caller.user.Name ?? caller.phone;
     const words = {
       title: { en: 'Please share your location', bn: 'আপনার লোকেশন শেয়ার করুন' },
