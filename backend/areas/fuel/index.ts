@@ -65,14 +65,15 @@ export const cashbackOf = (amount: number, { cashbackPercent }: Pick<Order, 'cas
 export function prove(
   order: Order,
   station: number,
-  pictures: Pick<NonNullable<Order['refuel']>, 'meterImage' | 'odometerImage'>,
+  pictures: { meterImage: string; odometerImage?: string | null },
   world: World,
   driver = driverOf(order, world),
 ) {
   const place = world.stations.find(({ Id }) => Id === station);
   if (place) order.place = fuelPlace(place.Name);
-  const isVerified = !!order.refuel?.isVerified;
-  order.refuel = { ...pictures, isVerified, driver: driver?.Id ?? null, station };
+  const first = { odometerImage: null, isVerified: false, driver: driver?.Id ?? null };
+  // A station may sell what the driver has proved already.
+  order.refuel = { ...first, ...order.refuel, ...pictures, station };
 }
 
 /**

@@ -119,8 +119,7 @@ export const fuelStation = {
     if (ordered?.fee) order.cashBack = cashbackOf(amount, ordered, world);
     order.fee = amount;
     order.fuel = { city: '', area: 0, stations: String(station), ...order.fuel, type: sent.fuelType };
-    const odometerImage = order.refuel?.odometerImage ?? null;
-    prove(order, station, { meterImage: sent.fuelFillingProof, odometerImage }, world);
+    prove(order, station, { meterImage: sent.fuelFillingProof }, world);
     order.payments.push({ gateway: isByBalance ? 'online' : 'cash', amount, date });
     // What the driver has proved already is done with the sale, and only once.
     if (isDone(order)) order.steps.pop();

@@ -34,8 +34,7 @@ function Bid({ bid }: { bid: PartsBid }) {
   /** Once he has decided, the buyer sees the part, and behind it all that he has asked for. */
   function showPart() {
     if (!page.isInFront()) return;
-    const part = { name: 'productSourcingDetails', params: { Id: RequisitionId } } as const;
-    leadOn({ name: 'ProductSourcing' }, part);
+    leadOn({ name: 'ProductSourcing' }, { name: 'productSourcingDetails', params: { Id: RequisitionId } });
   }
   return (
     <Page
