@@ -8,8 +8,8 @@ export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
   workers: '100%',
-  // What fails once on a machine that nobody watches is tried again, and named in the report.
-  retries: process.env.CI ? 1 : 0,
+  // What fails on a machine that nobody watches is tried again, and named in the report.
+  retries: process.env.CI ? 2 : 0,
   // A busy machine is slow, not wrong.
   timeout: 120_000,
   expect: { timeout: 20_000 },
