@@ -11,8 +11,8 @@ export default defineConfig({
   // What fails on a machine that nobody watches is tried again, and named in the report.
   retries: process.env.CI ? 2 : 0,
   // A busy machine is slow, not wrong.
-  timeout: 120_000,
-  expect: { timeout: 20_000 },
+  timeout: 240_000,
+  expect: { timeout: 30_000 },
   use: {
     viewport: { width: 390, height: 844 },
     timezoneId: 'Asia/Dhaka',

@@ -58,7 +58,7 @@ export function TopServiceGrid() {
 
 const LoadingTiles = () =>
   Array.from({ length: 7 }, (_, index) => (
-    <Skeleton key={index} style={styles.cell}>
+    <Skeleton key={index} style={[styles.cell, { height: TILE + GAP }]}>
       <Shimmer height={TILE} />
     </Skeleton>
   ));
