@@ -75,3 +75,30 @@ test('whoever lets a driver go for him is shown his own, and not that there is n
   await press(drivers, 'Yes');
   await expect(page.getByRole('heading', { name: 'None available now' })).toBeVisible();
 });
+
+test('whoever lets his car and its parking place reads which of them a trip is for, and finds the other one still running', async ({
+  page,
+  backend,
+}) => {
+  for (const kind of [resourceIds.PARKING, resourceIds.VEHICLE]) {
+    offers(customer, backend, kind);
+    Object.assign(backend.world.shares.at(-1)!, { ResourceId: 101 });
+  }
+  const [neighbours] = await phonesOf(page, [neighbour], backend);
+  await page.goto('/');
+  for (const name of ['ParkingSpaceSearch', 'VehicleSearch'] as const) {
+    await search(neighbours, name);
+    await asked(page);
+    await press(page, 'Confirm');
+    await press(page, 'Start trip');
+    await expect(page.getByRole('timer').last()).toBeVisible();
+  }
+  await expect(page.getByText(/^Vehicle, Toyota Allion/).last()).toBeVisible();
+  await press(page, 'End trip');
+  await press(page, 'Paid Cash');
+  await expect(page.getByText('Payment successful')).toBeVisible();
+  await press(page, 'Go Back');
+  await expect(page.getByText(/^Parking Space, Toyota Allion/).last()).toBeVisible();
+  for (const button of ['End trip', 'Paid Cash', 'Go to Home page']) await press(page, button);
+  expect(backend.world.trips).toMatchObject([{ isPaid: true }, { isPaid: true }]);
+});

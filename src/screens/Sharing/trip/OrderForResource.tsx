@@ -18,14 +18,12 @@ import { dial } from '#/device/dialler';
 import { ring } from '#/device/player';
 import { useTexts } from '#/i18n/texts';
 import { useBackAction, useParams } from '#/navigation';
-import { hiredVehicle } from '#/records/hiredVehicles';
-import { resourceIds } from '#/records/resources';
 import type { ResourceRequestPayload } from '#/records/sharing';
-import { kinds } from '../kinds';
 import { somebody } from '../match/people';
 import { useMatchNews } from '../match/useMatchNews';
 import { useToldMatch } from '../match/useOwnMatch';
 import { requestLines } from './requestLines';
+import { Wanted } from './Wanted';
 
 /** A customer needs the user: it rings until he answers. */
 export default function OrderForResource() {
@@ -35,10 +33,7 @@ export default function OrderForResource() {
 
 function Request({ request }: { request: ResourceRequestPayload }) {
   const { t } = useTexts();
-  const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM, ResourceName } = request;
-  const kind = kinds[request.ResourceType ?? resourceIds.DRIVER];
-  const vehicle = hiredVehicle(request);
-  const wanted = [kind && t(kind.name), vehicle && t(vehicle.label), ResourceName];
+  const { CustomerName, CustomerPhone, ProfilePictureURL, DistanceKM } = request;
   const match = useToldMatch('provider', 'asked', request);
   const { act, doing } = useMatchDeed(match);
   useStanding(match);
@@ -83,9 +78,7 @@ function Request({ request }: { request: ResourceRequestPayload }) {
           <Icon name="phone" size={18} color={COLOR_PRIMARY} />
           <Text style={sharedStyles.mediumText}>{CustomerPhone}</Text>
         </Touchable>
-        <Text style={[sharedStyles.largeBoldText, sharedStyles.textBrand, sharedStyles.centeredText]}>
-          {wanted.filter(Boolean).join(', ')}
-        </Text>
+        <Wanted request={request} />
         {requestLines(request).map((line) => (
           <Text key={line} style={[sharedStyles.mediumSemiBoldText, sharedStyles.centeredText]}>
             {line}

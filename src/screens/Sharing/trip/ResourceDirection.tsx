@@ -22,6 +22,7 @@ import { requestLines } from './requestLines';
 import { TripClock } from './TripClock';
 import { useLeaveTrip } from './useLeaveTrip';
 import { useShownTrip } from './useShownTrip';
+import { Wanted } from './Wanted';
 
 /** The way to the customer, and the trip with him. Without one there is nothing to show. */
 export default function ResourceDirection() {
@@ -54,6 +55,7 @@ function Trip({ match }: { match: ServedMatch }) {
       />
       {/* Of a weekly hire there may be many hours. */}
       <ScrollView style={{ flexGrow: 0, maxHeight: 120 }} contentContainerStyle={sharedStyles.padding}>
+        <Wanted request={about} />
         {runs ? (
           log?.startedAt && <TripClock since={log.startedAt} />
         ) : (

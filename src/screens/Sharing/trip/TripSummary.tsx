@@ -9,13 +9,14 @@ import { Scroller } from '#/components/page/Scroller';
 import { useFinish } from '#/components/page/useFinish';
 import { momentOf, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { useParams } from '#/navigation';
+import { leadOn, useParams, usePage } from '#/navigation';
 import { tripPrice } from '#/records/matches';
-import type { ServedMatch } from '#/state/matches';
+import { isNamed, matches, matchPage, type ServedMatch } from '#/state/matches';
 import { ValueLine } from '../ValueLine';
 import { tripTime } from './tripTime';
 import { useLeaveTrip } from './useLeaveTrip';
 import { useShownTrip } from './useShownTrip';
+import { Wanted } from './Wanted';
 
 /** What the customer pays for the trip that has just ended. */
 export default function TripSummary() {
@@ -27,10 +28,22 @@ function Summary({ match }: { match: ServedMatch }) {
   const { t } = useTexts();
   const { act, doing } = useMatchDeed(match);
   const finish = useFinish();
+  const page = usePage();
   const question = useLeaveTrip();
   const { startedAt: start = '', endedAt } = match.log ?? {};
   const seconds = (momentOf(endedAt) - momentOf(start)) / 1000;
-  const markPaid = () => act('pay', () => finish({ message: t('driver:payment_success') }));
+  function markPaid() {
+    const message = t('driver:payment_success');
+    act('pay', () => {
+      // What else runs, or isn't paid yet, would be out of sight until the next start.
+      const others = matches()
+        .filter((one) => ['started', 'ended'].includes(one.state) && !isNamed(one, match.about))
+        .flatMap((one) => matchPage(one) ?? [])
+        .reverse();
+      if (!others.length || !page.isInFront()) return finish({ message });
+      leadOn(...others, { name: 'OrderSuccess_Screen', params: { message, leadsBack: true } });
+    });
+  }
 
   return (
     <View style={sharedStyles.mainContainer}>
@@ -38,6 +51,7 @@ function Summary({ match }: { match: ServedMatch }) {
         <Text style={[sharedStyles.centeredText, sharedStyles.textBrand, { fontSize: 50, margin: CONTENT_SPACING }]}>
           BDT {tripPrice.fare - tripPrice.fee}
         </Text>
+        <Wanted request={match.about} />
         <ValueLine label="Time Requested" value={paperDay(start, 'hh:mm A')} />
         <ValueLine label="Date" value={paperDay(start, 'MMM Do YY')} />
         <ValueLine label="Duration" value={seconds >= 0 ? tripTime(seconds) : null} />
