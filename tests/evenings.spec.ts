@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { resourceIds } from '#/records/resources';
 import { newDriver } from '../backend/sample/drivers';
-import { anotherPhone, expect, press, shownScreen, test, type Backend } from './app';
+import { anotherPhone, expect, next, press, shownScreen, startOn, test, type Backend } from './app';
 import { offers, search } from './sharing';
 
 const [customer, driver, neighbour] = ['01711000001', '01711000002', '01711000008'];
@@ -101,4 +101,32 @@ test('whoever lets his car and its parking place reads which of them a trip is f
   await expect(page.getByText(/^Parking Space, Toyota Allion/).last()).toBeVisible();
   for (const button of ['End trip', 'Paid Cash', 'Go to Home page']) await press(page, button);
   expect(backend.world.trips).toMatchObject([{ isPaid: true }, { isPaid: true }]);
+});
+
+test('a parking place for every week is known as such on a new phone, whatever was looked for since', async ({
+  page,
+  backend,
+}) => {
+  const { world } = backend;
+  offers(neighbour, backend, resourceIds.PARKING);
+  const [neighbours] = await phonesOf(page, [neighbour], backend);
+  await startOn(page, { name: 'ParkingSpaceSearch', params: { isActive: true } });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'I need regularly' }).click();
+  await page.getByRole('checkbox', { name: 'Monday' }).click();
+  await page.getByRole('checkbox', { name: /^Morning/ }).click();
+  await next(page);
+  await press(page, 'Find now');
+  await asked(neighbours);
+  await press(neighbours, 'Confirm');
+  await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');
+  const [found] = world.matches;
+  for (let later = 0; later < 12; later++)
+    world.matches.push({ ...found!, SearchGroupId: ++world.lastId, asked: [], state: 'over' });
+
+  const fresh = await anotherPhone(page, customer, backend);
+  await fresh.goto('/');
+  await fresh.getByText('You have an open trip').click();
+  await press(fresh, 'Call');
+  await expect(fresh.getByText('The parking place is kept for you')).toBeVisible();
 });

@@ -153,7 +153,8 @@ async function readSearches(untold: MatchName[]) {
   const found = matches()
     .filter(isFound)
     .filter(({ state }) => state !== 'over');
-  const question = { ResourceType: null, pageSize: 10, pageNumber: 1 };
+  // Whoever is hired for every week may have been found many searches ago.
+  const question = { ResourceType: null, pageSize: 100, pageNumber: 1 };
   const { List } = found.length ? await ask(ApiEndpoints.RESOURCE_SEARCH_HISTORY, question) : {};
   for (const match of found) {
     const search = List?.find(({ Id }) => Id === match.about.SearchGroupId);
