@@ -84,6 +84,8 @@ export const refusals = {
   'This is not part of a subscription': 'এটি কোনো সাবস্ক্রিপশনের অংশ নয়',
   'This is not part of the order': 'এটি অর্ডারে নেই',
   'This is not your technician': 'তিনি আপনার টেকনিশিয়ান নন',
+  'This is your own phone. Only others can share their location with you.':
+    'এটি আপনার নিজের ফোন। শুধু অন্যরা আপনার সাথে লোকেশন শেয়ার করতে পারেন।',
   'This is your own request': 'এটি আপনাদের নিজেদের রিকোয়েস্ট',
   'This model is not available': 'এই মডেলটি পাওয়া যায় না',
   'This order has a job card already': 'অর্ডারটির জব কার্ড আগে থেকেই আছে',

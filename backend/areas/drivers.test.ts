@@ -198,6 +198,9 @@ test('somebody drives for whoever added him first and still has him, whatever hi
   expect(await ask(other, drivers.at(-1)!.Id)).toMatchObject({ Success: false });
   // He lets his owner see where he is, not the garage that looks after the car.
   expect(await ask('01711000003', DriverId!)).toMatchObject({ Success: false });
+  // Whoever drives himself is told so, not that he drives for somebody else.
+  const { DriverId: himself } = await save(owner, { driverPhone: owner });
+  expect(await ask(owner, himself!)).toMatchObject({ Note: expect.stringContaining('আপনার নিজের ফোন') });
 
   users[customer]!.Role = 'customer';
   await backend.call('DELETE_DRIVER', { driverId: DriverId }, owner);

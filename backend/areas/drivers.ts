@@ -262,6 +262,8 @@ export const drivers = {
   SEND_FCM_NOTIFICATION_TO_ACTIVATE_LOCATION_SHARING({ driverId }, caller) {
     const { world } = caller;
     const driver = findDriver(driverId, caller);
+    if (phoneOf(driver) === caller.phone)
+      throw new Refusal('This is your own phone. Only others can share their location with you.');
     const user = world.users[phoneOf(driver)];
     if (!user) throw new Refusal('This driver doesn’t use the app yet. Please ask them to install it.');
     if (ownerOfDriven({ user, world }) !== caller.phone)
