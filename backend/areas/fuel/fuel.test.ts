@@ -60,6 +60,17 @@ test('who was asked to refuel can show that he did, though he was given another 
   vehicle.DriverId = DriverId;
 });
 
+test('who refuels a car that its owner deletes at that moment reads that the order has ended', async () => {
+  const ordered = await order(1001);
+  // He has taken it over from whoever was asked.
+  ordered.fuel!.driver = null;
+  const vehicles = world.vehicles;
+  await call('DELETE_VEHICLE', { vehicleId: 101 }, owner);
+  const proof = { orderId: ordered.RequestId, fuelFillingProof: 'driver.jpg', fuelStationId: 7, OdometerImage: null };
+  expect(await call('CHANGE_ORDER_STATUS', proof, driver)).toMatchObject({ Note: 'This order has ended already' });
+  world.vehicles = vehicles;
+});
+
 test('what the driver has proved before the attendant sells it is one refuelling, at that pump and for that hour', async () => {
   world.orders = world.orders.filter(({ refuel, fuel }) => refuel || !fuel);
   const ordered = await order(1001);

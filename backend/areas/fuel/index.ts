@@ -87,7 +87,8 @@ function findDriven(id: number | string, caller: Caller) {
   const asked = world.drivers.find(({ Id, Phone }) => Id === order?.fuel?.driver && nationalPhone(Phone) === phone);
   if (order && asked) return { order, driver: asked };
   const driven = findOrder(id, caller);
-  allow(isToRefuel(driven, caller));
+  // A car that was sold meanwhile has no driver any more: he reads that the order has ended.
+  allow(isToRefuel(driven, caller) || isOver(driven, world));
   return { order: driven, driver: driverOf(driven, world) };
 }
 
