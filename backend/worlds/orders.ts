@@ -30,6 +30,8 @@ export interface Order {
   customer: string;
   customerName: string | null;
   addedBy: string;
+  /** As what, whatever he is today. Older orders don't say. */
+  addedAs?: string;
   /** The name that his phone gave it. */
   orderKey?: string;
   /** It was its garage's own sale, of which that has another share. Older orders don't say. */

@@ -86,6 +86,13 @@ test('a driver refuels each car that he was given; another account is told that 
   expect(await prove(hers, other)).toMatchObject({ Success: false });
 });
 
+test('an order says as what somebody has placed it, whatever he is later', async () => {
+  const { RequestId: serviceRequestId = 0 } = await place({}, stranger);
+  grantRole(world, world.users[stranger]!, { Role: 'sp', garageCode: 'T-2087' });
+  const read = await call('GET_ORDER_PROCESS_HISTORY', { serviceRequestId }, stranger);
+  expect(read.addedByUserType).toBe('Customer');
+});
+
 test('work that its own customer reports as done brings him nothing; a colleague’s word counts', async () => {
   for (const [reporter, cashback, washes] of [
     [technician, 0, 0],

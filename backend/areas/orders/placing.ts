@@ -28,6 +28,7 @@ import { orderedForYou, tell, tellGarage } from './news';
 import { namedIn, providersOf, type Wanted } from './providers';
 import { shownPrices } from './shownPrices';
 import { isCancelled } from './steps';
+import { orderedAs } from './views';
 
 export const placing = {
   PLACE_ORDER(sent, caller) {
@@ -95,8 +96,9 @@ const placed = ({ RequestId, LoginToken, fee, ServiceId }: Order) => ({
 /** Takes an order up. */
 export function keepOrder(customer: string, details: Partial<Order>, world: World) {
   const order = newOrder((world.orders.at(-1)?.RequestId ?? 5000) + 1, customer, details);
-  // Whoever has ordered it may work elsewhere later.
+  // Whoever has ordered it may have another role later, or work elsewhere.
   const user = world.users[order.addedBy];
+  order.addedAs = orderedAs(user);
   order.addedAt = user && ownGarage({ user, world })?.Id;
   order.isBegunByGarage = isBegunByGarage(order, world);
   world.orders.push(order);

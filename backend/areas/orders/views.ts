@@ -1,4 +1,5 @@
 import { paperDay } from '#/i18n/dates';
+import type { UserInfoRecord } from '#/records/accounts';
 import { waitsFor } from '#/records/jobCardRights';
 import { isAgreed } from '#/records/orderAndCard';
 import { deliveryTypes, type OrderListItem, type OrderProcessHistory, type ServiceOrderInfo } from '#/records/orders';
@@ -138,6 +139,10 @@ const roles = {
   ps: 'Supplier',
 };
 
+/** As what somebody orders. */
+export const orderedAs = (user: UserInfoRecord | undefined) =>
+  user?.isContactCenterAdmin ? 'Torvana' : roles[user?.Role ?? 'customer'];
+
 function yearIn(order: Order, world: World) {
   const year = yearOf(order, world);
   const AmountDue = year && amountDue(year, world);
@@ -176,7 +181,7 @@ export function historyOf(order: Order, caller: Caller): OrderProcessHistory {
     VehicleId: vehicle?.Id ?? null,
     VehicleType: vehicle?.VehicleType ?? null,
     addedByUserName: adder?.Name ?? null,
-    addedByUserType: adder?.isContactCenterAdmin ? 'Torvana' : roles[adder?.Role ?? 'customer'],
+    addedByUserType: order.addedAs ?? orderedAs(adder),
     addedByGarageAddress: (isSpinitiatedOrder && place.type === deliveryTypes.garage && garage?.Address) || null,
     deliveryAddressType: place.type,
     orderDeliveryAddress: place.address,
