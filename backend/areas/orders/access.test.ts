@@ -105,6 +105,8 @@ test('work that its own customer reports as done brings him nothing; a colleague
     const paid = { ServiceRequestId: RequestId, Amount: String(fee), PaymentMethod: 'cash' } as const;
     await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', paid, reporter);
     expect(world.credits[technician]?.balance ?? 0).toBe(cashback);
+    const { OrderList } = await call('GET_MY_ORDERS', { requestid: RequestId, pageNumber: 1 }, technician);
+    expect(OrderList?.[0]?.CashBackAmount).toBe(cashback);
     const question = { GarageId: 2087, vehicleId: null, vehicleType: 1 } as const;
     const { NumberOfCompletedCarWash } = await call('GET_CAR_WASH_GARAGE_PRICE', question, technician);
     expect(NumberOfCompletedCarWash).toBe(washes);

@@ -7,7 +7,7 @@ import { moveMoney, takeBack } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import { inOne, tell, tellGarage } from './news';
-import { isCancelled, isDone, isOwnWork, isQuotation } from './steps';
+import { isCancelled, isDone, isQuotation } from './steps';
 import { cardOf, creditOf, isLeftOpen, isReduced, moveTo, termsOf } from './terms';
 import { changedDay, newDay } from './times';
 import { bringCard } from './together';
@@ -137,7 +137,7 @@ export function creditCashback(order: Order, world: World) {
       },
       { world },
     );
-  if (!amount || !isEarned || credited || isOwnWork(order)) return;
+  if (!amount || !isEarned || credited) return;
   moveMoney({ phone, requestId, ServiceId, amount, purse: 'balance' }, world);
   tell(
     phone,

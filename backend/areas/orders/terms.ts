@@ -6,6 +6,7 @@ import { getStaticConfig } from '#/records/staticConfig';
 import { findService } from '../../sample/catalogue';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
+import { isOwnWork } from './steps';
 
 /** The newest: a cancelled one makes way for the next. */
 export const cardOf = ({ RequestId }: Order, { jobCards }: World) =>
@@ -31,10 +32,13 @@ export function termsOf(order: Order, world: World) {
 export const discountOf = (order: Order, world: World) =>
   keepsService(cardOf(order, world), order.ServiceId) ? order.discount : 0;
 
-/** What comes back as credit for what was ordered, unless that was cancelled: at a lower price, what that brings. */
+/**
+ * What comes back as credit for what was ordered, unless that was cancelled or its customer's own work: at a lower price,
+ * what that brings.
+ */
 export function creditOf(order: Order, world: World) {
   const { ServiceId, fee, cashBack, steps } = order;
-  if (steps.at(-1)?.StatusId === orderSteps.cancelled) return 0;
+  if (steps.at(-1)?.StatusId === orderSteps.cancelled || isOwnWork(order)) return 0;
   const kept = priceKept(cardOf(order, world), ServiceId);
   if (kept >= Math.trunc(fee)) return cashBack;
   const settings = getStaticConfig(world.appInfo.StaticConfigurations);
