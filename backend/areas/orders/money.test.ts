@@ -115,6 +115,16 @@ test('beside what was paid in the app a garage notes what it got itself, and cor
   expect(placed.payments).toMatchObject([{ gateway: 'online', amount: 500 }]);
 });
 
+test('what a garage took while the customer paid the same in the app is not taken for that', async () => {
+  for (const advance of [0, 200]) {
+    const { id, placed, receive } = order({ fee: 500 });
+    if (advance) await receive(String(advance));
+    settleOrder(world, placed, 500 - advance);
+    const noted = { ServiceRequestId: id, Amount: '500', PaymentMethod: 'cash', Received: advance } as const;
+    expect(await call('SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER', noted, technician)).toMatchObject({ Success: false });
+  }
+});
+
 test('a garage cancels a paid job once it has given back what it got itself', async () => {
   const { id, placed, write, move, receive } = order({ fee: 0 });
   const refused = async () => {

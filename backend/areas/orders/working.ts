@@ -144,8 +144,10 @@ export const working = {
       throw new Refusal('The amount can’t be more than the order’s price');
     const own = amount - online;
     const before = received(order);
+    // The customer has paid as much in the app while the garage took it, too.
+    const isPaidTwice = Received !== undefined && Received < before && order.payments.at(-1)?.gateway === 'online';
     // Sent again, because the answer was lost.
-    if (before === amount && (!own || garage.at(-1)?.gateway === PaymentMethod)) return {};
+    if (before === amount && !isPaidTwice && (!own || garage.at(-1)?.gateway === PaymentMethod)) return {};
     if (isPaidOnline(order, caller.world) || own < 0) throw new Refusal('This order was paid in the app');
     checkReceipt(order, caller.world, amount);
     if (Received !== undefined && Received !== before)
