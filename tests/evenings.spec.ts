@@ -130,3 +130,17 @@ test('a parking place for every week is known as such on a new phone, whatever w
   await press(fresh, 'Call');
   await expect(fresh.getByText('The parking place is kept for you')).toBeVisible();
 });
+
+test('whoever is asked for his parking place while he fills in a form finds it as it was when that is paid', async ({
+  page,
+  backend,
+}) => {
+  offers(customer, backend, resourceIds.PARKING);
+  const [neighbours] = await phonesOf(page, [neighbour], backend);
+  await startOn(page, { name: 'DriverAdd' });
+  await page.getByRole('textbox', { name: /Driver.s Name/ }).fill('Jamal');
+  await search(neighbours, 'ParkingSpaceSearch');
+  await asked(page);
+  for (const button of ['Confirm', 'Start trip', 'End trip', 'Paid Cash', 'Go Back']) await press(page, button);
+  await expect(page.getByRole('textbox', { name: /Driver.s Name/ })).toHaveValue('Jamal');
+});

@@ -145,6 +145,9 @@ export function useMakeWay() {
       return route.key === key ? page : route;
     });
     reset(...(left.length ? left : [{ name: 'Home_Screen' as const }]));
+    // What a message has opened goes on there, and still belongs to none of the pages below.
+    const made = page && navigationRef.getRootState()?.routes[left.indexOf(page)];
+    if (made && unasked.has(key)) unasked.add(made.key);
   };
 }
 

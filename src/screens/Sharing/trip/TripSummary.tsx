@@ -9,9 +9,9 @@ import { Scroller } from '#/components/page/Scroller';
 import { useFinish } from '#/components/page/useFinish';
 import { momentOf, paperDay } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
-import { leadOn, useParams, usePage } from '#/navigation';
+import { useMakeWay, usePage, useParams } from '#/navigation';
 import { tripPrice } from '#/records/matches';
-import { isNamed, matches, matchPage, type ServedMatch } from '#/state/matches';
+import { isNamed, matches, type KnownMatch, type ServedMatch } from '#/state/matches';
 import { ValueLine } from '../ValueLine';
 import { tripTime } from './tripTime';
 import { useLeaveTrip } from './useLeaveTrip';
@@ -29,19 +29,17 @@ function Summary({ match }: { match: ServedMatch }) {
   const { act, doing } = useMatchDeed(match);
   const finish = useFinish();
   const page = usePage();
+  const makeWay = useMakeWay();
   const question = useLeaveTrip();
   const { startedAt: start = '', endedAt } = match.log ?? {};
   const seconds = (momentOf(endedAt) - momentOf(start)) / 1000;
   function markPaid() {
     const message = t('driver:payment_success');
     act('pay', () => {
+      const isOpen = (one: KnownMatch) => ['started', 'ended'].includes(one.state) && !isNamed(one, match.about);
+      if (!matches().some(isOpen) || !page.isInFront()) return finish({ message });
       // What else runs, or isn't paid yet, would be out of sight until the next start.
-      const others = matches()
-        .filter((one) => ['started', 'ended'].includes(one.state) && !isNamed(one, match.about))
-        .flatMap((one) => matchPage(one) ?? [])
-        .reverse();
-      if (!others.length || !page.isInFront()) return finish({ message });
-      leadOn(...others, { name: 'OrderSuccess_Screen', params: { message, leadsBack: true } });
+      makeWay({ name: 'OrderSuccess_Screen', params: { message, leadsBack: true } });
     });
   }
 
