@@ -170,6 +170,11 @@ test("a driver's hours are his and his owner's, with an account or without, and 
   const [first, second] = [await save(owner, { driverPhone: guest }), await save(customer, { driverPhone: guest })];
   expect(await offer(customer, { ResourceId: second.DriverId })).toMatchObject({ Success: false });
   expect(await offer(owner, { ResourceId: first.DriverId })).toMatchObject({ Success: true });
+  // A corrected number takes along nobody else's hours, and offers nobody who doesn't drive for him who corrects it.
+  await save(customer, { driverId: second.DriverId, driverPhone: '01911000010' });
+  expect(shares[1]).toMatchObject({ provider: guest, IsAvailable: true });
+  await save(owner, { driverId: first.DriverId, driverPhone: '01711000003' });
+  expect(shares[1]).toMatchObject({ provider: guest, IsAvailable: false });
 });
 
 test('somebody drives for whoever added him first and still has him, whatever his account was by then', async () => {

@@ -112,6 +112,19 @@ export function reemploy<Reply>(phones: string[], world: World, change: () => Re
   return reply;
 }
 
+/**
+ * Without the app a number was only mistyped: his hours are under the right one from now on, unless that is somebody whom
+ * his owner can't offer, or who has hours of his own.
+ */
+function correctOffer(driver: Driver, before: string, world: World) {
+  const offer = offerOf(before, world);
+  if (offer?.ResourceId !== driver.Id || world.users[before]) return;
+  const phone = phoneOf(driver);
+  const isHis = [phone, ownerOfDriver(phone, world)].includes(driver.owner);
+  if (isHis && !offerOf(phone, world)) offer.provider = phone;
+  else offer.IsAvailable = false;
+}
+
 /** Whoever gives up the role and takes it again drives for the one who added him last. */
 export function takeUpDriving(phone: string, isDriver: boolean, { drivers, laterOwners }: World) {
   const last = drivers.findLast((one) => phoneOf(one) === phone && one.owner !== phone);
@@ -219,19 +232,17 @@ export const drivers = {
     if (before) checkVersion(sent.Version, contentOf(before));
     // What somebody leaves empty who adds a known driver again, he doesn't know.
     const isAdded = !chosen && !isSelf;
-    const isSomebodyElse = !before || phoneOf(before) !== wanted;
-    const driver = reemploy([wanted, chosen ? phoneOf(chosen) : ''], world, () => {
+    const numberBefore = before && phoneOf(before);
+    const driver = reemploy([wanted, numberBefore ?? ''], world, () => {
       const known = before ?? addDriver(wanted, owner, world);
       // With another number he is somebody else, whom others may have added before.
-      if (phoneOf(known) !== wanted) {
-        world.drivers = [...world.drivers.filter((one) => one !== known), known];
-        // Without the app it was only mistyped: his hours are under the right one from now on.
-        const offer = world.users[phoneOf(known)] ? undefined : offerOf(phoneOf(known), world);
-        if (offer) offer.provider = wanted;
-      }
+      if (phoneOf(known) !== wanted) world.drivers = [...world.drivers.filter((one) => one !== known), known];
       return Object.assign(known, isAdded ? withoutEmpty(sentDriver(sent)) : sentDriver(sent));
     });
-    if (isSomebodyElse) tellOfSecondOwner(wanted, owner, caller);
+    if (numberBefore !== wanted) {
+      if (numberBefore) correctOffer(driver, numberBefore, world);
+      tellOfSecondOwner(wanted, owner, caller);
+    }
     // He shows it to his owner, and keeps it for himself.
     if (isSelf && owner !== phone)
       Object.assign(ownRecord(phone, world) ?? addDriver(phone, phone, world), sentDriver(sent));
