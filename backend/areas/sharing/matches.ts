@@ -175,13 +175,33 @@ function requestOf(match: Match, share: Share, world: World): ResourceRequestPay
   };
 }
 
+/** The file of a picture, by whatever address of the store. */
+const fileIn = (address: string | null | undefined | false) => (address && address.split('/').at(-1)) || undefined;
+
+/**
+ * Whether somebody's paper was checked with the picture that he has of it: its number alone may be anybody's. Of one number
+ * there are several marks if several people have entered it.
+ */
+function isChecked<Marks>(
+  all: Record<string, Marks>,
+  number: string | null,
+  picture: string | null,
+  checkedWith: (marks: Marks) => string | null | undefined | false,
+) {
+  const marks = Object.keys(all).filter((key) => key === number || key.startsWith(`${number} `));
+  return !!fileIn(picture) && marks.some((key) => fileIn(checkedWith(all[key]!)) === fileIn(picture));
+}
+
 /** What was checked of a driver's papers, whoever has had it checked. */
 function checksOf(phone: string, { drivers, nidCards, licences }: World) {
   const records = drivers.filter(({ Phone }) => nationalPhone(Phone) === phone);
   return {
-    IsNIDVerified: records.some(({ NID }) => !!NID && !!nidCards[NID]?.NIdNumberVerified),
-    DrivingLicenseNumber: records.find(({ License }) => !!License && licences[License]?.IsLicenseNumberVerified)
-      ?.License,
+    IsNIDVerified: records.some(({ NID, NidUrl }) =>
+      isChecked(nidCards, NID, NidUrl, (card) => card.NIdNumberVerified && card.NIdImageVerified && card.Photo),
+    ),
+    DrivingLicenseNumber: records.find(({ License, LicenseUrl }) =>
+      isChecked(licences, License, LicenseUrl, (licence) => licence.IsLicenseNumberVerified && licence.LicenseImage),
+    )?.License,
   };
 }
 

@@ -249,7 +249,8 @@ test('a hire for days goes on after its first trip, until either side ends it', 
 test('for a driver without the app his owner answers; his customer reads who comes, and what was checked of him', async () => {
   const { call, world } = backend;
   const jamal = '01911222333';
-  world.drivers.push({ ...newDriver(22, jamal, owner), Name: 'Jamal', License: 'DK1', NID: '1990' });
+  const papers = { License: 'DK1', NID: '1990', LicenseUrl: '/files/dk1.jpg', NidUrl: '/files/1990.jpg' };
+  world.drivers.push({ ...newDriver(22, jamal, owner), Name: 'Jamal', ...papers });
   await call('DRIVER_SHARE_ENTRY', { ...offer, ResourceId: 22 }, owner);
   const [share] = world.shares.splice(0, 1);
   const request = await ask(search(), owner);
@@ -262,10 +263,16 @@ test('for a driver without the app his owner answers; his customer reads who com
   expect(await log(0, false, owner, request)).toMatchObject({ Success: true });
   await log(0, true, owner, request);
 
-  world.nidCards['1990'] = { CustomerPhone: null, NIdNumber: '1990', NIdNumberVerified: true };
-  world.licences.DK1 = { IsLicenseNumberVerified: true, IsLicenseImageVerified: true };
+  const checked = { NIdNumberVerified: true, NIdImageVerified: true, Photo: 'http://10.0.0.1/files/1990.jpg' };
+  world.nidCards['1990'] = { CustomerPhone: null, NIdNumber: '1990', ...checked };
+  world.licences.DK1 = { IsLicenseNumberVerified: true, IsLicenseImageVerified: true, LicenseImage: papers.LicenseUrl };
   await answer(await ask(search(), owner), true, '', owner);
   expect(news(customer)).toMatchObject({ IsNIDVerified: true, DrivingLicenseNumber: 'DK1' });
+  // Somebody else has only entered the numbers.
+  Object.assign(world.drivers.at(-1)!, { LicenseUrl: null, NidUrl: '/files/another.jpg' });
+  await answer(await ask(search(), owner), true, '', owner);
+  expect(news(customer)).toMatchObject({ IsNIDVerified: false });
+  expect(news<ResourceFoundPayload>(customer).DrivingLicenseNumber).toBeUndefined();
   world.shares = [share!];
 });
 
