@@ -97,6 +97,9 @@ function pageOf<Row extends { Id: number }>(
   };
 }
 
+/** All garages search the catalogue by these: what is no text would stop them. */
+const nameOf = (sent: unknown) => String(sent || UNKNOWN);
+
 /** A garage changes its own parts; what others have it copies. */
 function save(sent: PartsSaveRequest, caller: Caller) {
   const { world, user } = caller;
@@ -117,10 +120,10 @@ function save(sent: PartsSaveRequest, caller: Caller) {
     ...same,
     Id,
     PartsPriceId,
-    PartsName: sent.PartsName || UNKNOWN,
-    PartsModelName: sent.PartsModelName || UNKNOWN,
-    PartsModelNo: sent.PartsModelNo || UNKNOWN,
-    PartsManufacturerName: sent.PartsManufacturerName || UNKNOWN,
+    PartsName: nameOf(sent.PartsName),
+    PartsModelName: nameOf(sent.PartsModelName),
+    PartsModelNo: nameOf(sent.PartsModelNo),
+    PartsManufacturerName: nameOf(sent.PartsManufacturerName),
     PartsId: sent.PartsId ?? Id,
     PartsModelId: sent.PartsModelId ?? Id,
     PartsManufacturerId: sent.PartsManufacturerId ?? Id,
