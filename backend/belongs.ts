@@ -78,15 +78,16 @@ export const servesCustomers = (somebody: Somebody) =>
 /** Fuel attendants order for them, too, and no more. */
 export const mayOrderForOthers = (somebody: Somebody) => servesCustomers(somebody) || isFuelAttendant(somebody.user);
 
-/** A customer's technician, with the garage where he works now, if he uses the app himself. */
-export function atWork<Technician extends Pick<MySPInfo, 'WorkshopName' | 'Address'>>(
+/** A customer's technician. If he uses the app himself, he says who he is, and his garage is the one where he works now. */
+export function atWork<Technician extends Pick<MySPInfo, 'Name' | 'WorkshopName' | 'Address'>>(
   technician: Technician,
   phone: string,
   world: World,
 ): Technician {
   const user = world.users[nationalPhone(phone)];
   const garage = user && worksForGarage(user) && world.garages.find(({ Id }) => worksAt({ user, world }, Id));
-  return garage ? { ...technician, WorkshopName: garage.Name, Address: garage.Address } : technician;
+  if (!garage) return technician;
+  return { ...technician, Name: user.Name || technician.Name, WorkshopName: garage.Name, Address: garage.Address };
 }
 
 /** A user's record as he reads it: it says for whom he works or drives now, and under what name. */

@@ -34,3 +34,13 @@ test('new codes don’t let anybody go on guessing', async () => {
   world.codes[other]!.sentAt -= 60 * 60_000;
   expect(await send()).toBe(true);
 });
+
+test('a technician who uses the app is called as he calls himself, whatever a customer has entered', async () => {
+  const [Mobile, another] = ['01711000003', '01711000008'] as const;
+  const entered = { Mobile, Name: 'Nobody', WorkshopName: 'Nowhere', Address: 'Nowhere', ProviderType: 'Car' } as const;
+  await call('CREATE_SERVICE_PROVIDER', entered, phone);
+  const { Name, Workshop: WorkshopName } = world.users[Mobile]!;
+  const { ServiceProviderListResult: found } = await call('GET_MANY_SERVICE_PROVIDER', { Mobile }, another);
+  expect(found).toMatchObject([{ Name, WorkshopName }]);
+  expect((await call('GET_USER_PROFILE', {}, phone)).MySPInfo).toMatchObject({ Name });
+});
