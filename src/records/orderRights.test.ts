@@ -43,6 +43,8 @@ test.each<[OrderRight, Who[], Change?]>([
   ['pay', ['customer', 'garage owner'], done],
   ['pay', [], { Paid: true }],
   ['pay', [], cancelled],
+  ['pay', [], { row: { WorkShopNameForQuotation: 'Mirpur Motors', IsAgreed: false } }],
+  ['pay', ['customer', 'garage owner'], { row: { WorkShopNameForQuotation: 'Mirpur Motors', IsAgreed: true } }],
   ['compare', ['customer', 'office', 'garage owner']],
   ['review', ['customer', 'garage owner'], done],
   ['review', []],

@@ -56,10 +56,17 @@ interface Rule {
   when?: (known: KnownOrder) => boolean;
 }
 
+/** Its garage has named a price, to which the customer hasn't agreed. */
+const isOnlyQuoted = ({ WorkShopNameForQuotation, IsAgreed }: OrderListItem) =>
+  WorkShopNameForQuotation !== undefined && IsAgreed === false;
+
 /** Who may do what with an order, and when. */
 const rules = {
   /** In the app; a refuelling is paid at the pump. */
-  pay: { by: ['customer'], when: ({ row }) => !!row && amountsOf(row).due > 0 && row.ServiceId !== serviceIds.refuel },
+  pay: {
+    by: ['customer'],
+    when: ({ row }) => !!row && amountsOf(row).due > 0 && row.ServiceId !== serviceIds.refuel && !isOnlyQuoted(row),
+  },
   /** Garages name their prices to him who pays them. */
   compare: { by: ['customer', 'office'] },
   review: {
