@@ -66,6 +66,20 @@ test('of the garages that were asked, those that named a price are listed; inspe
   expect(await listed({ ...children, IsVehicleInspection: true })).toHaveLength(1);
 });
 
+test.each([customer, technician])(
+  'whoever compares quotations, like %s, reads the day of each service; elsewhere stands that of the order',
+  async (phone) => {
+    const { orderDate, deliveryDate } = backend.world.orders.find(({ RequestId }) => RequestId === 5008)!;
+    const dayOf = async (query: Partial<OrderListQuery>) =>
+      (await call('GET_MY_ORDERS', { pageNumber: 1, IsQuotationChild: true, ...query }, phone)).OrderList?.find(
+        ({ RequestId }) => RequestId === 5008,
+      )?.StrOrderDate;
+    expect([await dayOf({ parentId: 5007 }), await dayOf({})]).toEqual(
+      [deliveryDate!, orderDate].map((one) => paperDay(one)),
+    );
+  },
+);
+
 test('orders come page by page, each once', async () => {
   const phone = '01711000008';
   await fetch(`${backend.url}/control/orders`, { method: 'POST', body: JSON.stringify({ phone, count: 25 }) });

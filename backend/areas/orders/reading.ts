@@ -15,7 +15,7 @@ export const reading = {
     return {
       OrderList: chosen(readable, query, caller.world)
         .slice(first, first + PAGE)
-        .map((order) => listItem(order, caller)),
+        .map((order) => listItem(order, caller, !!query.parentId)),
     };
   },
 

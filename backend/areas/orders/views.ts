@@ -64,8 +64,8 @@ function cardFields(order: Order, world: World) {
   };
 }
 
-/** A row of a list. Whoever compares quotations reads the day of the service where others read that of the order. */
-export function listItem(order: Order, caller: Caller): OrderListItem {
+/** A row of a list. Among quotations that are compared, the day of the service stands in place of that of the order. */
+export function listItem(order: Order, caller: Caller, isCompared: boolean): OrderListItem {
   const { world, origin } = caller;
   const { RequestId, ServiceId, orderDate } = order;
   const { day, cashback } = termsOf(order, world);
@@ -83,7 +83,7 @@ export function listItem(order: Order, caller: Caller): OrderListItem {
     EnglishName,
     ImageLink: `${origin}/store/images/${IconUrl}`,
     StatusId: statusShown(order, world),
-    StrOrderDate: paperDay(isOpen && !IsServedByReader ? (day ?? '') : orderDate),
+    StrOrderDate: paperDay(isCompared && isOpen ? (day ?? '') : orderDate),
     StrDeliveryDate: paperDay(day ?? '', 'MMM D [at] h:mm A'),
     RequestTime: orderDate,
     IsServedByReader,
