@@ -68,7 +68,7 @@ function Facts({ order, isQuotation }: Pick<Props, 'order' | 'isQuotation'>) {
   const user = useAuth(({ userInfo }) => userInfo);
   const quotation = order.IsPassedOver
     ? cardMoves[cardStates.passedOver]
-    : order.HasJobCard
+    : order.HasJobCard || order.IsServedByReader === false
       ? 'orders:quotation'
       : { en: 'Please quote', bn: 'কোটেশন করুন' };
   return (
