@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { cardStates } from '#/records/jobCardRights';
 import { orderSteps } from '#/records/orders';
 import { serviceIds } from '#/records/services';
 import { take } from '../backend/areas/orders/steps';
@@ -69,6 +70,20 @@ test('by card: the gateway’s page opens once, and what is paid there is not as
   await openSelector(page);
   await expect(page.getByText('Nothing is left to pay')).toBeVisible();
   expect(await ledger(page)).toEqual([[id, 1025, 'card']]);
+});
+
+test('a quotation whose choice is taken back meanwhile costs nothing, and its page says why', async ({
+  page,
+  backend,
+}) => {
+  const card = backend.world.jobCards.find(({ ServiceRequestId }) => ServiceRequestId === 5009)!;
+  card.JobStatus = cardStates.approved;
+  await openSelector(page, 5009);
+  await choose(page, 'bKash');
+  card.JobStatus = cardStates.inReview;
+  await press(page, 'Continue');
+  await expect(page.getByText('This quotation hasn’t been chosen').last()).toBeVisible();
+  expect(await sentTo(page, 'BKASH_CREATE_PAYMENT')).toEqual([]);
 });
 
 test('with the wallet: two quick presses and a lost answer end with one charge', async ({ page }) => {

@@ -1,7 +1,7 @@
 import { focusManager, onlineManager, useQuery } from '@tanstack/react-query';
 import { taka } from '#/i18n/numbers';
 import { textOf } from '#/i18n/texts';
-import { amountsOf, type OrderListItem } from '#/records/orders';
+import { amountsOf, isOnlyQuoted, type OrderListItem } from '#/records/orders';
 import { isOfPayment, type BkashTransaction } from '#/records/payments';
 import { bkashPayerNumber, hotline } from '#/settings';
 import { forgetPayment, keepPayment, OPEN_PAYMENTS, openPayments, type OpenPayment } from '#/state/openPayments';
@@ -31,6 +31,7 @@ export function whyClosed(order: OrderListItem | null) {
   if (!order || order.StatusId === 'Cancelled') return { en: 'This order was cancelled', bn: 'এই অর্ডারটি বাতিল হয়েছে' };
   if (order.IsPaymentBeingConfirmed)
     return { en: 'A payment for this order is being confirmed', bn: 'এই অর্ডারের একটি পেমেন্ট নিশ্চিত করা হচ্ছে' };
+  if (isOnlyQuoted(order)) return { en: 'This quotation hasn’t been chosen', bn: 'এই কোটেশনটি বেছে নেওয়া হয়নি' };
   if (amountsOf(order).due) return null;
   return { en: 'Nothing is left to pay for this order', bn: 'এই অর্ডারে আর কোনো পেমেন্ট বাকি নেই' };
 }

@@ -1,5 +1,5 @@
 import type { UserInfoRecord } from './accounts';
-import { amountsOf, isWarrantyClaimable, type OrderListItem, type OrderProcessHistory } from './orders';
+import { amountsOf, isOnlyQuoted, isWarrantyClaimable, type OrderListItem, type OrderProcessHistory } from './orders';
 import { nationalPhone } from './phone';
 import { isContactCentre, isCustomer, isDriver, worksForGarage } from './roles';
 import { serviceIds } from './services';
@@ -55,10 +55,6 @@ interface Rule {
   by: (keyof typeof parts)[];
   when?: (known: KnownOrder) => boolean;
 }
-
-/** Its garage has named a price, to which the customer hasn't agreed. */
-const isOnlyQuoted = ({ WorkShopNameForQuotation, IsAgreed }: OrderListItem) =>
-  WorkShopNameForQuotation !== undefined && IsAgreed === false;
 
 /** Who may do what with an order, and when. */
 const rules = {

@@ -146,6 +146,10 @@ const isPricedLater = (row: OrderListItem) =>
   row.WorkShopNameForQuotation !== undefined ||
   isPricedAtGarage(row, row.IsLeftOpen);
 
+/** A garage was asked for its price, and the customer hasn't agreed to that. */
+export const isOnlyQuoted = ({ WorkShopNameForQuotation, IsAgreed }: OrderListItem) =>
+  WorkShopNameForQuotation !== undefined && IsAgreed === false;
+
 /** What an order costs all in all, which may yet have to be named, and what of it is still to be paid. */
 export function amountsOf(row: OrderListItem) {
   const { CustomerFee, TotalFee: price = CustomerFee, Paid, ServiceChargePaid, StatusId } = row;
