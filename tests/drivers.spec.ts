@@ -5,6 +5,7 @@ import {
   breakCall,
   choosePicture,
   expect,
+  openScreens,
   press,
   pressDay,
   pressBack,
@@ -343,6 +344,26 @@ test('a driver who is being entered is not lost by one press', async ({ page }) 
   await pressBack(page);
   await press(page, 'Stay');
   await expect(page.getByRole('textbox', { name: /Driver.s Name/ })).toHaveValue('Karim Ali');
+});
+
+test('a second driver can be entered while the first one is being saved', async ({ page, backend }) => {
+  let answer = () => {};
+  const word = new Promise<void>((resolve) => (answer = resolve));
+  await page.goto('/');
+  await page.route('**/SaveDriver', (route) => word.then(() => route.fallback()), { times: 1 });
+  for (const [phone, name] of [
+    ['01911222331', 'Karim Ali'],
+    ['01911222332', 'Abdul Jalil'],
+  ] as const) {
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'DriverAdd' });
+    await field(page, "Driver's Phone number").fill(phone);
+    await field(page, "Driver's Name").fill(name);
+    await press(page, 'Save');
+  }
+  await expect(page.getByText('Driver successfully added')).toBeVisible();
+  answer();
+  await expect.poll(() => backend.world.drivers.map(({ Name }) => Name)).toContain('Karim Ali');
+  expect(backend.world.drivers.map(({ Name }) => Name)).toContain('Abdul Jalil');
 });
 
 test('the check of an ID card is paid for once, also when its answer is lost', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { saveDriver } from '#/api/drivers';
 import { persistently } from '#/api/queries';
 import { useUpload, type Upload } from '#/api/upload';
@@ -87,8 +87,10 @@ export function useDriverForm(
 
   /** As long as its answer is missing, it can be sent again, also when what is stored has become what was answered. */
   const [isSent, setSent] = useState(false);
+  // Another new one may be on his way already.
+  const ownId = useId();
   const { answers, answer, changes, isChanged, clear, save, isSaving } = useEdit(
-    ['driver', driverId ?? 'new'],
+    ['driver', driverId ?? ownId],
     stored,
     async (changed) => {
       setSent(true);
