@@ -201,6 +201,20 @@ export const hideAfter = (page: Page, sent: string, reading: string) =>
     await route.fallback();
   });
 
+/** The next call at this address is given up by the app, and arrives only when the returned function is called. */
+export async function holdUp(page: Page, address: string) {
+  let arrive = async () => {};
+  await page.route(
+    address,
+    async (route) => {
+      arrive = async () => void (await page.request.fetch(route.request()));
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  return () => arrive();
+}
+
 /** So often something is read before the app gives up on it. */
 export const TRIES = 4;
 

@@ -1,6 +1,6 @@
 import { serviceIds } from '#/records/services';
 import { callsTo } from '../backend/caller';
-import { anotherPhone, breakCall, choose, expect, next, press, pressBack, sentTo, startOn, test } from './app';
+import { anotherPhone, breakCall, choose, expect, holdUp, next, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
 import { orderFuel, photographMeter, pick, prove } from './refuelling';
 
@@ -153,6 +153,18 @@ test('an order whose answer never came is known again by whatever a station has 
     await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
     await expect(page.getByText(word)).toBeVisible();
   }
+});
+
+test('fuel is ordered once, though the first order arrives after it was sent again', async ({ page, backend }) => {
+  const { length } = backend.world.orders;
+  await orderFuel(page, '531');
+  const arrive = await holdUp(page, '**/SaveDataFromJsonUi');
+  await press(page, 'Submit');
+  await expect(page.getByText('Network error')).toBeVisible();
+  await press(page, 'Submit');
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  await arrive();
+  expect(backend.world.orders).toHaveLength(length + 1);
 });
 
 test('the owner orders, his driver refuels, and the station sells him what he orders next', async ({

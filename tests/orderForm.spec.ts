@@ -8,6 +8,7 @@ import {
   breakCall,
   expect,
   hideAfter,
+  holdUp,
   leaveAndReturn,
   openScreens,
   press,
@@ -286,15 +287,7 @@ test('an order that arrives after it was sent again is the same one', async ({ p
   await openForm(page, 302, details);
   await chooseVehicle(page, 'Toyota Allion');
   await press(page, 'Next');
-  let arrive = async () => {};
-  await page.route(
-    '**/api/v1/ServiceRequest',
-    async (route) => {
-      arrive = async () => void (await page.request.fetch(route.request()));
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  const arrive = await holdUp(page, '**/api/v1/ServiceRequest');
   await press(page, 'Submit');
   await expect(page.getByRole('alert')).toContainText('Network error');
   await press(page, 'Submit');

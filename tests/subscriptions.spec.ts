@@ -5,6 +5,7 @@ import {
   breakCall,
   choose,
   expect,
+  holdUp,
   press,
   pressBack,
   priced,
@@ -293,4 +294,21 @@ test('whoever finds out later that his year was saved isn’t asked whether the 
   await startOn(page, bike);
   await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
   await expect(page.getByText('What you sent before has reached us: Subscription')).toBeVisible();
+});
+
+test('a year that arrives after it was sent again takes nothing from whoever is about to pay it', async ({ page }) => {
+  await startOn(page, { name: 'ServiceCalendarBike', params: { id: 214, vehicleId: 102, vehicleType: 3 } });
+  for (const price of ['5,940', '5,940', '9,720', '9,720']) {
+    await priced(page, price);
+    await press(page, 'Next');
+  }
+  await choose(page, /^Service Delivery option/, 'Torvana partner garages');
+  const arrive = await holdUp(page, '**/SaveServiceCalendar');
+  await press(page, 'Submit');
+  await expect(page.getByText('Network error')).toBeVisible();
+  await press(page, 'Submit');
+  await expect(page.getByText('Order submitted successfully')).toBeVisible();
+  await arrive();
+  await press(page, 'Go to payment page');
+  await expect(page.getByRole('radio', { name: 'bKash' })).toBeVisible();
 });

@@ -15,7 +15,7 @@ import type { Order } from '../worlds/orders';
 import { spotOf } from './addresses';
 import { findOrder } from './orders/access';
 import { orderedForYou, tell, tellGarage, tellSides } from './orders/news';
-import { addOrder, keepOrder } from './orders/placing';
+import { addOrder, keepOrder, sentBefore } from './orders/placing';
 import { suggestedGarages } from './orders/providers';
 import { engineParts } from './orders/shownPrices';
 import { isOver } from './orders/steps';
@@ -145,6 +145,8 @@ export const subscriptions = {
 
   SAVE_SERVICE_CALENDER(sent, caller) {
     const { world, phone } = caller;
+    const before = sentBefore(sent, caller);
+    if (before) return { RequestId: before.RequestId };
     const vehicle = findServed(sent.vehicleId ?? 0, caller);
     const customer = ownerOf(vehicle);
     if (sent.customerPhone && nationalPhone(sent.customerPhone) !== customer)
@@ -167,7 +169,8 @@ export const subscriptions = {
     const reduced = sent.discountPercantage ? 0 : (known(sent.serviceId).FixedDiscountAmountForOnlinePayment ?? 0);
     const fee = isPaidNow ? Math.max(0, sent.totalPrice - reduced) : 0;
     cancelUnpaidYear(vehicle, world);
-    const parent = addOrder(customer, { ...common, ServiceId: sent.serviceId, fee }, world);
+    const { orderKey } = sent;
+    const parent = addOrder(customer, { ...common, ServiceId: sent.serviceId, fee, orderKey }, world);
     const visits: Order[] = [];
     for (const entry of chosen) {
       const times = timesOf(entry);

@@ -1,9 +1,6 @@
-import { hashKey } from '@tanstack/react-query';
-import { useRef } from 'react';
 import { Platform } from 'react-native';
 import { appType } from '#/device/appType';
 import { getLocation } from '#/device/location';
-import { newId } from '#/device/newId';
 import { textOf, type TextPair } from '#/i18n/texts';
 import type { OrderDraft } from '#/records/newOrders';
 import { deliveryTypes, type OrderListItem } from '#/records/orders';
@@ -17,6 +14,7 @@ import { ApiEndpoints } from './endpoints';
 import { findNewOrder, latestOrder, orderName } from './newestOrders';
 import { sendOrder } from './sendOrder';
 import { useOnce } from './useOnce';
+import { useOrderKey } from './useOrderKey';
 
 /** An order that stands. Its fee is what the customer has to pay, in taka. */
 type PlacedOrder = Pick<OrderListItem, 'RequestId' | 'CustomerFee'> & Partial<OrderListItem>;
@@ -122,15 +120,12 @@ export function usePlaceOrder(service: number, besides?: unknown, trace?: Trace)
     purpose: { ...purpose, isOnly: !!trace },
   });
 
-  /** The order that was last pressed for, by what was decided. Pressed again, it keeps its key. */
-  const named = useRef({ decided: '', orderKey: '' });
+  const { keyOf, forget } = useOrderKey();
 
   async function placeOrder(draft: OrderDraft, garage?: string) {
-    const decided = hashKey([decisionsOf(draft), besides]);
-    if (named.current.decided !== decided) named.current = { decided, orderKey: newId() };
-    const order = { ...draft, orderKey: named.current.orderKey };
+    const order = { ...draft, orderKey: keyOf([decisionsOf(draft), besides]) };
     const outcome = await press({ order, besides, isServing, garage });
-    if (outcome?.is === 'done') named.current = { decided: '', orderKey: '' };
+    if (outcome?.is === 'done') forget();
     if (outcome?.is === 'refused')
       showToast(outcome.reason === 'Provider_Not_Found' ? 'Provider Not found' : outcome.note || textOf(refused));
     return outcome?.is === 'done' ? outcome.result : undefined;

@@ -42,6 +42,8 @@ export interface DigitalRefuelRequest {
   serviceId: number;
   appType: 'android' | 'ios';
   userResponse: Record<'rdFuelType' | 'rdVehicle' | 'city' | 'area' | 'station' | 'totalAmount', FuelChoice['value']>;
+  /** The same order has the same name, however often it is sent. */
+  orderKey?: string;
 }
 
 /** The same as the driver reads it. */

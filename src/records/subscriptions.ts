@@ -45,6 +45,8 @@ export interface ServiceCalendarRequest {
   HasRepairWarranty: boolean;
   /** The owner, when staff order for him. */
   customerPhone: string | null;
+  /** The same year has the same name, however often it is sent. */
+  orderKey?: string;
 }
 
 /** One service of the year on its day. */

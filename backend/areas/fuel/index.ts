@@ -11,7 +11,7 @@ import type { Order } from '../../worlds/orders';
 import { findOrder, isToRefuel } from '../orders/access';
 import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
-import { addOrder } from '../orders/placing';
+import { addOrder, sentBefore } from '../orders/placing';
 import { isOver } from '../orders/steps';
 import { driverOf, linked } from '../orders/views';
 import { findVehicle, ownerOf } from '../vehicles';
@@ -123,8 +123,9 @@ export const fuel = {
 
   GET_FUEL_STATION: ({ area }, { world }) => stationList(world.stations.filter(({ Area }) => !area || Area === area)),
 
-  SAVE_DATA_FROM_JSON_UI({ userResponse }, caller) {
+  SAVE_DATA_FROM_JSON_UI({ userResponse, orderKey }, caller) {
     const { world, phone } = caller;
+    if (sentBefore({ orderKey }, caller)) return {};
     const { rdFuelType, rdVehicle, city, area, station, totalAmount } = userResponse;
     const vehicle = findVehicle(rdVehicle, caller);
     allow(ownerOf(vehicle) === phone);
@@ -146,6 +147,7 @@ export const fuel = {
           driver: vehicle.DriverId,
         },
         place: fuelPlace(Number(area) === 0 ? String(city) : `${area}, ${city}`),
+        orderKey,
       },
       world,
     );

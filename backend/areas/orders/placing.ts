@@ -33,11 +33,8 @@ import { orderedAs } from './views';
 export const placing = {
   PLACE_ORDER(sent, caller) {
     const { world, phone } = caller;
-    // The first one was still on its way when he sent it again.
-    const sentBefore =
-      sent.orderKey &&
-      world.orders.find((one) => one.orderKey === sent.orderKey && one.addedBy === phone && !isCancelled(one));
-    if (sentBefore) return placed(sentBefore);
+    const before = sentBefore(sent, caller);
+    if (before) return placed(before);
     const service = known(sent.service);
     const vehicle = findRegistered(sent.vehicleid, caller);
     const customer = customerOf(sent, vehicle, caller);
@@ -92,6 +89,12 @@ const placed = ({ RequestId, LoginToken, fee, ServiceId }: Order) => ({
   customerFee: fee,
   Id: ServiceId,
 });
+
+/** The first one was still on its way when he sent it again. */
+export const sentBefore = ({ orderKey }: { orderKey?: string }, { world, phone }: Caller) =>
+  orderKey
+    ? world.orders.find((one) => one.orderKey === orderKey && one.addedBy === phone && !isCancelled(one))
+    : undefined;
 
 /** Takes an order up. */
 export function keepOrder(customer: string, details: Partial<Order>, world: World) {

@@ -2,6 +2,7 @@ import { ask, useRead } from '#/api/calls';
 import { ApiEndpoints } from '#/api/endpoints';
 import { findNewOrder, latestOrder, orderName } from '#/api/newestOrders';
 import { useOnce, type Deed } from '#/api/useOnce';
+import { useOrderKey } from '#/api/useOrderKey';
 import { storeImage } from '#/components/basics/images';
 import { sharedStyles } from '#/components/basics/styles';
 import { Text } from '#/components/basics/Text';
@@ -37,8 +38,9 @@ const ordering: Deed<DigitalRefuelRequest, Partial<OrderListItem>, number> = {
   by: ApiEndpoints.SAVE_DATA_FROM_JSON_UI,
   before: () => latestOrder(refuels),
   run: (order) => ask(ApiEndpoints.SAVE_DATA_FROM_JSON_UI, order).then(() => ({})),
-  look: ({ userResponse: { rdVehicle, totalAmount } }, latest) =>
-    findNewOrder(refuels, latest, ({ VehicleId, customerFee, imageUrl, addedByUserName }) => {
+  look: ({ userResponse: { rdVehicle, totalAmount }, orderKey }, latest) =>
+    findNewOrder(refuels, latest, ({ VehicleId, customerFee, imageUrl, addedByUserName, orderKey: foundKey }) => {
+      if (foundKey) return foundKey === orderKey;
       // What was refuelled since costs what it came to; what a station has sold without an order is its own.
       const isRefuelled = !!imageUrl && addedByUserName === getSession().userInfo?.Name;
       return VehicleId === rdVehicle && (isRefuelled || customerFee === Number(totalAmount));
@@ -61,6 +63,7 @@ export default function VerifiedFuel() {
   const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel } = useSettings();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
   const { press, ...deed } = useOnce(['refuel'], ordering);
+  const { keyOf } = useOrderKey();
 
   const labels = {
     fuel: t({ en: 'Select Fuel Type', bn: 'ফুয়েল এর ধরণ' }),
@@ -75,18 +78,15 @@ export default function VerifiedFuel() {
   const isRefused = Number(amount) > 0 && isRound(amount);
 
   async function submit() {
-    const outcome = await press({
-      serviceId,
-      appType,
-      userResponse: {
-        rdFuelType: fuel ?? '0',
-        rdVehicle: vehicle ?? '0',
-        city: city.value,
-        area: area?.value ?? '0',
-        station: stations.map(({ value }) => value).join(', ') || '0',
-        totalAmount: amount,
-      },
-    });
+    const userResponse = {
+      rdFuelType: fuel ?? '0',
+      rdVehicle: vehicle ?? '0',
+      city: city.value,
+      area: area?.value ?? '0',
+      station: stations.map(({ value }) => value).join(', ') || '0',
+      totalAmount: amount,
+    };
+    const outcome = await press({ serviceId, appType, userResponse, orderKey: keyOf(userResponse) });
     // Also where it didn't get through: the next try is for the same place.
     void rememberPlace(place);
     if (!outcome) return;

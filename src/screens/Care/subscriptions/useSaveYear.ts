@@ -3,6 +3,7 @@ import { usePaysOrders } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { sendOrder } from '#/api/sendOrder';
 import { useOnce } from '#/api/useOnce';
+import { useOrderKey } from '#/api/useOrderKey';
 import { useFinish } from '#/components/page/useFinish';
 import { appType } from '#/device/appType';
 import { useTexts } from '#/i18n/texts';
@@ -50,8 +51,14 @@ export function useSaveYear(vehicleId: number | null) {
     before: () => yearOf(vehicleId),
     run: send,
     look: lookFor,
-    purpose: { of: (year) => year, name: (_year, { id }) => `${t('s_calendar:title')}, #${id}`, isOnly: true },
+    purpose: {
+      of: ({ orderKey: _orderKey, ...year }) => year,
+      name: (_year, { id }) => `${t('s_calendar:title')}, #${id}`,
+      isOnly: true,
+    },
   });
+
+  const { keyOf } = useOrderKey();
 
   /** Somebody else may have saved one meanwhile: that is the vehicle's year. */
   async function leadToOther() {
@@ -61,7 +68,7 @@ export function useSaveYear(vehicleId: number | null) {
   }
 
   async function save(year: Year) {
-    const outcome = await press(year);
+    const outcome = await press({ ...year, orderKey: keyOf(year) });
     if (!outcome) return;
     if (outcome.is === 'refused') {
       showToast(outcome.note || 'Something went wrong. Please try again later.');
