@@ -2,6 +2,7 @@ import type { AddressRecord } from '#/records/addresses';
 import { homeAddress } from '#/records/savedAddresses';
 import { nextId, Refusal, type Answers } from '../answers';
 import { addressTypes } from '../sample/addresses';
+import { checkVersion, versionOf } from '../versions';
 import type { World } from '../world';
 import { isOver } from './orders/steps';
 
@@ -11,15 +12,18 @@ const OTHERS = 7;
 export const addresses = {
   GET_ADDRESS_TYPE: () => ({ UserAddressTitles: addressTypes }),
 
-  GET_ADDRESS_LIST: (_sent, { world, phone }) => ({ UserAddresses: world.addresses[phone] }),
+  GET_ADDRESS_LIST: (_sent, { world, phone }) => ({
+    UserAddresses: world.addresses[phone]?.map((address) => ({ ...address, Version: versionOf(address) })),
+  }),
 
-  SAVE_ADDRESS({ Id, IsDefault, ...address }, { world, user, phone }) {
+  SAVE_ADDRESS({ Id, IsDefault, Version, ...address }, { world, user, phone }) {
     // The one from his profile stays when he adds another.
     const list = (world.addresses[phone] ??= homeAddress(user)
       .filter(({ AddressTitleId }) => AddressTitleId !== address.AddressTitleId)
       .map((home) => ({ ...home, Id: nextId(world), IsDefault: true })));
     const old = list.find((saved) => saved.Id === Id);
     if (Id && !old) throw new Refusal('This address no longer exists');
+    if (old) checkVersion(Version, old);
     const saved: AddressRecord = old ?? { AddressTitleId: OTHERS, Id: nextId(world) };
     if (!old) list.push(saved);
     Object.assign(saved, address, titlesOf(address), { IsDefault: String(IsDefault) === 'true' });

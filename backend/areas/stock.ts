@@ -14,6 +14,7 @@ import { withDraft } from '#/state/jobCardDrafts';
 import { allow, nextId, Refusal, type Answers, type Caller } from '../answers';
 import { servesCustomers, worksAt } from '../belongs';
 import { partTags, partUnits } from '../sample/stock';
+import { checkVersion, versionOf } from '../versions';
 import { distanceTo, ownGarage } from './garages';
 import { piecesSold } from './jobCards';
 
@@ -111,7 +112,8 @@ function save(sent: PartsSaveRequest, caller: Caller) {
   const [SupplierPrice, StockCount] = [Number(sent.SupplierPrice), Number(sent.StockCount)];
   if (!(SupplierPrice > 0) || !(StockCount >= (sent.Id ? 0 : 1)))
     throw new Refusal('Please enter a price and a number of pieces');
-  const { PartsManufacturingCountryId: PMCId, ...same } = sent;
+  const { PartsManufacturingCountryId: PMCId, Version, ...same } = sent;
+  if (sent.Id && old) checkVersion(Version, old);
   const Id = sent.Id || nextId(world);
   const PartsPriceId = (sent.Id && old?.PartsPriceId) || Id;
   const saved: PartsPriceRecord = {
@@ -179,6 +181,7 @@ function placed(part: PartsPriceRecord, caller: Caller): PartsPriceRecord {
   const left = Math.max(0, (part.StockCount ?? 0) - piecesSold(part.PartsPriceId, caller.world));
   return {
     ...part,
+    Version: versionOf(part),
     StockCount: left,
     StockAvailable: left,
     DistanceKMString: `${distance} KM Away`,

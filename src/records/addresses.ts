@@ -21,6 +21,8 @@ export interface AddressRecord extends Partial<AddressTypeRecord> {
   City?: string;
   Country?: string;
   IsDefault?: boolean;
+  /** Another one after every change of what can be saved of it. Older back ends leave it out. */
+  Version?: string;
 }
 
 /** Without an `Id` it is a new address. A new default takes the place of the old one. */

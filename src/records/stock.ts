@@ -6,6 +6,8 @@ import type { TextPair } from '#/i18n/texts';
 export interface PartsPriceRecord {
   /** The garage's own entry; 0 where there is none, as for a supplier's part. */
   Id: number;
+  /** Another one after every change of what can be saved of it. Older back ends leave it out. */
+  Version?: string;
   PartsPriceId: number;
   PartsId: number;
   PartsName: string;
@@ -193,4 +195,6 @@ export interface PartsSaveRequest {
   DeliveryChargeInDhaka: string | null;
   IsDeliveredOutSideDhaka: boolean;
   DeliveryChargeOutSideDhaka: string | null;
+  /** That of the record over which it was written. */
+  Version?: string;
 }

@@ -8,6 +8,8 @@ export type VehicleType = (typeof vehicleTypes)[keyof typeof vehicleTypes];
 
 export interface VehicleRecord {
   Id: number;
+  /** Another one after every change of what can be saved of it. Older back ends leave it out. */
+  Version?: string;
   VehicleType: VehicleType;
   VehicleTypeName: string;
   Brand: string;
@@ -159,6 +161,8 @@ export interface VehicleSavePayload extends Omit<VehicleFormData, 'SeatCount'> {
   FilterPreference: 'Original';
   /** Its owner; null is the user himself. */
   CustomerPhone: string | null;
+  /** That of the record over which it was written. */
+  Version?: string;
 }
 
 /** What staff find vehicles by: the owner's phone, or else the plate. */

@@ -8,6 +8,7 @@ import { vehicleFormFields, vehicleName, type VehicleLookupRequest, type Vehicle
 import { allow, nextId, Refusal, type Answers, type Caller } from '../../answers';
 import { mayOrderForOthers, servesCustomers, worksAt } from '../../belongs';
 import { newVehicle } from '../../sample/vehicles';
+import { checkVersion, versionOf } from '../../versions';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
 import type { FormerVehicle } from '../../worlds/vehicles';
@@ -95,6 +96,12 @@ export const hadFreeCheck = (vehicle: VehicleRecord, { vehicles, formerVehicles 
       (other.Id === vehicle.Id || (ownerOf(other) === ownerOf(vehicle) && hasSamePlate(other, vehicle))),
   );
 
+/** What a save may change. */
+const contentOf = (vehicle: VehicleRecord) => [
+  vehicle.VehicleType,
+  ...vehicleFormFields.map((field) => vehicle[field]),
+];
+
 /** A vehicle with all that follows from the rest of the world. */
 export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
   const due = dueService(vehicle, world);
@@ -108,6 +115,7 @@ export function described(world: World, vehicle: VehicleRecord): VehicleRecord {
   return {
     ...vehicle,
     ...due,
+    Version: versionOf(contentOf(vehicle)),
     fullName: vehicle.fullName ?? vehicleName(vehicle),
     TopServiceRequestId: next?.RequestId ?? null,
     CarOwnerName: world.users[ownerOf(vehicle)]?.Name ?? null,
@@ -165,12 +173,13 @@ export const vehicles = {
     Vehicle: described(caller.world, findServed(vehicleid, caller)),
   }),
 
-  UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, ...sent }, caller) {
+  UPDATE_VEHICLE({ Id, VehicleType, CustomerPhone, Version, ...sent }, caller) {
     const { world, phone } = caller;
     const owner = CustomerPhone === null ? phone : nationalPhone(CustomerPhone);
     if (!owner) throw new Refusal('Please name the vehicle’s owner');
     allow(orders(owner, caller));
     const vehicle = Id ? findVehicle(Id, caller) : newVehicle(nextId(world), wholePhone(owner));
+    if (Id) checkVersion(Version, contentOf(vehicle));
     const answers = Object.fromEntries(vehicleFormFields.map((field) => [field, sent[field]]));
     Object.assign(vehicle, answers, { VehicleType, VehicleTypeName: typeNames[VehicleType] });
     if (!Id) world.vehicles.push(vehicle);

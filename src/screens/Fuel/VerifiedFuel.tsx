@@ -63,7 +63,7 @@ export default function VerifiedFuel() {
   const { CashbackForDigitalRefuel, CashbackPercentageDigitalRefuel } = useSettings();
   const prices = useRead(ApiEndpoints.GET_FUEL_PRICE_LIST, {});
   const { press, ...deed } = useOnce(['refuel'], ordering);
-  const { keyOf } = useOrderKey();
+  const { keyOf, forget } = useOrderKey();
 
   const labels = {
     fuel: t({ en: 'Select Fuel Type', bn: 'ফুয়েল এর ধরণ' }),
@@ -91,6 +91,7 @@ export default function VerifiedFuel() {
     void rememberPlace(place);
     if (!outcome) return;
     if (outcome.is === 'refused') return showToast(outcome.note || t('ui:refused'));
+    forget();
     finish({ message: t('vezizIdid:success') }, { name: 'MyOrders_Screen' });
   }
 

@@ -58,7 +58,7 @@ export function useSaveYear(vehicleId: number | null) {
     },
   });
 
-  const { keyOf } = useOrderKey();
+  const { keyOf, forget } = useOrderKey();
 
   /** Somebody else may have saved one meanwhile: that is the vehicle's year. */
   async function leadToOther() {
@@ -74,6 +74,7 @@ export function useSaveYear(vehicleId: number | null) {
       showToast(outcome.note || 'Something went wrong. Please try again later.');
       return leadToOther();
     }
+    forget();
     const { id } = outcome.result;
     const isPaidNow = outcome.result.isPaidNow && pays;
     const payment = { name: 'Payment_Selector', params: { id } } as const;

@@ -125,6 +125,7 @@ export const partRequest = (answers: PartAnswers, { part, garage, pictures, warr
   DeliveryChargeInDhaka: answers.delivers && answers.isInDhaka ? answers.chargeInDhaka || CHARGES.inDhaka : null,
   IsDeliveredOutSideDhaka: !!answers.delivers && answers.isOutside,
   DeliveryChargeOutSideDhaka: answers.delivers && answers.isOutside ? answers.chargeOutside || CHARGES.outside : null,
+  Version: part?.Version,
 });
 
 /** Whether an entry of the stock is what was sent. */

@@ -55,5 +55,6 @@ export function savePayload(answers: VehicleFormData, vehicle: ChosenVehicle, Cu
     EngineOilPreference: 'Mobil',
     FilterPreference: 'Original',
     CustomerPhone,
+    Version: 'isNew' in vehicle ? undefined : vehicle.Version,
   } satisfies VehicleSavePayload;
 }
