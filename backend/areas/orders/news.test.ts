@@ -2,7 +2,9 @@ import { afterAll, expect, test } from 'vitest';
 import { splitPrice } from '#/records/jobCardMoney';
 import { cardStates } from '#/records/jobCardRights';
 import { orderSteps } from '#/records/orders';
+import { serviceIds } from '#/records/services';
 import { startCalled, writeCard } from '../../caller';
+import { tell } from './news';
 import { settleOrder } from './payments';
 import { addOrder } from './placing';
 
@@ -120,6 +122,17 @@ test('whoever has his car done in his own garage hears once of each step', async
   const step = { requestid, statusid: orderSteps.started, imageUrl: null, voiceUrl: null, statusNote: '' };
   const news = ['Work Started'];
   expect(await heard(() => call('UPDATE_SERVICE_STATUS', step, office))).toEqual({ [owner]: news, [technician]: news });
+});
+
+test('what a driver refuels for others opens his list of that, and what was refuelled for himself its order', () => {
+  for (const [owner, page] of [
+    [customer, undefined],
+    [driver, 'OrderStatus'],
+  ] as const) {
+    const order = addOrder(owner, { ServiceId: serviceIds.refuel, addedBy: owner }, world);
+    tell(driver, order, { en: '-', bn: '-' }, { world });
+    expect(world.notifications[driver]![0]!.ScreenName).toBe(page);
+  }
 });
 
 test('a choice that is sent again is told once', async () => {

@@ -21,13 +21,14 @@ export function inOne(...news: (TextPair | undefined)[]): TextPair {
 /** By whom something was done, if by a user: he isn't told of it himself. */
 type Doer = Pick<Caller, 'world'> & Partial<Pick<Caller, 'phone'>>;
 
-export function tell(phone: string, { RequestId, ServiceId }: Order, text: TextPair, { world, phone: doer }: Doer) {
+export function tell(phone: string, order: Order, text: TextPair, { world, phone: doer }: Doer) {
   if (phone === doer) return;
+  const { RequestId, ServiceId, customer } = order;
   const { ServiceName, EnglishName } = known(ServiceId);
   const title = { en: `${EnglishName} #${RequestId}`, bn: `${ServiceName} #${RequestId}` };
   const about = { TypeId: notificationTypes.order, RequestId, ServiceId };
-  // By its number alone a driver finds what he has to refuel, and a garage nothing.
-  const goesOn = ServiceId === serviceIds.refuel && isDriver(world.users[phone] ?? null);
+  // By its number alone a driver finds what he has to refuel for others, and nobody else anything.
+  const goesOn = ServiceId === serviceIds.refuel && phone !== customer && isDriver(world.users[phone] ?? null);
   const opens = goesOn ? undefined : ({ name: 'OrderStatus', params: { reqId: RequestId } } as const);
   notify(phone, { title, text, about, data: { orderid: String(RequestId) }, opens }, world);
 }
