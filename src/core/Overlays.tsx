@@ -57,7 +57,7 @@ function hearMessage(message: Record<string, unknown>) {
       () => {},
     );
   void renew(...told);
-  if (biddingRoute(message.typeid, message.actionid)) void renew('bid');
+  if (message.ScreenName === 'reqPartsList' || biddingRoute(message.typeid, message.actionid)) void renew('bid');
 }
 
 /** Services are for customers: for everybody else, also for a guest who signs in as such, a link only opens the app. */

@@ -22,7 +22,7 @@ const bothNames = { en: 'Car wash', bn: 'কার ওয়াশ' };
 
 test.each<[string, NotificationPayload, ...(string | object)[]]>([
   ["the bids on a buyer's list", { typeid: '18', actionid: '5' }, 'reqPartsListBidding', { Id: 5 }],
-  ['the list that a supplier has bid on', { typeid: '19', actionid: '5' }, 'reqPartsList', { Id: 5 }],
+  ['the same by the other type', { typeid: '19', actionid: '5' }, 'reqPartsListBidding', { Id: 5 }],
   ['a wanted part', { typeid: '13', actionid: '5' }, 'productSourcingDetails', { Id: 5 }],
   ['a bid', { typeid: '14', actionid: '5' }, 'BidDetails', { Id: 5 }],
   [

@@ -2,10 +2,7 @@ import { biddingTypes } from '#/records/messageTypes';
 import type { Destination } from '.';
 import { anId } from './outside';
 
-/**
- * Where a message about wanted parts and bids leads, pushed or in the list. Whoever bids for a whole list is told of the
- * buyer's decision by a type of its own, for he mustn't see what others ask.
- */
+/** Where a message about wanted parts and bids leads, pushed or in the list. */
 export function biddingRoute(type: unknown, about: unknown): Destination | undefined {
   const Id = anId(about);
   if (!Id) return undefined;
@@ -15,8 +12,7 @@ export function biddingRoute(type: unknown, about: unknown): Destination | undef
     case biddingTypes.bid:
       return { name: 'BidDetails', params: { Id } };
     case biddingTypes.listBid:
+    case biddingTypes.otherListBid:
       return { name: 'reqPartsListBidding', params: { Id } };
-    case biddingTypes.listDecision:
-      return { name: 'reqPartsList', params: { Id } };
   }
 }

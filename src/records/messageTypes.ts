@@ -3,8 +3,8 @@
  * 1, 4 and 10 mean one thing here and another there.
  */
 
-/** About wanted parts and bids, in both. */
-export const biddingTypes = { part: 13, bid: 14, listBid: 18, listDecision: 19 } as const;
+/** About wanted parts and bids, in both. Of bids on a whole list its buyer is told by either of two. */
+export const biddingTypes = { part: 13, bid: 14, listBid: 18, otherListBid: 19 } as const;
 
 /** Of entries in the list. Some open the same page. */
 export const notificationTypes = {

@@ -66,7 +66,11 @@ const accept = (Id: number, AcceptedBid: boolean, phone = buyer) =>
   backend.call('APPROVE_BID_BATCH', { BatchName: null, Id, RequisitionBatchId: list, AcceptedBid }, phone);
 /** What a phone has been told, the latest first. */
 const told = (phone: string | undefined) =>
-  (backend.world.notifications[phone!] ?? []).map(({ TypeId, ActionId }) => [TypeId, ActionId]);
+  (backend.world.notifications[phone!] ?? []).map(({ TypeId, ActionId, ScreenName, ScreenParameter }) =>
+    ScreenName ? [ScreenName, ScreenParameter] : [TypeId, ActionId],
+  );
+/** The page of the whole list, for its bidders. */
+const listPage = () => ['reqPartsList', JSON.stringify({ Id: list })];
 
 beforeAll(async () => {
   backend = await startCalled();
@@ -132,16 +136,13 @@ test('marks and feeds follow the buyer, who alone decides', async () => {
   expect(await accept(bid!.Id, true, nurul)).toMatchObject({ Success: false });
   await accept(bid!.Id, true);
   await accept(bid!.Id, true);
-  expect(told(nurul).slice(0, 2)).toEqual([
-    [19, list],
-    [13, parts[0]],
-  ]);
+  expect(told(nurul).slice(0, 2)).toEqual([listPage(), [13, parts[0]]]);
   expect(await own()).toMatchObject({ HasAcceptedBid: true });
   expect(await feed(nurul, { AcceptedBid: true })).toMatchObject({ HasMyAcceptedBid: true });
   expect(await feed(karim, { RequisitionLive: true })).toBeUndefined();
 
   await accept(bid!.Id, false);
-  expect(told(nurul)[0]).toEqual([19, list]);
+  expect(told(nurul)[0]).toEqual(listPage());
   expect(await feed(nurul, { AcceptedBid: true })).toBeUndefined();
   expect(await feed(nurul, { MyBid: true })).toMatchObject({ HasMyAcceptedBid: false });
   expect(await feed(karim, { RequisitionLive: true })).toBeDefined();

@@ -1,31 +1,20 @@
-import { biddingTypes as types } from '#/records/messageTypes';
+import { notificationTypes as types } from '#/records/messageTypes';
 import { nationalPhone } from '#/records/phone';
 import { isSupplier } from '#/records/roles';
 import type { Caller } from '../../answers';
-import { notify } from '../../notify';
+import { notify, type News } from '../../notify';
 import type { World } from '../../world';
 import type { ListBid, PartBid, PartsList } from '../../worlds/bidding';
 import { codeOf, dealsIn, isOpenToAll } from './suppliers';
 
-interface News {
-  title: { en: string; bn: string };
-  text: string;
-  type: number;
-  /** The part, bid or list. */
-  id: number;
-}
+const send = (phone: string, { text, ...news }: Omit<News, 'text'> & { text: string }, world: World) =>
+  notify(phone, { ...news, text: { en: text, bn: text } }, world);
 
-const send = (phone: string, { title, text, type, id }: News, world: World) =>
-  notify(
-    phone,
-    {
-      title,
-      text: { en: text, bn: text },
-      about: { TypeId: type, ActionId: id },
-      data: { typeid: String(type), actionid: String(id) },
-    },
-    world,
-  );
+/** The part, bid or list, by its type and number. */
+const about = (type: number, id: number): Pick<News, 'about' | 'data'> => ({
+  about: { TypeId: type, ActionId: id },
+  data: { typeid: String(type), actionid: String(id) },
+});
 
 const nameOf = ({ BatchName, Id }: PartsList) => BatchName || `#${Id}`;
 
@@ -45,8 +34,7 @@ export function tellSuppliers(list: PartsList, caller: Caller) {
           {
             title: { en: 'A part is wanted', bn: 'পার্টস দরকার' },
             text: `${asked.part.Name}, ${nameOf(list)}`,
-            type: types.part,
-            id: asked.part.Id,
+            ...about(types.part, asked.part.Id),
           },
           world,
         );
@@ -55,22 +43,20 @@ export function tellSuppliers(list: PartsList, caller: Caller) {
 export function tellBuyer(list: PartsList, made: PartBid | ListBid, { world }: Caller) {
   const title = { en: 'You have a new bid', bn: 'নতুন বিড এসেছে' };
   const text = `${made.bid.PartsSupplierName}, ${nameOf(list)}`;
-  const isOnList = 'prices' in made;
-  send(
-    list.buyer,
-    { title, text, type: isOnList ? types.listBid : types.bid, id: isOnList ? list.Id : made.bid.Id },
-    world,
-  );
+  const bid = 'prices' in made ? about(types.listBid, list.Id) : about(types.bid, made.bid.Id);
+  send(list.buyer, { title, text, ...bid }, world);
 }
 
-/** Everybody of the bidder hears what the buyer has decided. */
+/** Everybody of the bidder hears what the buyer has decided, and is led to where he doesn't see what others ask. */
 export function tellBidder(made: PartBid | ListBid, list: PartsList, { world }: Caller) {
   const title = made.bid.Accepted
     ? { en: 'Your bid was accepted', bn: 'আপনার বিড গ্রহণ করা হয়েছে' }
     : { en: 'Your bid was cancelled', bn: 'আপনার বিড বাতিল করা হয়েছে' };
-  const about =
-    'prices' in made ? { type: types.listDecision, id: list.Id } : { type: types.part, id: made.bid.RequisitionId };
+  const decided: Omit<News, 'title' | 'text'> =
+    'prices' in made
+      ? { about: { TypeId: types.named }, opens: { name: 'reqPartsList', params: { Id: list.Id } } }
+      : about(types.part, made.bid.RequisitionId);
   Object.values(world.users)
     .filter((user) => codeOf({ user, world }) === made.bidder)
-    .forEach(({ Phone }) => send(nationalPhone(Phone), { title, text: nameOf(list), ...about }, world));
+    .forEach(({ Phone }) => send(nationalPhone(Phone), { title, text: nameOf(list), ...decided }, world));
 }
