@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { setClock } from '#/i18n/dates';
 import { vehicleTypes } from '#/records/vehicles';
 import { findService } from '../backend/sample/catalogue';
+import { newDriver } from '../backend/sample/drivers';
 import { newOrder } from '../backend/sample/orders';
 import { newVehicle } from '../backend/sample/vehicles';
 import {
@@ -375,6 +376,21 @@ test.describe('The contact centre', () => {
     await registerCar(page, 'Axio');
     await expect(page.getByRole('radio', { name: 'Toyota Axio' })).toBeChecked();
     expect(backend.world.vehicles.at(-1)).toMatchObject({ Model: 'Axio', CustomerPhone: `+88${caller}` });
+  });
+
+  test('registers a caller’s car, though it drives one for somebody itself', async ({ page: other, backend }) => {
+    const { users, drivers, vehicles } = backend.world;
+    users[user]!.Role = 'driver';
+    drivers.push(newDriver(91, user, '01711000001'));
+    vehicles[0]!.DriverId = 91;
+    const page = await anotherPhone(other, user, backend);
+    await startOn(page, orderForm(302));
+    await page.getByRole('textbox', { name: 'Customer Phone' }).fill('01799123456');
+    await press(page, 'Search Vehicle');
+    await press(page, 'Register a vehicle');
+    await registerCar(page, 'Axio');
+    await expect(page.getByRole('button', { name: 'Vehicle: Toyota Axio' })).toBeVisible();
+    expect(vehicles.at(-1)).toMatchObject({ Model: 'Axio', CustomerPhone: '+8801799123456' });
   });
 
   test('goes on under the number that was corrected on the registration of his car', async ({ page }) => {

@@ -126,7 +126,7 @@ export function CustomerVehicles({ search, passage }: Props) {
 function OwnVehicles({ search }: { search: CustomerSearch }) {
   const { t } = useTexts();
   const own = useAuth(({ userInfo }) => nationalPhone(userInfo?.Phone ?? ''));
-  const { vehicles } = useVehicles({ fresh: false });
+  const { vehicles } = useVehicles({ fresh: false, own: true });
   return (
     search.customerPhone !== own &&
     !!vehicles?.length && (

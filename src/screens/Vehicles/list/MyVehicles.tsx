@@ -3,6 +3,7 @@ import { useVehicles } from '#/api/vehicles';
 import { HeaderBackButton } from '#/components/page/HeaderButtons';
 import { navigate, useBackAction, useParams, useScreen } from '#/navigation';
 import { drivesForOwner, worksForGarage } from '#/records/roles';
+import { useServed } from '#/state/served';
 import { useUserIs } from '#/state/session';
 import { AddVehicle } from '../form/AddVehicle';
 import { VehicleList } from './VehicleList';
@@ -12,7 +13,9 @@ export default function MyVehicles() {
   const { vehicle, wizard, fromHome, ...given } = useParams('Update_VehicleInfo');
   const screen = useScreen();
   const isForOwn = useUserIs((user) => !!user && !worksForGarage(user));
-  const isForOwner = useUserIs(drivesForOwner);
+  const served = useServed();
+  // Whoever drives for others adds a vehicle only for a customer whom he serves.
+  const isForOwner = useUserIs(drivesForOwner) && !served;
   const { data } = useVehicles();
   const [adding, setAdding] = useState(wizard ?? !isForOwn);
 
