@@ -145,6 +145,25 @@ test('of a car that takes two fuels the attendant sells the order that it came f
   expect(octane!.refuel).toBeUndefined();
 });
 
+test('what staff have ordered as any other service is refuelled with what the car takes, and is no garage’s sale', async ({
+  page,
+  backend,
+}) => {
+  const ordered = newOrder(9001, '01552408817', {
+    ...{ ServiceId: serviceIds.refuel, garage: 2087, addedBy: '01711000005' },
+    ...{ fee: 3000, vehicle: { id: 105, model: 'Hiace' } },
+  });
+  backend.world.orders.push(ordered);
+  await startOn(page, { name: 'RefuelForm', params: { id: 105 } });
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  await choose(page, /Fuel type/, 'Diesel');
+  await page.getByLabel('BDT').fill('2999');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your order was submitted successfully!')).toBeVisible();
+  expect(ordered).toMatchObject({ garage: null, fee: 2999, fuel: { type: 'diesel' }, refuel: { isVerified: false } });
+});
+
 test.describe('in Bengali', () => {
   test.use({ language: 'bn' });
 

@@ -104,6 +104,7 @@ export interface QrScanResult {
 export interface RefuelingOrder {
   Id: number;
   Amount: number;
+  /** Empty where that is left to the station. */
   FuelType: string;
 }
 

@@ -27,8 +27,8 @@ export const isAllowed = (chosen: string, station: number) =>
   chosen.split(',').some((one) => [0, station].includes(Number(one)));
 
 function driverView({ RequestId, orderDate, fee, fuel, refuel }: Order): DriverFuelOrder {
-  const { type = 'octane', city = '', area = 0, stations = '0' } = fuel ?? {};
-  const { Label, BnLabel } = fuels.find(({ Value }) => Value === type)!;
+  const { type, city = '', area = 0, stations = '0' } = fuel ?? {};
+  const { Label = null, BnLabel = null } = fuels.find(({ Value }) => Value === type) ?? {};
   return {
     orderId: RequestId,
     orderDateTime: orderDate,
@@ -74,6 +74,8 @@ export function prove(
   const first = { odometerImage: null, isVerified: false, driver: driver?.Id ?? null };
   // A station may sell what the driver has proved already.
   order.refuel = { ...first, ...order.refuel, ...pictures, station };
+  // What staff have ordered as they order any service went to a garage, which earns nothing by it.
+  Object.assign(order, { garage: null, technician: null });
 }
 
 /**

@@ -62,10 +62,11 @@ export const fuelStation = {
     const vehicle = findServed(VehicleId, caller);
     const owner = ownerOf(vehicle);
     const { here, isElsewhere } = ordersOf(vehicle.Id, station, caller.world);
+    // What staff have ordered as they order any service names no fuel, and its price may be a round one.
     const ordered = here.map(({ RequestId, fee, fuel }) => ({
       Id: RequestId,
-      Amount: fee,
-      FuelType: fuel?.type ?? 'octane',
+      Amount: fuel ? fee : 0,
+      FuelType: fuel?.type ?? '',
     }));
     return {
       VehicleOwnerName: caller.world.users[owner]?.Name ?? null,

@@ -39,9 +39,9 @@ const fuels = {
   petrol: { en: 'Petrol', bn: 'পেট্রোল' },
 };
 
-/** "OCTANE, ৳531". */
+/** "OCTANE, ৳531", or "–" as long as neither is known. */
 export const fuelName = (type: string | null, amount: number) =>
-  [type?.toUpperCase(), amount > 0 && taka(amount)].filter(Boolean).join(', ');
+  [type?.toUpperCase(), amount > 0 && taka(amount)].filter(Boolean).join(', ') || '–';
 
 /** What went into the tank, and the picture that proves it. */
 export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFuel, ...more }: Props) {
@@ -72,7 +72,7 @@ export function RefuelAmountStep({ id, meter, ordered, fuel, isFuelChosen, onFue
         shown={fuel?.toUpperCase()}
         selected={fuel}
         onChange={onFuel}
-        disabled={!!ordered}
+        disabled={!!ordered?.FuelType}
         required
       />
       <AmountInput

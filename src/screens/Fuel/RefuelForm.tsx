@@ -146,7 +146,7 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
       deed={deed}
     />
   );
-  const inForm = fuelName(fuel, Number(amount)) || '–';
+  const inForm = fuelName(fuel, Number(amount));
   return (
     <>
       {form}
