@@ -89,6 +89,7 @@ describe('a service costs', () =>
       { total: 0, isUnpriced: true },
     ],
     ['what garages will say, by its group', { ParentLevel: 151 }, {}, {}, { total: 0, isUnpriced: true }],
+    ['what the pump will show', { Id: serviceIds.refuel, OriginalPrice: 0 }, {}, {}, { total: 0, isUnpriced: true }],
     [
       'what is said later, as no part is chosen yet',
       { OriginalPrice: 1500 },

@@ -88,7 +88,7 @@ const comesHome = ({ Id, isHomeDelivery, IsOnlyHomeDelivery }: ServiceRecord, { 
   isHomeDelivery && !traitsOf(Id).isOnRoad && (isDelivered || IsOnlyHomeDelivery);
 
 const free = { price: 0, before: 0, total: 0, cashback: 0, pays: 0, credit: 0, isUnpriced: false };
-/** A garage has yet to name it. */
+/** It has yet to be named. */
 const later = { ...free, isUnpriced: true };
 
 /** What an order costs; null as long as it has no price. */
@@ -111,7 +111,8 @@ export function orderPrice(
   const asked = typedPrice
     ? Math.max(0, typedPrice - addOn - way)
     : Math.floor(Math.min(offeredPrice(full + extras, offer), reduced + extras));
-  if (!asked && !typedPrice) return parts.base === 0 ? later : null;
+  // What fuel costs shows at the pump.
+  if (!asked && !typedPrice) return parts.base === 0 || service.Id === serviceIds.refuel ? later : null;
 
   const { cashback } = afterCashback(asked, isOffered(offer) ? 0 : (parts.CashBackPercentage ?? 0));
   const price = typedPrice || asked + addOn;
