@@ -53,6 +53,23 @@ test('that any station will do is remembered in whatever language the next order
   await expect(page.getByText('Any Fuel Station')).toBeVisible();
 });
 
+test('a station that was remembered and has closed since is no longer chosen', async ({ page, backend }) => {
+  const area = backend.world.stations[0]!.Area;
+  backend.world.stations = backend.world.stations.filter(({ Id }) => Id !== 14);
+  const station = JSON.stringify([{ value: 14, label: 'সাতরাস্তা সিএনজি' }]);
+  const memo = { city: null, area: { value: area, label: area }, station };
+  await page.addInitScript((memo) => localStorage.setItem('f_fuel_addr', memo), JSON.stringify(memo));
+  await startOn(page, { name: 'VerifiedFuel', params: { id: serviceIds.refuel } });
+  await press(page, 'Proceed');
+  await pick(page, 'Octane');
+  await next(page);
+  await pick(page, 'Toyota Allion');
+  await next(page);
+  await expect(page.getByRole('checkbox', { name: 'সিটি ফিলিং স্টেশন' })).toBeVisible();
+  await next(page);
+  await expect(page.getByText('Please fill in: Select Fuel Station')).toBeVisible();
+});
+
 test('whoever has no driver is led to where he gets one', async ({ page, backend }) => {
   backend.world.vehicles.forEach((vehicle) => (vehicle.DriverId = null));
   await startOn(page, { name: 'VerifiedFuel', params: { id: serviceIds.refuel } });

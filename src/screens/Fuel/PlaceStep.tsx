@@ -3,7 +3,7 @@ import { ApiEndpoints } from '#/api/endpoints';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
 import { SelectField } from '#/components/choices/SelectField';
 import { useTexts } from '#/i18n/texts';
-import { cities, isAnywhere, type FuelPlace } from './place';
+import { cities, isAnywhere, useStations, type FuelPlace } from './place';
 import { RemoteSelectList } from './RemoteSelectList';
 
 interface Props {
@@ -33,7 +33,7 @@ function Stations({ place, onChange, labels, anyStation }: Props & { anyStation:
   const { city, area, stations } = place;
   const inCity = useRead(ApiEndpoints.GET_AREAS, { partsId: 'area', city: city.value });
   const areas = [{ value: 0, label: t('dynamic_form:any_area') }, ...(inCity.data?.list ?? [])];
-  const inArea = useRead(ApiEndpoints.GET_FUEL_STATION, { area: area?.value ?? 0 }, { when: !!area });
+  const inArea = useStations(area);
   const known = [anyStation, ...(inArea.data?.list ?? [])];
   return (
     <>

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { useRead } from '#/api/calls';
+import { ApiEndpoints } from '#/api/endpoints';
 import { storage } from '#/device/storage';
 import type { FuelAddressMemo, FuelChoice } from '#/records/fuel';
 import { parseStored } from '#/records/json';
@@ -32,11 +34,18 @@ export function rememberPlace({ city, area, stations }: FuelPlace) {
   return storage.set(REMEMBERED, JSON.stringify(memo));
 }
 
-/** The place of the last order, until another is chosen; of the first one, any station. */
+/** The stations to choose from. */
+export const useStations = (area: FuelPlace['area']) =>
+  useRead(ApiEndpoints.GET_FUEL_STATION, { area: area?.value ?? 0 }, { when: !!area });
+
+/** The place of the last order, until another is chosen; of the first one, any station. Some may have closed since. */
 export function useFuelPlace(anyStation: FuelChoice) {
   const [last, setLast] = useState<Partial<FuelPlace>>({});
   const [chosen, setChosen] = useState<FuelPlace>();
   useEffect(() => void remembered().then(setLast), []);
-  const place: FuelPlace = chosen ?? { city: cities[0]!, area: null, stations: [anyStation], ...last };
+  const wanted: FuelPlace = chosen ?? { city: cities[0]!, area: null, stations: [anyStation], ...last };
+  const open = useStations(wanted.area).data?.list;
+  const isOpen = ({ value }: FuelChoice) => value === 0 || !open || open.some((station) => station.value === value);
+  const place = { ...wanted, stations: wanted.stations.filter(isOpen) };
   return [place, (change: Partial<FuelPlace>) => setChosen({ ...place, ...change })] as const;
 }
