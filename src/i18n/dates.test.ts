@@ -1,5 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayText, daysBetween, longDate, monthsFrom, paperDay, parseDate, slashedDay, timeSince } from './dates';
+import {
+  dayText,
+  daysBetween,
+  longDate,
+  monthsFrom,
+  now,
+  paperDay,
+  parseDate,
+  setClock,
+  slashedDay,
+  timeSince,
+} from './dates';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -32,6 +43,22 @@ test.each(zones)('in %s, too, today is the day in Bangladesh', (zone) => {
   expect(slashedDay()).toBe('05/02/2026');
   vi.setSystemTime(new Date('2026-05-02T17:30:00Z'));
   expect(slashedDay()).toBe('05/02/2026');
+});
+
+test('a phone that is minutes off goes by the time of the answers, however late they come', () => {
+  const start = Date.parse('2026-05-02T12:00:00Z');
+  vi.useFakeTimers({ now: start });
+  const hear = (minutes: number, late = 0) => setClock(new Date(start + 60_000 * minutes - 1000 * late).toISOString());
+  hear(0, 20);
+  expect(now()).toBe(start);
+  // Of the minute and a half that a phone is behind, a slow answer takes nothing away.
+  for (const late of [0, 20]) {
+    hear(1.5, late);
+    expect(now()).toBe(start + 90_000);
+  }
+  // It was set right.
+  hear(0);
+  expect(now()).toBe(start);
 });
 
 test('days are whole ones, though clocks are changed between them', () => {

@@ -54,13 +54,13 @@ export function parseDate(text: string | null | undefined) {
 
 /** How far the phone's clock is behind, in milliseconds. */
 let behind = 0;
-/** What is less may be the network's. */
-const TOLERATED = 5 * 60 * 1000;
+/** What is less may be the network's: no answer is waited for any longer. */
+const TOLERATED = 30 * 1000;
 
 /** Takes over the time of an answer where the phone's is wrong: "today" would be another day to the back end. */
 export function setClock(time: string | null) {
   const difference = momentOf(time) - Date.now();
-  if (!Number.isNaN(difference)) behind = Math.abs(difference) > TOLERATED ? difference : 0;
+  if (Math.abs(difference - behind) > TOLERATED) behind = Math.abs(difference) > TOLERATED ? difference : 0;
 }
 
 /** The moment that it is, in milliseconds, and for the wire. */
