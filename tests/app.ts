@@ -22,9 +22,11 @@ export const test = base.extend<{ backend: Backend } & Options>({
     backend.close();
   },
   baseURL: ({ backend }, provide) => provide(backend.url),
-  page: async ({ page, backend, language, user }, provide) => {
+  page: async ({ page, browser, backend, language, user }, provide) => {
     await prepare(page, backend, { language, user });
     await provide(page);
+    // Phones that stay on would slow down all journeys after this one.
+    for (const phone of browser.contexts()) if (phone !== page.context()) await phone.close();
   },
 });
 
