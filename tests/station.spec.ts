@@ -224,6 +224,9 @@ test('an order that the driver has proved at another station meanwhile is not so
     odometerImage: null,
     isVerified: false,
   };
+  // What has been ordered since doesn't take its place.
+  const vehicle = { id: 101, model: null };
+  backend.world.orders.push(newOrder(9001, owner, { ServiceId: serviceIds.refuel, fee: 701, vehicle }));
   await press(page, 'Submit');
   await expect(page.getByText('the driver has already sent the meter pictures')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit' })).toBeHidden();

@@ -68,7 +68,8 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
 
   /** The order that ends with this sale. */
   const orderId = ordered?.Id ?? seen;
-  const isOvertaken = (newest?.Id ?? 0) < orderId && deed.state === 'ready';
+  const isSold = vehicle.OpenRefuelingOrders?.every(({ Id }) => Id !== ordered?.Id);
+  const isOvertaken = ((newest?.Id ?? 0) < orderId || (!!ordered && isSold)) && deed.state === 'ready';
   const isNews = !!newest && newest.Id > seen && deed.state === 'ready';
   function sellFor(order: typeof newest) {
     setOrdered(order);
