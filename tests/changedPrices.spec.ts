@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { vehicleTypes } from '#/records/vehicles';
 import { findService } from '../backend/sample/catalogue';
 import { sampleOffers } from '../backend/sample/offers';
 import { choose, costs, expect, press, pressBack, pressDay, priced, startOn, test } from './app';
@@ -99,6 +100,44 @@ test('a free check that was used on another phone meanwhile is offered at its pr
   await press(page, 'Submit');
   await done(page);
   expect(backend.world.orders.at(-1)).toMatchObject({ ServiceId: 70, fee: OriginalPrice });
+});
+
+test('a car that turns out to be larger while its cleaning is ordered costs what such a one does', async ({
+  page,
+  backend,
+}) => {
+  const { orders, vehicles } = backend.world;
+  const [car] = vehicles;
+  await startOn(page, { name: 'PolishService', params: { id: 4, vehicle: { ...car! } } });
+  await press(page, 'Proceed');
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await costs(page, '3,500');
+  // His wife corrects it on her phone.
+  car!.VehicleType = vehicleTypes.suv;
+  await press(page, 'Submit');
+  await refused(page);
+  await costs(page, '4,200');
+  await press(page, 'Submit');
+  await done(page);
+  expect(orders.at(-1)).toMatchObject({ ServiceId: 4, fee: 4200 });
+
+  await startOn(page, { name: 'CarWash' });
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'Toyota Allion' }).click();
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'My address' }).click();
+  await press(page, 'Next');
+  await page.getByRole('radio', { name: 'Evening' }).click();
+  await press(page, 'Next');
+  await priced(page, '870');
+  car!.VehicleType = vehicleTypes.micro;
+  await press(page, 'Submit');
+  await refused(page);
+  await priced(page, '990');
+  await press(page, 'Submit');
+  await done(page);
+  expect(orders.at(-1)).toMatchObject({ ServiceId: 2, fee: 990 });
 });
 
 test('a year of services costs what they come to by now', async ({ page, backend }) => {

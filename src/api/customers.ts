@@ -7,7 +7,7 @@ import { parseStored } from '#/records/json';
 import { isPhone, nationalPhone } from '#/records/phone';
 import { drivesForOwner, ordersForOthers } from '#/records/roles';
 import { serviceIds } from '#/records/services';
-import { recordOf, type ChosenVehicle, type VehicleRecord } from '#/records/vehicles';
+import { recordOf, vehicleKey, type ChosenVehicle, type VehicleRecord } from '#/records/vehicles';
 import { offerCustomer, restoreLastChoices, useLastChoices } from '#/state/lastChoices';
 import { useServed } from '#/state/served';
 import { useAuth, useUserIs } from '#/state/session';
@@ -80,6 +80,12 @@ export function useServedAddresses(isOwn = false) {
 export function useAddressNow(chosen: Partial<AddressRecord> | null) {
   const { list } = useServedAddresses();
   return (chosen?.Id && list.find(({ Id }) => Id === chosen.Id)) || chosen;
+}
+
+/** The same of a chosen vehicle, whose kind decides on prices. */
+export function useVehicleNow(chosen: ChosenVehicle | null) {
+  const { vehicles } = useServedVehicles();
+  return (chosen && vehicles?.find((one) => vehicleKey(one) === vehicleKey(chosen))) ?? chosen;
 }
 
 /** Whether the user orders for somebody else, who may be anywhere: his own position says nothing then. */

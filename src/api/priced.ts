@@ -1,7 +1,7 @@
 import type { PriceParts, PriceQuestion } from '#/records/prices';
 import { serviceIds } from '#/records/services';
 import { feesTold, governmentFee } from '#/records/specials';
-import { vehicleTypes } from '#/records/vehicles';
+import { vehicleTypes, type ChosenVehicle } from '#/records/vehicles';
 import type { EndpointName, Replied, Sent } from './endpoints';
 
 const { carInsurance, bikeInsurance, carPaint, engineServicing, fitnessHelp, gasConversion } = serviceIds;
@@ -73,6 +73,15 @@ export const priceFrom = <Of extends keyof Priced>(of: Of, sent: Asked<Of>, time
   sent,
   times,
 });
+
+/** What was asked for a vehicle, for the kind that it is by now: somebody may have corrected that. */
+export const askedFor = (vehicle: Pick<ChosenVehicle, 'VehicleType'> | undefined, asked?: PriceQuestion[]) =>
+  vehicle
+    ? asked?.map((question) => {
+        const kind = (name: string) => name in question.sent && { [name]: vehicle.VehicleType };
+        return { ...question, sent: { ...question.sent, ...kind('vehicleType'), ...kind('VehicleType') } };
+      })
+    : asked;
 
 /** The entry of the table for a question, which may come from anywhere. */
 export const pricedBy = ({ of }: PriceQuestion) =>

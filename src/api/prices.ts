@@ -4,7 +4,7 @@ import { ask } from './calls';
 import { ApiEndpoints, type Endpoint } from './endpoints';
 import { amountIn, partsOf, pricedBy, type Told } from './priced';
 
-export { priceFrom } from './priced';
+export { askedFor, priceFrom } from './priced';
 
 /** What isn't chosen is free. Without a question the price waits: an answer that it depends on is still missing. */
 export type PricePart = PriceQuestion | 'free' | false | '' | null | undefined;

@@ -1,4 +1,4 @@
-import { useAddressNow } from '#/api/customers';
+import { useAddressNow, useVehicleNow } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { usePlaceOrder } from '#/api/placeOrder';
 import { priceFrom } from '#/api/prices';
@@ -97,7 +97,8 @@ function Insurance({ params, isBike, hides, ...intro }: Props) {
   const user = useAuth(({ userInfo }) => userInfo);
   const form = useVehicleForm(given, startingAnswers);
   const { answers, answer } = form;
-  const { vehicle, Brand, Model, Registration, CC, seats, CarOwnerName } = answers;
+  const { Brand, Model, Registration, CC, seats, CarOwnerName } = answers;
+  const vehicle = useVehicleNow(answers.vehicle);
   const address = useAddressNow(answers.address);
   const SeatCount = typedNumber(seats, true) || undefined;
   const isSettled = useSettled([CC, seats].join());

@@ -1,5 +1,5 @@
 import { noCoupon } from '#/api/coupons';
-import { useAddressNow, useServedAddresses } from '#/api/customers';
+import { useAddressNow, useServedAddresses, useVehicleNow } from '#/api/customers';
 import { useGarages } from '#/api/garages';
 import { useService } from '#/api/services';
 import { Heading } from '#/components/basics/Heading';
@@ -56,7 +56,8 @@ export default function CarWash() {
     ...noCoupon,
   }));
   const { answer } = form;
-  const { vehicle, place, tab, garage, plant } = form.answers;
+  const { place, tab, garage, plant } = form.answers;
+  const vehicle = useVehicleNow(form.answers.vehicle);
   const address = useAddressNow(form.answers.address);
   const comesHome = place === atHome;
   const day = useWashDay(form.answers.day, comesHome ? null : garage?.value);
@@ -89,7 +90,7 @@ export default function CarWash() {
     price: price.wash,
     onTaken: () => answer({ slot: null }),
   });
-  const { order, deed } = useWashOrder({ ...form.answers, address, day, slot, time, price, book });
+  const { order, deed } = useWashOrder({ ...form.answers, vehicle, address, day, slot, time, price, book });
 
   const delivery = t('service:delivery');
   const addressLabel = t('addressEdit:title');

@@ -10,6 +10,7 @@ import {
 } from '#/api/customers';
 import { useGaragePrice, useGarages, usePosition, whoDoes } from '#/api/garages';
 import { usePlaceOrder } from '#/api/placeOrder';
+import { askedFor } from '#/api/prices';
 import { useRoadside } from '#/api/services';
 import { clock } from '#/i18n/dates';
 import { useTexts } from '#/i18n/texts';
@@ -115,7 +116,8 @@ export function useOrder(opened: OrderScreenParams) {
   const { roadside, isMeasuring } = useRoadside(isForOthers ? service.Id : null);
   const way = isForOthers ? roadside : opened.roadside;
   const hour = useNow(() => clock().getHours());
-  const params = { ...opened, garageInfo, providerList, roadside: way && { ...way, hour } };
+  const asked = askedFor(vehicle, opened.asked);
+  const params = { ...opened, asked, garageInfo, providerList, roadside: way && { ...way, hour } };
 
   const technician = answers.ownTechnician ? user?.MySPInfo : null;
   const takesGarage = hasDeliveryPage && !technician && deliveryQuestions(params, delivery).garage;
