@@ -101,7 +101,17 @@ test('a car is kept as long as its year runs; a year that is over is renewed, an
   const { serviceCalendars } = await call('GET_SERVICE_CALENDER_FOR_UPDATE', {}, '01711000002');
   expect(Object.keys(serviceCalendars!)).toEqual([String(car!.ServiceCalendarId)]);
 
-  world.orders.find(({ RequestId }) => RequestId === car!.ServiceCalendarId)!.orderDate = '2024-03-05T10:00:00Z';
+  // What was ordered long ago begins when it is paid.
+  const longAgo = '2024-03-05T10:00:00Z';
+  const parts = world.orders.filter(({ RequestId, ParentId }) =>
+    [RequestId, ParentId].includes(car!.ServiceCalendarId),
+  );
+  parts.forEach((part) => (part.orderDate = longAgo));
+  const [{ payments }, visit] = parts as [Order, Order];
+  const told = await call('GET_MY_ORDERS', { pageNumber: 1, requestid: visit.RequestId }, owner);
+  expect(told.OrderList![0]!.RequestTime).toBe(payments[0]!.date);
+  expect(await remove()).toMatchObject({ Success: false });
+  payments[0]!.date = longAgo;
   const renewed = year({
     serviceDeliveryType: 'home',
     userResponse: JSON.stringify([{ serviceId: 68, selected: 1, price: 1100 }]),

@@ -62,6 +62,9 @@ export const isOver = (order: Order, world: World) => ['Cancelled', 'Completed']
 export const yearOf = ({ ParentId, isAsked }: Order, { orders }: World) =>
   isAsked ? undefined : orders.find(({ RequestId, fee }) => RequestId === ParentId && fee > 0);
 
+/** When a year begins. One that is paid as a whole does so with its payment: nobody pays for months that are over. */
+export const beginningOf = ({ payments, orderDate }: Order) => payments[0]?.date ?? orderDate;
+
 const isPaidWithYear = (order: Order, world: World) => {
   const year = yearOf(order, world);
   return !!year && isPaid(year, world);

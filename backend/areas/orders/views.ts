@@ -16,6 +16,7 @@ import { answerOf } from './list';
 import { amountDue, isBeingConfirmed, isPaid, isPaidOnline, paidTooMuch, priceOf } from './payments';
 import {
   askedFor,
+  beginningOf,
   isAnswered,
   isOwnWork,
   isPassedOver,
@@ -75,6 +76,7 @@ export function listItem(order: Order, caller: Caller, isCompared: boolean): Ord
   const asked = askedFor(RequestId, world);
   const isOpen = isQuotation(order, world);
   const excess = paidTooMuch(order, world);
+  const year = yearOf(order, world);
   return {
     RequestId,
     LoginToken: order.LoginToken,
@@ -85,7 +87,8 @@ export function listItem(order: Order, caller: Caller, isCompared: boolean): Ord
     StatusId: statusShown(order, world),
     StrOrderDate: paperDay(isCompared && isOpen ? (day ?? '') : orderDate),
     StrDeliveryDate: paperDay(day ?? '', 'MMM D [at] h:mm A'),
-    RequestTime: orderDate,
+    // The app tells by it until when a year lasts.
+    RequestTime: year ? beginningOf(year) : orderDate,
     IsServedByReader,
     CustomerPhone: order.customer,
     CustomerFee: amountDue(order, world) || priceOf(order, world),

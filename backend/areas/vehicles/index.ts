@@ -14,7 +14,7 @@ import type { Order } from '../../worlds/orders';
 import type { FormerVehicle } from '../../worlds/vehicles';
 import { dueService, isSameNeed } from './dueService';
 import { isBeingConfirmed, priceOf } from '../orders/payments';
-import { isCancelled, isOver, isQuotation } from '../orders/steps';
+import { beginningOf, isCancelled, isOver, isQuotation } from '../orders/steps';
 import { termsOf } from '../orders/terms';
 import { advance } from '../orders/together';
 
@@ -72,7 +72,7 @@ const isUnpaidYear = ({ RequestId, fee, payments }: Order, world: World) =>
 /** Whether the vehicle has a subscription that holds. */
 export function hasYear(vehicle: VehicleRecord, world: World) {
   const year = yearFor(vehicle, world);
-  return !!year && endOfYear(year.orderDate)! > today() && !isUnpaidYear(year, world);
+  return !!year && endOfYear(beginningOf(year))! > today() && !isUnpaidYear(year, world);
 }
 
 /** Makes way for another year, or for the end of the vehicle here. */
