@@ -378,13 +378,16 @@ test.describe('The contact centre', () => {
     expect(backend.world.vehicles.at(-1)).toMatchObject({ Model: 'Axio', CustomerPhone: `+88${caller}` });
   });
 
-  test('registers a caller’s car, though it drives one for somebody itself', async ({ page: other, backend }) => {
+  test('registers a caller’s car, though it drives for somebody itself who has given it none', async ({
+    page: other,
+    backend,
+  }) => {
     const { users, drivers, vehicles } = backend.world;
     users[user]!.Role = 'driver';
     drivers.push(newDriver(91, user, '01711000001'));
-    vehicles[0]!.DriverId = 91;
     const page = await anotherPhone(other, user, backend);
-    await startOn(page, orderForm(302));
+    await startOn(page, { name: 'ServiceDetails_Screen', params: { id: 302 } });
+    await press(page, 'Submit Order');
     await page.getByRole('textbox', { name: 'Customer Phone' }).fill('01799123456');
     await press(page, 'Search Vehicle');
     await press(page, 'Register a vehicle');

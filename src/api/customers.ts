@@ -104,11 +104,13 @@ export function usePaysOrders() {
 }
 
 /**
- * Whether a driver drives one of the vehicles that he sees: else he can order nothing for them. Everybody else may, and
- * nothing is asked.
+ * Whether a driver drives one of the vehicles that he sees: else he can order nothing for them. Everybody else may, also
+ * whoever serves customers besides, and nothing is asked.
  */
 export function useDriversVehicle() {
-  const driverPhone = useAuth(({ userInfo }) => (drivesForOwner(userInfo) ? userInfo!.Phone : ''));
+  const driverPhone = useAuth(({ userInfo }) =>
+    drivesForOwner(userInfo) && !ordersForOthers(userInfo) ? userInfo!.Phone : '',
+  );
   const driver = useRead(ApiEndpoints.GET_DRIVER, { driverPhone }, { when: !!driverPhone });
   const { vehicles } = useVehicles();
   const driven = driver.data?.driverInfo?.vehicleId;
