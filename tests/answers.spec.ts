@@ -266,4 +266,15 @@ test.describe('A garage', () => {
     await expect(page.getByRole('heading', { name: 'Horn' })).toBeVisible();
     expect(backend.world.stock).toHaveLength(length + 1);
   });
+
+  test('copies a supplier’s part once, though the answer was lost', async ({ page, backend }) => {
+    const { stock } = backend.world;
+    await startOn(page, details(stock.find(({ Id, WarrentyInMonth }) => !Id && WarrentyInMonth)!));
+    await press(page, 'Copy into our stock');
+    await page.getByRole('textbox', { name: 'Supplier Price' }).fill('777');
+    await breakCall(page, 'SAVE_PRODUCT', 'lost', 1);
+    await press(page, 'Save');
+    await expect(page.getByText('Saved successfully')).toBeVisible();
+    expect(backend.world.stock).toHaveLength(stock.length + 1);
+  });
 });

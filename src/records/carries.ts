@@ -1,10 +1,12 @@
 import { parseDate } from '#/i18n/dates';
 
-/** An empty answer is one, however it is written; a number may come as a text, and a day at another hour. */
+/** What is empty or nought is the same, however it is written; a number may come as a text, and a day at another hour. */
 const plain = (value: unknown) =>
   typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value)
     ? parseDate(value)?.getTime()
-    : String(value || '').trim();
+    : String(value || '')
+        .trim()
+        .replace(/^0$/, '');
 
 /** The answers that aren't what is stored. */
 export const changesOf = <Answers extends object>(answers: Partial<Answers>, stored: Answers) =>

@@ -33,8 +33,8 @@ export function useSavePart(garage: number | null) {
     isSamePart,
   );
   return (sent: PartsSaveRequest) => {
-    const send = (Id = sent.Id, { PartsPriceId }: Pick<PartsSaveRequest, 'PartsPriceId'> = sent) =>
-      ask(Id ? EDIT_PRODUCT : SAVE_PRODUCT, { ...sent, Id, PartsPriceId });
+    const send = (Id = sent.Id, { PartsPriceId, Version }: Pick<PartsSaveRequest, 'PartsPriceId' | 'Version'> = sent) =>
+      ask(Id ? EDIT_PRODUCT : SAVE_PRODUCT, { ...sent, Id, PartsPriceId, Version });
     return sent.Id ? send() : asNew(sent, send);
   };
 }
