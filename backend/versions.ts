@@ -10,7 +10,7 @@ export const versionOf = (content: object) =>
 
 /** Declines a save over another state than the one for which it was written. Older apps don't say which that is. */
 export function checkVersion(known: string | undefined, content: object) {
-  if (known && known !== versionOf(content)) throw new Refusal(changed, readAnew);
+  if (known !== undefined && known !== versionOf(content)) throw new Refusal(changed, readAnew);
 }
 
 const changed = {

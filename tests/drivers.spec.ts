@@ -5,6 +5,7 @@ import {
   breakCall,
   choosePicture,
   expect,
+  holdUp,
   openScreens,
   press,
   pressDay,
@@ -364,6 +365,20 @@ test('a second driver can be entered while the first one is being saved', async 
   answer();
   await expect.poll(() => backend.world.drivers.map(({ Name }) => Name)).toContain('Karim Ali');
   expect(backend.world.drivers.map(({ Name }) => Name)).toContain('Abdul Jalil');
+});
+
+test('a new driver whose first save arrives late keeps what was corrected since', async ({ page, backend }) => {
+  await page.goto('/');
+  const arrive = await holdUp(page, '**/SaveDriver');
+  for (const name of ['Karm Ali', 'Karim Ali']) {
+    await openScreens(page, { name: 'Home_Screen' }, { name: 'DriverAdd' });
+    await field(page, "Driver's Phone number").fill('01911222331');
+    await field(page, "Driver's Name").fill(name);
+    await press(page, 'Save');
+    await expect.poll(() => backend.world.drivers.at(-1)!.Name).toBe(name);
+  }
+  await arrive();
+  expect(backend.world.drivers.at(-1)!.Name).toBe('Karim Ali');
 });
 
 test('the check of an ID card is paid for once, also when its answer is lost', async ({ page }) => {

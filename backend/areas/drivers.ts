@@ -229,9 +229,9 @@ export const drivers = {
     const chosen = sent.driverId && !isSelf ? findDriver(sent.driverId, caller) : undefined;
     if (chosen && withPhone && chosen !== withPhone) throw new Refusal('Another driver of yours has this number');
     const before = chosen ?? withPhone;
-    if (before) checkVersion(sent.Version, contentOf(before));
     // What somebody leaves empty who adds a known driver again, he doesn't know.
     const isAdded = !chosen && !isSelf;
+    if (before && (sent.Version || isAdded)) checkVersion(sent.Version, contentOf(before));
     const numberBefore = before && phoneOf(before);
     const driver = reemploy([wanted, numberBefore ?? ''], world, () => {
       const known = before ?? addDriver(wanted, owner, world);

@@ -64,7 +64,7 @@ export interface DriverSavePayload extends Partial<Record<SentPaper, string | nu
   HasSteadix?: boolean;
   MaxSpeedLimit?: string;
   DriverType?: 0 | 1;
-  /** That of the record over which it was written. */
+  /** That of the record over which it was written; empty where there was none. */
   Version?: string;
 }
 

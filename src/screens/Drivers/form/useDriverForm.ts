@@ -77,7 +77,8 @@ export function useDriverForm(
       driverPhone: nationalPhone((!isCorrected && now?.Phone) || phone),
       HasSteadix: !!now?.HasSteadix,
       DriverType: type,
-      Version: now?.Version,
+      // Empty where nobody with this number was there yet.
+      Version: now?.Version ?? '',
       // Left out, it stays as it is.
       ...('vehicleId' in changes && { vehicleId }),
     };
