@@ -265,6 +265,26 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
   expect(backend.world.fuelSales).toHaveLength(sales);
 });
 
+test('whoever has sold an order and then wants it paid otherwise reads that it was recorded, not that it was somebody else', async ({
+  page,
+}) => {
+  await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
+  await choose(page, 'Payment type', 'Cash');
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
+  await hideAfter(page, '**/CompleteRefuleingOrder', '**/getsalesreport');
+  await press(page, 'Submit');
+  await expect(page.getByText('We don’t know yet')).toBeVisible();
+  await page.unrouteAll();
+  await pressBack(page);
+  await choose(page, 'Payment type', 'Balance');
+  await page.getByRole('status').getByRole('button', { name: 'Check again' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('রাকিব হাসান, ৳2,001, OCTANE');
+  await press(page, 'Yes, I do');
+  await expect(page.getByText('To sell something else, scan the vehicle again')).toBeVisible();
+});
+
 test('two trucks of a company that take the same are two sales, though an answer is lost', async ({
   page,
   backend,

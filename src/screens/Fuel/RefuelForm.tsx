@@ -69,8 +69,10 @@ function Refuelling({ id, vehicle }: { id: number | string; vehicle: QrScanResul
   /** The order that ends with this sale. */
   const orderId = ordered?.Id ?? seen;
   const isSold = vehicle.OpenRefuelingOrders?.every(({ Id }) => Id !== ordered?.Id);
-  const isOvertaken = ((newest?.Id ?? 0) < orderId || (!!ordered && isSold)) && deed.state === 'ready';
-  const isNews = !!newest && newest.Id > seen && deed.state === 'ready';
+  // What he has sold himself he is told of first.
+  const isSettled = deed.state === 'ready' && !deed.earlier;
+  const isOvertaken = ((newest?.Id ?? 0) < orderId || (!!ordered && isSold)) && isSettled;
+  const isNews = !!newest && newest.Id > seen && isSettled;
   function sellFor(order: typeof newest) {
     setOrdered(order);
     setFuel(null);
