@@ -1,9 +1,10 @@
 import { afterAll, expect, test } from 'vitest';
 import { paymentTypes, type RefuelOrderRequest } from '#/records/fuel';
 import { orderSteps } from '#/records/orders';
-import { startCalled } from '../../caller';
+import { startCalled, writeCard } from '../../caller';
 import { DAY } from '../../sample/days';
 import { walletOf } from '../../wallets';
+import { addOrder } from '../orders/placing';
 
 const backend = await startCalled();
 const { call, world } = backend;
@@ -96,6 +97,16 @@ test('what the driver has proved before the attendant sells it is one refuelling
   expect(world.history.filter((entry) => entry.order === orderId)).toHaveLength(1);
   expect(ordered.steps.map(({ StatusId }) => StatusId)).toEqual([orderSteps.received, orderSteps.done]);
   expect(await scanned()).toBeNull();
+});
+
+test('what a garage has on a job card stays its work, though the car is refuelled meanwhile', async () => {
+  const [garage, technician] = [2087, '01711000003'];
+  const vehicle = { id: 103, model: 'Premio' };
+  const order = addOrder('01819220045', { ServiceId: 196, addedBy: technician, garage, vehicle }, world);
+  await writeCard(call, world, order.RequestId, [{ serviceId: 302, customerPrice: 1500, price: 1500 }]);
+  const sale = { vehicleId: 103, paymentType: paymentTypes.cash, fuelFillingProof: 'premio.jpg' };
+  expect(await sell(sale)).toBe(true);
+  expect(order).toMatchObject({ garage, payments: [], steps: [{ StatusId: orderSteps.received }] });
 });
 
 test('the stations that an owner chose hold until he has refuelled by a later order', async () => {

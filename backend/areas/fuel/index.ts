@@ -1,4 +1,5 @@
 import { isRound, type DriverFuelOrder } from '#/records/fuel';
+import { cardStates } from '#/records/jobCardRights';
 import { deliveryTypes } from '#/records/orders';
 import { nationalPhone } from '#/records/phone';
 import { isDriver } from '#/records/roles';
@@ -13,6 +14,7 @@ import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
 import { addOrder, sentBefore } from '../orders/placing';
 import { isOver } from '../orders/steps';
+import { cardOf } from '../orders/terms';
 import { driverOf, linked } from '../orders/views';
 import { findVehicle, ownerOf } from '../vehicles';
 
@@ -61,6 +63,10 @@ function cashbackShare({ appInfo }: World) {
 export const cashbackOf = (amount: number, { cashbackPercent }: Pick<Order, 'cashbackPercent'>, world: World) =>
   Math.trunc((amount * (cashbackPercent ?? cashbackShare(world))) / 100);
 
+/** What has a job card is work of its garage, whatever was ordered first. */
+export const isOnCard = (order: Order, world: World) =>
+  (cardOf(order, world)?.JobStatus ?? cardStates.cancelled) !== cardStates.cancelled;
+
 /** The owner reads at which station it was, and whoever drove the car keeps it among his, whatever he drives later. */
 export function prove(
   order: Order,
@@ -75,7 +81,7 @@ export function prove(
   // A station may sell what the driver has proved already.
   order.refuel = { ...first, ...order.refuel, ...pictures, station };
   // What staff have ordered as they order any service went to a garage, which earns nothing by it.
-  Object.assign(order, { garage: null, technician: null });
+  if (!isOnCard(order, world)) Object.assign(order, { garage: null, technician: null });
 }
 
 /**

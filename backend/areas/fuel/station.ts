@@ -11,7 +11,7 @@ import { period } from '../../period';
 import { moveMoney, walletOf } from '../../wallets';
 import type { World } from '../../world';
 import type { Order } from '../../worlds/orders';
-import { cashbackOf, isAllowed, prove } from '.';
+import { cashbackOf, isAllowed, isOnCard, prove } from '.';
 import { finish } from '../orders/finishing';
 import { tell } from '../orders/news';
 import { addOrder } from '../orders/placing';
@@ -27,7 +27,9 @@ const isJustProved = ({ refuel, payments, steps }: Order, station: number) =>
 
 /** What was ordered for a vehicle, to be refuelled here. As long as its owner last chose other stations, he pays nothing. */
 function ordersOf(vehicle: number, station: number, world: World) {
-  const all = world.orders.filter((order) => order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle);
+  const all = world.orders.filter(
+    (order) => order.ServiceId === serviceIds.refuel && order.vehicle.id === vehicle && !isOnCard(order, world),
+  );
   const open = all.filter((order) => !order.refuel && !isOver(order, world));
   const here = all.filter(
     (order) =>
