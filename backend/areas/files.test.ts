@@ -53,6 +53,11 @@ test('nobody is shown a picture that doesn’t lie in the store', async () => {
     expect(await save(bare)).toMatchObject({ Success: true });
   expect(await save('http://10.0.2.2:8080/files/car.jpg')).toMatchObject({ Success: true });
   expect(world.drivers.at(-1)!.ImageUrl).toBe(`${url}/files/car.jpg`);
+  const savePart = (...ImageURLs: unknown[]) =>
+    call('SAVE_PRODUCT', { SupplierPrice: '5', StockCount: '1', ImageURLs } as never, '01711000003');
+  expect(await savePart(['https://elsewhere.example/files/other.jpg'])).toMatchObject({ Success: false });
+  expect(await savePart('car.jpg', 5)).toMatchObject({ SPPartsPriceResult: expect.anything() });
+  expect(world.stock[0]!.ImageURLs).toEqual(['car.jpg', '5']);
   const AttributeValue = 'https://elsewhere.example/files/other.jpg';
   const order = { service: 311, additionalServiceInformation: [{ AttributeName: 'IMAGE_URL', AttributeValue }] };
   const DetailJson = JSON.stringify({ partsPriceList: [{ iconUrl: AttributeValue }] });

@@ -30,8 +30,9 @@ const HERE = 'here.invalid';
 /** Where addresses are read. In a page of their own protocol, "http:elsewhere" would be a bare name, too. */
 const PAGE = `ws://${HERE}`;
 
-/** What is sent under such a name is a picture or a voice, or several with commas between them. */
-const isFile = (name: string) => /image|pic|photo|proof|voice|nidurl|licenseurl|iconurl/i.test(name);
+/** What is sent under such a name is a picture or a voice, or several with commas between them, but for marks of a check. */
+const isFile = (name: string) =>
+  /image|pic|photo|proof|voice|nidurl|licenseurl|iconurl/i.test(name) && !/verified$/i.test(name);
 
 /** Some records are sent as text, such as what is on a job card. */
 const isRecord = (name: string, value: unknown): value is string => /json$/i.test(name) && typeof value === 'string';
@@ -49,7 +50,9 @@ export function withOwnFiles<Sent extends object>(sent: Sent, world: World, orig
       throw new Refusal('This file was not found');
     return origin + path;
   }
-  const ownAll = (text: unknown) => (typeof text === 'string' ? text.split(',').map(own).join() : text);
+  // Phones of others take it for text: anything else would keep them from the whole page.
+  const ownAll = (given: unknown) =>
+    given === null || given === false ? null : String(given).split(',').map(own).join();
   return JSON.parse(JSON.stringify(sent), function (this: { AttributeName?: string }, key, value) {
     const name = key === 'AttributeValue' ? (this.AttributeName ?? '') : key;
     const record = isRecord(name, value) && parseStored<object>(value);
