@@ -98,7 +98,7 @@ function pageOf<Row extends { Id: number }>(
   };
 }
 
-/** All garages search the catalogue by these: what is no text would stop them. */
+/** All garages search the catalogue by these, and by the tags: what is no text would stop them. */
 const nameOf = (sent: unknown) => String(sent || UNKNOWN);
 
 /** A garage changes its own parts; what others have it copies. */
@@ -126,6 +126,7 @@ function save(sent: PartsSaveRequest, caller: Caller) {
     PartsModelName: nameOf(sent.PartsModelName),
     PartsModelNo: nameOf(sent.PartsModelNo),
     PartsManufacturerName: nameOf(sent.PartsManufacturerName),
+    Tags: [sent.Tags ?? old?.Tags ?? []].flat().map(String),
     PartsId: sent.PartsId ?? Id,
     PartsModelId: sent.PartsModelId ?? Id,
     PartsManufacturerId: sent.PartsManufacturerId ?? Id,

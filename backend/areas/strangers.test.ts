@@ -179,9 +179,11 @@ test('what nobody can read of one keeps no others from garages, parts and driver
   run('UPDATE_USER_PROFILE_V3', garage, founder);
   run(
     'SAVE_PRODUCT',
-    { PartsName: null, PartsManufacturerName: 5, SupplierPrice: '5', StockCount: '1', IsForOthers: true },
+    { PartsName: null, PartsManufacturerName: 5, Tags: 5, SupplierPrice: '5', StockCount: '1', IsForOthers: true },
     founder,
   );
+  run('CREATE_PARTS_REQUISITION_BATCH', { BatchName: {}, VehicleType: 1, Requisitions: [{ Name: 'A' }] });
+  expect(world.partsLists[0]!.BatchName).toEqual(expect.any(String));
   const place = { ResourceId: null, ResourceType: 2, IsAvailable: true, Lattitude: 23.7, Longitude: 90.4 };
   const week = (slots: unknown) => [0, 1, 2, 3, 4, 5, 6].map((id) => ({ id, isActive: true, slots }));
   for (const dayTime of [5, [null], week([null])])
@@ -192,6 +194,7 @@ test('what nobody can read of one keeps no others from garages, parts and driver
   expect(run('GET_GARAGES', { serviceId: 311, range: 10_000 })).toEqual({ list: found });
   for (const name of ['GET_PARTS_PRODUCT', 'GET_PARTS_MANUFACTURER'] as const)
     expect(run(name, { Name: 'a', PageNum: 0, PageSize: 9 }, colleague)).toBeTruthy();
+  expect(run('GET_PRODUCTS', { Tags: ['a'], PageNum: 0, PageSize: 9 }, colleague)).toBeTruthy();
   const dayTime = week([{ isActive: true, fromTime: null, toTime: null, fromDate: new Date().toISOString() }]);
   run('DRIVER_SHARE_ENTRY', { ...place, dayTime }, driver);
   run('RESOURCE_SCHEDULE_SEARCH', { ...place, dayTime });

@@ -28,6 +28,9 @@ export function priceOf(sent: NewPartsBid, part: PartsRequisition, caller: Calle
 /** Numbers come as they were typed. */
 const whole = (typed: number | string | null) => Math.trunc(typedNumber(String(typed ?? ''))) || null;
 
+/** All suppliers read the name of a list in their feed: what is no text would keep them from the whole page. */
+export const nameIn = (sent: string) => sent && String(sent);
+
 /** A wanted part as it is kept. */
 export function partOf(
   asked: NewPartsRequisition,

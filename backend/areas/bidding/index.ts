@@ -11,7 +11,7 @@ import { period } from '../../period';
 import { partsCategories, partsTypes } from '../../sample/bidding';
 import type { World } from '../../world';
 import type { ListBid, PartBid, PartsList } from '../../worlds/bidding';
-import { partOf, priceOf } from './entries';
+import { nameIn, partOf, priceOf } from './entries';
 import { tellBidder, tellBuyer, tellSuppliers } from './news';
 import { bidderOf, codeOf, dealsIn, shopOf } from './suppliers';
 
@@ -28,7 +28,7 @@ export const bidding = {
       throw new Refusal('Please choose a vehicle and name each part');
     const list: PartsList = {
       Id: nextId(world),
-      BatchName,
+      BatchName: nameIn(BatchName),
       CreatedOn: new Date().toISOString(),
       buyer: phone,
       parts: Requisitions.map((asked) => ({
