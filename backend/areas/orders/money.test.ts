@@ -176,12 +176,14 @@ test.each([
 });
 
 test('what a garage takes for work that nobody has priced is its price', async () => {
-  const { row, write, receive } = order({ fee: 0 });
+  const { id, row, write, receive } = order({ fee: 0 });
   await write();
   world.jobCards.at(-1)!.JobStatus = cardStates.started;
   await receive('700');
   expect(await row()).toMatchObject({ TotalFee: 700, Paid: true });
   expect(await row()).not.toHaveProperty('PaidTooMuch');
+  const { list } = await call('GET_SP_SALES_REPORT', { pageIndex: 0, pageSize: 50 }, owner);
+  expect(list!.find(({ Id }) => Id === id)).toMatchObject({ CustomerPrice: 700, GarageCommission: 630 });
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { period } from '../../period';
 import type { Order } from '../../worlds/orders';
 import { ownGarage } from '../garages';
 import { isBegunByGarage } from '../orders/access';
-import { priceOf } from '../orders/payments';
+import { hasPrice, priceOf } from '../orders/payments';
 import { doneOn, isCancelled, isDone, isQuotation } from '../orders/steps';
 import { cardOf, termsOf } from '../orders/terms';
 import { known } from '../services';
@@ -88,7 +88,8 @@ function saleOf(order: Order, caller: Caller): GarageSalesRecord {
   const { ServiceName: Name, EnglishName } = known(order.ServiceId);
   const sale = { Id: order.RequestId, Name, EnglishName };
   const card = cardOf(order, caller.world);
-  if (!card || !isAgreed(card)) {
+  // Work that nobody has priced costs what the garage took for it, whatever its card says.
+  if (!card || !isAgreed(card) || !hasPrice(order, caller.world)) {
     const { cashback } = termsOf(order, caller.world);
     const { service } = commissionsOf(caller.user, card, isBegunByGarage(order, caller.world));
     const { customerPrice, garagePrice } = wholeSplit(splitPrice(priceOf(order, caller.world) + cashback, service));
