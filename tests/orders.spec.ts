@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
 import { paperDay } from '#/i18n/dates';
+import { orderSteps } from '#/records/orders';
+import { serviceIds } from '#/records/services';
+import { take } from '../backend/areas/orders/steps';
 import { newOrder } from '../backend/sample/orders';
 import {
   anotherPhone,
@@ -303,6 +306,21 @@ test.describe('A technician', () => {
     await expect(page.getByText('Updated successfully')).toBeVisible();
     const order = backend.world.orders.find(({ RequestId }) => RequestId === 5012)!;
     expect(order.payments).toMatchObject([{ gateway: 'bkash', amount: 2000 }]);
+  });
+
+  test('corrects upwards what he got for work that nobody has priced', async ({ page, backend }) => {
+    const order = newOrder(5019, customer, { ServiceId: serviceIds.engineServicing, garage: 2087, fee: 0 });
+    take(orderSteps.done, order);
+    backend.world.orders.push(order);
+    await page.goto('/');
+    await openOrder(page, order.RequestId);
+    for (const amount of ['400', '4000']) {
+      await page.getByRole('button', { name: /^Payment: / }).click();
+      await page.getByLabel('Amount', { exact: true }).fill(amount);
+      await press(page, 'Update');
+      await expect(page.getByRole('dialog', { name: 'Payment' })).toBeHidden();
+    }
+    expect(order.payments).toMatchObject([{ amount: 4000 }]);
   });
 
   test('notes his pay at once when he has finished, and the page waits for him', async ({ page, backend }) => {

@@ -293,6 +293,8 @@ export interface ProviderPaymentInfo {
   Amount?: number;
   /** What of that came in the app, and stays. Older back ends leave it out. */
   PaidOnline?: number;
+  /** Nobody has named a price: the order costs what its garage got. Older back ends leave it out. */
+  IsUnpriced?: boolean;
 }
 
 export interface FeedbackRequest {

@@ -127,6 +127,7 @@ export const working = {
       PaymenDate: order.payments.at(-1)?.date ?? null,
       Amount: received(order),
       PaidOnline: received({ payments: app }),
+      IsUnpriced: !hasPrice(order, caller.world),
     };
   },
 

@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** What was paid, and how. What came in the app can only be read; the garage notes what it got besides. */
-export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Props) {
+export function ProviderPaymentEditor({ reqId, price: shown, isOnlyInApp, onDone }: Props) {
   const { t } = useTexts();
   const payment = useRead(ApiEndpoints.GET_PAYMENT_INFO_FOR_SERVICE_PROVIDER, { ServiceRequestId: reqId });
   const save = useChangeOrder(ApiEndpoints.SAVE_PAYMENT_INFO_FOR_SERVICE_PROVIDER, reqId);
@@ -39,7 +39,9 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
     PaymenDate,
     Amount: received,
     PaidOnline = 0,
+    IsUnpriced = false,
   } = payment.data ?? {};
+  const price = IsUnpriced ? null : shown;
   const isOnline = known === 'online';
   // What a colleague has noted since is to be seen first.
   const typed = answer?.over === received ? answer?.text : undefined;
@@ -135,12 +137,12 @@ export function ProviderPaymentEditor({ reqId, price, isOnlyInApp, onDone }: Pro
       )}
     </View>
   );
-  const shown = isOnlyInApp && !known ? <OnlyInApp /> : form;
+  const content = isOnlyInApp && !known ? <OnlyInApp /> : form;
   return (
     <TitledModal visibility title={t('orders:payment')} onRequestClose={onDone}>
       {/* A refusal means that nothing was received. Without an answer nobody knows: he may have paid in the app. */}
-      <Loaded from={payment} refused={shown}>
-        {() => shown}
+      <Loaded from={payment} refused={content}>
+        {() => content}
       </Loaded>
     </TitledModal>
   );
