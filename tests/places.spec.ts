@@ -1,5 +1,5 @@
 import type { Locator, Page, Route } from '@playwright/test';
-import { breakCall, dragMap, expect, hideAfter, sentTo, showKit, startOn, test, type Backend } from './app';
+import { breakCall, dragMap, expect, hideAfter, pressBack, sentTo, showKit, startOn, test, type Backend } from './app';
 
 const gulshan = { latitude: 23.7937, longitude: 90.4066 };
 test.use({ permissions: ['geolocation'], geolocation: gulshan });
@@ -42,6 +42,21 @@ test.describe('Addresses', () => {
     await isDefault(other).click();
     await expect(isDefault(other)).toBeChecked();
     await expect(isDefault(home)).not.toBeChecked();
+  });
+
+  test('a second new one is found while the first one is being saved', async ({ page }) => {
+    let answer = () => {};
+    const word = new Promise<void>((resolve) => (answer = resolve));
+    await page.route('**/SaveUserAddress', (route) => word.then(() => route.fallback()), { times: 1 });
+    await open(page, 'addressEdit');
+    const found = page.getByRole('status').filter({ hasText: 'Gulshan' });
+    await page.getByRole('button', { name: 'Add New' }).click();
+    await expect(found).toBeVisible();
+    await page.getByRole('button', { name: 'Save' }).click();
+    await pressBack(page);
+    await page.getByRole('button', { name: 'Add New' }).click();
+    await expect(found).toBeVisible();
+    answer();
   });
 
   test('a saved one holds its new text, also when the list can not be read again', async ({ page }) => {

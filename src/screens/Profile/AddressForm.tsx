@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { changeAddress, saveAddress, useSavedAddresses } from '#/api/addresses';
 import { ApiEndpoints } from '#/api/endpoints';
@@ -66,21 +66,19 @@ function AddressOnMap({ info, start, fromProfile }: Props) {
     Latitude: start.latitude,
     Longitude: start.longitude,
   };
-  const { answers, answer, save, isSaving } = useEdit(
-    ['address', info.Id ?? `new ${info.AddressTitleId}`],
-    stored,
-    async (changes) => {
-      if (info.Id) await changeAddress(info, changes);
-      else {
-        const IsDefault = !!saved.data && !saved.list.length;
-        const address = { ...stored, ...changes, AddressTitleId: info.AddressTitleId, IsDefault };
-        await asNew(address, (Id) => saveAddress({ ...address, Id }));
-      }
-      showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
-      if (page.isInFront()) backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit');
-      else page.close();
-    },
-  );
+  // Another new one may be on its way already.
+  const ownId = useId();
+  const { answers, answer, save, isSaving } = useEdit(['address', info.Id ?? ownId], stored, async (changes) => {
+    if (info.Id) await changeAddress(info, changes);
+    else {
+      const IsDefault = !!saved.data && !saved.list.length;
+      const address = { ...stored, ...changes, AddressTitleId: info.AddressTitleId, IsDefault };
+      await asNew(address, (Id) => saveAddress({ ...address, Id }));
+    }
+    showToast(t({ en: 'Address saved successfully', bn: 'ঠিকানা সফলভাবে আপডেট হয়েছে' }), 'success');
+    if (page.isInFront()) backTo(fromProfile ? 'EditProfile_Screen' : 'addressEdit');
+    else page.close();
+  });
 
   function find(picked: Place) {
     answer({ Latitude: picked.latitude, Longitude: picked.longitude });
