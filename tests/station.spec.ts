@@ -315,6 +315,15 @@ test('two trucks of a company that take the same are two sales, though an answer
   expect(credits['01552408817'].userCredit).toBe(10_000 - 2 * 2001);
 });
 
+test('an attendant who is asked to refuel a car reads what it costs him to become its driver', async ({
+  page,
+  backend,
+}) => {
+  backend.world.drivers.find(({ Id }) => Id === 21)!.Phone = '01711000005';
+  await startOn(page, { name: 'OrderStatus', params: { reqId: 5015 } });
+  await expect(page.getByText('To return to your present role later, you have to be approved again')).toBeVisible();
+});
+
 test('an attendant without a station reads so in place of what he would sell', async ({ page, backend }) => {
   Object.assign(backend.world.users['01711000005']!, { FuelStationId: null, FillingStationCode: null });
   for (const name of ['RefuelForm', 'VezizIdidSalesReport'] as const) {

@@ -11,7 +11,7 @@ import { useTexts, type Texts } from '#/i18n/texts';
 import { navigate } from '#/navigation';
 import { nextStep, rightsTo } from '#/records/orderRights';
 import type { OrderListItem, OrderProcessHistory } from '#/records/orders';
-import { isContactCentre } from '#/records/roles';
+import { isContactCentre, isFreeChoice } from '#/records/roles';
 import { serviceIds } from '#/records/services';
 import { hotline } from '#/settings';
 import { useAuth } from '#/state/session';
@@ -55,6 +55,7 @@ export function OrderFooter({ reqId, order, row }: Props) {
               en: 'Please refuel the car. To send the pictures of the meter, choose the role “Driver” in your profile.',
               bn: 'গাড়িটি রিফুয়েল করুন। মিটারের ছবি পাঠাতে প্রোফাইলে "ড্রাইভার" সিলেক্ট করুন।',
             })}
+            {!!userInfo && !isFreeChoice(userInfo.Role) && ` ${t(losesRole)}`}
           </Text>
           <Footer>
             <PositiveButton showNextIcon text={t('profile:edit')} onPress={() => navigate('EditProfile_Screen')} />
@@ -106,6 +107,11 @@ export function OrderFooter({ reqId, order, row }: Props) {
       );
   }
 }
+
+const losesRole = {
+  en: 'To return to your present role later, you have to be approved again.',
+  bn: 'পরে আগের কাজে ফিরতে আবার এপ্রুভাল লাগবে।',
+};
 
 const reviewOf = (
   id: number,
