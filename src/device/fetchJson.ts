@@ -20,6 +20,7 @@ export async function fetchJson<Reply>(
   const timer = setTimeout(() => limit.abort(), timeLimit);
   signal?.addEventListener('abort', () => limit.abort());
   if (signal?.aborted) limit.abort();
+  const start = Date.now();
   try {
     // What a press has changed shows first: on a slow phone it takes a while to send something.
     await new Promise<void>((next) => setTimeout(next));
@@ -32,7 +33,8 @@ export async function fetchJson<Reply>(
     if (goodOnly && !answer.ok) return undefined;
     const reply = (await answer.json()) as Reply;
     // What is only read may have been kept for days, and the page of a hotspot may name any time.
-    if (body) hearTime(answer.headers.get('date'));
+    // What came while the phone slept doesn't tell how late it is by now.
+    if (body && Date.now() - start <= timeLimit) hearTime(answer.headers.get('date'));
     return reply;
   } catch {
     return undefined;
