@@ -118,6 +118,10 @@ test('a car that turns out to be larger while its cleaning is ordered costs what
   await press(page, 'Submit');
   await refused(page);
   await costs(page, '4,200');
+  // The pages before agree with that.
+  for (let step = 0; step < 2; step++) await pressBack(page);
+  await priced(page, '4,200');
+  for (let step = 0; step < 2; step++) await press(page, 'Next');
   await press(page, 'Submit');
   await done(page);
   expect(orders.at(-1)).toMatchObject({ ServiceId: 4, fee: 4200 });

@@ -1,4 +1,5 @@
 import { useRead } from '#/api/calls';
+import { useVehicleNow } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom, usePrices } from '#/api/prices';
 import { useService } from '#/api/services';
@@ -25,7 +26,8 @@ export default function LockdownCare() {
   const { t, isBn, language } = useTexts();
   const { vehicle: given = null, garageInfo } = useParams('LockdownCareService');
   const form = useForm<Answers>({ vehicle: given, package: null });
-  const { vehicle, package: chosen } = form.answers;
+  const { package: chosen } = form.answers;
+  const vehicle = useVehicleNow(form.answers.vehicle);
   const price = usePrices({
     package:
       !!vehicle &&

@@ -1,4 +1,4 @@
-import { useAddressNow } from '#/api/customers';
+import { useAddressNow, useVehicleNow } from '#/api/customers';
 import { ApiEndpoints } from '#/api/endpoints';
 import { priceFrom } from '#/api/prices';
 import { Heading } from '#/components/basics/Heading';
@@ -52,7 +52,11 @@ export default function FitnessHelp() {
   const params = useParams('FitnessHelpService');
   const form = useVehicleForm(params.vehicle, startingAnswers);
   const { answer } = form;
-  const answers = { ...form.answers, address: useAddressNow(form.answers.address) };
+  const answers = {
+    ...form.answers,
+    vehicle: useVehicleNow(form.answers.vehicle),
+    address: useAddressNow(form.answers.address),
+  };
   const { vehicle, cc, seats, weight, fitnessExpiry, taxTokenExpiry, needsDriver, paysFees } = answers;
 
   const question = {

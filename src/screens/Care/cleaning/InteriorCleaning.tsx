@@ -1,3 +1,4 @@
+import { useVehicleNow } from '#/api/customers';
 import { usePrices } from '#/api/prices';
 import { storeImage } from '#/components/basics/images';
 import { OptionList } from '#/components/choices/OptionList';
@@ -25,7 +26,8 @@ export default function InteriorCleaning() {
   const { t } = useTexts();
   const params = useParams('InteriorCleaningService');
   const form = useForm<Answers>({ vehicle: params.vehicle ?? null, added: [] });
-  const { vehicle, added } = form.answers;
+  const { added } = form.answers;
+  const vehicle = useVehicleNow(form.answers.vehicle);
 
   const price = usePrices(
     Object.fromEntries([serviceIds.interiorCleaning, ...added].map((id) => [id, cleaningPrice(id, vehicle)])),

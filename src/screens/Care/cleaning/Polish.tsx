@@ -1,3 +1,4 @@
+import { useVehicleNow } from '#/api/customers';
 import { usePrices } from '#/api/prices';
 import { storeImage } from '#/components/basics/images';
 import { OptionToggleCard } from '#/components/choices/OptionToggleCard';
@@ -19,7 +20,8 @@ export default function Polish() {
   // Offers don't count here.
   const { id, vehicle: given = null, garageInfo } = useParams('PolishService');
   const form = useForm<Answers>({ vehicle: given, withInterior: false });
-  const { vehicle, withInterior } = form.answers;
+  const { withInterior } = form.answers;
+  const vehicle = useVehicleNow(form.answers.vehicle);
   const price = usePrices({
     polish: cleaningPrice(serviceIds.polish, vehicle),
     interior: withInterior ? cleaningPrice(serviceIds.interiorCleaning, vehicle) : 'free',
