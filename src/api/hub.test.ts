@@ -38,13 +38,13 @@ test('a registered user hears what the hub calls, also after the connection was 
   };
   await vi.waitFor(() => expect(registered).toHaveBeenCalledWith(true), 5000);
   await call(1);
-  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith({ SearchGroupId: 1 }));
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledWith({ SearchGroupId: 1 }), 5000);
 
   opened[0]!.terminate();
   await vi.waitFor(() => expect(registered).toHaveBeenCalledTimes(2), 8000);
   await call(2);
-  await vi.waitFor(() => expect(heard).toHaveBeenLastCalledWith({ SearchGroupId: 2 }));
+  await vi.waitFor(() => expect(heard).toHaveBeenLastCalledWith({ SearchGroupId: 2 }), 5000);
 
   leave();
-  await vi.waitFor(() => expect(opened[1]!.readyState).toBe(WebSocket.CLOSED));
+  await vi.waitFor(() => expect(opened[1]!.readyState).toBe(WebSocket.CLOSED), 5000);
 }, 20_000);

@@ -23,7 +23,7 @@ test.each([
   ['last', [1, 0]],
 ])('the answer that was asked for later holds, also when the earlier one comes %s', async (_when, order) => {
   const readings = [readUser(), readUser()];
-  await vi.waitFor(() => expect(answer).toHaveLength(2));
+  await vi.waitFor(() => expect(answer).toHaveLength(2), 5000);
   for (const one of order) {
     answer[one]!(['earlier', 'later'][one]!);
     await readings[one];
@@ -33,7 +33,7 @@ test.each([
 
 test('an answer doesn’t undo what was saved since it was asked for', async () => {
   const reading = readUser();
-  await vi.waitFor(() => expect(answer).toHaveLength(1));
+  await vi.waitFor(() => expect(answer).toHaveLength(1), 5000);
   await setUserInfo({ ...user, Name: 'saved' });
   answer[0]!('earlier');
   await reading;

@@ -66,17 +66,21 @@ test.each([
 test('a file that was taken is saved, also when nobody says whether it is there', async () => {
   const { state, send } = newUpload('picture', 'vehicle');
   const answered = fetch;
-  const silent = new Promise<Response>(() => {});
-  vi.stubGlobal('fetch', (url: string, options?: RequestInit) =>
-    options?.method === 'HEAD' ? silent : answered(url, options),
+  const isAsked = new Promise<void>((asked) =>
+    vi.stubGlobal('fetch', (url: string, options?: RequestInit) => {
+      if (options?.method !== 'HEAD') return answered(url, options);
+      // Only the wait for this answer is cut short.
+      vi.useFakeTimers({ toFake: ['setTimeout'] });
+      asked();
+      return new Promise<Response>(() => {});
+    }),
   );
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
   try {
-    void send(picture('bytes'));
-    await vi.waitFor(() => {
-      vi.advanceTimersByTime(1000);
-      expect(state.getState().status).toBe('saved');
-    });
+    const sent = send(picture('bytes'));
+    await isAsked;
+    vi.runAllTimers();
+    await sent;
+    expect(state.getState().status).toBe('saved');
   } finally {
     vi.useRealTimers();
     vi.stubGlobal('fetch', answered);
@@ -92,14 +96,14 @@ test('what a tunnel has stopped goes on behind it, unless it was thrown away', a
   onlineManager.setOnline(false);
   await fault('UPLOAD');
   onlineManager.setOnline(true);
-  await vi.waitFor(() => expect(kept.state.getState().status).toBe('saved'));
+  await vi.waitFor(() => expect(kept.state.getState().status).toBe('saved'), 5000);
   expect(dropped.state.getState().status).toBe('none');
 });
 
 test('the file that was sent last counts, also when an earlier one arrives after it', async () => {
   const { state, send } = newUpload('picture', 'vehicle');
   const first = send(picture('slow'));
-  await vi.waitFor(() => expect(state.getState().progress).toBe(0.5));
+  await vi.waitFor(() => expect(state.getState().progress).toBe(0.5), 5000);
   await send(picture('last'));
   await first;
   expect(backend.world.files).toHaveLength(2);

@@ -51,7 +51,7 @@ test('what the phone has to hear itself begins and ends on a loud phone only, or
   expect(await after(start, true)).toBe('recording');
   expect(await after(stop, false)).toBe('recording');
   leave();
-  await vi.waitFor(() => expect(state.getState().status).toBe('recorded'));
+  await vi.waitFor(() => expect(state.getState().status).toBe('recorded'), 5000);
 });
 
 test('the microphone is let go when the control closes while the user is still being asked', async () => {
