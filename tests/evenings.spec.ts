@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { resourceIds } from '#/records/resources';
 import { newDriver } from '../backend/sample/drivers';
-import { anotherPhone, expect, next, press, shownScreen, startOn, test, type Backend } from './app';
-import { offers, search } from './sharing';
+import { anotherPhone, expect, press, shownScreen, startOn, test, type Backend } from './app';
+import { offers, search, searchWeekly } from './sharing';
 
 const [customer, driver, neighbour] = ['01711000001', '01711000002', '01711000008'];
 const here = { latitude: 23.75, longitude: 90.38 };
@@ -110,13 +110,7 @@ test('a parking place for every week is known as such on a new phone, whatever w
   const { world } = backend;
   offers(neighbour, backend, resourceIds.PARKING);
   const [neighbours] = await phonesOf(page, [neighbour], backend);
-  await startOn(page, { name: 'ParkingSpaceSearch', params: { isActive: true } });
-  await press(page, 'Proceed');
-  await page.getByRole('radio', { name: 'I need regularly' }).click();
-  await page.getByRole('checkbox', { name: 'Monday' }).click();
-  await page.getByRole('checkbox', { name: /^Morning/ }).click();
-  await next(page);
-  await press(page, 'Find now');
+  await searchWeekly(page, 'ParkingSpaceSearch');
   await asked(neighbours);
   await press(neighbours, 'Confirm');
   await expect.poll(async () => (await shownScreen(page)).name).toBe('DriverFound');

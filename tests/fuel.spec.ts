@@ -2,7 +2,7 @@ import { serviceIds } from '#/records/services';
 import { callsTo } from '../backend/caller';
 import { anotherPhone, breakCall, choose, expect, holdUp, next, press, pressBack, sentTo, startOn, test } from './app';
 import { cameraSees } from './codeFilm';
-import { orderFuel, photographMeter, pick, prove } from './refuelling';
+import { chooseFuel, orderFuel, photographMeter, pick, prove } from './refuelling';
 
 const owner = '01711000001';
 const driver = '01711000002';
@@ -59,12 +59,7 @@ test('a station that was remembered and has closed since is no longer chosen', a
   const station = JSON.stringify([{ value: 14, label: 'সাতরাস্তা সিএনজি' }]);
   const memo = { city: null, area: { value: area, label: area }, station };
   await page.addInitScript((memo) => localStorage.setItem('f_fuel_addr', memo), JSON.stringify(memo));
-  await startOn(page, { name: 'VerifiedFuel', params: { id: serviceIds.refuel } });
-  await press(page, 'Proceed');
-  await pick(page, 'Octane');
-  await next(page);
-  await pick(page, 'Toyota Allion');
-  await next(page);
+  await chooseFuel(page);
   await expect(page.getByRole('checkbox', { name: 'সিটি ফিলিং স্টেশন' })).toBeVisible();
   await next(page);
   await expect(page.getByText('Please fill in: Select Fuel Station')).toBeVisible();

@@ -14,7 +14,7 @@ import {
   startOn,
   test,
 } from './app';
-import { offers, search } from './sharing';
+import { offers, search, searchWeekly } from './sharing';
 
 const [customer, driver, neighbour, colleague] = ['01711000001', '01711000002', '01711000008', '01711000003'];
 test.use({ user: customer, permissions: ['geolocation'], geolocation: { latitude: 23.75, longitude: 90.38 } });
@@ -209,13 +209,7 @@ test('a driver who is hired for every week starts each of its days', async ({ pa
   offers(driver, backend);
   const phone = await anotherPhone(page, driver, backend);
   await phone.goto('/');
-  await startOn(page, { name: 'DriverSearch', params: { isActive: true } });
-  await press(page, 'Proceed');
-  await page.getByRole('radio', { name: 'I need regularly' }).click();
-  await page.getByRole('checkbox', { name: 'Monday' }).click();
-  await page.getByRole('checkbox', { name: /^Morning/ }).click();
-  await next(page);
-  await press(page, 'Find now');
+  await searchWeekly(page, 'DriverSearch');
   await asked(phone);
   await press(phone, 'Confirm');
   for (let day = 0; day < 2; day++) {

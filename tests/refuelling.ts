@@ -11,14 +11,19 @@ export async function photographMeter(page: Page, control: string) {
   await expect(page.getByRole('progressbar', { name: control })).toBeHidden();
 }
 
-/** An owner orders octane for his car. */
-export async function orderFuel(page: Page, amount: string) {
+/** An owner wants octane for his car, and is asked where. */
+export async function chooseFuel(page: Page) {
   await startOn(page, { name: 'VerifiedFuel', params: { id: serviceIds.refuel } });
   await press(page, 'Proceed');
   await pick(page, 'Octane');
   await next(page);
   await pick(page, 'Toyota Allion');
   await next(page);
+}
+
+/** He orders it, from any station. */
+export async function orderFuel(page: Page, amount: string) {
+  await chooseFuel(page);
   await next(page);
   await page.getByLabel('Amount in BDT').fill(amount);
   await next(page);

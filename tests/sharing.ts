@@ -25,6 +25,17 @@ export function offers(provider: string, { world }: Backend, ResourceType: Offer
   });
 }
 
+/** Looks for somebody, or something, for each Monday morning. */
+export async function searchWeekly(page: Page, name: 'DriverSearch' | 'ParkingSpaceSearch') {
+  await startOn(page, { name, params: { isActive: true } });
+  await press(page, 'Proceed');
+  await page.getByRole('radio', { name: 'I need regularly' }).click();
+  await page.getByRole('checkbox', { name: 'Monday' }).click();
+  await page.getByRole('checkbox', { name: /^Morning/ }).click();
+  await next(page);
+  await press(page, 'Find now');
+}
+
 /** Looks for somebody, or something, right now. */
 export async function search(
   page: Page,

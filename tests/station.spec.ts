@@ -23,6 +23,17 @@ import { photographMeter } from './refuelling';
 test.use({ user: '01711000005', ...cameraSees('{"Id":101}') });
 
 const owner = '01711000001';
+/** Sells for cash, and neither hears nor finds what came of it. */
+async function sellUnheard(page: Page) {
+  await choose(page, 'Payment type', 'Cash');
+  await press(page, 'Next');
+  await photographMeter(page, 'Meter image');
+  await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
+  await hideAfter(page, '**/CompleteRefuleingOrder', '**/getsalesreport');
+  await press(page, 'Submit');
+  await expect(page.getByText('We don’t know yet')).toBeVisible();
+}
+
 test('the code of a vehicle tells whose it is and what he can pay; the sale lowers his balance once', async ({
   page,
   backend,
@@ -238,13 +249,7 @@ test('as long as nobody knows whether a sale was recorded it is only looked for,
 }) => {
   const form = { name: 'RefuelForm', params: { id: 101 } } as const;
   await startOn(page, form);
-  await choose(page, 'Payment type', 'Cash');
-  await press(page, 'Next');
-  await photographMeter(page, 'Meter image');
-  await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
-  await hideAfter(page, '**/CompleteRefuleingOrder', '**/getsalesreport');
-  await press(page, 'Submit');
-  await expect(page.getByText('We don’t know yet')).toBeVisible();
+  await sellUnheard(page);
   const sales = backend.world.fuelSales.length;
   await page.unrouteAll();
   await breakCall(page, '*', 'signed-out');
@@ -269,13 +274,7 @@ test('whoever has sold an order and then wants it paid otherwise reads that it w
   page,
 }) => {
   await startOn(page, { name: 'RefuelForm', params: { id: 101 } });
-  await choose(page, 'Payment type', 'Cash');
-  await press(page, 'Next');
-  await photographMeter(page, 'Meter image');
-  await breakCall(page, 'COMPLETE_REFUELING_ORDER', 'lost', 1);
-  await hideAfter(page, '**/CompleteRefuleingOrder', '**/getsalesreport');
-  await press(page, 'Submit');
-  await expect(page.getByText('We don’t know yet')).toBeVisible();
+  await sellUnheard(page);
   await page.unrouteAll();
   await pressBack(page);
   await choose(page, 'Payment type', 'Balance');
